@@ -6,7 +6,7 @@ const EMPTY = new Set(
   something stuck than thank thanks that the their them then there these they thing this those to today
   tomorrow up us use want was way we were what when where which who whose why will with would you your
   alla allt att av bara behöver betyder bli blir borde de dem den denna deras det detta din dina ditt du där e
-  efter eller en er era ert ett finns folk fråga från få får för gamla gammal gammalt gick gjorde går gör
+  efter eller en er era ert ett fick finns folk fråga från få får fått för gamla gammal gammalt gick gjorde går gör
   göra ha han har hej henne hjälp hjälpa hon honom hur idag igår imorgon jag kan kunde man med men menas mig min
   mina mitt morgon många måste ni nu någon något några nån när och också om oss på se sen ser sig ska
   skulle snälla som så säga sätt ta tack tagit tar till tog upp vad var vara varför vem vi vilka vilken
@@ -81,6 +81,7 @@ function stemOf(word: string): string {
 /** What a text is about, so that "replies" finds "answer". */
 export function wordStems(text: string): Set<string> {
   const plain = PHRASES.reduce((result, [said, meant]) => result.replace(said, meant), text.toLowerCase())
-  const words = plain.match(/[\p{L}\p{N}]+/gu) ?? []
+  // A mere number says nothing either.
+  const words = plain.match(/\p{N}*\p{L}[\p{L}\p{N}]*/gu) ?? []
   return new Set(words.filter((word) => !EMPTY.has(word)).map(stemOf))
 }

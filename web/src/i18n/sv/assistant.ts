@@ -23,7 +23,7 @@ export const assistant: Record<keyof typeof assistantEn, string> = {
   'assistant.q.compose.2': 'Kan Brindlemark skriva inlägget åt mig?',
   'assistant.q.compose.3': 'Hur schemalägger jag ett inlägg?',
   'assistant.q.contacts.1': 'Hur importerar jag mina kontakter?',
-  'assistant.q.contacts.2': 'Hur sparar jag en grupp av kontakter?',
+  'assistant.q.contacts.2': 'Hur sparar jag en lista med kontakter?',
   'assistant.q.contacts.3': 'Vem får jag skicka mejl till?',
   'assistant.q.flows.1': 'Hur svarar jag på en kommentar med ett meddelande?',
   'assistant.q.flows.2': 'Varför fick någon inget svar?',

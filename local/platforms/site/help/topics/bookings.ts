@@ -25,15 +25,15 @@ export const bookings: HelpTopic = {
       id: 'what-counts',
       leadsTo: ['flows'],
       en: {
-        question: 'Which bookings count for an auto-reply?',
+        question: 'Which bookings count for an auto-reply or an email?',
         answer:
-          'Those of people who tapped the booking link in its message and then booked. Put your booking link into the message, and the number shows on the auto-reply. Whoever books also gets the tag Booked among your contacts.',
+          "Those of people who tapped the booking link in it and then booked. Put your booking link into the message or the email, and the number shows on the auto-reply, or in the email's report. Whoever books also gets the tag Booked among your contacts.",
         words: 'booking counted number auto-reply result tag booked missing zero statistics',
       },
       sv: {
-        question: 'Vilka bokningar räknas till ett autosvar?',
+        question: 'Vilka bokningar räknas till ett autosvar eller ett mejl?',
         answer:
-          'De som görs av någon som tryckte på bokningslänken i dess meddelande och sedan bokade. Lägg in din bokningslänk i meddelandet, så syns antalet på autosvaret. Den som bokar får också taggen Booked bland dina kontakter.',
+          'De som görs av någon som tryckte på bokningslänken där och sedan bokade. Lägg in din bokningslänk i meddelandet eller mejlet, så syns antalet på autosvaret eller i mejlets rapport. Den som bokar får också taggen Booked bland dina kontakter.',
         words: 'bokning räknas antal autosvar resultat tagg booked saknas noll statistik',
       },
     },

@@ -31,7 +31,7 @@ export const contacts: HelpTopic = {
         words: 'group segment list filter save tag audience birthday',
       },
       sv: {
-        question: 'Hur sparar jag en grupp av kontakter?',
+        question: 'Hur sparar jag en lista med kontakter?',
         answer:
           'Välj vilka som hör dit under *Filter*, till exempel en tagg eller de som fyller år den här månaden, och tryck på *Spara som lista*. Alla som stämmer in senare kommer med av sig själva.',
         words: 'grupp segment lista filter spara tagg målgrupp födelsedag',
@@ -42,16 +42,16 @@ export const contacts: HelpTopic = {
       leadsTo: ['contacts'],
       role: 'editor',
       en: {
-        question: 'Who may I send emails to?',
+        question: 'Who may get emails from me?',
         answer:
           'Those who have said yes to emails from you. Open a contact to see it under *Emails from you*. If somebody has not been asked yet, press *Ask by email*, or *They have said yes* if they told you so when they visited you. A no always stands.',
-        words: 'email consent permission gdpr allowed newsletter subscribe yes mailing marketing',
+        words: 'send email consent permission gdpr allowed newsletter subscribe yes mailing marketing',
       },
       sv: {
-        question: 'Vem får jag skicka mejl till?',
+        question: 'Vilka får jag mejla?',
         answer:
           'De som har tackat ja till mejl från dig. Öppna en kontakt för att se det under *Mejl från er*. Är någon inte tillfrågad än trycker du på *Fråga via mejl*, eller på *Har redan tackat ja* om personen sa det när ni sågs. Ett nej gäller alltid.',
-        words: 'mejl samtycke tillstånd gdpr tillåtet nyhetsbrev prenumerera utskick marknadsföring',
+        words: 'skicka mejl samtycke tillstånd gdpr tillåtet nyhetsbrev prenumerera utskick marknadsföring',
       },
     },
     {

@@ -148,17 +148,17 @@ export const emailCampaigns: HelpTopic = {
       leadsTo: ['mail', 'email/settings'],
       role: 'editor',
       en: {
-        question: 'How do I send or schedule a newsletter to my contacts?',
+        question: 'How do I send an email to my contacts, now or later?',
         answer:
           'Open the draft under *Campaigns* and press *Continue*. Choose everybody who has said yes to your emails, or one of your groups. Try it first with *Send a test to me*. Then choose *Now* and press *Send now*, or *Later* with a day and a time and press *Schedule*. The owner fills in who it comes from once, under *Email settings*.',
         words:
-          'send schedule later newsletter email campaign mailing contacts customers group test date time',
+          'send schedule newsletter campaign mailing customers guests members everybody group list test date time',
       },
       sv: {
-        question: 'Hur skickar eller schemalägger jag ett nyhetsbrev till mina kontakter?',
+        question: 'Hur skickar jag ett mejl till mina kontakter, nu eller senare?',
         answer:
-          'Öppna utkastet under *Utskick* och tryck på *Fortsätt*. Välj alla som har tackat ja till dina mejl, eller en av dina grupper. Prova först med *Skicka ett test till mig*. Välj sedan *Nu* och tryck på *Skicka nu*, eller *Senare* med en dag och en tid och tryck på *Schemalägg*. Vem mejlen kommer från fyller ägaren i en gång, under *E-postinställningar*.',
-        words: 'skicka schemalägga senare nyhetsbrev mejl utskick kontakter kunder grupp test dag tid',
+          'Öppna utkastet under *Utskick* och tryck på *Fortsätt*. Välj alla som har tackat ja till dina mejl, eller en av dina listor. Prova först med *Skicka ett test till mig*. Välj sedan *Nu* och tryck på *Skicka nu*, eller *Senare* med en dag och en tid och tryck på *Schemalägg*. Vem mejlen kommer från fyller ägaren i en gång, under *E-postinställningar*.',
+        words: 'skicka schemalägga nyhetsbrev utskick kunder gäster medlemmar lista test dag tid',
       },
     },
     {
@@ -169,13 +169,14 @@ export const emailCampaigns: HelpTopic = {
         answer:
           'Your first email goes to a small group first, and to everybody else about two hours later if nothing goes wrong. If it goes to more than 1,000 people, Brindlemark looks at it before that and answers within one working day. There is also a limit for each day; the rest goes out the day after. Open the email under *Campaigns* to see how far it has come. Whoever has not said yes never gets it.',
         words:
-          'first email small group waiting slow two hours daily limit review received arrived some people',
+          'first email small group waiting slow two hours daily limit review received arrived some only few half people persons',
       },
       sv: {
         question: 'Varför har inte alla fått mitt mejl än?',
         answer:
           'Ditt första mejl går först till en liten grupp, och till alla andra ungefär två timmar senare om allt går bra. Går det till fler än 1 000 personer tittar Brindlemark på det innan och svarar inom en arbetsdag. Det finns också en gräns per dag, och resten skickas dagen efter. Öppna mejlet under *Utskick* för att se hur långt det har kommit. Den som inte har tackat ja får det aldrig.',
-        words: 'första mejlet liten grupp väntar långsamt två timmar dagsgräns granskning kommit fram några',
+        words:
+          'första mejlet liten grupp väntar långsamt två timmar dagsgräns granskning kommit fram några få hälften personer',
       },
     },
     {
@@ -199,18 +200,18 @@ export const emailCampaigns: HelpTopic = {
       id: 'email-reports',
       leadsTo: ['mail'],
       en: {
-        question: 'How do I see how an email did?',
+        question: 'How do I see how an email did, and what it sold?',
         answer:
           'Open *Campaigns* and press *Reports*. For each email you see how many got it, which links were clicked, how many unsubscribed, and what was booked or bought through it. Clicks are counted for each link, never for a person. If a link leads to the wrong page, press *Change link*: it then also works in the emails that people already have.',
         words:
-          'report statistics numbers opens clicks unsubscribed bounced sales result newsletter wrong link',
+          'report statistics numbers opens clicks unsubscribed bounced sales bookings result newsletter wrong link',
       },
       sv: {
-        question: 'Hur ser jag hur det gick för ett mejl?',
+        question: 'Hur ser jag hur det gick för ett mejl, och vad det sålde?',
         answer:
           'Öppna *Utskick* och tryck på *Rapporter*. För varje mejl ser du hur många som fick det, vilka länkar som klickades, hur många som avregistrerade sig och vad som bokades eller köptes genom det. Klick räknas per länk, aldrig per person. Leder en länk fel trycker du på *Ändra länken*: då blir den rätt också i mejlen som folk redan har fått.',
         words:
-          'rapport statistik siffror öppningar klick avregistrerade studsade försäljning resultat nyhetsbrev fel länk',
+          'rapport statistik siffror öppningar klick avregistrerade studsade försäljning bokningar sålt resultat nyhetsbrev fel länk',
       },
     },
     {

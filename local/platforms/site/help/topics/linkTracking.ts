@@ -44,13 +44,13 @@ export const linkTracking: HelpTopic = {
       en: {
         question: 'How do I see my sales from Stripe?',
         answer:
-          'Make a restricted key in Stripe with Webhook Endpoints set to Write, paste it at *Sales from Stripe* under *Apps*, and press *Connect*. Then put a Stripe payment link into an auto-reply: each purchase through it counts there. The key can neither move money nor make refunds.',
+          'Make a restricted key in Stripe with Webhook Endpoints set to Write, paste it at *Sales from Stripe* under *Apps*, and press *Connect*. Then put a Stripe payment link into an auto-reply or an email: each purchase through it counts there. The key can neither move money nor make refunds.',
         words: 'stripe sales revenue money purchase payment link sold income',
       },
       sv: {
         question: 'Hur ser jag min försäljning från Stripe?',
         answer:
-          'Skapa en begränsad nyckel i Stripe med Webhook Endpoints på Write, klistra in den vid *Försäljning från Stripe* under *Appar* och tryck på *Anslut*. Lägg sedan in en betallänk från Stripe i ett autosvar: varje köp genom den räknas där. Nyckeln kan varken flytta pengar eller göra återbetalningar.',
+          'Skapa en begränsad nyckel i Stripe med Webhook Endpoints på Write, klistra in den vid *Försäljning från Stripe* under *Appar* och tryck på *Anslut*. Lägg sedan in en betallänk från Stripe i ett autosvar eller ett mejl: varje köp genom den räknas där. Nyckeln kan varken flytta pengar eller göra återbetalningar.',
         words: 'stripe försäljning intäkter pengar köp betallänk betalning sålt',
       },
     },

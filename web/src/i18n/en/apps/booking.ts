@@ -1,7 +1,7 @@
 export const booking = {
   'booking.title': 'Your booking system',
   'booking.text':
-    'When someone books, Brindlemark finds them among your contacts and gives them the tag Booked. If they came from a link in an auto-reply, the booking counts for that auto-reply.',
+    'When someone books, Brindlemark finds them among your contacts and gives them the tag Booked. If they came from a link in an auto-reply or an email, the booking counts there.',
   'booking.thisMonth': 'Bookings this month: {n}',
   'booking.calendly.name': 'Calendly',
   'booking.acuity.name': 'Acuity',
@@ -53,6 +53,6 @@ export const booking = {
   'booking.rowFrom': '{name}, from {from}',
   'booking.rowWhenFrom': '{name}, {when}, from {from}',
   'booking.how':
-    'Put your booking link in a message of an auto-reply. When someone taps it and books, the booking counts for that auto-reply.',
+    'Put your booking link in a message of an auto-reply or in an email. When someone taps it and books, the booking counts there.',
   'booking.howLink': 'How it works',
 }

@@ -3,7 +3,7 @@ import type { booking as bookingEn } from '../../en/apps/booking.ts'
 export const booking: Record<keyof typeof bookingEn, string> = {
   'booking.title': 'Ditt bokningssystem',
   'booking.text':
-    'När någon bokar hittar Brindlemark personen bland dina kontakter och ger dem taggen Booked. Kom de från en länk i ett autosvar räknas bokningen för det autosvaret.',
+    'När någon bokar hittar Brindlemark personen bland dina kontakter och ger dem taggen Booked. Kom de från en länk i ett autosvar eller ett mejl räknas bokningen där.',
   'booking.thisMonth': 'Bokningar den här månaden: {n}',
   'booking.calendly.name': 'Calendly',
   'booking.acuity.name': 'Acuity',
@@ -56,6 +56,6 @@ export const booking: Record<keyof typeof bookingEn, string> = {
   'booking.rowFrom': '{name}, från {from}',
   'booking.rowWhenFrom': '{name}, {when}, från {from}',
   'booking.how':
-    'Lägg din bokningslänk i ett meddelande i ett autosvar. När någon trycker på den och bokar räknas bokningen för det autosvaret.',
+    'Lägg din bokningslänk i ett meddelande i ett autosvar eller i ett mejl. När någon trycker på den och bokar räknas bokningen där.',
   'booking.howLink': 'Så fungerar det',
 }
