@@ -67,7 +67,7 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
       link: 'Svara ja eller nej',
     },
     title: (name: string) => `Mejl från ${name}`,
-    gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om dess mejl.',
+    gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om mejlen.',
     yourAddress: 'din adress',
     answers: {
       pending: {
@@ -77,7 +77,7 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
       },
       confirmed: {
         standing: (name: string, email: string) => `Tack! ${name} får mejla till ${email}.`,
-        no: 'Avsluta mejlen',
+        no: 'Avregistrera mig',
       },
       unsubscribed: {
         standing: (name: string, email: string) => `${name} mejlar inte till ${email}.`,
@@ -85,7 +85,7 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
       },
       reading: {
         standing: (name: string, email: string) => `${name} mejlar nyheter och erbjudanden till ${email}.`,
-        no: 'Avsluta mejlen',
+        no: 'Avregistrera mig',
       },
       reporting: {
         standing: (name: string, email: string) =>

@@ -91,7 +91,7 @@ test('the mail asks once, opening its page answers nothing, and the person can c
   const url = linkInMail()
   expect(await (await fetch(url)).text()).toContain('Ja, gärna')
   expect(contact()?.emailConsent.status).toBe('pending')
-  expect(await (await answer(url, 'confirmed')).text()).toContain('Avsluta mejlen')
+  expect(await (await answer(url, 'confirmed')).text()).toContain('Avregistrera mig')
   expect(contact()?.emailConsent.status).toBe('confirmed')
   await answer(url, 'unsubscribed')
   expect(contact()?.emailConsent.status).toBe('unsubscribed')

@@ -78,7 +78,7 @@ test('a mail speaks to its reader, with counted links, and ways out that are not
 
 test('opening the page answers nothing, its button does, once for the report, and minds can be changed', async () => {
   const url = linkTo('u')
-  expect(await (await fetch(url)).text()).toContain('Avsluta mejlen')
+  expect(await (await fetch(url)).text()).toContain('Avregistrera mig')
   expect(counts()).toEqual({ total: 2, delivered: 2 })
 
   for (const answer of ['unsubscribed', 'unsubscribed', 'confirmed', 'unsubscribed', 'confirmed']) {
