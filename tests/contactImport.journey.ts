@@ -127,7 +127,7 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await page.getByRole('link', { name: 'See your contacts' }).click()
   const row = (name: string) => page.getByRole('row', { name })
   await expect(row('Örjan Lind')).toContainText('Unsubscribed')
-  await expect(row('Björk Ängström')).toContainText('Gets emails')
+  await expect(row('Björk Ängström')).toContainText('Said yes to emails')
   await expect(row('Ida Ek')).toContainText('Färgning')
   await row('Åsa Öberg').getByRole('button').click()
   const contact = page.getByRole('region', { name: 'Contact' })

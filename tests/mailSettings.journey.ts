@@ -49,6 +49,30 @@ test('whoever has no e-mail yet learns what is missing, sets up the sender and c
   await expect(sender.getByRole('img', { name: 'Done' })).toBeVisible()
 })
 
+test('a yes that came with an import counts once the import is cleared', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  const startedAt = new Date()
+  server.records.set('workspaces/w1/imports/i1', { source: 'csv', status: 'done', startedAt })
+  server.records.set('workspaces/w1/conversations/ida', {
+    platform: 'email',
+    email: 'ida@exempel.se',
+    participant: { name: 'Ida Ek' },
+    emailConsent: { status: 'confirmed', importId: 'i1' },
+    updatedAt: startedAt,
+  })
+  await page.goto('/w/w1/mail')
+  const contact = page.getByRole('listitem').filter({ hasText: 'Get a contact who can receive email' })
+  await contact.getByRole('link', { name: 'Go' }).click()
+  await page.getByRole('button', { name: 'Ida Ek' }).click()
+  const barrier = page.getByText('Their yes came with an import')
+  await expect(barrier).toContainText('not approved yet')
+
+  server.records.merge('workspaces/w1/imports/i1', { review: { decision: 'approved' } })
+  await expect(barrier).toBeHidden()
+  await page.goto('/w/w1/mail')
+  await expect(contact.getByRole('img', { name: 'Done' })).toBeVisible()
+})
+
 test('what the owner types while a save runs stays, also after a reload', async ({ page, server }) => {
   const fields = { companyName: 'Saga AB', postalAddress: 'Umeå', fromName: 'Saga', handle: 'saga' }
   server.records.set(SENDER, { ...fields, replyTo: 'hej@salong.se', status: 'active' })

@@ -1,6 +1,7 @@
 import { Send } from 'lucide-react'
 import { useState } from 'react'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
 import {
   attestEmailConsent,
   type ConversationRef,
@@ -38,6 +39,8 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const { error, attempt } = useAttempt()
   const [done, setDone] = useState<keyof typeof DONE>()
   const state = emailStateOf(conv) ?? 'notAsked'
+  const imported = useImportDoc(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
+  const decision = imported?.review.decision ?? 'approved'
   const mayAsk = canEdit && state === 'notAsked'
   const mayAttest = mayAsk && conv.emailSource === 'manual'
 
@@ -57,6 +60,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
         <span className="bm-label">{t('inbox.contact.consent')}</span>
         <span className={STATES[state].badge}>{t(STATES[state].text)}</span>
       </p>
+      {decision !== 'approved' && <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>}
       {mayAsk && (
         <div className="bm-row">
           <BusyButton

@@ -10,6 +10,10 @@ export const contactPanel = {
   'inbox.contact.consent.pending': 'Waiting for their answer',
   'inbox.contact.consent.confirmed': 'Has said yes',
   'inbox.contact.consent.unsubscribed': 'Has said no',
+  'inbox.contact.consentImport.waiting':
+    'Their yes came with an import that Brindlemark has not approved yet. Until then they get no emails.',
+  'inbox.contact.consentImport.rejected':
+    'Their yes came with an import that Brindlemark did not approve, so they get no emails.',
   'inbox.contact.consentSaveFirst':
     'Save the address first. A yes to your emails belongs to the saved address, not to the one you are typing.',
   'inbox.contact.pendingHint':

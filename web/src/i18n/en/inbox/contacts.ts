@@ -29,7 +29,7 @@ export const contacts = {
   'contacts.emailState.no': 'Unsubscribed',
   'contacts.emailState.notAsked': 'Not asked about emails',
   'contacts.emailState.waiting': 'Has not confirmed',
-  'contacts.emailState.yes': 'Gets emails',
+  'contacts.emailState.yes': 'Said yes to emails',
   'contacts.empty': 'No contacts yet',
   'contacts.emptyText': 'People show up here when they write to you or answer one of your auto-replies.',
   'contacts.engagement.cold': 'Quiet',
@@ -83,7 +83,7 @@ export const contacts = {
   'contacts.standardFieldsAdded': 'Done. Open a contact to fill in their name, birthday and phone.',
   'contacts.subtitle':
     'Everybody you are in touch with: those who wrote to you, and those on your mailing list.',
-  'contacts.summary': 'Contacts: {total}. Get your emails: {yes}.',
+  'contacts.summary': 'Contacts: {total}. Said yes to your emails: {yes}.',
   'contacts.title': 'Contacts',
   'contacts.unknownName': 'No name',
 }

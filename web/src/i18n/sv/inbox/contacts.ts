@@ -31,7 +31,7 @@ export const contacts: Record<keyof typeof contactsEn, string> = {
   'contacts.emailState.no': 'Avregistrerad',
   'contacts.emailState.notAsked': 'Inte tillfrågad om mejl',
   'contacts.emailState.waiting': 'Har inte bekräftat',
-  'contacts.emailState.yes': 'Får mejl',
+  'contacts.emailState.yes': 'Har tackat ja till mejl',
   'contacts.empty': 'Inga kontakter än',
   'contacts.emptyText': 'Här samlas alla som skriver till dig eller svarar på ett autosvar.',
   'contacts.engagement.cold': 'Tyst',
@@ -85,7 +85,7 @@ export const contacts: Record<keyof typeof contactsEn, string> = {
   'contacts.standardFieldsAdded': 'Klart. Öppna en kontakt för att fylla i namn, födelsedag och telefon.',
   'contacts.subtitle':
     'Alla du har kontakt med: de som har skrivit till dig och de som står på din mejllista.',
-  'contacts.summary': 'Kontakter: {total}. Får dina mejl: {yes}.',
+  'contacts.summary': 'Kontakter: {total}. Har tackat ja till dina mejl: {yes}.',
   'contacts.title': 'Kontakter',
   'contacts.unknownName': 'Namn saknas',
 }
