@@ -6,6 +6,7 @@ export const newSending = {
   'mail.send.fixFirst.one': 'Fix the {n} problem in Checks first.',
   'mail.line.sent.one': 'Sent {date} to {n} person.',
   'newSending.summary': 'It goes out {when}, to {who}.',
+  'newSending.begins': 'It begins to go out {when}, to {who}.',
   'newSending.now': 'right away',
   'newSending.at': 'on {date}',
   'newSending.afterReview': 'once Brindlemark has looked at it',
@@ -17,6 +18,25 @@ export const newSending = {
   'newSending.groupGone': 'This group has been deleted. Choose who gets the email.',
   'newSending.noSender':
     'People need to know who your emails come from. Once that is filled in, you can send.',
-  'newSending.unsure':
-    'The connection was lost before the answer came. Once it is back, you see here how the email stands. You can also press again: nobody gets it twice.',
+  'newSending.noSenderYet':
+    'People need to know who your emails come from. Ask the owner of this workspace to fill that in under Email settings. Then you can send.',
+  'newSending.keepSending': 'Keep sending',
+  'newSending.unsure.send':
+    'The connection was lost, and nobody knows yet whether the email was sent. You see it as soon as you are connected again.',
+  'newSending.unsure.schedule':
+    'The connection was lost, and nobody knows yet whether the email was scheduled. You see it as soon as you are connected again.',
+  'newSending.unsure.edit':
+    'The connection was lost, and nobody knows yet whether the email is a draft again. You see it as soon as you are connected again.',
+  'newSending.unsure.pause':
+    'The connection was lost, and nobody knows yet whether the sending was paused. You see it as soon as you are connected again.',
+  'newSending.unsure.resume':
+    'The connection was lost, and nobody knows yet whether the sending goes on. You see it as soon as you are connected again.',
+  'newSending.unsure.cancel':
+    'The connection was lost, and nobody knows yet whether the sending was stopped. You see it as soon as you are connected again.',
+  'newSending.notDone.send': 'The connection was lost. The email was not sent.',
+  'newSending.notDone.schedule': 'The connection was lost. The email was not scheduled.',
+  'newSending.notDone.edit': 'The connection was lost. The email is not a draft yet.',
+  'newSending.notDone.pause': 'The connection was lost. The sending was not paused, and goes on.',
+  'newSending.notDone.resume': 'The connection was lost. The sending is still paused.',
+  'newSending.notDone.cancel': 'The connection was lost. The sending has not been stopped.',
 }

@@ -7,6 +7,7 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
   'mail.send.fixFirst.one': 'Åtgärda problemet under Kontroller först ({n}).',
   'mail.line.sent.one': 'Skickat {date} till {n} person.',
   'newSending.summary': 'Det skickas {when}, till {who}.',
+  'newSending.begins': 'Det börjar skickas {when}, till {who}.',
   'newSending.now': 'direkt',
   'newSending.at': '{date}',
   'newSending.afterReview': 'när Brindlemark har tittat på det',
@@ -18,6 +19,25 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
   'newSending.groupGone': 'Den här listan har tagits bort. Välj vilka som ska få mejlet.',
   'newSending.noSender':
     'De som får dina mejl behöver veta vem de kommer från. När det är ifyllt kan du skicka.',
-  'newSending.unsure':
-    'Anslutningen bröts innan svaret kom. När den är tillbaka ser du här hur det står till med mejlet. Du kan också trycka igen: ingen får det två gånger.',
+  'newSending.noSenderYet':
+    'De som får dina mejl behöver veta vem de kommer från. Be arbetsytans ägare fylla i det under E-postinställningar. Sedan kan du skicka.',
+  'newSending.keepSending': 'Fortsätt skicka',
+  'newSending.unsure.send':
+    'Anslutningen bröts, och ingen vet än om mejlet skickades. Det ser du så snart du är ansluten igen.',
+  'newSending.unsure.schedule':
+    'Anslutningen bröts, och ingen vet än om mejlet schemalades. Det ser du så snart du är ansluten igen.',
+  'newSending.unsure.edit':
+    'Anslutningen bröts, och ingen vet än om mejlet är ett utkast igen. Det ser du så snart du är ansluten igen.',
+  'newSending.unsure.pause':
+    'Anslutningen bröts, och ingen vet än om utskicket pausades. Det ser du så snart du är ansluten igen.',
+  'newSending.unsure.resume':
+    'Anslutningen bröts, och ingen vet än om utskicket fortsätter. Det ser du så snart du är ansluten igen.',
+  'newSending.unsure.cancel':
+    'Anslutningen bröts, och ingen vet än om utskicket stoppades. Det ser du så snart du är ansluten igen.',
+  'newSending.notDone.send': 'Anslutningen bröts. Mejlet skickades inte.',
+  'newSending.notDone.schedule': 'Anslutningen bröts. Mejlet schemalades inte.',
+  'newSending.notDone.edit': 'Anslutningen bröts. Mejlet är inte ett utkast än.',
+  'newSending.notDone.pause': 'Anslutningen bröts. Utskicket pausades inte, utan fortsätter.',
+  'newSending.notDone.resume': 'Anslutningen bröts. Utskicket är fortfarande pausat.',
+  'newSending.notDone.cancel': 'Anslutningen bröts. Utskicket har inte stoppats.',
 }

@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
+import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
@@ -53,6 +54,8 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   useWholeScreen(true)
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
+  // Whoever has just taken it back to write on it: the button they pressed is gone.
+  useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const { current, canEdit } = useWorkspace()
   const maySend = canEdit && current?.brindlemail === true && current.brindlemailSending === true
@@ -93,6 +96,8 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   // While somebody writes there, a phone has no room for more than the text and its keyboard.
   const isNarrow = isPhone && isTyping
   const lost = useLostReason(writing)
+  // What has to be decided first lies under it.
+  if (lost && dialog?.kind === 'send') setDialog(null)
 
   return (
     <div
@@ -186,6 +191,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
           wsId={wsId}
           campaignId={campaignId}
           name={writing.edit.name || content.subject}
+          plan={campaign?.plan}
           errors={checks.errors.length}
           beforeSend={writing.settle}
           reload={writing.reload}

@@ -52,7 +52,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
   return (
     <header className="bm-mail-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('mail.editor.back')} onClick={props.onBack} />
-      <h1>
+      <h1 tabIndex={-1}>
         <MailName name={props.name} onChange={props.onNameChange} />
       </h1>
       <SaveState state={props.saveState} isWide={isWide} />

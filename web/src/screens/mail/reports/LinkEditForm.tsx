@@ -43,7 +43,11 @@ export function LinkEditForm({ keptAs, url, autoFocus, onSave, onClose }: LinkEd
           onChange={({ target }) => change({ url: target.value })}
         />
       </Field>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       <div className="bm-row">
         <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!typed}>
           {t('mail.report.save')}

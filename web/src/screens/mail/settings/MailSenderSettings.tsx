@@ -2,6 +2,7 @@ import { senderFromLine } from '../../../../../shared/mail/mailSender.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { config } from '../../../config.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailSender } from '../../../data/mail/mailFooter.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -17,6 +18,7 @@ const SENDER_STATUS_BADGES = {
 /** Who the workspace's e-mails come from, and whether it may send. */
 export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { t } = useT()
+  const { current, isOwner } = useWorkspace()
   const { item: sender, error, timedOut } = useMailSender(wsId)
   if (error) return <Message tone="danger">{errorText(t, error)}</Message>
   // Without a connection an empty form would look as if nothing had ever been saved.
@@ -33,9 +35,10 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
         </span>
       </header>
       <p className="bm-secondary">{t('email.text')}</p>
+      {current?.brindlemailSending !== true && <Message tone="warn">{t('newSending.closed')}</Message>}
       <SenderForm wsId={wsId} sender={sender} />
       <div className="bm-hint">
-        <p>{from ? t('email.from', { from }) : t('email.notSetUp')}</p>
+        {from ? <p>{t('email.from', { from })}</p> : isOwner && <p>{t('email.notSetUp')}</p>}
         {statusReason && status !== 'active' && (
           <p className="bm-hint-error">{t('email.statusReason', { reason: statusReason })}</p>
         )}

@@ -95,8 +95,16 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
       ) : (
         <p className="bm-secondary">{t('email.ownerOnly')}</p>
       )}
-      {saved && <Message tone="ok">{t('email.saved', { from: saved.from })}</Message>}
-      {error && <Message tone="danger">{error}</Message>}
+      {saved && (
+        <Message tone="ok" reveal>
+          {t('email.saved', { from: saved.from })}
+        </Message>
+      )}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
     </form>
   )
 }

@@ -23,7 +23,7 @@ export const campaigns: Record<keyof typeof campaignsEn, string> = {
   'mail.status.sending': 'Skickas',
   'mail.status.paused': 'Pausat',
   'mail.status.sent': 'Skickat',
-  'mail.status.cancelled': 'Avbrutet',
+  'mail.status.cancelled': 'Stoppat',
   'mail.status.failed': 'Inte skickat',
   'mail.status.segment': 'Lista: {name}',
   'mail.status.pausedHelp':

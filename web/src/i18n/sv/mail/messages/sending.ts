@@ -36,7 +36,7 @@ export const sending: Record<keyof typeof sendingEn, string> = {
   'mail.line.held': '{done} av {total} skickade. Resten väntar medan Brindlemark kontrollerar en sak.',
   'mail.line.sending': '{done} av {total} skickade.',
   'mail.line.sent': 'Skickat {date} till {n} personer.',
-  'mail.line.cancelled': 'Avbrutet. Ingen fler får det.',
+  'mail.line.cancelled': 'Stoppat. Ingen fler får det.',
   'mail.line.noRecipients': 'Ingen på listan kunde få det när det var dags, så inget skickades.',
   'mail.line.failed': 'Det gick inte att skicka.',
   'mail.line.senderReview':

@@ -2,7 +2,6 @@ import { Copy, Pencil } from 'lucide-react'
 import type { ReactElement } from 'react'
 import { useNavigate } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
-import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
 import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
 import { campaignTitle } from '../../../../components/mail/campaign/campaignReport.ts'
@@ -17,15 +16,15 @@ import {
 } from '../../../../data/mail/sending.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
-import { type Reload, throughRecord } from './throughRecord.ts'
+import type { RecordChange, Reload } from './throughRecord.ts'
+import { useRecordChange } from './useRecordChange.ts'
 
-interface Action {
-  name: 'edit' | 'pause' | 'resume' | 'cancel'
+interface Action extends Pick<RecordChange, 'isDone'> {
+  name: Exclude<RecordChange['name'], 'send' | 'schedule'>
   look: 'primary' | 'secondary' | 'ghost'
   icon?: ReactElement<{ size?: number }>
   isOffered: (campaign: Campaign) => boolean
   ask: typeof pauseCampaign
-  isDone: (campaign: Campaign) => boolean
 }
 
 const ACTIONS: Action[] = [
@@ -79,15 +78,20 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
   const isStillHere = useStillHere()
   const row = useGoOnFrom<HTMLElement>()
   const { id: campaignId } = campaign
-  const { error, attempt } = useAttempt(undefined, {
+  const { error, attempt, change } = useRecordChange(reload, {
     path: `/w/${wsId}/mail/${campaignId}`,
     name: campaignTitle(campaign),
   })
 
   async function run({ name, ask, isDone }: Action) {
-    const question = { message: t('mail.confirm.cancel'), confirmLabel: t('mail.action.yes'), danger: true }
+    const question = {
+      message: t('mail.confirm.cancel'),
+      confirmLabel: t('mail.action.yes'),
+      cancelLabel: t('newSending.keepSending'),
+      danger: true,
+    }
     if (name === 'cancel' && !(await askConfirm(question))) return
-    await throughRecord(() => ask({ wsId, campaignId }), reload, isDone)
+    await change({ name, ask: () => ask({ wsId, campaignId }), isDone })
   }
 
   async function copy() {

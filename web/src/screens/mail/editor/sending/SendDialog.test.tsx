@@ -2,6 +2,7 @@ import '../../../../i18n/mailTexts.ts'
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
+import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { LocaleProvider } from '../../../../i18n/LocaleProvider.tsx'
 import { SendDialog } from './SendDialog.tsx'
 
@@ -25,11 +26,12 @@ vi.mock('../../../../data/mail/sending.ts', () => ({
 
 const beforeSend = vi.fn(async () => {})
 
-const dialog = (errors = 0) => (
+const dialog = (errors = 0, plan?: Campaign['plan']) => (
   <SendDialog
     wsId="w1"
     campaignId="c1"
     name="Autumn"
+    plan={plan}
     errors={errors}
     beforeSend={beforeSend}
     reload={async () => null}
@@ -48,6 +50,17 @@ const button = (name: string) => screen.getByRole('button', { name })
 const isOff = (name: string) => button(name).getAttribute('aria-disabled') === 'true'
 
 afterEach(cleanup)
+
+test('an e-mail that was taken back goes to the same group at the same time, as long as there are both', async () => {
+  const at = new Date('2090-03-01T01:00Z')
+  const { unmount } = render(dialog(0, { segmentId: 's1', at }), { wrapper })
+  await screen.findByText(/^It goes out on .*10:00, to everyone in “Regulars”/)
+  expect(isOff('Schedule')).toBe(false)
+  unmount()
+  render(dialog(0, { segmentId: 'gone', at: new Date('2020-03-01T01:00Z') }), { wrapper })
+  screen.getByText(/^This group has been deleted/)
+  expect(isOff('Send now')).toBe(true)
+})
 
 test('a group that is deleted under the dialog does not become everybody', async () => {
   const { rerender } = render(dialog(), { wrapper })

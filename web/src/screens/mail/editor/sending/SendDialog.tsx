@@ -1,10 +1,10 @@
 import { useId, useState } from 'react'
+import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { isSenderComplete } from '../../../../../../shared/mail/mailSender.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { RadioList } from '../../../../components/forms/RadioList.tsx'
-import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
@@ -22,7 +22,8 @@ import { useT } from '../../../../i18n/useT.ts'
 import { useAnswer } from '../../../../services/useAnswer.ts'
 import { formatDateTime, formatLocalInput, parseLocalInput } from '../../../../utils/time.ts'
 import { SendInfo } from './SendInfo.tsx'
-import { type Reload, throughRecord } from './throughRecord.ts'
+import type { Reload } from './throughRecord.ts'
+import { useRecordChange } from './useRecordChange.ts'
 import './SendDialog.css'
 
 interface SendDialogProps {
@@ -30,6 +31,8 @@ interface SendDialogProps {
   campaignId: string
   /** What people call the e-mail. */
   name: string
+  /** To whom and when it was to go out before somebody wrote on it again. */
+  plan?: Campaign['plan']
   /** How many things have to be mended first. */
   errors: number
   /** Settles when the server has all that is written. */
@@ -44,30 +47,33 @@ const HOUR_MS = 3_600_000
 
 /** Sends an e-mail, now or later, to everybody who said yes or to a group of them. */
 export function SendDialog(props: SendDialogProps) {
-  const { wsId, campaignId, name, errors, beforeSend, reload, onClose, onLeave } = props
+  const { wsId, campaignId, name, plan, errors, beforeSend, reload, onClose, onLeave } = props
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
-  const { items: segments } = useSegments(wsId)
-  const [segmentId, setSegmentId] = useState('')
-  const [timing, setTiming] = useState<'now' | 'later'>('now')
+  const { items: segments, loading } = useSegments(wsId)
+  const [segmentId, setSegmentId] = useState(plan?.segmentId ?? '')
   const [openedAt] = useState(Date.now)
-  const [time, setTime] = useState(() => formatLocalInput(new Date(openedAt + HOUR_MS), zone))
+  const [plannedAt] = useState(plan?.at && plan.at.getTime() > openedAt ? plan.at : undefined)
+  const [timing, setTiming] = useState<'now' | 'later'>(plannedAt ? 'later' : 'now')
+  const [time, setTime] = useState(() => formatLocalInput(plannedAt ?? new Date(openedAt + HOUR_MS), zone))
   const [testedTo, setTestedTo] = useState('')
-  const { error, attempt } = useAttempt(undefined, { path: `/w/${wsId}/mail/${campaignId}`, name })
+  const home = { path: `/w/${wsId}/mail/${campaignId}`, name }
+  const { error, fail, attempt, change } = useRecordChange(reload, home)
   const summaryId = useId()
 
   const { item: sender, error: senderError } = useMailSender(wsId)
   const hasSender = sender !== undefined && (senderError !== undefined || isSenderComplete(sender))
   // Whoever has added the sender meanwhile is told how many people there are.
   const segment = segments.find(({ id }) => id === segmentId)
-  const isGroupGone = segmentId !== '' && !segment
-  const count = useAnswer(hasSender && !isGroupGone ? `${wsId} ${segmentId}` : '', () =>
+  const isGroupMissing = segmentId !== '' && !segment
+  const isGroupGone = isGroupMissing && !loading
+  const count = useAnswer(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
   const info = count.answer
 
   const at = timing === 'later' ? parseLocalInput(time, zone) : null
-  const isReady = errors === 0 && !isGroupGone && info !== undefined && info.estimate > 0
+  const isReady = errors === 0 && !isGroupMissing && info !== undefined && info.estimate > 0
 
   const test = () =>
     attempt(async () => {
@@ -87,15 +93,23 @@ export function SendDialog(props: SendDialogProps) {
         when: at?.getTime() ?? 'now',
         segmentId: segmentId || null,
       } as const
-      await throughRecord(
-        () => scheduleCampaign(request),
-        reload,
-        ({ status }) => status !== 'draft',
-      )
+      await change({
+        name: at ? 'schedule' : 'send',
+        ask: () => scheduleCampaign(request),
+        isDone: ({ status }) => status !== 'draft',
+      })
       onClose()
     })
 
-  function summary({ estimate, review }: CampaignSendInfo): string {
+  /** What a refusal was about is no longer so. */
+  const choose =
+    <Choice,>(set: (choice: Choice) => void) =>
+    (choice: Choice) => {
+      fail(null)
+      set(choice)
+    }
+
+  function summary({ estimate, review, firstCampaign, days }: CampaignSendInfo): string {
     const date = formatDateTime(at, zone)
     const when = review
       ? t(at ? 'newSending.afterReviewAt' : 'newSending.afterReview', { date })
@@ -103,7 +117,7 @@ export function SendDialog(props: SendDialogProps) {
     const who = segment
       ? t('newSending.group', { name: segment.name })
       : countText(t, 'newSending.everyone', estimate)
-    return t('newSending.summary', { when, who })
+    return t(firstCampaign || days > 1 ? 'newSending.begins' : 'newSending.summary', { when, who })
   }
 
   return (
@@ -132,9 +146,9 @@ export function SendDialog(props: SendDialogProps) {
     >
       <div className="bm-stack">
         <Field label={t('mail.send.who')} error={isGroupGone && t('newSending.groupGone')}>
-          <select value={segmentId} onChange={({ target }) => setSegmentId(target.value)}>
+          <select value={segmentId} onChange={({ target }) => choose(setSegmentId)(target.value)}>
             <option value="">{t('mail.send.everyone')}</option>
-            {isGroupGone && <option value={segmentId}>–</option>}
+            {isGroupMissing && <option value={segmentId}>–</option>}
             {segments.map(({ id, name }) => (
               <option key={id} value={id}>
                 {name}
@@ -159,7 +173,7 @@ export function SendDialog(props: SendDialogProps) {
             aria-labelledby={`${summaryId}-when`}
             choices={['now', 'later']}
             value={timing}
-            onChange={setTiming}
+            onChange={choose(setTiming)}
             text={(choice) => t(`mail.send.${choice}`)}
             detail={
               timing === 'later' && (
@@ -167,7 +181,7 @@ export function SendDialog(props: SendDialogProps) {
                   <input
                     type="datetime-local"
                     value={time}
-                    onChange={({ target }) => setTime(target.value)}
+                    onChange={({ target }) => choose(setTime)(target.value)}
                   />
                 </Field>
               )

@@ -1,5 +1,6 @@
 import { Link } from 'react-router'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import type { CampaignSendInfo } from '../../../../data/mail/sending.ts'
 import { countText, readable } from '../../../../i18n/countText.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
@@ -22,8 +23,10 @@ interface SendInfoProps {
 /** How many people can get an e-mail and how sending goes, or what has to happen first. */
 export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zone }: SendInfoProps) {
   const { t } = useT()
-  const { latest: info, error, tryAgain } = count
+  const { isOwner } = useWorkspace()
+  const { latest: info, error, isLoading, tryAgain } = count
 
+  if (needsSender && !isOwner) return <Message tone="warn">{t('newSending.noSenderYet')}</Message>
   if (needsSender) {
     return (
       <div className="bm-stack">
@@ -44,20 +47,19 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
       </div>
     )
   }
-  if (!info) {
-    return (
-      <p className="bm-secondary" role="status">
-        {t('mail.send.loading')}
-      </p>
-    )
-  }
-  if (info.estimate === 0) return <Message tone="danger">{t('mail.send.nobody')}</Message>
+  if (info?.estimate === 0) return <Message tone="danger">{t('mail.send.nobody')}</Message>
 
-  const { estimate, days, dailyCap: cap, finishAt, firstCampaign, review } = info
-  const date = formatDateTime(finishAt && new Date(finishAt.getTime() + delay), zone)
+  const { days = 1, dailyCap: cap, finishAt, firstCampaign, review } = info ?? {}
+  const date = formatDateTime(finishAt ? new Date(finishAt.getTime() + delay) : null, zone)
   return (
     <ul className="bm-send-info">
-      <li>{countText(t, isGroup ? 'mail.send.estimateSegment' : 'mail.send.estimate', estimate)}</li>
+      <li>
+        <span role="status" aria-busy={isLoading}>
+          {info
+            ? countText(t, isGroup ? 'mail.send.estimateSegment' : 'mail.send.estimate', info.estimate)
+            : t('mail.send.loading')}
+        </span>
+      </li>
       {days > 1 && <li>{t('mail.send.spreads', readable({ cap, date }))}</li>}
       {firstCampaign && <li>{t('mail.send.firstSample')}</li>}
       {review && <li>{t('mail.send.review')}</li>}

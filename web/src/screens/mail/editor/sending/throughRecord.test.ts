@@ -1,21 +1,42 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { normalizeCampaign } from '../../../../../../shared/mail/campaign.ts'
 import { throughRecord } from './throughRecord.ts'
 
 const refused = Object.assign(new Error('Nobody has said yes.'), { code: 'functions/failed-precondition' })
 const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
+const schedule = (failure: Error) => ({
+  name: 'schedule' as const,
+  ask: () => Promise.reject(failure),
+  isDone: ({ status }: { status?: string }) => status !== 'draft',
+})
+
 test.each([
   ['a colleague was quicker', refused, 'scheduled', undefined],
   ['the answer was lost', lost, 'preparing', undefined],
-  ['it was refused', refused, 'draft', refused.message],
-  ['it never arrived', lost, 'draft', lost.message],
-  ['nobody can tell', lost, null, expect.stringContaining('Nobody knows')],
-])('where %s, the record decides', async (_, failure, status, message) => {
-  const outcome = throughRecord(
-    () => Promise.reject(failure),
-    () => (status ? Promise.resolve(normalizeCampaign({ status }, 'c1')) : Promise.reject(lost)),
-    (campaign) => campaign.status !== 'draft',
-  )
-  expect(await outcome.catch((error: Error) => error.message)).toEqual(message)
+  ['it was refused', refused, 'draft', refused],
+  ['it never arrived', lost, 'draft', { i18n: 'newSending.notDone.schedule' }],
+])('where %s, the record decides', async (_, failure, status, refusal) => {
+  const onUnsure = vi.fn()
+  const reload = async () => normalizeCampaign({ status }, 'c1')
+  const outcome = throughRecord(schedule(failure), reload, onUnsure).catch((error) => error)
+  if (refusal) expect(await outcome).toMatchObject(refusal)
+  else expect(await outcome).toBeUndefined()
+  expect(onUnsure).not.toHaveBeenCalled()
+})
+
+test.each([
+  ['scheduled', undefined],
+  ['draft', 'newSending.notDone.schedule'],
+])('without a connection nobody can tell, until the record reads "%s"', async (status, refusal) => {
+  vi.useFakeTimers()
+  const onUnsure = vi.fn()
+  const reload = vi.fn(async () => normalizeCampaign({ status }, 'c1'))
+  for (let look = 0; look < 3; look++) reload.mockRejectedValueOnce(lost)
+  const outcome = throughRecord(schedule(lost), reload, onUnsure).catch(({ i18n }) => i18n)
+  await vi.advanceTimersByTimeAsync(1)
+  expect(onUnsure.mock.calls[0]?.[0]).toMatchObject({ i18n: 'newSending.unsure.schedule' })
+  await vi.runAllTimersAsync()
+  expect(await outcome).toBe(refusal)
+  vi.useRealTimers()
 })
