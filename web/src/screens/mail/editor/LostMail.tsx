@@ -1,4 +1,6 @@
+import { useEffect, useRef } from 'react'
 import { useNavigate } from 'react-router'
+import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -19,6 +21,9 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
+  const choices = useRef<HTMLDivElement>(null)
+  // It closes the dialog that somebody was about to send it in.
+  useEffect(() => takeLostFocus(choices.current, document.body), [])
 
   async function keepAsNew() {
     writing.openText.current?.commit()
@@ -29,7 +34,7 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   }
 
   return (
-    <div className="bm-mail-lost">
+    <div ref={choices} className="bm-mail-lost" tabIndex={-1}>
       <Message tone="warn">{t(`newMail.lost.${reason}`)}</Message>
       <div className="bm-row">
         {reason !== 'role' && (
