@@ -63,10 +63,10 @@ export function SendDialog(props: SendDialogProps) {
 
   const { item: sender, error: senderError } = useMailSender(wsId)
   const hasSender = sender !== undefined && (senderError !== undefined || isSenderComplete(sender))
-  // Whoever has added the sender meanwhile is told how many people there are.
   const segment = segments.find(({ id }) => id === segmentId)
   const isGroupMissing = segmentId !== '' && !segment
   const isGroupGone = isGroupMissing && !loading
+  // Whoever has added the sender meanwhile is told how many people there are.
   const count = useAnswer(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
