@@ -143,10 +143,10 @@ function choicesFor(campaign: Campaign): Html | false {
 const importSections = ({ records }: Services, workspace: string): Html[] =>
   records
     .list(`${workspace}/imports`)
+    // Whoever came in before a run broke off stays.
+    .filter(({ status, movedAt }) => status === 'done' || status === 'partial' || movedAt)
     .map((stored) => normalizeImport(stored, stored.id))
-    .filter(
-      ({ status, review }) => (status === 'done' || status === 'partial') && review.decision === 'waiting',
-    )
+    .filter(({ review }) => review.decision === 'waiting')
     .map(
       ({ id, listName, fileName, result }) => html`<article><h2>${listName ?? fileName ?? 'Contacts'}</h2>
         <p>${result.consents} people who can get emails once this import is cleared.</p>

@@ -1,4 +1,8 @@
-import { normalizeImport, type ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
+import {
+  jointDecision,
+  normalizeImport,
+  type ReviewDecision,
+} from '../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { oneOf } from '../../../shared/stored.ts'
@@ -75,12 +79,12 @@ function settled(records: Records, workspace: string, note: AddressNote): Addres
 }
 
 /** Somebody may be in several imports, whose ids stand with a blank between them. */
-export function importDecision(records: Records, workspace: string, importId: string): ReviewDecision {
-  const decisions = importId
-    .split(' ')
-    .map((id) => normalizeImport(records.get(`${workspace}/imports/${id}`), id).review.decision)
-  return (['approved', 'waiting'] as const).find((one) => decisions.includes(one)) ?? 'rejected'
-}
+export const importDecision = (records: Records, workspace: string, importId: string): ReviewDecision =>
+  jointDecision(
+    importId
+      .split(' ')
+      .map((id) => normalizeImport(records.get(`${workspace}/imports/${id}`), id).review.decision),
+  )
 
 /** A no counts wherever it is written. */
 function joined(notes: readonly AddressNote[]): AddressNote {

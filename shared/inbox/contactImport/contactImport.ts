@@ -72,6 +72,10 @@ const REVIEW_DECISIONS = ['waiting', 'approved', 'rejected'] as const
 
 export type ReviewDecision = (typeof REVIEW_DECISIONS)[number]
 
+/** What holds for somebody who is in several imports: it is enough that one is cleared. */
+export const jointDecision = (decisions: readonly ReviewDecision[]): ReviewDecision =>
+  (['approved', 'waiting'] as const).find((one) => decisions.includes(one)) ?? 'rejected'
+
 /** Why a row was skipped, or came in without e-mail. */
 export const SKIPPED_REASONS = [
   'no_email',

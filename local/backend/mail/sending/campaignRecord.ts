@@ -17,6 +17,7 @@ export interface StoredCampaign extends Campaign {
   isPausedByMember?: unknown
   /** When it last became a draft again. */
   reopenedAt?: unknown
+  countsOpens?: unknown
   /** Who has sent it off. */
   scheduledBy?: unknown
 }

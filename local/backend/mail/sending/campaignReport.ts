@@ -1,9 +1,8 @@
 import { isDeepStrictEqual } from 'node:util'
-import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import type { CampaignReportStats } from '../../../../shared/mail/campaignReport.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { anyMemberOf, idOf, type Operations } from '../../call.ts'
-import { campaignAt } from './campaignRecord.ts'
+import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
 
 /** Below these, clicks and openings would tell of single people. */
@@ -30,7 +29,7 @@ export const campaignReport: Operations = {
 }
 
 function reportOf(
-  { counts, startedAt, links, countsOpens }: Campaign & { countsOpens?: unknown },
+  { counts, startedAt, links, countsOpens }: StoredCampaign,
   { perLink = {}, windows = {} }: Tally,
   at: Date,
 ): CampaignReportStats {

@@ -17,14 +17,16 @@ export const CLICK_PATH = /^\/c\//
 export const OPENING_PATH = /^\/o\//
 
 const HOUR_MS = 3_600_000
-/** For each link or picture, and each address on the network: a café's guests share one. */
-const MOST_AN_HOUR = 50
+/** For each link and each address on the network: a café's guests share one. */
+const MOST_CLICKS = 50
+/** For each mail that arrived: mail programs fetch the pictures of all their readers from a few addresses. */
+const MOST_OPENS = 3
 
 /** Whether this still counts: one reader, or a program, could make the numbers of an e-mail worth nothing. */
 function counter({ clock }: RecordServices) {
   const tries = new Tries(clock, HOUR_MS)
-  return (request: IncomingMessage, what: string) =>
-    isOpenedByPerson(request) && tries.take(`${request.socket.remoteAddress} ${what}`, MOST_AN_HOUR)
+  return (request: IncomingMessage, what: string, most: number) =>
+    isOpenedByPerson(request) && tries.take(`${request.socket.remoteAddress} ${what}`, most)
 }
 
 /** Counts a click for the link, never for a person, and leads on to where the link goes today. */
@@ -39,7 +41,7 @@ export function clickHandler(services: RecordServices): Handler {
     const isClosed = campaign && standingOf(records, workspaceOf(campaign)).isSuspended
     if (!mail || !link || isClosed) return leadOn(response)
 
-    if (counts(request, `${campaign} ${key}`)) {
+    if (counts(request, `${campaign} ${key}`, MOST_CLICKS)) {
       const hours = hoursBetween(mail.startedAt, clock.now())
       records.commit([tallyWrite(campaign, hours, { clicks: 1 }, key)])
     }
@@ -66,8 +68,8 @@ export function openingHandler(services: RecordServices): Handler {
   const isCounted = counter(services)
   return (request, response, { pathname }) => {
     const { campaign = '' } = readMailAddress(pathname) ?? {}
-    const mail = campaign && records.get<{ countsOpens?: unknown; startedAt?: Date }>(campaign)
-    if (mail && mail.countsOpens === true && isCounted(request, campaign)) {
+    const mail = campaign ? campaignAt(records, campaign) : undefined
+    if (mail?.countsOpens === true && isCounted(request, campaign, MOST_OPENS * mail.counts.delivered)) {
       const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
       records.commit([tallyWrite(campaign, hoursBetween(mail.startedAt, clock.now()), counts)])

@@ -1,4 +1,5 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
@@ -7,7 +8,7 @@ import { calledCampaign, no } from './calledCampaign.ts'
 import { campaignWrite } from './campaignRecord.ts'
 import { drawTest } from './drawMail.ts'
 import { letterOf } from './letter.ts'
-import { heldReason } from './sendingStanding.ts'
+import { heldReason, standingPath } from './sendingStanding.ts'
 
 /** What people do with an e-mail once it is on its way. */
 export const steering: Operations = {
@@ -41,14 +42,16 @@ export const steering: Operations = {
   },
 
   cancelCampaign(call) {
-    const { path, campaign } = calledCampaign(call)
+    const { path, workspace, campaign } = calledCampaign(call)
     const { status } = campaign
     if (status === 'cancelled') return
     if (status === 'draft' || status === 'failed') no(call, 'stopped')
     if (status === 'sent') no(call, 'over')
     const finishedAt = new Date(call.clock.now())
     call.records.commit([
-      campaignWrite(path, { status: 'cancelled', finishedAt, send: undefined }),
+      campaignWrite(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
+      // Nobody judges its first small group any more, so nothing else waits for that.
+      ...(campaign.isSampled ? [mergeRecord(standingPath(workspace), { sampleUntil: finishedAt })] : []),
       ...waitingWrites(call, path),
     ])
   },

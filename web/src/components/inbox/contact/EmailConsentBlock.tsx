@@ -1,5 +1,9 @@
 import { Send } from 'lucide-react'
 import { useState } from 'react'
+import {
+  jointDecision,
+  type ReviewDecision,
+} from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import { useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
 import {
@@ -27,6 +31,14 @@ const DONE = {
   yes: 'inbox.contact.markAgreedDone',
 } as const
 
+/** How the operator stands to the imports that a yes came with. Nobody is in more than a few: the first and the last tell. */
+function useDecision(wsId: string, importIds: string): ReviewDecision {
+  const ids = importIds.split(' ')
+  const imports = [useImportDoc(wsId, ids[0] ?? ''), useImportDoc(wsId, ids.at(-1) ?? '')]
+  const decisions = imports.flatMap((one) => one?.review.decision ?? [])
+  return decisions.length > 0 ? jointDecision(decisions) : 'approved'
+}
+
 interface EmailConsentBlockProps {
   wsId: string
   conv: Conversation
@@ -39,10 +51,10 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const { error, attempt } = useAttempt()
   const [done, setDone] = useState<keyof typeof DONE>()
   const state = emailStateOf(conv) ?? 'notAsked'
-  const imported = useImportDoc(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
-  const decision = imported?.review.decision ?? 'approved'
-  const mayAsk = canEdit && state === 'notAsked'
-  const mayAttest = mayAsk && conv.emailSource === 'manual'
+  const decision = useDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
+  // A yes that was refused with its import is none: the person can say it themselves.
+  const mayAsk = canEdit && (state === 'notAsked' || decision === 'rejected')
+  const mayAttest = canEdit && state === 'notAsked' && conv.emailSource === 'manual'
 
   // The person may have answered since.
   const isDone = done && (state === 'notAsked' || state === done)
