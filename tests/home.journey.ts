@@ -130,7 +130,12 @@ test('a busy morning begins with what needs somebody, and each number leads ther
     [attention, 'Saga (sample)', 'channels', 'no longer accepts our access'],
     [attention, 'Partially published: Nya tider', 'compose/p3', 'Nya tider'],
     [attention, 'Ida Ek asked for a person', `inbox?c=${ida}`, 'Kan någon ringa mig?'],
-    [attention, 'The email “Vinterrea” is stopped', 'mail/Vinterrea', 'Too many addresses did not work'],
+    [
+      attention,
+      'The email “Vinterrea” has not reached everyone',
+      'mail/Vinterrea',
+      'Too many addresses did not work',
+    ],
     [card(page, 'Coming up'), 'Höstklippning', 'compose/p1', 'Höstklippning'],
   ] as const) {
     await place.getByRole('link', { name: link }).click()

@@ -27,12 +27,14 @@ export const scheduling: Operations = {
     const ahead = stillToSend(call, workspace) + people
     const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
     const { hasSample, hasReview } = beginning(call.records, workspace, people)
-    const last = daysLater(call.clock.now(), zoneIn(call.records, workspace), days - 1)
+    const [now, zone] = [call.clock.now(), zoneIn(call.records, workspace)]
     return {
       estimate: all,
       days,
       dailyCap: cap,
-      finishAt: last.getTime(),
+      finishAt: daysLater(now, zone, days - 1).getTime(),
+      // Today's limit is used up.
+      beginsAt: left > 0 ? null : daysLater(now, zone, 1).getTime(),
       firstCampaign: hasSample,
       review: hasReview,
     }

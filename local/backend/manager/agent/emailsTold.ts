@@ -22,6 +22,7 @@ interface Texts {
   /** How many have it. */
   reached(done: number, all: number): string
   paused: string
+  review: string
   failed: string
 }
 
@@ -34,6 +35,7 @@ const TEXTS: Record<Language, Texts> = {
     scheduled: (people) => (people === 1 ? 'goes to 1 person' : `goes to about ${people} people`),
     reached: (done, all) => `${done} of ${all} ${all === 1 ? 'person has' : 'people have'} it`,
     paused: 'paused',
+    review: 'waits until Brindlemark has looked at it',
     failed: 'did not go out',
   },
   sv: {
@@ -44,6 +46,7 @@ const TEXTS: Record<Language, Texts> = {
     scheduled: (people) => (people === 1 ? 'går till 1 person' : `går till ungefär ${people} personer`),
     reached: (done, all) => `${done} av ${all} ${all === 1 ? 'person' : 'personer'} har fått det`,
     paused: 'pausat',
+    review: 'väntar på att Brindlemark tittar på det',
     failed: 'gick inte ut',
   },
 }
@@ -85,6 +88,7 @@ function lineOf(task: Task, email: Campaign): string {
 function standingOf(texts: Texts, { status, counts, prep }: Campaign): string {
   if (status === 'scheduled') return texts.scheduled(prep.mailable)
   if (status === 'failed') return texts.failed
+  if (status === 'review') return texts.review
   const done = Math.max(0, counts.total - counts.failed)
   const reached = texts.reached(done, Math.max(prep.mailable, done))
   return status === 'paused' ? `${texts.paused}, ${reached}` : reached

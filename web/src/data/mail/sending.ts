@@ -17,6 +17,8 @@ export interface CampaignSendInfo {
   dailyCap: number
   /** When everybody has it. */
   finishAt: Date | null
+  /** When the first can get it, if that is not at once. */
+  beginsAt: Date | null
   /** A small group gets it before the others. */
   firstCampaign: boolean
   /** The operator looks at it first. */
@@ -32,13 +34,16 @@ interface InfoRequest {
 const requestInfo = serverOperation<InfoRequest>('campaignSendInfo')
 
 export async function campaignSendInfo(request: InfoRequest): Promise<CampaignSendInfo> {
-  const { estimate, days, dailyCap, finishAt, firstCampaign, review } = recordOf(await requestInfo(request))
+  const { estimate, days, dailyCap, finishAt, beginsAt, firstCampaign, review } = recordOf(
+    await requestInfo(request),
+  )
   const written = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: numberOf(estimate) ?? 0,
     days: numberOf(days) ?? 1,
     dailyCap: numberOf(dailyCap) ?? 0,
     finishAt: timeOf(written) ?? null,
+    beginsAt: timeOf(beginsAt) ?? null,
     firstCampaign: firstCampaign === true,
     review: review === true,
   }

@@ -1,23 +1,28 @@
 import { limit, query, where } from 'firebase/firestore'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { mailRecords } from './mailRecords.ts'
 
 /** Each record holds a whole e-mail. */
-const MOST = 10
+const MOST = 20
+
+/** How long a failure is news. */
+const RECENT_MS = 14 * 86_400_000
 
 /** Neither a member nor the clock lets the rest of it go out. */
-function isStopped({ status, pauseReason, send: { waiting } }: Campaign): boolean {
+function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campaign): boolean {
+  if (status === 'failed') return timestampMs(finishedAt) > Date.now() - RECENT_MS
   if (status === 'paused') return pauseReason !== 'user'
   return waiting !== undefined && !waiting.until
 }
 
-/** The e-mails that were on their way when something other than a member stopped them. */
+/** The e-mails that something other than a member has stopped, and those that reached nobody. */
 export function useStoppedCampaigns(wsId: string | null) {
   const live = useLiveQuery(
     wsId ?? '',
     () => {
-      const isOnItsWay = where('status', 'in', ['preparing', 'sending', 'paused'])
+      const isOnItsWay = where('status', 'in', ['preparing', 'sending', 'paused', 'failed'])
       return query(mailRecords(wsId as string, 'campaigns'), isOnItsWay, limit(MOST))
     },
     { failure: '[campaigns] stopped listener', toItem: normalizeCampaign },

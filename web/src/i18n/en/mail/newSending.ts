@@ -33,6 +33,7 @@ export const newSending = {
     'The connection was lost, and nobody knows yet whether the sending goes on. You see it as soon as you are connected again.',
   'newSending.unsure.cancel':
     'The connection was lost, and nobody knows yet whether the sending was stopped. You see it as soon as you are connected again.',
+  'newSending.over': 'The email had already gone out to everyone.',
   'newSending.notDone.send': 'The connection was lost. The email was not sent.',
   'newSending.notDone.schedule': 'The connection was lost. The email was not scheduled.',
   'newSending.notDone.edit': 'The connection was lost. The email is not a draft yet.',

@@ -43,7 +43,7 @@ export const dashboard = {
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.changes': '{name} asked for changes: {text}',
   'dashboard.attention.comment': '{name} did not get the answer to their comment',
-  'dashboard.attention.email': 'The email “{name}” is stopped. See why.',
+  'dashboard.attention.email': 'The email “{name}” has not reached everyone. See why.',
   'dashboard.attention.human': '{name} asked for a person',
   'dashboard.attention.waiting': '{name} is waiting for an answer',
   'dashboard.attention.channel': '{name}: {status}',

@@ -34,6 +34,7 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
     'Anslutningen bröts, och ingen vet än om utskicket fortsätter. Det ser du så snart du är ansluten igen.',
   'newSending.unsure.cancel':
     'Anslutningen bröts, och ingen vet än om utskicket stoppades. Det ser du så snart du är ansluten igen.',
+  'newSending.over': 'Mejlet hade redan gått ut till alla.',
   'newSending.notDone.send': 'Anslutningen bröts. Mejlet skickades inte.',
   'newSending.notDone.schedule': 'Anslutningen bröts. Mejlet schemalades inte.',
   'newSending.notDone.edit': 'Anslutningen bröts. Mejlet är inte ett utkast än.',

@@ -45,7 +45,7 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.changes': '{name} vill ändra: {text}',
   'dashboard.attention.comment': '{name} har inte fått svaret på sin kommentar',
-  'dashboard.attention.email': 'Mejlet ”{name}” har stannat. Se varför.',
+  'dashboard.attention.email': 'Mejlet ”{name}” har inte nått alla. Se varför.',
   'dashboard.attention.human': '{name} vill prata med en människa',
   'dashboard.attention.waiting': '{name} väntar på svar',
   'dashboard.attention.channel': '{name}: {status}',

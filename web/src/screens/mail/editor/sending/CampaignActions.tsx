@@ -1,5 +1,5 @@
 import { Copy, Pencil } from 'lucide-react'
-import type { ReactElement } from 'react'
+import { type ReactElement, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
@@ -77,11 +77,15 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const row = useGoOnFrom<HTMLElement>()
-  const { id: campaignId } = campaign
+  const { id: campaignId, status } = campaign
   const { error, attempt, change } = useRecordChange(reload, {
     path: `/w/${wsId}/mail/${campaignId}`,
     name: campaignTitle(campaign),
   })
+
+  // What was said of an e-mail is no longer so once it stands elsewhere.
+  const [told, setTold] = useState({ error, status })
+  if (told.error !== error) setTold({ error, status })
 
   async function run({ name, ask, isDone }: Action) {
     const question = {
@@ -101,7 +105,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
 
   return (
     <>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && told.status === status && <Message tone="danger">{error}</Message>}
       <section ref={row} className="bm-row" tabIndex={-1} aria-label={campaignTitle(campaign)}>
         {ACTIONS.filter(({ isOffered }) => isOffered(campaign)).map((action) => (
           <BusyButton

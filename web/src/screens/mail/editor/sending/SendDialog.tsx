@@ -109,11 +109,12 @@ export function SendDialog(props: SendDialogProps) {
       set(choice)
     }
 
-  function summary({ estimate, review, firstCampaign, days }: CampaignSendInfo): string {
-    const date = formatDateTime(at, zone)
+  function summary({ estimate, review, firstCampaign, days, beginsAt }: CampaignSendInfo): string {
+    const start = at ?? beginsAt
+    const date = formatDateTime(start, zone)
     const when = review
-      ? t(at ? 'newSending.afterReviewAt' : 'newSending.afterReview', { date })
-      : t(at ? 'newSending.at' : 'newSending.now', { date })
+      ? t(start ? 'newSending.afterReviewAt' : 'newSending.afterReview', { date })
+      : t(start ? 'newSending.at' : 'newSending.now', { date })
     const who = segment
       ? t('newSending.group', { name: segment.name })
       : countText(t, 'newSending.everyone', estimate)

@@ -15,7 +15,6 @@ test.each([
   ['a colleague was quicker', refused, 'scheduled', undefined],
   ['the answer was lost', lost, 'preparing', undefined],
   ['it was refused', refused, 'draft', refused],
-  ['it never arrived', lost, 'draft', { i18n: 'newSending.notDone.schedule' }],
 ])('where %s, the record decides', async (_, failure, status, refusal) => {
   const onUnsure = vi.fn()
   const reload = async () => normalizeCampaign({ status }, 'c1')
@@ -26,13 +25,16 @@ test.each([
 })
 
 test.each([
-  ['scheduled', undefined],
-  ['draft', 'newSending.notDone.schedule'],
-])('without a connection nobody can tell, until the record reads "%s"', async (status, refusal) => {
+  [['scheduled'], undefined],
+  [['draft', 'scheduled'], undefined],
+  [['draft'], 'newSending.notDone.schedule'],
+])('without a connection nobody can tell, until the record reads %j', async (statuses, refusal) => {
   vi.useFakeTimers()
   const onUnsure = vi.fn()
-  const reload = vi.fn(async () => normalizeCampaign({ status }, 'c1'))
+  const read = (status = '') => normalizeCampaign({ status }, 'c1')
+  const reload = vi.fn(async () => read(statuses.at(-1)))
   for (let look = 0; look < 3; look++) reload.mockRejectedValueOnce(lost)
+  reload.mockResolvedValueOnce(read(statuses[0]))
   const outcome = throughRecord(schedule(lost), reload, onUnsure).catch(({ i18n }) => i18n)
   await vi.advanceTimersByTimeAsync(1)
   expect(onUnsure.mock.calls[0]?.[0]).toMatchObject({ i18n: 'newSending.unsure.schedule' })
