@@ -6,6 +6,8 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailSender } from '../../../data/mail/mailFooter.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { MailDomainCard } from './domain/MailDomainCard.tsx'
+import { MailFormsCard } from './forms/MailFormsCard.tsx'
 import { SenderForm } from './SenderForm.tsx'
 import './MailSenderSettings.css'
 
@@ -27,23 +29,27 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)
   return (
-    <section className="bm-card bm-stack bm-sender">
-      <header className="bm-row">
-        <h2>{t('email.title')}</h2>
-        <span className={`bm-badge ${status ? SENDER_STATUS_BADGES[status] : ''}`.trim()}>
-          {t(`email.status.${status ?? 'none'}`)}
-        </span>
-      </header>
-      <p className="bm-secondary">{t('email.text')}</p>
-      {current?.brindlemailSending !== true && <Message tone="warn">{t('newSending.closed')}</Message>}
-      <SenderForm wsId={wsId} sender={sender} />
-      <div className="bm-hint">
-        {from ? <p>{t('email.from', { from })}</p> : isOwner && <p>{t('email.notSetUp')}</p>}
-        {statusReason && status !== 'active' && (
-          <p className="bm-hint-error">{t('email.statusReason', { reason: statusReason })}</p>
-        )}
-        <p>{t('email.sandbox')}</p>
-      </div>
-    </section>
+    <>
+      <section className="bm-card bm-stack bm-sender">
+        <header className="bm-row">
+          <h2>{t('email.title')}</h2>
+          <span className={`bm-badge ${status ? SENDER_STATUS_BADGES[status] : ''}`.trim()}>
+            {t(`email.status.${status ?? 'none'}`)}
+          </span>
+        </header>
+        <p className="bm-secondary">{t('email.text')}</p>
+        {current?.brindlemailSending !== true && <Message tone="warn">{t('newSending.closed')}</Message>}
+        <SenderForm wsId={wsId} sender={sender} />
+        <div className="bm-hint">
+          {from ? <p>{t('email.from', { from })}</p> : isOwner && <p>{t('email.notSetUp')}</p>}
+          {statusReason && status !== 'active' && (
+            <p className="bm-hint-error">{t('email.statusReason', { reason: statusReason })}</p>
+          )}
+          <p>{t('email.sandbox')}</p>
+        </div>
+      </section>
+      <MailDomainCard wsId={wsId} sender={sender} />
+      <MailFormsCard wsId={wsId} sender={sender} />
+    </>
   )
 }

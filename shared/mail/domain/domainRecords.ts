@@ -1,0 +1,81 @@
+import type { MailDomain } from './mailDomain.ts'
+
+/** A record that a business enters where its domain's DNS is. */
+export interface DnsRecord {
+  id: string
+  type: 'CNAME' | 'MX' | 'TXT'
+  /** In full. */
+  name: string
+  value: string
+  priority?: number
+  /** E-mails go out without it. */
+  optional?: boolean
+}
+
+/** What the sending service publishes. */
+export const DEFAULT_DKIM_ZONE = 'dkim.amazonses.com'
+export const SES_SPF_DOMAIN = 'amazonses.com'
+
+const BOUNCE_LABEL = 'bounce'
+const SPF_VALUE = `v=spf1 include:${SES_SPF_DOMAIN} ~all`
+const DMARC_VALUE = 'v=DMARC1; p=none;'
+
+/** Where e-mails come back to. */
+export const bounceHost = (domain: string): string => `${BOUNCE_LABEL}.${domain}`
+
+type RecordSource = Pick<MailDomain, 'domain' | 'dkimTokens' | 'dkimZone' | 'mailFrom' | 'mxHost'>
+
+export function domainDnsRecords({
+  domain,
+  dkimTokens,
+  dkimZone,
+  mailFrom,
+  mxHost,
+}: RecordSource): DnsRecord[] {
+  const host = mailFrom ?? bounceHost(domain)
+  return [
+    ...dkimTokens.slice(0, 3).map(
+      (token, index): DnsRecord => ({
+        id: `dkim${index + 1}`,
+        type: 'CNAME',
+        name: `${token}._domainkey.${domain}`,
+        value: `${token}.${dkimZone ?? DEFAULT_DKIM_ZONE}`,
+      }),
+    ),
+    ...(mxHost
+      ? [{ id: 'mx', type: 'MX', name: host, value: mxHost, priority: 10, optional: true } as const]
+      : []),
+    { id: 'spf', type: 'TXT', name: host, value: SPF_VALUE, optional: true },
+  ]
+}
+
+/** Says only that DMARC is there, and changes nothing about how e-mails arrive. */
+export const dmarcRecord = (domain: string): DnsRecord => ({
+  id: 'dmarc',
+  type: 'TXT',
+  name: `_dmarc.${domain}`,
+  value: DMARC_VALUE,
+})
+
+/** Under a country, such names stand where a business's own would. */
+const GENERAL_LABELS = ['co', 'com', 'net', 'org', 'gov', 'ac', 'edu', 'ltd', 'plc']
+
+/** The part of a domain that its owner's DNS page most likely manages. */
+export function registrableZone(domain: string): string {
+  const labels = domain.split('.')
+  const [general = '', country = ''] = labels.slice(-2)
+  const isGeneral = GENERAL_LABELS.includes(general) && /^[a-z]{2}$/.test(country)
+  return labels.slice(isGeneral ? -3 : -2).join('.')
+}
+
+/** A record's name as most DNS pages want it, which add the zone by themselves. */
+export function shortRecordName(name: string, zone: string): string {
+  if (!zone || zone === name) return '@'
+  return name.endsWith(`.${zone}`) ? name.slice(0, -zone.length - 1) : name
+}
+
+/** Whether the steps to set it up would help somebody. */
+export const canSendSteps = ({ status, ses, blockers }: MailDomain): boolean =>
+  status === 'pending' ||
+  status === 'broken' ||
+  (status === 'failed' && ses.dkimStatus !== 'FAILED' && !blockers.includes('identity_taken'))

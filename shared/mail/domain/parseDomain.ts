@@ -1,0 +1,134 @@
+import { RESERVED_LOCAL_PARTS } from '../reservedLocalParts.ts'
+
+export const MAX_SENDING_DOMAIN_LENGTH = 246
+
+/** Where everybody can have an address. */
+const PUBLIC_WEBMAIL_DOMAINS = [
+  'gmail.com',
+  'googlemail.com',
+  'outlook.com',
+  'hotmail.com',
+  'live.com',
+  'msn.com',
+  'yahoo.com',
+  'ymail.com',
+  'rocketmail.com',
+  'aol.com',
+  'icloud.com',
+  'me.com',
+  'mac.com',
+  'proton.me',
+  'protonmail.com',
+  'pm.me',
+  'gmx.com',
+  'gmx.net',
+  'gmx.de',
+  'zoho.com',
+  'yandex.com',
+  'yandex.ru',
+  'fastmail.com',
+  'fastmail.fm',
+  'tutanota.com',
+  'tuta.com',
+  'tuta.io',
+  'hey.com',
+  'mail.com',
+  'email.com',
+  'web.de',
+  't-online.de',
+  'freenet.de',
+  'posteo.de',
+  'mailbox.org',
+  'orange.fr',
+  'wanadoo.fr',
+  'free.fr',
+  'laposte.net',
+  'libero.it',
+  'virgilio.it',
+  'mail.ru',
+  'qq.com',
+  '163.com',
+  '126.com',
+  'naver.com',
+  'rediffmail.com',
+  'telia.com',
+  'spray.se',
+  'bredband.net',
+  'comhem.se',
+]
+
+const WEBMAIL_BRANDS =
+  /(?:^|\.)(?:gmail|googlemail|hotmail|outlook|live|msn|yahoo|ymail|icloud|aol|gmx)\.(?:[a-z]{2,3}|com?\.[a-z]{2})$/
+
+/** Beside Brindlemark's own, which all have that label. */
+const RESERVED_SENDING_DOMAINS = [
+  'amazonses.com',
+  'amazonaws.com',
+  'example.com',
+  'example.net',
+  'example.org',
+]
+
+export type DomainError = 'empty' | 'email' | 'invalid' | 'ip' | 'too_long' | 'free_mail' | 'reserved'
+
+export type ParsedDomain =
+  | { domain: string; display: string; error?: undefined }
+  | { error: DomainError; domain?: undefined; display?: undefined }
+
+const LABEL = /^(?!-)[a-z0-9-]{1,63}(?<!-)$/
+const LAST_LABEL = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{1,59})$/
+
+const isWithin = (domain: string, others: readonly string[]) =>
+  others.some((other) => domain === other || domain.endsWith(`.${other}`))
+
+/** Reads a domain as people type or paste it. */
+export function parseSendingDomain(typed: string | undefined): ParsedDomain {
+  const text = (typed ?? '').trim().normalize('NFC').toLowerCase()
+  if (!text) return { error: 'empty' }
+  if (text.includes('@')) return { error: 'email' }
+  const host = text
+    .replace(/^[a-z][a-z0-9+.-]*:\/\//, '')
+    .replace(/[/?#].*$/s, '')
+    .replace(/\.$/, '')
+    .replace(/^www\./, '')
+  if (!host || /[\s:\\%]|\.\./.test(host)) return { error: 'invalid' }
+  const domain = asciiHostOf(host)?.replace(/\.$/, '')
+  if (domain === undefined) return { error: 'invalid' }
+  if (!domain || domain.startsWith('[')) return { error: 'ip' }
+  const labels = domain.split('.')
+  const last = labels.at(-1) ?? ''
+  if (labels.length < 2) return { error: 'invalid' }
+  if (/^\d+$/.test(last)) return { error: 'ip' }
+  if (!labels.every((label) => LABEL.test(label)) || !LAST_LABEL.test(last)) return { error: 'invalid' }
+  if (domain.length > MAX_SENDING_DOMAIN_LENGTH) return { error: 'too_long' }
+  if (isWithin(domain, PUBLIC_WEBMAIL_DOMAINS) || WEBMAIL_BRANDS.test(domain)) return { error: 'free_mail' }
+  if (isWithin(domain, RESERVED_SENDING_DOMAINS) || labels.includes('brindlemark')) {
+    return { error: 'reserved' }
+  }
+  const isInternational = domain.includes('xn--') && !host.includes('xn--')
+  return { domain, display: isInternational ? host : domain }
+}
+
+/** Undefined for what no address on the web could have as its host. */
+function asciiHostOf(host: string): string | undefined {
+  try {
+    return new URL(`http://${host}`).hostname
+  } catch {
+    return undefined
+  }
+}
+
+export type LocalPartError = 'empty' | 'invalid' | 'reserved'
+
+export type ParsedLocalPart =
+  { value: string; error?: undefined } | { error: LocalPartError; value?: undefined }
+
+const LOCAL_PART = /^(?!.*\.\.)[a-z0-9](?:[a-z0-9._+-]{0,62}[a-z0-9])?$/
+
+/** What stands before the "@" of a business's own address. */
+export function parseLocalPart(typed: string | undefined): ParsedLocalPart {
+  const value = (typed ?? '').trim().toLowerCase()
+  if (!value) return { error: 'empty' }
+  if (!LOCAL_PART.test(value)) return { error: 'invalid' }
+  return RESERVED_LOCAL_PARTS.includes(value) ? { error: 'reserved' } : { value }
+}

@@ -1,0 +1,244 @@
+import { startOf } from '../cutText.ts'
+import {
+  documentNormalizer,
+  filledTextOf,
+  idOf,
+  isRecord,
+  listOf,
+  mapOf,
+  normalizer,
+  numberOf,
+  oneOf,
+  plainTextOf,
+  recordOf,
+  timeOf,
+} from '../stored.ts'
+
+/** An automation: e-mails that go out by themselves to whoever joins it, each after a wait. */
+
+export const sequenceLimits = {
+  steps: 10,
+  name: 80,
+  perWorkspace: 50,
+  maxHours: 720,
+  maxDays: 365,
+  /** Between the beginnings of two passages of the same person. */
+  reenrollAfterDays: 30,
+}
+
+/** What lets people join, in the order in which it is offered. */
+export const SEQUENCE_TRIGGERS = ['form', 'tag', 'segment', 'dm'] as const
+
+export type SequenceTriggerType = (typeof SEQUENCE_TRIGGERS)[number]
+
+export interface SequenceTrigger {
+  type: SequenceTriggerType
+  /** A form's id, or "any"; null for other types. */
+  formId: string | null
+  tagId: string | null
+  segmentId: string | null
+}
+
+export interface SequenceDelay {
+  n: number
+  unit: 'hours' | 'days'
+}
+
+export interface SequenceStep {
+  id: string
+  /** Null until the backend has made its e-mail. */
+  mailId: string | null
+  /** After joining, or after the e-mail before. */
+  delay: SequenceDelay
+}
+
+/** By the workspace's clock. It may go over midnight. */
+export interface SequenceWindow {
+  from: number
+  /** 0 is midnight. */
+  to: number
+  /** 0 is Sunday. */
+  days: number[]
+}
+
+/** What members decide. */
+export interface SequencePlan {
+  name: string
+  trigger: SequenceTrigger
+  steps: SequenceStep[]
+  /** Null: any time. */
+  window: SequenceWindow | null
+  allowReenroll: boolean
+  stopTagId: string | null
+}
+
+export const SEQUENCE_STATES = ['draft', 'active', 'paused', 'archived'] as const
+
+export type SequenceState = (typeof SEQUENCE_STATES)[number]
+
+/** Only the operator lets an automation go on after one of these. */
+export const AUTO_PAUSE_REASONS = [
+  'bounces',
+  'complaints',
+  'unsubscribes',
+  'blocks',
+  'reject',
+  'tenant',
+  'admin',
+] as const
+
+export const SEQUENCE_PAUSE_REASONS = ['user', 'checks', ...AUTO_PAUSE_REASONS] as const
+
+export type SequencePauseReason = (typeof SEQUENCE_PAUSE_REASONS)[number]
+
+export const SEQUENCE_WAIT_REASONS = [
+  'closed',
+  'suspended',
+  'review',
+  'sender',
+  'not_enabled',
+  'no_sender',
+  'stopped',
+  'account',
+  'ws_daily',
+  'platform_daily',
+  'refused',
+  'tenant',
+  'import_waiting',
+  'new_daily',
+] as const
+
+export type SequenceWaitReason = (typeof SEQUENCE_WAIT_REASONS)[number]
+
+/** What has become of one e-mail's copies. */
+export interface StepCounts {
+  total: number
+  delivered: number
+  /** Addresses that do not work. */
+  hard: number
+  unsubs: number
+  complained: number
+}
+
+/** The backend writes it. */
+export interface MailSequence extends SequencePlan {
+  id: string
+  /** The welcome of one sign-up form. */
+  kind?: 'welcome'
+  /** The form that has it as its welcome. */
+  formId?: string
+  status: SequenceState
+  pauseReason?: SequencePauseReason
+  /** Why nothing goes out at the moment. */
+  waiting?: { reason?: SequenceWaitReason }
+  stats: { enrolled: number; sent: number; steps: Record<string, StepCounts> }
+  createdAt?: Date
+}
+
+const ID = /^[\w-]{1,60}$/
+
+const partIdOf = (value: unknown): string | null =>
+  typeof value === 'string' && ID.test(value) ? (idOf(value) ?? null) : null
+
+/** Also of a text that says a number; not a number for anything else. */
+const wholePartOf = (value: unknown): number =>
+  value === undefined || typeof value === 'object'
+    ? value === null
+      ? 0
+      : Number.NaN
+    : Math.floor(Number(value))
+
+function clamped(value: unknown, max: number, fallback: number): number {
+  const number = wholePartOf(value)
+  return Number.isFinite(number) ? Math.min(Math.max(number, 0), max) : fallback
+}
+
+export function normalizeDelay(value: unknown): SequenceDelay {
+  const { n, unit: stored } = recordOf(value)
+  const unit = oneOf(stored, ['hours', 'days']) ?? 'days'
+  return { n: clamped(n, unit === 'hours' ? sequenceLimits.maxHours : sequenceLimits.maxDays, 0), unit }
+}
+
+export function normalizeTrigger(value: unknown): SequenceTrigger {
+  const stored = recordOf(value)
+  const type = oneOf(stored.type, SEQUENCE_TRIGGERS) ?? 'form'
+  return {
+    type,
+    formId: type === 'form' ? (partIdOf(stored.formId) ?? 'any') : null,
+    tagId: type === 'tag' ? partIdOf(stored.tagId) : null,
+    segmentId: type === 'segment' ? partIdOf(stored.segmentId) : null,
+  }
+}
+
+export function normalizeWindow(value: unknown): SequenceWindow | null {
+  if (!isRecord(value)) return null
+  const from = clamped(value.from, 23, 9)
+  const to = clamped(value.to, 24, 17) % 24
+  const week = [0, 1, 2, 3, 4, 5, 6]
+  const stored = new Set(listOf(value.days).map(wholePartOf))
+  const days = Array.isArray(value.days) ? week.filter((day) => stored.has(day)) : week
+  return to === from || days.length === 0 ? null : { from, to, days }
+}
+
+function stepsOf(value: unknown): SequenceStep[] {
+  const ids = new Set<string>()
+  return listOf(value)
+    .slice(0, sequenceLimits.steps)
+    .map((entry, index) => {
+      const { id: stored, mailId, delay } = recordOf(entry)
+      const known = partIdOf(stored)
+      const id = known && !ids.has(known) ? known : `s${index + 1}_${randomLetters(6)}`
+      ids.add(id)
+      return { id, mailId: partIdOf(mailId), delay: normalizeDelay(delay) }
+    })
+}
+
+/** What members decide of an automation, sound whatever is stored or sent. */
+export function normalizeSequence(value: unknown): SequencePlan {
+  const { name, trigger, steps, window, allowReenroll, stopTagId } = recordOf(value)
+  return {
+    name: startOf(
+      plainTextOf(name)
+        .replace(/\p{Cc}/gu, ' ')
+        .replace(/\s+/g, ' ')
+        .trim(),
+      sequenceLimits.name,
+    ),
+    trigger: normalizeTrigger(trigger),
+    steps: stepsOf(steps),
+    window: normalizeWindow(window),
+    allowReenroll: allowReenroll === true,
+    stopTagId: partIdOf(stopTagId),
+  }
+}
+
+const countOf = (value: unknown) => numberOf(value) ?? 0
+
+const stepCountsOf = normalizer<StepCounts>({
+  total: countOf,
+  delivered: countOf,
+  hard: countOf,
+  unsubs: countOf,
+  complained: countOf,
+})
+
+const normalizeState = documentNormalizer<Omit<MailSequence, keyof SequencePlan>>({
+  kind: (value) => oneOf(value, ['welcome']),
+  formId: filledTextOf,
+  // One that only others know sends nothing that anybody here could steer.
+  status: (value) => (value ? (oneOf(value, SEQUENCE_STATES) ?? 'archived') : 'draft'),
+  pauseReason: (value) => oneOf(value, SEQUENCE_PAUSE_REASONS),
+  waiting: (value) => (isRecord(value) ? { reason: oneOf(value.reason, SEQUENCE_WAIT_REASONS) } : undefined),
+  stats: normalizer({ enrolled: countOf, sent: countOf, steps: (value) => mapOf(value, stepCountsOf) }),
+  createdAt: timeOf,
+})
+
+export const normalizeMailSequence = (stored: unknown, id: string): MailSequence => ({
+  ...normalizeState(stored, id),
+  ...normalizeSequence(stored),
+})
+
+export const newStepId = (): string => `s${Date.now().toString(36)}${randomLetters(3)}`
+
+const randomLetters = (count: number): string =>
+  Array.from({ length: count }, () => Math.floor(Math.random() * 36).toString(36)).join('')

@@ -1,0 +1,80 @@
+import { collection, getCountFromServer, orderBy, query, where } from 'firebase/firestore'
+import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMailSequence, type SequencePlan } from '../../../../shared/mail/mailSequences.ts'
+import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
+import { db } from '../../services/database.ts'
+import { serverOperation } from '../../services/serverOperation.ts'
+import { useLiveDocument } from '../../services/useLiveDocument.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+const sequencesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'mailSequences')
+
+/** The newest first. */
+export const useMailSequences = (wsId: string | null | undefined) =>
+  useLiveQuery(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
+    failure: '[mailSequences] listener',
+    toItem: normalizeMailSequence,
+    // The device may have a single one, which was opened by its address.
+    least: 2,
+  })
+
+/** Null: there is none. */
+export const useMailSequence = (wsId: string | null | undefined, sequenceId: string) =>
+  useLiveDocument(wsId ? `workspaces/${wsId}/mailSequences/${sequenceId}` : '', {
+    failure: '[mailSequence] listener',
+    toItem: (stored) => (stored ? normalizeMailSequence(stored, sequenceId) : null),
+  })
+
+/** The e-mails of one automation, also of steps that it no longer has. */
+export const useSequenceMails = (wsId: string | null | undefined, sequenceId: string) =>
+  useLiveQuery<Campaign>(
+    wsId ? `${wsId}|${sequenceId}` : '',
+    () =>
+      query(collection(db, 'workspaces', wsId as string, 'campaigns'), where('sequenceId', '==', sequenceId)),
+    { failure: '[sequenceMails] listener', toItem: normalizeCampaign },
+  )
+
+/** How many people wait for an e-mail of the automation. */
+export async function countActiveEnrollments(wsId: string, sequenceId: string): Promise<number> {
+  const enrollments = collection(sequencesOf(wsId), sequenceId, 'enrollments')
+  return (await getCountFromServer(query(enrollments, where('status', '==', 'active')))).data().count
+}
+
+interface SaveRequest {
+  wsId: string
+  /** Missing for a new one. */
+  sequenceId?: string
+  sequence: Partial<SequencePlan>
+  /** E-mails to make for steps, by the steps' ids. */
+  mails: Record<string, { content: MailDocument; name: string }>
+}
+
+const requestSave = serverOperation<SaveRequest>('saveMailSequence')
+
+/** Answers with the automation's id. */
+export const saveMailSequence = async (request: SaveRequest): Promise<string | undefined> =>
+  filledTextOf(recordOf(await requestSave(request)).sequenceId) ?? request.sequenceId
+
+export type SequenceAction = 'start' | 'pause' | 'resume' | 'archive'
+
+export const setMailSequenceStatus = serverOperation<{
+  wsId: string
+  sequenceId: string
+  action: SequenceAction
+}>('setMailSequenceStatus')
+
+export const deleteMailSequence = serverOperation<{ wsId: string; sequenceId: string }>('deleteMailSequence')
+
+interface WelcomeRequest {
+  wsId: string
+  formId: string
+  content: MailDocument
+  name: string
+}
+
+const requestWelcome = serverOperation<WelcomeRequest>('createFormWelcome')
+
+/** Answers with the id of its first e-mail. */
+export const createFormWelcome = async (request: WelcomeRequest): Promise<string | undefined> =>
+  filledTextOf(recordOf(await requestWelcome(request)).mailId)
