@@ -6,6 +6,7 @@ import { agentAppHandler } from './platforms/agentApp/agentAppPage.ts'
 import { BOOKINGS_PATH, bookingsHandler } from './platforms/bookings/bookingsPage.ts'
 import { CHANNELS_PATH, channelsHandler } from './platforms/channelsPage.ts'
 import { consentHandler } from './platforms/consentPage.ts'
+import { DOMAINS_PATH, domainsHandler } from './platforms/domainsPage.ts'
 import { KEYS_PATH, keysHandler } from './platforms/keysPage.ts'
 import { MAILCHIMP_PATH, mailchimpHandler } from './platforms/mailchimp/mailchimpPage.ts'
 import { MAIL_DESK_PATH, mailDeskHandler } from './platforms/mailDeskPage.ts'
@@ -27,6 +28,7 @@ export const localPages = (services: Services): Route[] => [
   [MESSAGES_PATH, messagesHandler(services)],
   [MAILCHIMP_PATH, mailchimpHandler(services)],
   [MAIL_DESK_PATH, mailDeskHandler(services)],
+  [DOMAINS_PATH, domainsHandler(services)],
   [BOOKINGS_PATH, bookingsHandler(services)],
   [WEBSITES_PATH, websitesHandler()],
   [SITE_PATH, siteHandler(services)],

@@ -31,6 +31,7 @@ const MOST_AN_HOUR = {
   invitation: 20,
   review: 20,
   testMail: 30,
+  domainSteps: 3,
 }
 
 export type AskedMail = keyof typeof MOST_AN_HOUR

@@ -39,9 +39,10 @@ export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
   SENDER_FIELDS.every((field) => sender[field]?.trim())
 
 /** What people see as the sender. `domain`: the one that all workspaces share. Empty without a handle. */
-export function senderFromLine({ handle, fromName = '' }: Partial<MailSender>, domain: string): string {
-  if (!handle) return ''
-  const address = `${handle}@${domain}`
+export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain: string): string =>
+  handle ? fromLine(fromName, `${handle}@${domain}`) : ''
+
+export function fromLine(fromName = '', address: string): string {
   const name = fromName.replace(/["\\]/g, '')
   return name ? `"${name}" <${address}>` : address
 }

@@ -1,5 +1,8 @@
 import type { Area } from '../area.ts'
 import { mailAi } from './ai/mailAi.ts'
+import { releaseDomains } from './domain/domainRecord.ts'
+import { domainJob } from './domain/lookAtDomain.ts'
+import { mailDomains } from './domain/mailDomains.ts'
 import { mailImages } from './mailImages.ts'
 import { mailSender, releaseHandles } from './mailSender.ts'
 import { campaignReport } from './sending/campaignReport.ts'
@@ -16,13 +19,17 @@ export const mail: Area = {
     ...mailImages,
     ...mailAi,
     ...mailSender,
+    ...mailDomains,
     ...scheduling,
     ...steering,
     ...campaignReport,
     ...editLink,
   },
-  jobs: (services) => [campaignJob(services)],
-  removeKept: ({ records }, workspace) => releaseHandles(records, workspace),
+  jobs: (services) => [campaignJob(services), domainJob(services)],
+  removeKept: ({ records }, workspace) => [
+    ...releaseHandles(records, workspace),
+    ...releaseDomains(records, workspace),
+  ],
   followers: (services) => [heldCampaigns(services)],
   addresses: (services) => [
     [CLICK_PATH, clickHandler(services)],

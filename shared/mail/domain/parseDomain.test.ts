@@ -1,7 +1,10 @@
 import { expect, test } from 'vitest'
 import { type DomainError, parseLocalPart, parseSendingDomain } from './parseDomain.ts'
 
-const LONGEST = [51, 63, 63, 63].map((length) => 'a'.repeat(length)).concat('se').join('.')
+const LONGEST = [51, 63, 63, 63]
+  .map((length) => 'a'.repeat(length))
+  .concat('se')
+  .join('.')
 
 test('a domain is read out of whatever people type or paste', () => {
   const read: [typed: string, domain: string, display?: string][] = [

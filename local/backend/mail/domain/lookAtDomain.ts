@@ -1,0 +1,181 @@
+import { randomBytes } from 'node:crypto'
+import { dnsProviderOf } from '../../../../shared/mail/domain/dnsProviders.ts'
+import {
+  bounceHost,
+  domainDnsRecords,
+  registrableZone,
+} from '../../../../shared/mail/domain/domainRecords.ts'
+import type { MailDomainState, RecordState } from '../../../../shared/mail/domain/mailDomain.ts'
+import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/domain/parseDomain.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import type { Job } from '../../../background.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import {
+  type DomainOutside,
+  domainOutside,
+  forgetOutside,
+  nameServersOf,
+  outsideWrite,
+} from '../../../platforms/domains.ts'
+import type { Services } from '../../../services.ts'
+import {
+  claimWrite,
+  domainWrite,
+  isTaken,
+  readDomain,
+  releaseWrites,
+  type StoredDomain,
+} from './domainRecord.ts'
+import { ownerMails } from './ownerMails.ts'
+
+const MINUTE_MS = 60_000
+const DAY_MS = 24 * 60 * MINUTE_MS
+
+const LOOK_EVERY_MS = 30 * MINUTE_MS
+/** For so long the sending service looks for the records. */
+const SEARCH_MS = 3 * DAY_MS
+/** Then a domain that never worked is free for others. */
+const KEPT_MS = 10 * DAY_MS
+
+/** Sets domains up, takes them away, and looks at their records every half hour. */
+export const domainJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/mailDomains\/[^/]+$/,
+  dueAt({ status, lastCheckedAt }) {
+    if (status === 'creating' || status === 'removing') return 0
+    const last = timeOf(lastCheckedAt)?.getTime() ?? 0
+    return Math.min(last, services.clock.now()) + LOOK_EVERY_MS
+  },
+  async run(path) {
+    lookAtDomain(services, path)
+  },
+})
+
+/** Brings the record up to what the world says of the domain by now. `isAsked`: somebody has pressed "Check". */
+export function lookAtDomain(services: Services, path: string, isAsked = false): void {
+  const { records, clock, outbox } = services
+  const workspace = workspaceOf(path)
+  const stored = records.get(path)
+  if (!stored) return
+  const before = readDomain(stored, idOf(path))
+  const { domain: name } = parseSendingDomain(before.domain)
+  const isOthers = name !== undefined && isTaken(records, name, workspace)
+  if (!name || before.status === 'removing') {
+    records.commit([{ path, delete: true }, ...(name && !isOthers ? releaseWrites(name) : [])])
+    return
+  }
+
+  const now = clock.now()
+  const found = { ...domainOutside(records, name), ...(isOthers && { identity: 'taken' as const }) }
+  const isNew = needsSetUp(before, found, isAsked)
+  const outside = isNew ? registeredAnew(found) : found
+  const domain: StoredDomain = {
+    ...before,
+    domain: name,
+    localPart: parseLocalPart(before.localPart).value ?? 'hello',
+    waitingSince: before.waitingSince ?? new Date(now),
+    ...(isNew && newSetUp(name, now)),
+  }
+  Object.assign(domain, findingsOf(domain, outside, now))
+  const { id: _, ...fields } = domain
+  const along = isOthers ? [] : [claimWrite(name, { workspace }), outsideWrite(name, outside)]
+
+  if (domain.status === 'failed' && !domain.readyAt && hasWaited(domain, now, KEPT_MS)) {
+    const released = [claimWrite(name, { workspace, releasedAt: new Date(now) }), forgetOutside(name)]
+    outbox.sendAll(
+      ownerMails(services, workspace, 'released', domain),
+      { path, delete: true },
+      ...(isOthers ? [] : released),
+    )
+  } else if (domain.status === 'verified' && !domain.readyAt) {
+    const write = domainWrite(path, { ...fields, readyAt: new Date(now) })
+    outbox.sendAll(ownerMails(services, workspace, 'ready', domain), write, ...along)
+  } else records.commit([domainWrite(path, fields), ...along])
+}
+
+const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: number): boolean =>
+  waitingSince !== undefined && now - waitingSince.getTime() >= milliseconds
+
+/** One that was lost at the sending service gets new records only once its owner knows of that. */
+const needsSetUp = (
+  { dkimTokens, blockers }: StoredDomain,
+  { identity }: DomainOutside,
+  isAsked: boolean,
+): boolean =>
+  identity !== 'taken' &&
+  (dkimTokens.length < DKIM_IDS.length ||
+    (identity === 'missing' && isAsked && blockers.includes('identity_missing')))
+
+const DKIM_IDS = ['dkim1', 'dkim2', 'dkim3']
+
+/** The domain is new at the sending service, so that the records there were for it lead nowhere. */
+const registeredAnew = ({ records, ...outside }: DomainOutside): DomainOutside => ({
+  ...outside,
+  records: Object.fromEntries(Object.entries(records).filter(([id]) => !DKIM_IDS.includes(id))),
+  identity: 'ours',
+})
+
+const newSetUp = (name: string, now: number): Partial<StoredDomain> => ({
+  status: 'pending',
+  dkimTokens: DKIM_IDS.map(() => randomBytes(16).toString('hex')),
+  mailFrom: bounceHost(name),
+  mxHost: 'feedback-smtp.eu-west-1.amazonses.com',
+  ses: {},
+  waitingSince: new Date(now),
+  readyAt: undefined,
+})
+
+const DKIM_STATUS: Partial<Record<MailDomainState, string>> = {
+  pending: 'PENDING',
+  verified: 'SUCCESS',
+  broken: 'TEMPORARY_FAILURE',
+  failed: 'FAILED',
+}
+
+function findingsOf(domain: StoredDomain, outside: DomainOutside, now: number): Partial<StoredDomain> {
+  const lastCheckedAt = new Date(now)
+  if (outside.identity !== 'ours') {
+    const blocker = outside.identity === 'taken' ? 'identity_taken' : 'identity_missing'
+    return { status: 'failed', sending: false, ses: {}, blockers: [blocker], lastCheckedAt }
+  }
+  const dns = Object.fromEntries(
+    domainDnsRecords(domain).map(({ id }): [string, RecordState] => [id, outside.records[id] ?? 'missing']),
+  )
+  const statesOf = (ids: string[]) => ids.flatMap((id) => dns[id] ?? [])
+  const dkim = statesOf(DKIM_IDS)
+  const isOver = hasWaited(domain, now, SEARCH_MS)
+  const status = statusOf(domain, dkim, isOver)
+  const hasMailFrom = isFound(statesOf(['mx', 'spf']), domain.ses.mailFromStatus === 'SUCCESS')
+  const missing = status === 'broken' && dkim.includes('missing') ? 'dns_removed' : 'dkim'
+  return {
+    dns,
+    status,
+    sending: status === 'verified',
+    ses: {
+      dkimStatus: DKIM_STATUS[status],
+      mailFromStatus: hasMailFrom ? 'SUCCESS' : isOver ? 'FAILED' : 'PENDING',
+    },
+    mailFromGaveUp: !hasMailFrom && isOver,
+    blockers: status === 'verified' ? [] : [missing],
+    lastCheckedAt,
+    dnsProvider: dnsProviderOf(nameServersOf(outside))?.id,
+    dmarc: outside.hasDmarc
+      ? { found: true, at: `_dmarc.${registrableZone(domain.domain)}` }
+      : { found: false },
+  }
+}
+
+/** What could not be looked at has not changed. */
+const isFound = (states: RecordState[], wasFound: boolean): boolean =>
+  states.every((state) => state === 'found' || (wasFound && state === 'unknown'))
+
+function statusOf(
+  { status, ses, readyAt }: StoredDomain,
+  states: RecordState[],
+  isOver: boolean,
+): MailDomainState {
+  if (ses.dkimStatus === 'FAILED') return 'failed'
+  if (isFound(states, status === 'verified')) return 'verified'
+  if (readyAt) return 'broken'
+  return isOver ? 'failed' : 'pending'
+}

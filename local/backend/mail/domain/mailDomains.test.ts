@@ -1,0 +1,271 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { setRecord } from '../../../documents/records.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+
+const MINUTE_MS = 60_000
+const DAY_MS = 24 * 60 * MINUTE_MS
+const NAME = 'nytt.salong.se'
+const REQUIRED = ['dkim1', 'dkim2', 'dkim3']
+
+let folder: string
+let server: TestServer
+let saga: Person
+let bo: Person
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'domains-'))
+  server = await startServices({ dataFolder: folder })
+  saga = addPerson(server, 'saga@salong.se')
+  bo = addPerson(server, 'bo@gym.se')
+  server.records.merge(`users/${bo.uid}`, { locale: 'sv' })
+  addWorkspace(server, 'w1', { owner: saga, editor: bo })
+  addWorkspace(server, 'w2', { owner: bo })
+  for (const wsId of ['w1', 'w2']) {
+    const sender = { fromName: 'Salong', handle: wsId, tenantName: wsId, status: 'active' }
+    server.records.set(`workspaces/${wsId}/mailSettings/sender`, sender)
+  }
+})
+afterEach(async () => {
+  await server.stop()
+  rmSync(folder, { recursive: true })
+})
+
+const call = (name: string, data: object = {}, person = saga) =>
+  server.call(name, { wsId: 'w1', ...data }, person)
+const add = (domain = NAME, data: object = {}, person = saga) =>
+  call('addMailDomain', { domain, localPart: 'hej', ...data }, person)
+const check = () => {
+  server.clock.advance(MINUTE_MS)
+  return call('checkMailDomain')
+}
+const DONE = { result: null }
+const refused = (code: string) => ({
+  error: expect.objectContaining({ details: { code }, message: expect.stringMatching(/\w\.$/) }),
+})
+
+const domains = (wsId = 'w1') => server.records.list(`workspaces/${wsId}/mailDomains`)
+const becomes = (fields: object | undefined, wsId = 'w1') =>
+  vi.waitFor(() => expect(domains(wsId)).toEqual(fields ? [expect.objectContaining(fields)] : []), 5000)
+const isReady = () => becomes({ status: 'pending', dns: expect.anything() })
+
+/** What the page of the domain's DNS does; `fields` are by the ids of the records. */
+async function setDns(fields: Record<string, string>, action = 'save', from = 'same-origin') {
+  const page = await (await fetch(`${server.origin}/local/domains`)).text()
+  const body = new URLSearchParams({ domain: NAME, do: action })
+  for (const [, name = '', options = ''] of page.matchAll(/<select name="([^"]+)">(.*?)<\/select>/gs)) {
+    body.set(name, /value="([^"]*)" selected/.exec(options)?.[1] ?? '')
+  }
+  const ids = [...page.matchAll(/<select name="((?:CNAME|MX|TXT) [^"]+)"/g)].map(([, name = '']) => name)
+  for (const [field, value] of Object.entries(fields)) {
+    body.set(ids[[...REQUIRED, 'mx', 'spf'].indexOf(field)] ?? field, value)
+  }
+  await fetch(`${server.origin}/local/domains`, {
+    method: 'POST',
+    headers: { 'Sec-Fetch-Site': from },
+    body,
+    redirect: 'manual',
+  })
+}
+
+const subjectsTo = ({ email }: Person) =>
+  server.outbox
+    .list()
+    .filter(({ to }) => to === email)
+    .map(({ subject }) => subject)
+
+async function fromLineOf(campaignId: string) {
+  const campaign = `workspaces/w1/campaigns/${campaignId}`
+  server.records.commit([
+    setRecord('workspaces/w1/conversations/c1', {
+      email: 'anna@gmail.com',
+      emailConsent: { status: 'confirmed' },
+    }),
+    setRecord(campaign, {
+      status: 'preparing',
+      content: { subject: 'Nytt', blocks: [{ type: 'text', paras: [[{ t: 'Hej' }]] }] },
+    }),
+  ])
+  await vi.waitFor(() => expect(server.records.get(campaign)).toMatchObject({ status: 'sent' }), 5000)
+  return server.records.get(`${campaign}/letter/sent`)?.from
+}
+
+test('a domain is set up, found, used, broken and mended, and its owner hears once that it is ready', async () => {
+  expect(await add(' https://Nytt.Salong.se/ ')).toEqual(DONE)
+  expect(await add()).toEqual(DONE)
+  await isReady()
+  expect(domains()[0]).toMatchObject({
+    domain: NAME,
+    localPart: 'hej',
+    sending: false,
+    blockers: ['dkim'],
+    mailFrom: `bounce.${NAME}`,
+    dns: { dkim1: 'missing', dkim2: 'missing', dkim3: 'missing', mx: 'missing', spf: 'missing' },
+    dmarc: { found: false },
+  })
+  expect(domains()[0]).not.toHaveProperty('dnsProvider')
+  expect(await fromLineOf('before')).toBe('"Salong" <w1@mail.brindlemark.com>')
+
+  await setDns({ dkim1: 'found', dkim2: 'doubled', mx: 'extra', host: 'route53', dmarc: 'yes' })
+  await setDns({ dkim1: 'wrong' }, 'save', 'cross-site')
+  expect(await check()).toEqual(DONE)
+  expect(await call('checkMailDomain')).toEqual(refused('too_soon'))
+  await becomes({
+    status: 'pending',
+    dns: { dkim1: 'found', dkim2: 'doubled', dkim3: 'missing', mx: 'extra', spf: 'missing' },
+    dnsProvider: 'route53',
+    dmarc: { found: true, at: '_dmarc.salong.se' },
+  })
+
+  // The records that nobody needs stay away.
+  await setDns({ dkim2: 'found', dkim3: 'found' })
+  server.clock.advance(30 * MINUTE_MS)
+  await becomes({ status: 'verified', sending: true, blockers: [] })
+  expect(subjectsTo(saga)).toEqual([`${NAME} is ready`])
+  expect(subjectsTo(bo)).toEqual([])
+  expect(await call('setMailDomainAddress', { localPart: 'nyheter' })).toEqual(DONE)
+  expect(await fromLineOf('during')).toBe(`"Salong" <nyheter@${NAME}>`)
+
+  await setDns({ dkim1: 'unknown' })
+  await check()
+  await becomes({ status: 'verified' })
+  await setDns({ dkim1: 'missing' }, 'halfHour')
+  await becomes({ status: 'broken', sending: false, blockers: ['dns_removed'] })
+  expect(await fromLineOf('after')).toBe('"Salong" <w1@mail.brindlemark.com>')
+  await setDns({}, 'all')
+  await check()
+  await becomes({ status: 'verified', ses: { dkimStatus: 'SUCCESS', mailFromStatus: 'SUCCESS' } })
+  expect(subjectsTo(saga)).toHaveLength(1)
+
+  expect(await call('removeMailDomain')).toEqual(DONE)
+  expect(await call('removeMailDomain')).toEqual(refused('removing'))
+  await becomes(undefined)
+  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
+}, 30_000)
+
+test('a domain that is not set up in time is kept a while, then free for others, and for its owner a week later', async () => {
+  await add()
+  await isReady()
+  await setDns({}, 'threeDays')
+  await becomes({ status: 'failed', ses: { dkimStatus: 'FAILED', mailFromStatus: 'FAILED' } })
+  await setDns({}, 'all')
+  await check()
+  await becomes({ status: 'failed' })
+  // It gets new records at once, as its owner is told.
+  const [before] = domains()
+  await call('removeMailDomain')
+  await becomes(undefined)
+  expect(await add()).toEqual(DONE)
+  await isReady()
+  expect(domains()[0]?.dkimTokens).not.toEqual(before?.dkimTokens)
+
+  server.clock.advance(10 * DAY_MS)
+  await becomes(undefined)
+  expect(subjectsTo(saga)).toEqual([`${NAME} was not set up in time`])
+  expect(await add()).toEqual(refused('released_recently'))
+  await setDns({}, 'week')
+  expect(await add()).toEqual(DONE)
+}, 30_000)
+
+test('a domain that is lost at the sending service gets new records, and one of somebody else is left alone', async () => {
+  await add()
+  await isReady()
+  await setDns({}, 'all')
+  await check()
+  await becomes({ status: 'verified' })
+  const dkimTokens = domains()[0]?.dkimTokens
+  await setDns({ identity: 'missing' }, 'halfHour')
+  await becomes({ status: 'failed', sending: false, blockers: ['identity_missing'], dkimTokens })
+  expect(await call('sendMailDomainSteps', { to: 'webb@byra.se' })).toEqual(refused('steps_not_now'))
+  await check()
+  await becomes({ status: 'pending', dns: expect.objectContaining({ dkim1: 'missing', mx: 'found' }) })
+  expect(domains()[0]?.dkimTokens).not.toEqual(dkimTokens)
+
+  await setDns({ identity: 'taken' })
+  await check()
+  await becomes({ status: 'failed', blockers: ['identity_taken'] })
+})
+
+test('each refusal has its code', async () => {
+  const cases: [operation: string, data: object, code: string][] = [
+    ['checkMailDomain', {}, 'not_found'],
+    ['removeMailDomain', {}, 'not_found'],
+    ['addMailDomain', { domain: 'hej@salong.se', localPart: 'hej' }, 'domain_email'],
+    ['addMailDomain', { domain: 'gmail.com', localPart: 'hej' }, 'domain_free_mail'],
+    ['addMailDomain', { domain: NAME, localPart: 'postmaster' }, 'local_reserved'],
+    ['addMailDomain', { domain: 7 }, 'domain_empty'],
+  ]
+  for (const [name, data, code] of cases) expect(await call(name, data), code).toEqual(refused(code))
+
+  const both = await Promise.all([add(), add(NAME, { wsId: 'w2' }, bo)])
+  expect(both).toEqual([DONE, refused('taken')])
+  expect(await add('salong.se')).toEqual(refused('one_domain'))
+  expect(await call('setMailDomainAddress', { localPart: 'h ej' })).toEqual(refused('local_invalid'))
+  server.records.merge('workspaces/w2/mailSettings/sender', { tenantName: '' })
+  expect(await add('gym.se', { wsId: 'w2' }, bo)).toEqual(refused('no_sender'))
+  server.records.merge('workspaces/w2', { brindlemail: false })
+  expect(await add('gym.se', { wsId: 'w2' }, bo)).toEqual(refused('not_enabled'))
+
+  const operations = ['add', 'check', 'remove'].map((what) => `${what}MailDomain`)
+  for (const name of [...operations, 'setMailDomainAddress', 'sendMailDomainSteps']) {
+    expect(await call(name, { domain: NAME }, bo)).toMatchObject({ error: { status: 'PERMISSION_DENIED' } })
+  }
+})
+
+test('the steps go to five people a day, and say nothing that the sender could have written', async () => {
+  server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
+  await add(NAME, { localPart: 'kop-nu' })
+  await isReady()
+  const send = (to: string) => call('sendMailDomainSteps', { to })
+  expect(await send('webb@byra')).toEqual(refused('steps_address'))
+  expect(await send(' Webb@byra.se ')).toEqual(DONE)
+  const [mail] = server.outbox.list()
+  expect(mail).toMatchObject({ to: 'webb@byra.se', subject: `DNS-poster för ${NAME}` })
+  expect(mail?.text).toContain(`._domainkey.${NAME}\nKort namn: `)
+  expect(JSON.stringify(mail)).not.toMatch(/saga|kop-nu/i)
+
+  expect(await send('webb+2@byra.se')).toEqual(refused('steps_again'))
+  for (const n of [2, 3, 4, 5]) expect(await send(`webb${n}@byra.se`)).toEqual(DONE)
+  expect(await send('webb6@byra.se')).toEqual(refused('steps_limit'))
+  server.clock.advance(DAY_MS)
+  expect(await send('webb@byra.se')).toEqual(DONE)
+})
+
+test('whatever another program or a stop has left behind comes to an end', async () => {
+  await add()
+  await server.stop()
+  server = await startServices({ dataFolder: folder })
+  await isReady()
+  const path = (wsId: string) => `workspaces/${wsId}/mailDomains/odd`
+  const odd: [stored: object, becomes: object | undefined][] = [
+    [
+      { status: 'creating', domain: 'Gym.se', localPart: '\r\nBcc:' },
+      { status: 'pending', localPart: 'hello' },
+    ],
+    [{ status: 'creating', domain: ['gym.se'] }, undefined],
+    [{ status: 'removing', domain: NAME }, undefined],
+    [
+      { status: 'verified', sending: true, domain: NAME },
+      { status: 'failed', blockers: ['identity_taken'] },
+    ],
+    [
+      { status: 7, domain: 'gym.se', lastCheckedAt: 'now', dkimTokens: 'a' },
+      { status: 'pending', domain: 'gym.se' },
+    ],
+  ]
+  for (const [stored, after] of odd) {
+    server.records.set(path('w2'), { ...stored })
+    await becomes(after, 'w2')
+    server.records.remove(path('w2'))
+  }
+  // The domain that the odd ones named is still the first workspace's.
+  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(refused('taken'))
+  await call('deleteWorkspace', { confirmName: 'Salong Saga' })
+  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
+  await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]), 5000)
+  expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
+  expect(server.records.get(`localMailDomains/${NAME}`)).toEqual({ workspace: 'workspaces/w2' })
+}, 30_000)

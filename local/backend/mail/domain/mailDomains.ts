@@ -1,0 +1,155 @@
+import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
+import { canSendSteps } from '../../../../shared/mail/domain/domainRecords.ts'
+import {
+  type DomainError,
+  type LocalPartError,
+  parseLocalPart,
+  parseSendingDomain,
+} from '../../../../shared/mail/domain/parseDomain.ts'
+import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { newId, type Records, setRecord } from '../../../documents/records.ts'
+import { languageOf } from '../../../language.ts'
+import { nextTime } from '../../../nextTime.ts'
+import { standingOf } from '../../../standing.ts'
+import { StatusError } from '../../../status.ts'
+import { countAskedMail } from '../../account/askedMail.ts'
+import { type Call, type Operations, ownerOf, textOf } from '../../call.ts'
+import { mailboxOf } from '../../inbox/addressConsent.ts'
+import { senderPath, zoneIn } from '../sending/sendingStanding.ts'
+import { claimOf, claimWrite, domainOf, domainsOf, domainWrite, isTaken } from './domainRecord.ts'
+import { lookAtDomain } from './lookAtDomain.ts'
+import { stepsMail } from './stepsMail.ts'
+
+/** For clients that have no text of their own for the code. */
+const REFUSALS = {
+  taken: 'Another workspace has added this domain. If it is yours, write to us.',
+  one_domain: 'This workspace already has a domain. Remove it first to add another.',
+  too_soon: 'Checked a moment ago. Try again in a few seconds.',
+  no_sender: 'Save the sender first. Then you can add your own domain.',
+  not_enabled: 'Email is not switched on for this workspace.',
+  not_found: 'This workspace has no domain yet. Reload the page.',
+  removing: 'This domain is being removed. Try again in a minute.',
+  released_recently:
+    'This domain was not set up in time. You can add it again one week after it was removed.',
+  steps_address: 'Enter the email address of the person who looks after your domain.',
+  steps_limit: 'You can send the steps five times a day. Try again tomorrow.',
+  steps_again: 'The steps went to that address today already.',
+  steps_not_now: 'You can send the steps while the domain waits for its records.',
+}
+
+const refuse = (code: string, sentence: string): never => {
+  throw new StatusError('FAILED_PRECONDITION', sentence, { code })
+}
+
+const no = (code: keyof typeof REFUSALS): never => refuse(code, REFUSALS[code])
+
+const noDomain = (error: DomainError): never =>
+  refuse(`domain_${error}`, 'You cannot send from that. Enter a domain that your business owns.')
+
+const noLocalPart = (error: LocalPartError): never =>
+  refuse(`local_${error}`, 'No address can begin like that. Enter something like hello or news.')
+
+const CHECK_AGAIN_MS = 5000
+const WEEK_MS = 7 * 86_400_000
+
+/** The domain that a workspace sends its e-mails from. */
+export const mailDomains: Operations = {
+  addMailDomain(call) {
+    const { workspace } = ownerOf(call)
+    const { records, clock } = call
+    checkIsOn(records, workspace)
+    const { handle, tenantName } = normalizeMailSender(records.get(senderPath(workspace)))
+    if (!handle || !tenantName) no('no_sender')
+    const { domain, display, error } = parseSendingDomain(textOf(call, 'domain'))
+    if (error) return noDomain(error)
+    const localPart = localPartOf(call)
+
+    const before = domainOf(records, workspace)
+    if (before?.status === 'removing') no('removing')
+    // The answer to the first try was lost on its way.
+    if (before?.domain === domain && before.localPart === localPart) return
+    if (before) no('one_domain')
+    if (isTaken(records, domain, workspace)) no('taken')
+    const { workspace: last, releasedAt } = claimOf(records, domain) ?? {}
+    if (last === workspace && releasedAt && clock.now() - releasedAt.getTime() < WEEK_MS) {
+      no('released_recently')
+    }
+    records.commit([
+      claimWrite(domain, { workspace }),
+      setRecord(`${domainsOf(workspace)}/${newId()}`, {
+        domain,
+        display,
+        localPart,
+        status: 'creating',
+        sending: false,
+        blockers: ['association'],
+      }),
+    ])
+  },
+
+  checkMailDomain(call) {
+    const { path, domain } = calledDomain(call)
+    if (call.clock.now() - (domain.lastCheckedAt?.getTime() ?? 0) < CHECK_AGAIN_MS) no('too_soon')
+    lookAtDomain(call, path, true)
+  },
+
+  setMailDomainAddress(call) {
+    const { path } = calledDomain(call)
+    call.records.commit([domainWrite(path, { localPart: localPartOf(call) })])
+  },
+
+  removeMailDomain(call) {
+    const { path } = calledDomain(call)
+    call.records.commit([domainWrite(path, { status: 'removing', sending: false, blockers: [] })])
+  },
+
+  sendMailDomainSteps(call) {
+    const { workspace, caller, domain } = calledDomain(call)
+    const { records, clock, outbox } = call
+    checkIsOn(records, workspace)
+    const to = normalizeEmail(textOf(call, 'to')) ?? no('steps_address')
+    if (!canSendSteps(domain) || domain.blockers.includes('identity_missing')) no('steps_not_now')
+
+    const path = `${workspace}/localMail/domainSteps`
+    const now = clock.now()
+    const last = records.get<StepsDay>(path)
+    const today = last && last.endsAt.getTime() > now ? last : undefined
+    const sentTo = today?.sentTo ?? []
+    if (sentTo.includes(mailboxOf(to))) no('steps_again')
+    if (sentTo.length >= MOST_STEPS_A_DAY) no('steps_limit')
+    countAskedMail(call, 'domainSteps', to)
+    const endsAt =
+      today?.endsAt ?? nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
+    outbox.send(
+      stepsMail(domain, languageOf(records, `users/${caller.uid}`), to),
+      setRecord(path, { endsAt, sentTo: [...sentTo, mailboxOf(to)] }),
+    )
+  },
+}
+
+const MOST_STEPS_A_DAY = 5
+
+/** Who got the steps on the last day on which somebody did. */
+interface StepsDay {
+  /** By the workspace's clock at that time. */
+  endsAt: Date
+  sentTo: string[]
+}
+
+function checkIsOn(records: Records, workspace: string): void {
+  const { isSuspended, hasEmail } = standingOf(records, workspace)
+  if (isSuspended || !hasEmail) no('not_enabled')
+}
+
+const localPartOf = (call: Call): string => {
+  const { value, error } = parseLocalPart(textOf(call, 'localPart'))
+  return error ? noLocalPart(error) : value
+}
+
+/** The domain of the workspace that a call names, if its caller owns that. */
+function calledDomain(call: Call) {
+  const { workspace, caller } = ownerOf(call)
+  const domain = domainOf(call.records, workspace) ?? no('not_found')
+  if (domain.status === 'removing') no('removing')
+  return { workspace, caller, domain, path: `${domainsOf(workspace)}/${domain.id}` }
+}

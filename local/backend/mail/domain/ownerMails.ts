@@ -1,0 +1,47 @@
+import { type MailDomain, ownFromAddress } from '../../../../shared/mail/domain/mailDomain.ts'
+import { normalizeMember } from '../../../../shared/workspaces/members.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import type { Mail } from '../../../outbox/outbox.ts'
+import { screenUrl } from '../../../outbox/screenUrl.ts'
+import type { Services } from '../../../services.ts'
+
+type News = 'ready' | 'released'
+
+const TEXTS: Record<
+  Language,
+  Record<News, (domain: MailDomain) => { subject: string; text: string }> & { open: string }
+> = {
+  en: {
+    ready: (domain) => ({
+      subject: `${domain.display} is ready`,
+      text: `All records are in place. From now on your campaigns and automations come from ${ownFromAddress(domain)}.`,
+    }),
+    released: ({ display }) => ({
+      subject: `${display} was not set up in time`,
+      text: `The records of ${display} were not in place within ten days, so we have removed the domain from Brindlemark. Your emails still go out, from your Brindlemark address. You can add the domain again in a week.`,
+    }),
+    open: 'Open your email settings',
+  },
+  sv: {
+    ready: (domain) => ({
+      subject: `${domain.display} är klar`,
+      text: `Alla poster finns på plats. Från och med nu kommer dina utskick och mejlflöden från ${ownFromAddress(domain)}.`,
+    }),
+    released: ({ display }) => ({
+      subject: `${display} blev inte klar i tid`,
+      text: `Posterna för ${display} kom inte på plats inom tio dagar, så vi har tagit bort domänen från Brindlemark. Dina mejl skickas som vanligt, från din adress hos Brindlemark. Du kan lägga till domänen igen om en vecka.`,
+    }),
+    open: 'Öppna mejlinställningarna',
+  },
+}
+
+/** What the owners are promised to hear, each in their own language. */
+export function ownerMails(services: Services, workspace: string, news: News, domain: MailDomain): Mail[] {
+  const { records, accounts } = services
+  const url = screenUrl(services, workspace, 'email/settings')
+  return records.list(`${workspace}/members`).flatMap((member) => {
+    const to = normalizeMember(member, member.id).role === 'owner' && accounts.get(member.id)?.email
+    const texts = TEXTS[languageOf(records, `users/${member.id}`)]
+    return to ? [{ to, ...texts[news](domain), link: { label: texts.open, url } }] : []
+  })
+}

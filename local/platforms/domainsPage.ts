@@ -1,0 +1,154 @@
+import { type Html, html } from '../../shared/html.ts'
+import { DNS_PROVIDERS } from '../../shared/mail/domain/dnsProviders.ts'
+import { type DnsRecord, domainDnsRecords } from '../../shared/mail/domain/domainRecords.ts'
+import { RECORD_STATES } from '../../shared/mail/domain/mailDomain.ts'
+import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
+import {
+  allClaims,
+  type Claim,
+  claimWrite,
+  domainOf,
+  domainsOf,
+  domainWrite,
+  type StoredDomain,
+} from '../backend/mail/domain/domainRecord.ts'
+import { lookAtDomain } from '../backend/mail/domain/lookAtDomain.ts'
+import { type Handler, isFromHere, readForm } from '../http.ts'
+import { sendPage } from '../page.ts'
+import type { Services } from '../services.ts'
+import { type DomainOutside, domainOutside, IDENTITIES, normalizeOutside, outsideWrite } from './domains.ts'
+
+export const DOMAINS_PATH = '/local/domains'
+
+const MINUTE_MS = 60_000
+const DAY_MS = 24 * 60 * MINUTE_MS
+
+const TIMES: Record<string, { label: string; length: number }> = {
+  halfHour: { label: 'Let 30 minutes pass', length: 30 * MINUTE_MS },
+  threeDays: { label: 'Let 3 days pass', length: 3 * DAY_MS },
+  week: { label: 'Let a week pass', length: 7 * DAY_MS },
+}
+
+/** The DNS of the domains that businesses want to send from, and what the sending service says of them. */
+export function domainsHandler(services: Services): Handler {
+  return async (request, response) => {
+    if (request.method === 'POST') {
+      const form = await readForm(request)
+      if (isFromHere(request)) act(services, form)
+      response.writeHead(303, { Location: DOMAINS_PATH }).end()
+      return
+    }
+    const sections = allClaims(services.records).map((claim) => domainSection(services, claim))
+    const none = html`<p>No workspace has added a domain yet. Its owner does that in the email settings.</p>`
+    sendPage(response, 'Domains', sections.length > 0 ? sections : none)
+  }
+}
+
+function act(services: Services, form: URLSearchParams): void {
+  const { records } = services
+  const claim = allClaims(records).find(({ id }) => id === form.get('domain'))
+  if (!claim) return
+  const { id: name, workspace, releasedAt } = claim
+  const action = form.get('do') ?? ''
+  const length = Object.hasOwn(TIMES, action) ? (TIMES[action]?.length ?? 0) : 0
+  const earlier = (time: Date | undefined) => time && new Date(time.getTime() - length)
+  const domain = domainOf(records, workspace)
+  if (releasedAt) records.commit([claimWrite(name, { workspace, releasedAt: earlier(releasedAt) })])
+  else if (domain?.domain === name) {
+    const path = `${domainsOf(workspace)}/${domain.id}`
+    const { lastCheckedAt, waitingSince } = domain
+    records.commit([
+      outsideWrite(name, chosenIn(form, domain)),
+      domainWrite(path, { lastCheckedAt: earlier(lastCheckedAt), waitingSince: earlier(waitingSince) }),
+    ])
+    // As it would have done by then.
+    if (length > 0) lookAtDomain(services, path)
+  }
+}
+
+/** By its name: a page that is still open from before must not put new records in place. */
+const nameOf = ({ type, name }: DnsRecord): string => `${type} ${name}`
+
+const chosenIn = (form: URLSearchParams, domain: StoredDomain): DomainOutside =>
+  normalizeOutside({
+    records: Object.fromEntries(
+      domainDnsRecords(domain).map((record) => [
+        record.id,
+        form.get('do') === 'all' ? 'found' : form.get(nameOf(record)),
+      ]),
+    ),
+    host: form.get('host'),
+    hasDmarc: form.get('dmarc') === 'yes',
+    identity: form.get('identity'),
+  })
+
+function domainSection(
+  { records }: Services,
+  { id: name, workspace, releasedAt }: Claim & { id: string },
+): Html {
+  const domain = domainOf(records, workspace)
+  const owner = normalizeWorkspace(records.get(workspace), '').name
+  const content =
+    releasedAt || domain?.domain !== name
+      ? html`<p>It was not set up in time. Anybody else can add it, and ${owner} a week after it was removed.</p>
+        ${timeButton('week')}`
+      : dnsForm(domain, domainOutside(records, name), owner)
+  return html`<article><h2>${name}</h2><form method="post"><input type="hidden" name="domain" value="${name}">
+    ${content}</form></article>`
+}
+
+const timeButton = (time: string): Html =>
+  html`<button name="do" value="${time}">${TIMES[time]?.label}</button>`
+
+function dnsForm(domain: StoredDomain, outside: DomainOutside, owner: string | undefined): Html {
+  const { records, host, hasDmarc, identity } = outside
+  const rows = domainDnsRecords(domain).map((record) =>
+    choice(
+      nameOf(record),
+      nameOf(record),
+      RECORD_STATES.map((state) => [state, state]),
+      records[record.id] ?? 'missing',
+    ),
+  )
+  const hosts = DNS_PROVIDERS.map((one): [string, string] => [one.id, one.name])
+  return html`<p>Added by ${owner}. Brindlemark last saw it as ${domain.status}.</p>
+    <div class="row"><button class="main" name="do" value="all">Put all records in place</button></div>
+    ${rows}
+    ${choice('host', 'Its DNS is at', [['', 'somebody else'], ...hosts], host ?? '')}
+    ${choice(
+      'dmarc',
+      'DMARC record',
+      [
+        ['no', 'none'],
+        ['yes', 'found'],
+      ],
+      hasDmarc ? 'yes' : 'no',
+    )}
+    ${choice(
+      'identity',
+      'At the sending service',
+      IDENTITIES.map((one) => [one, IDENTITY_LABELS[one]]),
+      identity,
+    )}
+    <button name="do" value="save">Save</button>
+    <p>Brindlemark learns of it when somebody presses Check, or when it looks by itself.</p>
+    <div class="row">${timeButton('halfHour')} ${timeButton('threeDays')}</div>`
+}
+
+const IDENTITY_LABELS: Record<DomainOutside['identity'], string> = {
+  ours: 'it belongs to Brindlemark',
+  taken: 'it belongs to somebody else',
+  missing: 'it is lost',
+}
+
+function choice(
+  name: string,
+  label: string,
+  options: [value: string, label: string][],
+  chosen: string,
+): Html {
+  const items = options.map(
+    ([value, text]) => html`<option value="${value}"${value === chosen && html` selected`}>${text}</option>`,
+  )
+  return html`<label>${label}<br><select name="${name}">${items}</select></label>`
+}
