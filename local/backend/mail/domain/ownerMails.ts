@@ -14,7 +14,7 @@ const TEXTS: Record<
   en: {
     ready: (domain) => ({
       subject: `${domain.display} is ready`,
-      text: `All records are in place. From now on your campaigns and automations come from ${ownFromAddress(domain)}.`,
+      text: `Its records are in place. From now on your campaigns and automations come from ${ownFromAddress(domain)}.`,
     }),
     released: ({ display }) => ({
       subject: `${display} was not set up in time`,
@@ -25,7 +25,7 @@ const TEXTS: Record<
   sv: {
     ready: (domain) => ({
       subject: `${domain.display} är klar`,
-      text: `Alla poster finns på plats. Från och med nu kommer dina utskick och mejlflöden från ${ownFromAddress(domain)}.`,
+      text: `Posterna är på plats. Från och med nu kommer dina utskick och mejlflöden från ${ownFromAddress(domain)}.`,
     }),
     released: ({ display }) => ({
       subject: `${display} blev inte klar i tid`,

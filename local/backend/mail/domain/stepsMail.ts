@@ -13,12 +13,10 @@ const TEXTS = {
     subject: (domain: string) => `DNS records for ${domain}`,
     intro: (domain: string) =>
       `Hello! A business uses Brindlemark to send its emails, and wants them to come from ${domain}. For that, its DNS needs the records below. They change nothing about its website or its inbox.`,
-    steps: [
-      'Open the DNS settings of the domain.',
-      'Add each record exactly as it stands here. Where the name is completed by itself, enter the short one.',
-      'At Cloudflare, set each record to "DNS only".',
-      'That is all. Brindlemark finds the records by itself, often within an hour.',
-    ],
+    open: 'Open the DNS settings of the domain.',
+    add: 'Add each record exactly as it stands here. Where the name is completed by itself, enter the short one.',
+    noProxy: 'At Cloudflare, set each record to "DNS only".',
+    done: 'That is all. Brindlemark finds the records by itself, often within an hour.',
     needed: 'Needed:',
     optional: 'Extra, for a bounce address on the domain:',
     dmarc: 'Also good to have, since the domain has no DMARC record yet:',
@@ -33,12 +31,10 @@ const TEXTS = {
     subject: (domain: string) => `DNS-poster för ${domain}`,
     intro: (domain: string) =>
       `Hej! Ett företag skickar sina mejl med Brindlemark och vill att de kommer från ${domain}. Då behöver domänens DNS posterna här nedanför. De ändrar ingenting för webbplatsen eller inkorgen.`,
-    steps: [
-      'Öppna domänens DNS-inställningar.',
-      'Lägg till varje post precis som den står här. Fylls namnet i av sig självt, så skriv det korta namnet.',
-      'Hos Cloudflare: ställ in varje post på ”DNS only”.',
-      'Det är allt. Brindlemark hittar posterna av sig självt, ofta inom en timme.',
-    ],
+    open: 'Öppna domänens DNS-inställningar.',
+    add: 'Lägg till varje post precis som den står här. Fylls namnet i av sig självt, så skriv det korta namnet.',
+    noProxy: 'Hos Cloudflare: ställ in varje post på ”DNS only”.',
+    done: 'Det är allt. Brindlemark hittar posterna av sig självt, ofta inom en timme.',
     needed: 'Behövs:',
     optional: 'Extra, för en studsadress på domänen:',
     dmarc: 'Också bra att ha, eftersom domänen inte har någon DMARC-post än:',
@@ -67,7 +63,8 @@ export function stepsMail(domain: MailDomain, language: Language, to: string): M
       ].join('\n')
     })
   const records = domainDnsRecords(domain)
-  const steps = texts.steps.filter((_, index) => index !== 2 || domain.dnsProvider === 'cloudflare')
+  const noProxy = domain.dnsProvider === 'cloudflare' ? [texts.noProxy] : []
+  const steps = [texts.open, texts.add, ...noProxy, texts.done]
   return {
     to,
     subject: texts.subject(domain.domain),
