@@ -35,6 +35,8 @@ interface Rule {
   statuses?: string
   /** The client deletes the document only while this is its `status`: later there is more to it than the document. */
   deletedWhile?: string
+  /** Documents that say this are only the backend's to delete. */
+  kept?: Record<string, unknown>
   /** The document's `status` is none of these, before the client's change and after it. */
   closedStatuses?: readonly string[]
   /** What the client can't do with a document that it may change. */
@@ -150,6 +152,8 @@ const RULES: Rule[] = [
     beginsAs: { kind: 'campaign', status: 'draft' },
     maker: 'createdBy',
     statuses: 'draft',
+    // An automation would have lost its e-mail.
+    kept: { kind: 'sequence' },
   }),
   ...workspace('mailTemplates', {
     read: 'member',
@@ -237,14 +241,12 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
   if (!after) {
     const status = before && getField(before.fields, ['status'])?.stringValue
     if (rule.never?.includes('delete') || (rule.deletedWhile && status !== rule.deletedWhile)) refuse()
+    if (before && rule.kept && says(before.fields, rule.kept)) refuse()
     return
   }
   if (!before) {
     if (rule.never?.includes('create')) refuse()
-    for (const [name, value] of Object.entries(rule.beginsAs ?? {})) {
-      const begun = getField(after.fields, [name])
-      if (!begun || !valuesEqual(begun, encode(value))) refuse()
-    }
+    if (!says(after.fields, rule.beginsAs ?? {})) refuse()
   }
   for (const name of changedFields(change)) {
     const isFirst = isListed(name, rule.firstFields)
@@ -255,6 +257,12 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
   }
   checkResults(rule, before?.fields ?? {}, after.fields)
 }
+
+const says = (fields: Fields, wanted: Record<string, unknown>): boolean =>
+  Object.entries(wanted).every(([name, value]) => {
+    const said = getField(fields, [name])
+    return said !== undefined && valuesEqual(said, encode(value))
+  })
 
 function checkResults({ results = '', copiedResults }: Rule, before: Fields, after: Fields): void {
   for (const result of results.split(' ')) {

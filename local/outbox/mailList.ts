@@ -19,7 +19,7 @@ export function mailList(services: Services, url: URL): Html[] {
     .flat()
     .flatMap(({ path }) => documents.get(letterPath(path)) ?? [])
   const entries = [...documents.collection('localMails'), ...letters].sort((a, b) =>
-    compareTimes(b.createTime, a.createTime),
+    compareTimes(b.updateTime, a.updateTime),
   )
   const { shown, older } = portionOf(entries, url)
   const articles = shown.map((entry) => {
@@ -38,10 +38,13 @@ const mailSection = ({ to, subject, text, link, html: markup, sentAt }: SentMail
       : html`<p style="white-space: pre-line">${text}</p>`
   }${link && html`<p><a href="${link.url}">${link.label}</a></p>`}`
 
-function campaignSection({ records }: Services, { path, createTime }: StoredDocument): Html {
+function campaignSection({ records }: Services, { path, updateTime }: StoredDocument): Html {
   const [, wsId = '', , campaignId = ''] = path.split('/')
-  const { content, counts } = normalizeCampaign(records.get(`workspaces/${wsId}/campaigns/${campaignId}`), '')
+  const { content, counts, kind } = normalizeCampaign(
+    records.get(`workspaces/${wsId}/campaigns/${campaignId}`),
+    '',
+  )
   return html`<h2>${mergeMailLine(normalizeMail(content).subject, {})}</h2>
-    <p>From ${records.get<{ from: string }>(path)?.from}, ${timeHtml(createTime)}</p>
-    <p><a href="/local/outbox/${wsId}/${campaignId}">People who got it: ${counts.total}</a></p>`
+    <p>From ${records.get<{ from: string }>(path)?.from}, ${timeHtml(updateTime)}</p>
+    <p><a href="/local/outbox/${wsId}/${campaignId}">People who got it${kind === 'campaign' && `: ${counts.total}`}</a></p>`
 }

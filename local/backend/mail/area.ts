@@ -1,5 +1,10 @@
 import type { Area } from '../area.ts'
 import { mailAi } from './ai/mailAi.ts'
+import { followContacts } from './automations/contactNews.ts'
+import { sequenceJob } from './automations/runSequence.ts'
+import { saving } from './automations/saving.ts'
+import { sequenceStatus } from './automations/status.ts'
+import { wakeSequences } from './automations/wakeSequences.ts'
 import { releaseDomains } from './domain/domainRecord.ts'
 import { domainJob } from './domain/lookAtDomain.ts'
 import { mailDomains } from './domain/mailDomains.ts'
@@ -24,13 +29,15 @@ export const mail: Area = {
     ...steering,
     ...campaignReport,
     ...editLink,
+    ...saving,
+    ...sequenceStatus,
   },
-  jobs: (services) => [campaignJob(services), domainJob(services)],
+  jobs: (services) => [campaignJob(services), sequenceJob(services), domainJob(services)],
   removeKept: ({ records }, workspace) => [
     ...releaseHandles(records, workspace),
     ...releaseDomains(records, workspace),
   ],
-  followers: (services) => [heldCampaigns(services)],
+  followers: (services) => [heldCampaigns(services), followContacts(services), wakeSequences(services)],
   addresses: (services) => [
     [CLICK_PATH, clickHandler(services)],
     [OPENING_PATH, openingHandler(services)],

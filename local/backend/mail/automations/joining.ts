@@ -1,15 +1,94 @@
+import { sequenceLimits } from '../../../../shared/mail/mailSequences.ts'
+import { addToRecord, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import type { Services } from '../../../services.ts'
+import type { RecordServices } from '../../../services.ts'
+import { hashOfMailbox } from '../../inbox/addressConsent.ts'
+import { zoneIn } from '../sending/sendingStanding.ts'
+import {
+  byRunning,
+  type Enrollment,
+  enrollmentsPath,
+  type StoredSequence,
+  sequenceOf,
+  sequencesPath,
+  sequenceWrite,
+} from './sequenceRecord.ts'
+import { endOfDelay } from './sequenceTimes.ts'
 
 /** What lets somebody join beside a change of their contact: they have confirmed. */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm' }
 
 /** Lets the person with an address join the automations that wait for it. To commit with their yes. */
 export function joinWrites(
-  _services: Services,
-  _workspace: string,
-  _email: string,
-  _confirmation: Confirmation,
+  services: RecordServices,
+  workspace: string,
+  email: string,
+  confirmation: Confirmation,
 ): Write[] {
-  return []
+  const person = { mailbox: hashOfMailbox(email) }
+  return runningIn(services.records, workspace)
+    .filter(({ trigger }) =>
+      confirmation.type === 'form'
+        ? trigger.type === 'form' && (trigger.formId === 'any' || trigger.formId === confirmation.formId)
+        : trigger.type === 'dm',
+    )
+    .flatMap((sequence) => enrollWrites(services, workspace, sequence, [person]))
+}
+
+/** The automations that people can join: also while one is paused. */
+export const runningIn = (records: Records, workspace: string): StoredSequence[] =>
+  records.find(sequencesPath(workspace), byRunning, 'running').map((stored) => sequenceOf(stored, stored.id))
+
+export interface Newcomer {
+  /** The id of the mailbox's note. */
+  mailbox: string
+  /** Their yes came with an import: only so many of them begin on a day. */
+  isImported?: boolean
+}
+
+const DAY_MS = 86_400_000
+
+/** Lets people join one automation, each at most once, unless it takes them again. */
+export function enrollWrites(
+  { records, clock }: RecordServices,
+  workspace: string,
+  sequence: StoredSequence,
+  people: Newcomer[],
+): Write[] {
+  const path = `${sequencesPath(workspace)}/${sequence.id}`
+  const now = clock.now()
+  const [first] = sequence.steps
+  const zone = zoneIn(records, workspace)
+  const dueAt = first ? endOfDelay(first.delay, now, zone) : new Date(now)
+  const enrollments = people.flatMap(({ mailbox, isImported }) => {
+    const place = `${enrollmentsPath(path)}/${mailbox}`
+    if (!mayJoin(sequence, records.get<Enrollment>(place), now)) return []
+    const begun: Enrollment = {
+      status: 'active',
+      joinedAt: new Date(now),
+      stepId: first?.id,
+      passed: [],
+      ...(isImported ? { dueAt: new Date(now) } : { since: new Date(now), dueAt }),
+    }
+    return setRecord(place, { ...begun })
+  })
+  if (enrollments.length === 0) return []
+  const soonest = people.some(({ isImported }) => isImported) ? now : dueAt.getTime()
+  return [
+    ...enrollments,
+    addToRecord(path, [{ path: ['stats', 'enrolled'], by: enrollments.length }]),
+    sequenceWrite(path, { nextAt: new Date(Math.min(soonest, sequence.nextAt?.getTime() ?? soonest)) }),
+  ]
+}
+
+function mayJoin(
+  { kind, allowReenroll }: StoredSequence,
+  before: Enrollment | undefined,
+  now: number,
+): boolean {
+  if (!before) return true
+  // Whoever signs up again gets the form's welcome again.
+  const mayAgain = allowReenroll || kind === 'welcome'
+  const restsUntil = before.joinedAt.getTime() + sequenceLimits.reenrollAfterDays * DAY_MS
+  return before.status !== 'active' && mayAgain && now >= restsUntil
 }

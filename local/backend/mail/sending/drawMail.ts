@@ -5,7 +5,7 @@ import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
 import type { Services } from '../../../services.ts'
 import { mailServiceOf } from '../mailService.ts'
-import { type Letter, letterPath, mailsPath, mailUrl, type SentMail } from './sentRecords.ts'
+import { type Edition, type Letter, letterPath, mailsPath, mailUrl, type SentMail } from './sentRecords.ts'
 
 type DrawingServices = Pick<Services, 'origin' | 'records'>
 
@@ -19,19 +19,21 @@ export interface DrawnMail extends Mail {
 export function drawMail(services: DrawingServices, campaign: string, id: string): DrawnMail | undefined {
   const { records } = services
   const sent = records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
-  const letter = records.get<Letter>(letterPath(campaign))
+  const letter = records.get<Letter & Partial<Edition>>(letterPath(campaign, sent?.edition))
   const stored = records.get<{ content?: unknown; countsOpens?: boolean }>(campaign)
   if (!sent || !letter || !stored) return undefined
 
   const unsubscribeUrl = mailUrl(services, 'm/u', campaign, id)
-  const mail = draw(services, stored.content, letter, sent.to, {
+  const mail = draw(services, letter.content ?? stored.content, letter, sent.to, {
     mode: 'send',
     contact: sent.contact,
     unsubscribeUrl,
     abuseUrl: mailUrl(services, 'm/a', campaign, id),
     // The number alone tells which link it is: keys are long, and addresses are read by people too.
-    wrapLink: (url, key) =>
-      isWebLink(url) ? mailUrl(services, 'c', campaign, key.slice(key.lastIndexOf('-') + 1)) : url,
+    wrapLink: (url, key) => {
+      const end = [numberIn(key), sent.edition].filter(Boolean).join('.')
+      return isWebLink(url) ? mailUrl(services, 'c', campaign, end) : url
+    },
   })
   return {
     ...mail,
@@ -44,6 +46,9 @@ export function drawMail(services: DrawingServices, campaign: string, id: string
     },
   }
 }
+
+/** Which link of the e-mail a key is for. */
+export const numberIn = (linkKey: string): string => linkKey.slice(linkKey.lastIndexOf('-') + 1)
 
 /** The links that are counted, in their order: each one's key, and where it leads. */
 export function linksOf(

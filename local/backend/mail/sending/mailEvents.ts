@@ -24,15 +24,25 @@ interface News {
   at?: Date
 }
 
-function newsWrites({ records, clock }: RecordServices, { campaign, id }: MailPlace, news: News): Write[] {
+function newsWrites(services: RecordServices, place: MailPlace, news: News): Write[] {
+  const { records, clock } = services
+  const { campaign, id } = place
   const { mail, counts = {}, tally, at } = news
+  const noted = mergeRecord(`${mailsPath(campaign)}/${id}`, { ...mail })
+  const countsAt = (path: string[]) =>
+    Object.entries(counts).map(([name, by]) => ({ path: [...path, name], by }))
+  const step = sentMailAt(services, place)?.step
+  if (step) {
+    const sequence = `${workspaceOf(campaign)}/mailSequences/${step.sequenceId}`
+    return [
+      noted,
+      ...(records.get(sequence) ? [addToRecord(sequence, countsAt(['stats', 'steps', step.id]))] : []),
+    ]
+  }
   const { startedAt } = records.get<{ startedAt?: Date }>(campaign) ?? {}
   return [
-    mergeRecord(`${mailsPath(campaign)}/${id}`, { ...mail }),
-    addToRecord(
-      campaign,
-      Object.entries(counts).map(([name, by]) => ({ path: ['counts', name], by })),
-    ),
+    noted,
+    addToRecord(campaign, countsAt(['counts'])),
     ...(tally ? [tallyWrite(campaign, hoursBetween(startedAt, at?.getTime() ?? clock.now()), tally)] : []),
   ]
 }

@@ -3,14 +3,14 @@ import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { decorateLink } from '../../../../shared/links.ts'
 import { campaignTitle } from '../../../../shared/mail/campaign.ts'
-import { workspaceOf } from '../../../documents/records.ts'
+import { type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Handler } from '../../../http.ts'
 import type { RecordServices } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { Tries } from '../../../tries.ts'
 import { isOpenedByPerson, leadOn } from '../../openedLink.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { readMailAddress } from './sentRecords.ts'
+import { type Edition, letterPath, readMailAddress } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
 export const CLICK_PATH = /^\/c\//
@@ -36,12 +36,15 @@ export function clickHandler(services: RecordServices): Handler {
   return (request, response, { pathname }) => {
     const { campaign = '', end } = readMailAddress(pathname) ?? {}
     const mail = campaign ? campaignAt(records, campaign) : undefined
-    const [key, link] = Object.entries(mail?.links ?? {}).find(([name]) => name.endsWith(`-${end}`)) ?? []
+    const [number = '', edition] = (end ?? '').split('.')
+    const [key, link] = edition
+      ? ['', editionLink(records, campaign, edition, number)]
+      : (Object.entries(mail?.links ?? {}).find(([name]) => name.endsWith(`-${number}`)) ?? [])
     // What a suspended business has sent may do harm.
     const isClosed = campaign && standingOf(records, workspaceOf(campaign)).isSuspended
     if (!mail || !link || isClosed) return leadOn(response)
 
-    if (counts(request, `${campaign} ${key}`, MOST_CLICKS)) {
+    if (key && counts(request, `${campaign} ${key}`, MOST_CLICKS)) {
       const hours = hoursBetween(mail.startedAt, clock.now())
       records.commit([tallyWrite(campaign, hours, { clicks: 1 }, key)])
     }
@@ -55,6 +58,12 @@ export function clickHandler(services: RecordServices): Handler {
     })
     leadOn(response, target)
   }
+}
+
+/** Of an automation's e-mail, whose clicks nobody counts. */
+function editionLink(records: Records, campaign: string, edition: string, number: string) {
+  const url = records.get<Edition>(letterPath(campaign, edition))?.links?.[number]
+  return url ? { url } : undefined
 }
 
 const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')

@@ -1,11 +1,9 @@
-import { type ChildProcess, spawn } from 'node:child_process'
-import { once } from 'node:events'
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { setTimeout } from 'node:timers/promises'
 import { afterAll, expect, test, vi } from 'vitest'
 import { setRecord } from '../../../documents/records.ts'
+import { crash } from '../../../testCrashes.ts'
 import { addWorkspace } from '../../../testPeople.ts'
 import { startServices } from '../../../testServer.ts'
 import { standingPath } from './sendingStanding.ts'
@@ -18,16 +16,7 @@ const guests = Number(GUESTS)
 const W = 'workspaces/w1'
 const CAMPAIGN = `${W}/campaigns/c1`
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
-let running: ChildProcess | undefined
-afterAll(() => {
-  running?.kill('SIGKILL')
-  rmSync(dataFolder, { recursive: true })
-})
-
-const PROGRAM = `
-import { startServices } from ${JSON.stringify(join(import.meta.dirname, '../../../testServer.ts'))}
-await startServices(${JSON.stringify({ dataFolder })})
-console.log('ready')`
+afterAll(() => rmSync(dataFolder, { recursive: true }))
 
 /** Some guests write on three channels, and spell their address in more than one way. */
 const contactsOf = (n: number) =>
@@ -51,13 +40,7 @@ test('a server that crashes while it sends writes to nobody twice, and forgets n
   before.records.set(CAMPAIGN, { status: 'preparing', content })
   await before.stop()
 
-  for (let crash = 0; crash < Number(CRASHES); crash++) {
-    running = spawn(process.execPath, ['--import', 'tsx', '--input-type=module', '--eval', PROGRAM])
-    await once(running.stdout as NonNullable<ChildProcess['stdout']>, 'data')
-    await setTimeout(400 + Math.random() * 300)
-    running.kill('SIGKILL')
-    await once(running, 'exit')
-  }
+  await crash(dataFolder, Number(CRASHES))
 
   const after = await startServices({ dataFolder })
   const sentBefore = after.records.list(`${CAMPAIGN}/mails`).length

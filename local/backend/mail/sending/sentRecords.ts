@@ -5,7 +5,8 @@ import { mailboxOf } from '../../inbox/addressConsent.ts'
 
 /**
  * What lies under a campaign that goes out, where no client reads:
- * - `letter/sent`, a `Letter`: what is the same in everybody's mail, beside the e-mail itself;
+ * - `letter/sent`, a `Letter`: what is the same in everybody's mail, beside the e-mail itself. An automation's e-mail may
+ *   change while it goes out; each state of it lies beside that under an id of its own, as an `Edition`;
  * - `mails/{id}`, a `SentMail`: one for each mailbox;
  * - `tally/all`, a `Tally`: what has become of them (`tally.ts`).
  */
@@ -15,6 +16,12 @@ export interface Letter extends MailFooterContext {
   /** As people see it: a name and an address. */
   from: string
   replyTo: string
+}
+
+export interface Edition extends Letter {
+  content: unknown
+  /** By their numbers in the e-mail. */
+  links: Record<string, string>
 }
 
 /** A mail as it lies at one mailbox. It is drawn when somebody opens it. */
@@ -27,14 +34,24 @@ export interface SentMail {
   bounced?: 'hard' | 'soft'
   unsubscribed?: boolean
   complained?: boolean
+  /** Of an automation: the `Edition` that it is, and the step that sent it. */
+  edition?: string
+  step?: { sequenceId: string; id: string }
 }
 
-export const letterPath = (campaign: string): string => `${campaign}/letter/sent`
+export const letterPath = (campaign: string, edition = 'sent'): string => `${campaign}/letter/${edition}`
 export const mailsPath = (campaign: string): string => `${campaign}/mails`
 
-/** Always the same for a mailbox, so that it has one mail; and nobody can guess it, since it opens the unsubscribe page. */
-export const mailIdOf = ({ secrets }: Pick<Services, 'secrets'>, campaign: string, email: string): string =>
-  secrets.codeOf(`${campaign} ${mailboxOf(email)}`)
+/**
+ * Always the same for a mailbox, so that it has one mail; and nobody can guess it, since it opens the unsubscribe page.
+ * `passage`: whoever goes through an automation again gets it again.
+ */
+export const mailIdOf = (
+  { secrets }: Pick<Services, 'secrets'>,
+  campaign: string,
+  email: string,
+  passage?: number,
+): string => secrets.codeOf([campaign, mailboxOf(email), passage].filter(Boolean).join(' '))
 
 /**
  * Where the links of a sent mail lead: `/c/` counts a click, `/o/` an opening, `/m/u/` unsubscribes and `/m/a/` reports

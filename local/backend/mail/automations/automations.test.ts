@@ -1,0 +1,335 @@
+import { TZDate } from '@date-fns/tz'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import type { SequencePlan } from '../../../../shared/mail/mailSequences.ts'
+import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
+import type { RecordData } from '../../../documents/records.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { drawMail } from '../sending/drawMail.ts'
+import { bounce, unsubscribe } from '../sending/mailEvents.ts'
+import type { SentMail } from '../sending/sentRecords.ts'
+import { joinWrites } from './joining.ts'
+import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
+
+const HOUR_MS = 3_600_000
+const DAY_MS = 24 * HOUR_MS
+
+let server: TestServer
+let editor: Person
+let count = 0
+let wsId = ''
+let W = ''
+
+beforeAll(async () => {
+  server = await startServices()
+  editor = addPerson(server, 'moa@salongsaga.se', 'Moa')
+  // Friday before the clocks change.
+  passUntil(new TZDate(2027, 2, 26, 10, 0, 'Europe/Stockholm'))
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  wsId = `w${++count}`
+  W = `workspaces/${wsId}`
+  addWorkspace(server, wsId, { editor })
+  server.records.set(`${W}/mailSettings/sender`, {
+    companyName: 'Salong Saga AB',
+    postalAddress: 'Storgatan 1, Umeå',
+    fromName: 'Salong Saga',
+    handle: `saga${count}`,
+    replyTo: 'hej@salongsaga.se',
+    status: 'active',
+  })
+  server.records.set(`${W}/tags/new`, { name: 'Ny kund' })
+  server.records.set(`${W}/tags/booked`, { name: 'Bokat' })
+})
+
+const passUntil = (time: Date) => server.clock.advance(time.getTime() - server.clock.now())
+const wallClock = (at: Date) => new TZDate(at, 'Europe/Stockholm').toISOString().slice(0, 16)
+
+const call = async (name: string, data: object = {}) => server.call(name, { wsId, ...data }, editor)
+
+const mailSaying = (subject: string, text = 'Välkommen hit!') => ({
+  ...buildStarter('blank', { workspaceName: 'Salong Saga', lang: 'sv' }),
+  subject,
+  preheader: 'Hej',
+  blocks: [
+    { id: 't1', type: 'text', paras: [[{ t: text }]] },
+    { id: 'b1', type: 'button', label: 'Boka', href: 'https://salongsaga.example/boka' },
+  ],
+})
+
+/** An automation with an e-mail for each wait, called "Mejl 1" and so on. */
+async function begin(delays: string[], plan: Partial<SequencePlan> | object = {}): Promise<string> {
+  const steps = delays.map((delay, index) => {
+    const [n, unit] = delay.split(' ')
+    return { id: `s${index + 1}`, delay: { n: Number(n), unit } }
+  })
+  const mails = Object.fromEntries(
+    steps.map(({ id }, index) => [id, { content: mailSaying(`Mejl ${index + 1}`), name: '' }]),
+  )
+  const sequence = { trigger: { type: 'tag', tagId: 'new' }, ...plan, steps }
+  const { result } = await call('saveMailSequence', { sequence, mails })
+  const { sequenceId } = result as { sequenceId: string }
+  server.clock.advance(60_000)
+  return sequenceId
+}
+
+const act = (sequenceId: string, action: string) => call('setMailSequenceStatus', { sequenceId, action })
+const stored = (sequenceId: string) =>
+  sequenceAt(server.records, `${W}/mailSequences/${sequenceId}`) ?? expect.fail('It is gone.')
+
+const addGuest = (id: string, data: RecordData = {}) =>
+  server.records.set(`${W}/conversations/${id}`, {
+    platform: 'instagram',
+    email: `${id}@example.se`,
+    emailConsent: { status: 'confirmed' },
+    ...data,
+  })
+const tag = (id: string, ...tags: string[]) => server.records.merge(`${W}/conversations/${id}`, { tags })
+
+/** Who got what, and when, in order. */
+function sent(): string[] {
+  const mails = server.records.list(`${W}/campaigns`).flatMap(({ id, content }) =>
+    server.records.list<SentMail>(`${W}/campaigns/${id}/mails`).map(({ to, at }) => ({
+      at,
+      line: `${wallClock(at)} ${to}: ${(content as { subject: string }).subject}`,
+    })),
+  )
+  return mails.sort((a, b) => +a.at - +b.at || a.line.localeCompare(b.line)).map(({ line }) => line)
+}
+
+const sends = (lines: string[]) => vi.waitFor(() => expect(sent()).toEqual(lines), 5000)
+/** The backend has looked at an automation, and waits for a time, or for something else. */
+const rests = (sequenceId: string) =>
+  vi.waitFor(() => {
+    const { nextAt } = stored(sequenceId)
+    expect(nextAt === undefined || +nextAt > server.clock.now()).toBe(true)
+  }, 5000)
+
+test('three e-mails over two weeks and a clock change, each at its time and once', async () => {
+  const id = await begin(['0 hours', '3 days', '12 days'], {
+    window: { from: 9, to: 17, days: [1, 2, 3, 4, 5] },
+  })
+  addGuest('before', { tags: ['new'] })
+  expect(await act(id, 'start')).toEqual({ result: null })
+  await rests(id)
+  addGuest('ida')
+  addGuest('ida2', { email: 'Ida@example.se' })
+  tag('ida', 'new')
+  tag('ida2', 'new')
+  // They confirm later than they get the tag.
+  addGuest('bo', { emailConsent: {}, tags: ['new'] })
+  await sends(['2027-03-26T10:01 ida@example.se: Mejl 1'])
+  server.records.commit(consentWrites(server, notePathOf(W, 'bo@example.se'), 'confirmed'))
+  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+  expect(stored(id).stats).toMatchObject({ enrolled: 2, sent: 2, steps: { s1: { total: 2, delivered: 2 } } })
+
+  // Three days later by the clock on the wall, which has gone ahead by an hour.
+  passUntil(new TZDate(2027, 2, 29, 10, 0, 'Europe/Stockholm'))
+  await rests(id)
+  expect(sent()).toHaveLength(2)
+  passUntil(new TZDate(2027, 2, 29, 10, 2, 'Europe/Stockholm'))
+  await vi.waitFor(() => expect(sent()).toHaveLength(4), 5000)
+
+  // On a Saturday nothing goes out.
+  passUntil(new TZDate(2027, 3, 10, 12, 0, 'Europe/Stockholm'))
+  await rests(id)
+  expect(sent()).toHaveLength(4)
+  passUntil(new TZDate(2027, 3, 12, 9, 0, 'Europe/Stockholm'))
+  await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
+  expect(sent()[4]).toMatch(/^2027-04-12T09:0/)
+  const enrollments = server.records.list<Enrollment>(`${W}/mailSequences/${id}/enrollments`)
+  expect(enrollments.map(({ status }) => status)).toEqual(['done', 'done'])
+  await rests(id)
+  expect(stored(id).nextAt).toBeUndefined()
+})
+
+test('a change counts for those in it as people were told', async () => {
+  const id = await begin(['0 hours', '4 days'])
+  await act(id, 'start')
+  addGuest('ida', { tags: ['new'] })
+  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+  const { steps, trigger } = stored(id)
+  const [first, second] = steps
+  const save = (n: number, more: object[] = []) =>
+    call('saveMailSequence', {
+      sequenceId: id,
+      sequence: { trigger, steps: [first, { ...second, delay: { n, unit: 'days' } }, ...more] },
+      mails: {},
+    })
+
+  await save(2)
+  server.clock.advance(3 * DAY_MS)
+  await rests(id)
+  expect(sent()).toHaveLength(1)
+  await save(6)
+  server.clock.advance(2 * DAY_MS)
+  await rests(id)
+  expect(sent()).toHaveLength(1)
+  server.clock.advance(DAY_MS)
+  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+
+  // Whoever has finished gets nothing that is added later, and an e-mail comes as it is when it goes out.
+  const mails = { s3: { content: mailSaying('Nytt'), name: 'Nytt' } }
+  const answer = { sequenceId: id, sequence: { trigger, steps: [first, { id: 's3' }] }, mails }
+  await call('saveMailSequence', answer)
+  const once = stored(id).steps[1]?.mailId
+  await call('saveMailSequence', answer)
+  expect(stored(id).steps[1]?.mailId).toBe(once)
+  expect(server.records.get(`${W}/campaigns/${second?.mailId}`)).toMatchObject({ kind: 'sequence' })
+  server.clock.advance(DAY_MS)
+  await rests(id)
+  expect(sent()).toHaveLength(2)
+  addGuest('bo', { tags: ['new'] })
+  await vi.waitFor(
+    () =>
+      expect(
+        sent()
+          .slice(2)
+          .map((line) => line.slice(17)),
+      ).toEqual(['bo@example.se: Mejl 1', 'bo@example.se: Nytt']),
+    5000,
+  )
+})
+
+test('whoever says no, gets the stop tag, is deleted or whose mail comes back gets nothing more', async () => {
+  const id = await begin(['0 hours', '2 days'], { stopTagId: 'booked', allowReenroll: true })
+  await act(id, 'start')
+  const people = ['away', 'booked', 'bounced', 'gone', 'stays']
+  for (const one of people) addGuest(one, { tags: ['new'] })
+  await vi.waitFor(() => expect(sent()).toHaveLength(5), 5000)
+  const campaign = `${W}/campaigns/${stored(id).steps[0]?.mailId}`
+  const placeOf = (name: string) => {
+    const mail = server.records.list<SentMail>(`${campaign}/mails`).find(({ to }) => to.startsWith(name))
+    return { campaign, id: mail?.id ?? '' }
+  }
+  unsubscribe(server, placeOf('away'), 'unsubsLink')
+  bounce(server, placeOf('bounced'), 'hard')
+  tag('booked', 'new', 'booked')
+  // Only who said yes speaks for a mailbox: anybody can give somebody's address in a chat.
+  addGuest('stranger', { email: 'stays@example.se', emailConsent: {}, tags: ['booked'] })
+  await call('deleteContact', { conversationId: 'gone' })
+  const active = server.records
+    .list<Enrollment>(`${W}/mailSequences/${id}/enrollments`)
+    .filter(({ status }) => status === 'active')
+  expect(active).toHaveLength(1)
+  expect(stored(id).stats.steps.s1).toEqual({ total: 5, delivered: 4, hard: 1, unsubs: 1, complained: 0 })
+  server.clock.advance(2 * DAY_MS)
+  await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
+
+  // A second time after thirty days at the earliest.
+  tag('stays')
+  tag('stays', 'new')
+  server.clock.advance(29 * DAY_MS)
+  tag('stays')
+  tag('stays', 'new')
+  await vi.waitFor(() => expect(stored(id).stats.enrolled).toBe(6))
+  await vi.waitFor(() => expect(sent()).toHaveLength(7), 5000)
+})
+
+test('what people write while it runs goes out when it is finished and sound', async () => {
+  const id = await begin(['0 hours'])
+  await act(id, 'start')
+  const mailId = stored(id).steps[0]?.mailId
+  const path = `${W}/campaigns/${mailId}`
+  addGuest('ida', { tags: ['new'] })
+  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+  server.records.merge(path, { content: mailSaying('Nytt ämne') })
+  addGuest('bo', { tags: ['new'] })
+  await rests(id)
+  expect(sent()).toHaveLength(1)
+  server.clock.advance(60_000)
+  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+  // Everybody keeps the e-mail as they got it, and its links.
+  const drawn = server.records
+    .list<SentMail>(`${path}/mails`)
+    .map((mail) => drawMail(server, path, mail.id) ?? expect.fail('It cannot be drawn.'))
+  expect(drawn.map(({ subject }) => subject).sort()).toEqual(['Mejl 1', 'Nytt ämne'])
+  const link = /href="([^"]+\/c\/[^"]+)"/.exec(drawn[0]?.html ?? '')?.[1] ?? ''
+  const click = await fetch(link, { redirect: 'manual' })
+  expect(click.headers.get('location')).toMatch(/^https:\/\/salongsaga\.example\/boka/)
+
+  server.records.merge(path, { content: mailSaying('') })
+  server.clock.advance(60_000)
+  addGuest('cia', { tags: ['new'] })
+  await vi.waitFor(() => expect(stored(id)).toMatchObject({ status: 'paused', pauseReason: 'checks' }), 5000)
+  expect(await act(id, 'resume')).toMatchObject({ error: { message: expect.stringContaining('email 1') } })
+  server.records.merge(path, { content: mailSaying('Nu så') })
+  server.clock.advance(60_000)
+  await act(id, 'resume')
+  await vi.waitFor(() => expect(sent()).toHaveLength(3), 5000)
+})
+
+test('what keeps e-mails back is told, and they go out once it has changed', async () => {
+  const id = await begin(['0 hours'])
+  await act(id, 'start')
+  server.records.merge(W, { brindlemailSending: false })
+  addGuest('ida', { tags: ['new'] })
+  const waits = (reason?: string) => vi.waitFor(() => expect(stored(id).waiting?.reason).toBe(reason), 5000)
+  await waits('closed')
+  server.records.merge(W, { brindlemailSending: true })
+  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+
+  server.records.set(`${W}/imports/i1`, { status: 'done' })
+  for (let n = 0; n < 501; n++) {
+    addGuest(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
+  }
+  await waits('import_waiting')
+  server.records.merge(`${W}/imports/i1`, { review: { decision: 'approved' } })
+  await waits('new_daily')
+  expect(sent()).toHaveLength(501)
+  server.clock.advance(DAY_MS)
+  await vi.waitFor(() => expect(sent()).toHaveLength(502), 5000)
+  await waits(undefined)
+}, 30_000)
+
+test('what starts an automation, and what it refuses', async () => {
+  addGuest('ida', { platform: 'email' })
+  server.records.set(`${W}/mailForms/f1`, { name: 'Butiken', reward: '10 % med SAGA10' })
+  server.records.set(`${W}/segments/fans`, { name: 'Fans', filters: { tagId: 'fan' } })
+  const begun = await Promise.all([
+    begin(['0 hours'], { trigger: { type: 'form', formId: 'any' } }),
+    begin(['0 hours'], { trigger: { type: 'form', formId: 'f2' } }),
+    begin(['0 hours'], { trigger: { type: 'segment', segmentId: 'fans' } }),
+    begin(['0 hours'], { trigger: { type: 'segment' } }),
+    begin(['0 hours'], { trigger: { type: 'dm' } }),
+  ])
+  const answers = []
+  for (const id of begun) answers.push((await act(id, 'start')).error ? 'refused' : 'started')
+  expect(answers).toEqual(['started', 'refused', 'started', 'refused', 'started'])
+
+  // However often it is asked for, a form has one welcome, with what it promises.
+  const welcome = { formId: 'f1', content: mailSaying('Hej'), name: 'Välkommen' }
+  const { result } = await call('createFormWelcome', welcome)
+  expect(await call('createFormWelcome', welcome)).toEqual({ result })
+  const { mailId } = result as { mailId: string }
+  expect(JSON.stringify(server.records.get(`${W}/campaigns/${mailId}`))).toContain('SAGA10')
+  const { sequenceId } =
+    server.records.get<{ welcome: { sequenceId: string } }>(`${W}/mailForms/f1`)?.welcome ?? expect.fail()
+  server.clock.advance(60_000)
+  await act(sequenceId, 'start')
+
+  const joined = () => [...begun, sequenceId].map((id) => stored(id).stats.enrolled)
+  server.records.commit(joinWrites(server, W, 'ida@example.se', { type: 'form', formId: 'f1' }))
+  expect(joined()).toEqual([1, 0, 0, 0, 0, 1])
+  server.records.commit(joinWrites(server, W, 'ida@example.se', { type: 'dm' }))
+  tag('ida', 'fan')
+  expect(joined()).toEqual([1, 0, 1, 0, 1, 1])
+  server.records.remove(`${W}/segments/fans`)
+  addGuest('bo', { tags: ['fan'] })
+  expect(joined()[2]).toBe(1)
+
+  const [any = '', other = ''] = begun
+  // An automation takes no e-mail of another one, and only a draft that nobody joined is deleted.
+  await call('saveMailSequence', { sequenceId: other, sequence: { steps: [{ id: 'x', mailId }] }, mails: {} })
+  expect(stored(other).steps[0]?.mailId).toBeNull()
+  expect(await call('deleteMailSequence', { sequenceId: any })).toHaveProperty('error')
+  await call('deleteMailSequence', { sequenceId: other })
+  expect(server.records.get(`${W}/mailSequences/${other}`)).toBeUndefined()
+  server.records.merge(`${W}/mailSequences/${any}`, { status: 'paused', pauseReason: 'admin' })
+  expect(await act(any, 'resume')).toHaveProperty('error')
+  await act(any, 'archive')
+  expect(await act(any, 'start')).toHaveProperty('error')
+})

@@ -1,0 +1,72 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, expect, test, vi } from 'vitest'
+import { setRecord } from '../../../documents/records.ts'
+import { crash } from '../../../testCrashes.ts'
+import { addWorkspace } from '../../../testPeople.ts'
+import { startServices } from '../../../testServer.ts'
+import type { SentMail } from '../sending/sentRecords.ts'
+import { sequenceAt } from './sequenceRecord.ts'
+
+/** PEOPLE=10000 CRASHES=10 tries it longer. */
+const { PEOPLE = '1000', CRASHES = '2' } = process.env
+const people = Number(PEOPLE)
+
+const W = 'workspaces/w1'
+const SEQUENCE = `${W}/mailSequences/a1`
+const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+afterAll(() => rmSync(dataFolder, { recursive: true }))
+
+test('a server that crashes again and again sends everybody in an automation each e-mail once', async () => {
+  const before = await startServices({ dataFolder })
+  addWorkspace(before, 'w1', {})
+  const sender = { companyName: 'Saga', postalAddress: 'Umeå', fromName: 'Saga', handle: 'saga' }
+  before.records.set(`${W}/mailSettings/sender`, { ...sender, replyTo: 'a@saga.se', status: 'active' })
+  const steps = ['m1', 'm2', 'm3'].map((mailId) => ({ id: mailId, mailId, delay: { n: 0, unit: 'hours' } }))
+  for (const { mailId } of steps) {
+    const blocks = [{ type: 'text', paras: [[{ t: 'Välkommen till oss. '.repeat(10) }]] }]
+    before.records.set(`${W}/campaigns/${mailId}`, {
+      kind: 'sequence',
+      sequenceId: 'a1',
+      status: 'draft',
+      content: { subject: mailId, preheader: 'Hej', blocks },
+    })
+  }
+  before.records.set(SEQUENCE, {
+    status: 'active',
+    trigger: { type: 'tag', tagId: 'new' },
+    steps,
+    startedAt: new Date(),
+  })
+  before.records.commit(
+    Array.from({ length: people }, (_, n) =>
+      setRecord(`${W}/conversations/g${n}`, {
+        email: `gast${n}@example.se`,
+        emailConsent: { status: 'confirmed' },
+        tags: ['new'],
+      }),
+    ),
+  )
+  await before.stop()
+
+  // Nobody is writing on its e-mails any more.
+  const laterMs = 60_000
+  await crash(dataFolder, Number(CRASHES), laterMs)
+  const after = await startServices({ dataFolder })
+  const { sent } = sequenceAt(after.records, SEQUENCE)?.stats ?? expect.fail()
+  expect(sent).toBeGreaterThan(0)
+  expect(sent).toBeLessThan(3 * people)
+  after.clock.advance(laterMs)
+  const receiversOf = (mailId: string) =>
+    after.records.list<SentMail>(`${W}/campaigns/${mailId}/mails`).map(({ to }) => to)
+  await vi.waitFor(
+    () => expect(after.records.get(SEQUENCE)).toMatchObject({ stats: { sent: 3 * people } }),
+    60_000,
+  )
+  for (const { mailId } of steps) {
+    expect(receiversOf(mailId)).toHaveLength(people)
+    expect(new Set(receiversOf(mailId)).size).toBe(people)
+  }
+  await after.stop()
+}, 120_000)

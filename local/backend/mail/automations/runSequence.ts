@@ -1,0 +1,97 @@
+import { setTimeout } from 'node:timers/promises'
+import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import type { Job } from '../../../background.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import { pauses } from '../../../pauses.ts'
+import type { Services } from '../../../services.ts'
+import { heldReason, senderPath } from '../sending/sendingStanding.ts'
+import { PORTION } from '../sending/sendPortion.ts'
+import { leaveWrite } from './contactNews.ts'
+import { Round } from './round.ts'
+import { byActive, enrollmentsPath, sequenceAt, sequenceWrite } from './sequenceRecord.ts'
+
+/** How long the next portion waits: somebody may want to stop it. */
+const PORTION_MS = 125
+
+/**
+ * Takes people through an automation, also after a restart. With the same commit that sends somebody an e-mail they wait
+ * for the next one, so that nobody gets it twice.
+ */
+export const sequenceJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/mailSequences\/[^/]+$/,
+  dueAt: ({ status, nextAt }) =>
+    status === 'active' || status === 'archived' ? timeOf(nextAt)?.getTime() : undefined,
+  async run(path, stopping) {
+    while (!stopping.aborted && (await goOn(services, path))) {
+      await setTimeout(PORTION_MS, undefined, { signal: stopping }).catch(() => {})
+    }
+  },
+})
+
+/** Takes some of those on whose time has come. False where there is nobody left to take on for now. */
+async function goOn(services: Services, path: string): Promise<boolean> {
+  const { records, documents } = services
+  const workspace = workspaceOf(path)
+  const before = documents.get(path)
+  const sequence = sequenceAt(records, path)
+  if (sequence?.status === 'archived') return dismiss(services, path)
+  if (sequence?.status !== 'active') return false
+  const reason = reasonToWait(services, workspace)
+  if (reason) {
+    records.commit([sequenceWrite(path, { waiting: { reason }, nextAt: undefined })])
+    return false
+  }
+
+  const look = new Round(services, path, sequence)
+  const pause = pauses()
+  const ready: string[] = []
+  for (const { path: place } of documents.find(enrollmentsPath(path), byActive, 'active')) {
+    await pause()
+    if (look.takeOn(idOf(place))) ready.push(idOf(place))
+    if (ready.length === PORTION) break
+  }
+  // Somebody has joined, or a member has changed it.
+  if (documents.get(path) !== before) return true
+
+  // People answer and are deleted while others are looked at.
+  const round = new Round(services, path, sequence)
+  for (const mailbox of ready) round.takeOn(mailbox)
+  if (look.isBroken || round.isBroken) {
+    records.commit([sequenceWrite(path, { status: 'paused', pauseReason: 'checks', waiting: undefined })])
+    return false
+  }
+  if (ready.length > 0) {
+    records.commit(round.writes())
+    return true
+  }
+  const { nextAt, waitsFor } = look
+  records.commit([
+    sequenceWrite(path, {
+      waiting: waitsFor && { reason: waitsFor },
+      nextAt: nextAt === undefined ? undefined : new Date(nextAt),
+    }),
+  ])
+  return false
+}
+
+function reasonToWait({ records }: Services, workspace: string): SequenceWaitReason | undefined {
+  const held = heldReason(records, workspace)
+  // The sender alone is stopped.
+  if (held === 'paused') return 'review'
+  if (held) return held as SequenceWaitReason
+  const isReady = isSenderComplete(normalizeMailSender(records.get(senderPath(workspace))))
+  return isReady ? undefined : 'no_sender'
+}
+
+/** Nobody waits for an e-mail of an automation that has ended. */
+function dismiss({ records, documents }: Services, path: string): boolean {
+  const people = documents.find(enrollmentsPath(path), byActive, 'active').slice(0, PORTION)
+  records.commit([
+    ...people.map((one) => leaveWrite(one.path)),
+    ...(people.length === 0 ? [sequenceWrite(path, { nextAt: undefined })] : []),
+  ])
+  return people.length > 0
+}

@@ -1,0 +1,168 @@
+import { cleanCampaignName, normalizeCampaign, prepareStoredMail } from '../../../../shared/mail/campaign.ts'
+import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
+import {
+  normalizeSequence,
+  type SequencePlan,
+  type SequenceStep,
+  sequenceLimits,
+} from '../../../../shared/mail/mailSequences.ts'
+import { isRecord, recordOf } from '../../../../shared/stored.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
+import { mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
+import { no } from './sentences.ts'
+import { sequenceAt, sequencesPath, sequenceWrite } from './sequenceRecord.ts'
+
+const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
+
+/** What members make of an automation. */
+export const saving: Operations = {
+  saveMailSequence(call) {
+    const { workspace } = editorOf(call)
+    const plan = normalizeSequence(call.argument.sequence)
+    const isNew = !call.argument.sequenceId
+    const sequenceId = isNew ? newId() : idOf(call, 'sequenceId')
+    const path = `${sequencesPath(workspace)}/${sequenceId}`
+    const before = sequenceAt(call.records, path)
+    if (isNew) mustHaveRoom(call, workspace)
+    else if (!before) no(call, 'gone')
+    if (before?.status === 'archived') no(call, 'archived')
+
+    const mails = new Map<string, Write>()
+    const steps = plan.steps.map((step): SequenceStep => {
+      // A second try after a lost answer makes no second e-mail.
+      const known = before?.steps.find(({ id }) => id === step.id)?.mailId
+      if (known) return { ...step, mailId: known }
+      const begun = recordOf(call.argument.mails)[step.id]
+      if (!isRecord(begun)) return { ...step, mailId: ownMail(call, workspace, sequenceId, step.mailId) }
+      const mailId = newId()
+      mails.set(step.id, mailWrite(call, workspace, mailId, sequenceId, begun))
+      return { ...step, mailId }
+    })
+    const saved: SequencePlan = {
+      ...plan,
+      steps,
+      // A form's welcome stays with its form.
+      ...(before?.kind === 'welcome' && { trigger: before.trigger, allowReenroll: before.allowReenroll }),
+    }
+    const now = new Date(call.clock.now())
+    call.records.commit([
+      ...mails.values(),
+      isNew
+        ? setRecord(path, { ...saved, status: 'draft', createdAt: now })
+        : // Whoever waits may have less to wait for.
+          sequenceWrite(path, { ...saved, nextAt: now }),
+    ])
+    return { sequenceId }
+  },
+
+  createFormWelcome(call) {
+    const { workspace } = editorOf(call)
+    const formId = idOf(call, 'formId')
+    const formPath = `${workspace}/mailForms/${formId}`
+    const stored = call.records.get(formPath)
+    if (!stored) return no(call, 'noForm')
+    const { welcome, reward } = normalizeMailForm(stored, formId)
+    const current = sequenceAt(call.records, `${sequencesPath(workspace)}/${welcome?.sequenceId}`)
+    if (current && current.status !== 'archived') {
+      return { mailId: current.steps[0]?.mailId ?? welcome?.mailId }
+    }
+
+    mustHaveRoom(call, workspace)
+    const [sequenceId, mailId] = [newId(), newId()]
+    const { content, name } = call.argument
+    const plan = normalizeSequence({
+      trigger: { type: 'form', formId },
+      steps: [{ id: 's1', mailId, delay: { n: 0, unit: 'hours' } }],
+    })
+    call.records.commit([
+      mailWrite(call, workspace, mailId, sequenceId, { content: withReward(content, reward), name }),
+      setRecord(`${sequencesPath(workspace)}/${sequenceId}`, {
+        ...plan,
+        kind: 'welcome',
+        formId,
+        status: 'draft',
+        createdAt: new Date(call.clock.now()),
+      }),
+      mergeRecord(formPath, { welcome: { sequenceId, mailId } }),
+    ])
+    return { mailId }
+  },
+
+  deleteMailSequence(call) {
+    const { workspace } = editorOf(call)
+    const sequenceId = idOf(call, 'sequenceId')
+    const path = `${sequencesPath(workspace)}/${sequenceId}`
+    const sequence = sequenceAt(call.records, path)
+    // A first try, whose answer was lost, has deleted it.
+    if (!sequence) return
+    if (sequence.status !== 'draft' || sequence.stats.enrolled > 0) no(call, 'joined')
+    const { kind, formId } = sequence
+    const formPath = `${workspace}/mailForms/${formId}`
+    call.records.commit([
+      { path, delete: true },
+      ...call.records
+        .find(`${workspace}/campaigns`, bySequence, sequenceId)
+        .map(({ id }): Write => ({ path: `${workspace}/campaigns/${id}`, delete: true })),
+      ...(kind === 'welcome' && call.records.get(formPath)
+        ? [patchRecord(formPath, [{ path: ['welcome'], value: undefined }])]
+        : []),
+    ])
+  },
+}
+
+function mustHaveRoom(call: Call, workspace: string): void {
+  const current = call.records.list(
+    sequencesPath(workspace),
+    (_id, { status }) => status?.stringValue !== 'archived',
+  )
+  if (current.length >= sequenceLimits.perWorkspace) no(call, 'tooMany')
+}
+
+/** An e-mail of another automation, or a campaign, would go out with two minds behind it. */
+function ownMail(
+  { records }: Call,
+  workspace: string,
+  sequenceId: string,
+  mailId: string | null,
+): string | null {
+  const stored = mailId ? records.get(`${workspace}/campaigns/${mailId}`) : undefined
+  const { kind, sequenceId: owner } = normalizeCampaign(stored, '')
+  return kind === 'sequence' && owner === sequenceId ? mailId : null
+}
+
+/** It stays a draft for ever, so that members can write on it. */
+function mailWrite(
+  { clock, caller }: Call,
+  workspace: string,
+  mailId: string,
+  sequenceId: string,
+  { content: value, name }: { content?: unknown; name?: unknown },
+): Write {
+  const { content, mediaIds } = prepareStoredMail(value)
+  const now = new Date(clock.now())
+  return setRecord(`${workspace}/campaigns/${mailId}`, {
+    kind: 'sequence',
+    sequenceId,
+    status: 'draft',
+    name: cleanCampaignName(name),
+    content,
+    mediaIds,
+    createdBy: caller?.uid,
+    createdAt: now,
+    updatedAt: now,
+  })
+}
+
+/** What the form promises those who confirm stands above the first button, where they look. */
+function withReward(value: unknown, reward: string): unknown {
+  const text = reward.trim()
+  const { blocks, ...mail } = recordOf(value) as Partial<MailDocument>
+  if (!text || !Array.isArray(blocks)) return value
+  const paras = text.split(/\n+/).map((line) => [{ t: line, b: true }])
+  const button = blocks.findIndex(({ type }) => type === 'button')
+  const place = button === -1 ? blocks.length : button
+  return { ...mail, blocks: blocks.toSpliced(place, 0, { type: 'text', paras } as never) }
+}

@@ -1,0 +1,67 @@
+import {
+  type MailSequence,
+  normalizeMailSequence,
+  type SequenceWaitReason,
+} from '../../../../shared/mail/mailSequences.ts'
+import { timeOf } from '../../../../shared/stored.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
+import { patchRecord, type RecordData, type Records } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import type { Write } from '../../../documents/writes.ts'
+
+/** What the backend alone knows of an automation. */
+export interface StoredSequence extends MailSequence {
+  /** Whoever fitted it before does not join by that. */
+  startedAt?: Date
+  /** When somebody in it is next to get something. */
+  nextAt?: Date
+}
+
+/**
+ * One person's way through an automation, under the id of their mailbox's note: whoever writes on three channels goes
+ * through it once. A member reads it, so it names nobody.
+ */
+export interface Enrollment {
+  status: 'active' | 'done' | 'left'
+  joinedAt: Date
+  /** When their latest wait began. Missing for whoever still waits for a place to begin. */
+  since?: Date
+  /** When the wait is over, by the automation as it was when it began. */
+  dueAt?: Date
+  /** What they wait for. */
+  stepId?: string
+  /** The e-mails that they got. */
+  passed: string[]
+  /** The operator has let their time pass. */
+  isDue?: boolean
+}
+
+export const sequencesPath = (workspace: string): string => `${workspace}/mailSequences`
+export const enrollmentsPath = (sequence: string): string => `${sequence}/enrollments`
+
+export function sequenceAt(records: Records, path: string): StoredSequence | undefined {
+  const stored = records.get(path)
+  return stored && sequenceOf(stored, idOf(path))
+}
+
+export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
+  ...normalizeMailSequence(stored, id),
+  startedAt: timeOf(stored.startedAt),
+  nextAt: timeOf(stored.nextAt),
+})
+
+/** Sets fields of the record; an undefined one is removed. */
+export const sequenceWrite = (path: string, fields: Record<string, unknown>): Write =>
+  patchRecord(
+    path,
+    Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
+  )
+
+export const waitingFor = (reason: SequenceWaitReason) => ({ waiting: { reason } })
+
+/** Finds the automations that people join and are in. */
+export const byRunning: KeyOf = ({ status }) =>
+  status?.stringValue === 'active' || status?.stringValue === 'paused' ? 'running' : undefined
+
+/** Finds whoever is still to get something. */
+export const byActive: KeyOf = ({ status }) => (status?.stringValue === 'active' ? 'active' : undefined)

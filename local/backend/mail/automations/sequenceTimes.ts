@@ -1,0 +1,16 @@
+import type { SequenceDelay, SequenceWindow } from '../../../../shared/mail/mailSequences.ts'
+import { endOfWait } from '../../flows/sendSlot.ts'
+
+/** When a wait that begins at a time is over. Days go by the zone's clock, also where it is changed. */
+export const endOfDelay = ({ n, unit }: SequenceDelay, from: number, zone: string): Date =>
+  endOfWait({ amount: n, unit, between: null, weekdays: null }, from, zone) ?? new Date(from)
+
+/** The first time from now on at which e-mails may go out. */
+export function nextOpening(window: SequenceWindow | null, now: number, zone: string): number {
+  if (!window) return now
+  const between = { from: hourOf(window.from), to: hourOf(window.to) }
+  const wait = { amount: 0, unit: 'hours' as const, between, weekdays: window.days }
+  return endOfWait(wait, now, zone)?.getTime() ?? now
+}
+
+const hourOf = (hour: number): string => `${String(hour).padStart(2, '0')}:00`

@@ -1,0 +1,90 @@
+import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
+import { AUTO_PAUSE_REASONS } from '../../../../shared/mail/mailSequences.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { StatusError } from '../../../status.ts'
+import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
+import { errorsIn } from '../sending/campaignRecord.ts'
+import { heldReason } from '../sending/sendingStanding.ts'
+import { no } from './sentences.ts'
+import { type StoredSequence, sequenceAt, sequencesPath, sequenceWrite } from './sequenceRecord.ts'
+
+interface Called {
+  call: Call
+  workspace: string
+  sequence: StoredSequence
+}
+
+/** What each action makes of an automation; nothing where an earlier press has done it. */
+const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | undefined> = {
+  start(called) {
+    const { call, sequence } = called
+    if (sequence.status === 'active') return undefined
+    if (sequence.status !== 'draft') no(call, sequence.status === 'archived' ? 'archived' : 'held')
+    mustBeReady(called)
+    const now = new Date(call.clock.now())
+    return { status: 'active', startedAt: now, nextAt: now }
+  },
+
+  pause: ({ call, sequence: { status } }) => {
+    if (status === 'paused') return undefined
+    if (status !== 'active') no(call, status === 'archived' ? 'archived' : 'notRunning')
+    return { status: 'paused', pauseReason: 'user', waiting: undefined }
+  },
+
+  resume(called) {
+    const { call, sequence } = called
+    const { status, pauseReason } = sequence
+    if (status === 'active') return undefined
+    if (status !== 'paused') no(call, status === 'archived' ? 'archived' : 'notRunning')
+    if (oneOf(pauseReason, AUTO_PAUSE_REASONS)) no(call, 'held')
+    mustBeReady(called)
+    return resumed(call)
+  },
+
+  archive({ call, sequence: { status } }) {
+    if (status === 'archived') return undefined
+    if (status === 'draft') no(call, 'notRunning')
+    const nextAt = new Date(call.clock.now())
+    return { status: 'archived', pauseReason: undefined, waiting: undefined, nextAt }
+  },
+}
+
+export const sequenceStatus: Operations = {
+  setMailSequenceStatus(call) {
+    const { workspace } = editorOf(call)
+    const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
+    const { action } = call.argument
+    const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
+    if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
+    const sequence = sequenceAt(call.records, path) ?? no(call, 'gone')
+    const fields = act({ call, workspace, sequence })
+    if (fields) call.records.commit([sequenceWrite(path, fields)])
+  },
+}
+
+/** Goes on with everybody whose time has come meanwhile. */
+export const resumed = ({ clock }: Pick<Call, 'clock'>) => ({
+  status: 'active',
+  pauseReason: undefined,
+  nextAt: new Date(clock.now()),
+})
+
+/** Says what is still missing before e-mails may go out. */
+function mustBeReady({ call, workspace, sequence }: Called): void {
+  const { records } = call
+  if (heldReason(records, workspace) === 'closed') no(call, 'closed')
+  const { type, formId, tagId, segmentId } = sequence.trigger
+  if ((type === 'tag' && !tagId) || (type === 'segment' && !segmentId)) no(call, 'trigger')
+  if (type === 'form' && formId !== 'any' && !records.get(`${workspace}/mailForms/${formId}`))
+    no(call, 'formGone')
+  if (type === 'tag' && !records.get(`${workspace}/tags/${tagId}`)) no(call, 'tagGone')
+  if (type === 'segment' && !isContactFilter(records.get(`${workspace}/segments/${segmentId}`)?.filters)) {
+    no(call, 'segmentGone')
+  }
+  if (sequence.steps.length === 0) no(call, 'noEmail')
+  for (const [index, { mailId }] of sequence.steps.entries()) {
+    const path = `${workspace}/campaigns/${mailId}`
+    const stored = mailId ? records.get(path) : undefined
+    if (!stored || errorsIn(call, path, stored.content) > 0) no(call, 'errors', index + 1)
+  }
+}
