@@ -22,6 +22,7 @@ import {
 import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
+import { actOnSequence, sequenceSections } from './sequenceDesk.ts'
 
 /** `/local/mail`, and below it each workspace. */
 export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
@@ -41,6 +42,7 @@ export function mailDeskHandler(services: Services): Handler {
     sendPage(response, normalizeWorkspace(stored, '').name ?? '', [
       workspaceSection(services, workspace),
       ...campaignSections(services, workspace),
+      ...sequenceSections(services, workspace),
       ...importSections(services, workspace),
       html`<p><a href="/local/mail">Other workspaces</a></p>`,
     ])
@@ -68,11 +70,12 @@ const ACTIONS: Record<string, (services: Services, path: string) => void> = {
 function act(services: Services, workspace: string, form: URLSearchParams): void {
   const { records } = services
   const [action = '', id] = [form.get('do') ?? '', idOf(form.get('id'))]
-  const collection = oneOf(form.get('in'), ['campaigns', 'imports'])
+  const collection = oneOf(form.get('in'), ['campaigns', 'imports', 'mailSequences'])
   const path = `${workspace}/${collection}/${id}`
   const reason = oneOf(form.get('reason'), PAUSE_REASONS)
   const cap = Number(form.get('cap'))
-  if (id && collection) {
+  if (id && collection === 'mailSequences') actOnSequence(services, path, form)
+  else if (id && collection) {
     if (action === 'pause' && reason) pauseFor(services, path, reason)
     else if (Object.hasOwn(ACTIONS, action)) ACTIONS[action]?.(services, path)
   } else if (action === 'sending') {

@@ -1,0 +1,61 @@
+import { type Html, html } from '../../shared/html.ts'
+import { AUTO_PAUSE_REASONS } from '../../shared/mail/mailSequences.ts'
+import { idOf, oneOf } from '../../shared/stored.ts'
+import { contactsOf } from '../backend/inbox/addressConsent.ts'
+import { endPersonsWait, letSequenceGoOn, pauseSequence } from '../backend/mail/automations/operator.ts'
+import {
+  byActive,
+  type Enrollment,
+  enrollmentsPath,
+  type StoredSequence,
+  sequenceOf,
+  sequencesPath,
+} from '../backend/mail/automations/sequenceRecord.ts'
+import type { Services } from '../services.ts'
+
+const MOST_PEOPLE = 20
+
+/** The automations that run, with the people who wait in them. */
+export const sequenceSections = (services: Services, workspace: string): Html[] =>
+  services.records
+    .list(sequencesPath(workspace), (_id, { status }) =>
+      ['active', 'paused'].includes(status?.stringValue ?? ''),
+    )
+    .map((stored) => sequenceOf(stored, stored.id))
+    .map((sequence) => sequenceSection(services, workspace, sequence))
+
+function sequenceSection(services: Services, workspace: string, sequence: StoredSequence): Html {
+  const { id, name, kind, status, pauseReason = '', waiting, stats } = sequence
+  const people = services.records.find<Enrollment>(
+    enrollmentsPath(`${sequencesPath(workspace)}/${id}`),
+    byActive,
+    'active',
+  )
+  const reasons = AUTO_PAUSE_REASONS.map((reason) => html`<option>${reason}</option>`)
+  const about = html`<input type="hidden" name="in" value="mailSequences"><input type="hidden" name="id" value="${id}">`
+  return html`<article><h2>${name || (kind === 'welcome' ? 'Welcome email' : 'Untitled automation')}</h2>
+    <p>${status} ${pauseReason} ${waiting?.reason ?? ''}: ${stats.enrolled} joined, ${stats.sent} emails sent, ${people.length} people waiting</p>
+    <form method="post">${about}${
+      status === 'paused'
+        ? html`<button class="main" name="do" value="letGoOn">Let it go on</button>`
+        : html`<label>Pause it for<select name="reason">${reasons}</select></label><button name="do" value="pause">Pause</button>`
+    }</form>${people.slice(0, MOST_PEOPLE).map(
+      (
+        person,
+      ) => html`<form method="post" class="row">${about}<input type="hidden" name="person" value="${person.id}">
+        <button name="do" value="endWait">End the wait of ${addressOf(services, workspace, person.id)}</button></form>`,
+    )}</article>`
+}
+
+const addressOf = (services: Services, workspace: string, mailbox: string): string =>
+  contactsOf(services, `${workspace}/addressConsents/${mailbox}`)[0]?.email ?? 'somebody'
+
+/** What a button there does. */
+export function actOnSequence(services: Services, path: string, form: URLSearchParams): void {
+  const action = form.get('do')
+  const reason = oneOf(form.get('reason'), AUTO_PAUSE_REASONS)
+  const person = idOf(form.get('person'))
+  if (action === 'pause' && reason) pauseSequence(services, path, reason)
+  else if (action === 'letGoOn') letSequenceGoOn(services, path)
+  else if (action === 'endWait' && person) endPersonsWait(services, path, person)
+}
