@@ -46,6 +46,8 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.attention.changes': '{name} vill ändra: {text}',
   'dashboard.attention.comment': '{name} har inte fått svaret på sin kommentar',
   'dashboard.attention.email': 'Mejlet ”{name}” har inte nått alla. Se varför.',
+  'dashboard.attention.emails': 'Mejlflödet ”{name}” skickar inga mejl just nu. Se varför.',
+  'dashboard.attention.emailsUnnamed': 'Ett mejlflöde skickar inga mejl just nu. Se varför.',
   'dashboard.attention.human': '{name} vill prata med en människa',
   'dashboard.attention.waiting': '{name} väntar på svar',
   'dashboard.attention.channel': '{name}: {status}',

@@ -8,6 +8,7 @@ import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
 import { useStoppedAnswers } from '../../../../data/flows/commentFailures.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
+import { useMailSequences } from '../../../../data/mail/automations.ts'
 import { useStoppedCampaigns } from '../../../../data/mail/stoppedCampaigns.ts'
 import { useWantedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
@@ -41,6 +42,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   // Whole e-mails come last, and what stands there does not wait for them.
   const hasEmail = useWorkspace().current?.brindlemail === true
   const emails = useStoppedCampaigns(hasEmail && !isLoading ? wsId : null)
+  const automations = useMailSequences(hasEmail && !isLoading ? wsId : null)
 
   /** The first of a kind, and the way to the others. */
   const named = (entries: Entry[], to: string, state?: object): Entry[] => {
@@ -123,6 +125,16 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         text: t('dashboard.attention.email', { name: shortText(campaignTitle(email), 60) || '…' }),
       })),
       'mail',
+    ),
+    ...named(
+      automations.items
+        .filter(({ status, pauseReason }) => status === 'paused' && pauseReason !== 'user')
+        .map(({ id, name }) => ({
+          key: id,
+          to: `/w/${wsId}/mail/automations/${id}`,
+          text: name ? t('dashboard.attention.emails', { name }) : t('dashboard.attention.emailsUnnamed'),
+        })),
+      'mail/automations',
     ),
   ]
   return (
