@@ -37,6 +37,7 @@ export function drawMail(services: DrawingServices, campaign: string, id: string
   })
   return {
     ...mail,
+    from: sent.from ?? mail.from,
     html: stored.countsOpens
       ? withPicture(mail.html, mailUrl(services, 'o', campaign, 'open.gif'))
       : mail.html,

@@ -6,6 +6,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
 import { campaignWrite, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
+import { letterOf } from './letter.ts'
 import { knownOf } from './readerValues.ts'
 import {
   beginning,
@@ -17,7 +18,7 @@ import {
   standingPath,
   zoneIn,
 } from './sendingStanding.ts'
-import { mailIdOf, mailsPath, type SentMail } from './sentRecords.ts'
+import { type Letter, letterPath, mailIdOf, mailsPath, type SentMail } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
 /** How many get it at once. */
@@ -56,6 +57,9 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
   const book = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
+  // The own domain may have stopped working since the first people got it.
+  const { from } = letterOf(records, workspace)
+  const isOther = from !== records.get<Letter>(letterPath(path))?.from
   let asked = 0
   for (const mailbox of mailboxes) {
     if (mails.size === room) break
@@ -65,7 +69,12 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     if (!person || person.barrier) continue
     const id = mailIdOf(services, path, person.email)
     if (records.get(`${mailsPath(path)}/${id}`)) continue
-    mails.set(id, { to: person.email, contact: knownOf(person, tags), at: new Date(now) })
+    mails.set(id, {
+      to: person.email,
+      contact: knownOf(person, tags),
+      at: new Date(now),
+      from: isOther ? from : undefined,
+    })
   }
   const rest = mailboxes.slice(asked)
   const isLast = rest.length === 0 && !another

@@ -30,6 +30,8 @@ export interface SentMail {
   /** What the e-mail says of its reader, by merge tag. */
   contact: Record<string, string>
   at: Date
+  /** Where it came from another address than the first ones. */
+  from?: string
   /** It came back: for good, or for now. */
   bounced?: 'hard' | 'soft'
   unsubscribed?: boolean
