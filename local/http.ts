@@ -50,8 +50,13 @@ export const readForm = async (request: IncomingMessage, maxBytes?: number): Pro
   new URLSearchParams((await readBody(request, maxBytes)).toString('utf8'))
 
 /** Whether a page of this address has asked, so that no other site presses its buttons. */
-export const isFromHere = ({ headers }: IncomingMessage): boolean =>
-  headers['sec-fetch-site'] === 'same-origin'
+export function isFromHere({ headers }: IncomingMessage): boolean {
+  const site = headers['sec-fetch-site']
+  if (site) return site === 'same-origin'
+  // Older Safaris tell only where the page lies.
+  const { origin = '', host } = headers
+  return URL.canParse(origin) && new URL(origin).host === host
+}
 
 /** Empty where there is no such cookie. */
 export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>

@@ -22,6 +22,7 @@ export interface SentMail extends Mail {
 }
 
 const HOUR_MS = 3_600_000
+const DAY_MS = 24 * HOUR_MS
 
 /** How many mails an address gets in an hour because somebody asks for them. A colleague may join many workspaces. */
 const MOST_AN_HOUR = {
@@ -36,23 +37,33 @@ const MOST_AN_HOUR = {
 
 export type AskedMail = keyof typeof MOST_AN_HOUR
 
+/** Of the mails that a mailbox gets because somebody has signed it up, on whatever form of whatever workspace. */
+const MOST_SIGN_UPS_A_DAY = 3
+
 /** Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. */
 export class Outbox {
   readonly #records: Records
   readonly #clock: Clock
   readonly #announce: (line: string) => void
   readonly #asked: Tries
+  readonly #signedUp: Tries
 
   constructor(records: Records, clock: Clock, announce: (line: string) => void) {
     this.#records = records
     this.#clock = clock
     this.#announce = announce
     this.#asked = new Tries(clock, HOUR_MS)
+    this.#signedUp = new Tries(clock, DAY_MS)
   }
 
   /** Counts a mail to an address that the caller has chosen. False where it has got enough of them. */
   mayAsk(kind: AskedMail, address: string): boolean {
     return this.#asked.take(`${kind} ${address.trim()}`, MOST_AN_HOUR[kind])
+  }
+
+  /** The same for a mail that asks whether somebody has signed up themselves. */
+  mayConfirm(mailbox: string): boolean {
+    return this.#signedUp.take(mailbox, MOST_SIGN_UPS_A_DAY)
   }
 
   /** What is written along with a mail notes that it has gone out. */

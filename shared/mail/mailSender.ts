@@ -34,6 +34,10 @@ export const SENDER_LENGTHS: Record<SenderField, number> = {
   replyTo: 254,
 }
 
+/** Whether e-mails can go out from it, also those that ask people to confirm. */
+export const isSenderReady = ({ handle, tenantName, status }: Partial<MailSender>): boolean =>
+  Boolean(handle && tenantName) && status === 'active'
+
 /** Whether nothing is missing. */
 export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
   SENDER_FIELDS.every((field) => sender[field]?.trim())

@@ -1,5 +1,5 @@
 import type { ServerResponse } from 'node:http'
-import { html } from '../../../shared/html.ts'
+import { type Html, html } from '../../../shared/html.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { workspaceOf } from '../../documents/records.ts'
@@ -48,13 +48,17 @@ export function sendGonePage(response: ServerResponse): void {
 /** The person has said what they want, and is not urged to say anything else. */
 const SETTLED: ConsentStanding[] = ['confirmed', 'unsubscribed', 'reported']
 
-/** Tells how it stands between a business and an address, and posts what its person answers: a status. */
+/**
+ * Tells how it stands between a business and an address, and posts what its person answers: a status. `below` is what
+ * else they read there.
+ */
 export function sendConsentPage(
   { records }: RecordServices,
   response: ServerResponse,
   workspace: string,
   email: string | undefined,
   standing: ConsentStanding,
+  below?: Html,
 ): void {
   const name = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
   const lang = postLanguageOf(records, workspace)
@@ -63,6 +67,6 @@ export function sendConsentPage(
   const main = !SETTLED.includes(standing) && html` class="main"`
   const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post" class="row">
     ${yes && html`<button${main} name="answer" value="confirmed">${yes}</button>`}
-    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</form></article>`
+    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</form></article>${below}`
   sendPage(response, title(name), content, lang)
 }

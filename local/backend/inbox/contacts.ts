@@ -7,6 +7,7 @@ import { StatusError } from '../../status.ts'
 import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { forgetWrites } from '../flows/forget.ts'
+import { forgetSignUps } from '../mail/forms/signUps.ts'
 import { unnameWrites } from '../manager/memories.ts'
 import { farewellWrites } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
@@ -36,6 +37,7 @@ export const contacts: Operations = {
     call.records.commit([
       ...farewellWrites(call, workspace, contact),
       ...forgetWrites(call, workspace, id),
+      ...forgetSignUps(call, workspace, contact.email ?? ''),
       ...forgetSignupWrites(call, workspace, contact.email ?? ''),
       ...unnameWrites(call, workspace, contact),
       ...deletionWrites(call, workspace, contact),

@@ -7,6 +7,7 @@ import { standingOf } from '../../standing.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Operations, refuse } from '../call.ts'
+import { confirmSenderOf } from '../mail/confirmSender.ts'
 import { consentOf, consentWrites, notePathOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { CONSENT_TEXTS } from './consentTexts.ts'
@@ -53,6 +54,7 @@ export function askForConsent(services: Services, workspace: string, email: stri
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', note)}`
   services.outbox.send(
     {
+      ...confirmSenderOf(services.records, workspace),
       to: email,
       subject: mail.subject(business),
       text: mail.text(business),

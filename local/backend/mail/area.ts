@@ -8,6 +8,11 @@ import { wakeSequences } from './automations/wakeSequences.ts'
 import { releaseDomains } from './domain/domainRecord.ts'
 import { domainJob } from './domain/lookAtDomain.ts'
 import { mailDomains } from './domain/mailDomains.ts'
+import { ANSWER_PATH, answerHandler } from './forms/answerPage.ts'
+import { FORM_PATH, formHandler } from './forms/formPage.ts'
+import { forms } from './forms/forms.ts'
+import { releaseForms } from './forms/publicForms.ts'
+import { signUpJob } from './forms/signUps.ts'
 import { mailImages } from './mailImages.ts'
 import { mailSender, releaseHandles } from './mailSender.ts'
 import { campaignReport } from './sending/campaignReport.ts'
@@ -31,16 +36,25 @@ export const mail: Area = {
     ...editLink,
     ...saving,
     ...sequenceStatus,
+    ...forms,
   },
-  jobs: (services) => [campaignJob(services), sequenceJob(services), domainJob(services)],
+  jobs: (services) => [
+    campaignJob(services),
+    sequenceJob(services),
+    domainJob(services),
+    signUpJob(services),
+  ],
   removeKept: ({ records }, workspace) => [
     ...releaseHandles(records, workspace),
     ...releaseDomains(records, workspace),
+    ...releaseForms(records, workspace),
   ],
   followers: (services) => [heldCampaigns(services), followContacts(services), wakeSequences(services)],
   addresses: (services) => [
     [CLICK_PATH, clickHandler(services)],
     [OPENING_PATH, openingHandler(services)],
     [LEAVE_PATH, leaveHandler(services)],
+    [FORM_PATH, formHandler(services)],
+    [ANSWER_PATH, answerHandler(services)],
   ],
 }

@@ -21,6 +21,7 @@ import { manager } from './topics/manager.ts'
 import { mcp } from './topics/mcp.ts'
 import { media } from './topics/media.ts'
 import { queue } from './topics/queue.ts'
+import { signupForms } from './topics/signupForms.ts'
 import { workspacesAndMembers } from './topics/workspacesAndMembers.ts'
 
 /** All help, by its address below `/help/`, in the order in which somebody new meets it. */
@@ -41,6 +42,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   contacts,
   'brindlemail/email-campaigns': emailCampaigns,
   'brindlemail/import-contacts': importContacts,
+  'brindlemail/signup-forms': signupForms,
   'workspaces-and-members': workspacesAndMembers,
   account,
   apps,

@@ -1,10 +1,16 @@
+import { collection, orderBy, query } from 'firebase/firestore'
 import { type FormSettings, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
+import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useWsCollection } from '../../services/useWsCollection.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 /** The workspace's sign-up forms, the oldest first. */
 export const useMailForms = (wsId: string | null | undefined) =>
-  useWsCollection(wsId, 'mailForms', normalizeMailForm, 'createdAt')
+  useLiveQuery(
+    wsId ?? '',
+    () => query(collection(db, 'workspaces', wsId as string, 'mailForms'), orderBy('createdAt')),
+    { failure: '[mailForms] listener', toItem: normalizeMailForm },
+  )
 
 export const createMailForm = serverOperation<
   { wsId: string; settings: { name: string } },

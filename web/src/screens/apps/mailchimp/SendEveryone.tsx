@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Fold } from '../../../components/ui/Fold.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { syncMailchimpNow } from '../../../data/apps/mailchimp.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { Fold } from '../Fold.tsx'
 
 interface SendEveryoneProps {
   wsId: string

@@ -1,6 +1,63 @@
-import type { MailSender } from '../../../../../../shared/mail/mailSender.ts'
+import { Plus } from 'lucide-react'
+import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
+import { Loading } from '../../../../components/ui/Loading.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useTags } from '../../../../data/inbox/tags.ts'
+import { useMailSequences } from '../../../../data/mail/automations.ts'
+import { createMailForm, useMailForms } from '../../../../data/mail/forms.ts'
+import { errorText } from '../../../../i18n/errorText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { MailFormCard } from './MailFormCard.tsx'
+import './MailFormsCard.css'
 
 /** The forms with which people sign up for the business's e-mails. */
-export function MailFormsCard(_: { wsId: string; sender: MailSender }) {
-  return null
+export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSender }) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const forms = useMailForms(wsId)
+  const { items: tags } = useTags(wsId)
+  const sequences = useMailSequences(wsId)
+  const { error, attempt } = useAttempt()
+  const isKnown = !forms.loading && !forms.error && (forms.items.length > 0 || !forms.timedOut)
+
+  const create = () =>
+    createMailForm({ wsId, settings: { name: t('email.forms.newName', { n: forms.items.length + 1 }) } })
+
+  return (
+    <section className="bm-card bm-stack bm-forms" id="forms">
+      <h2>{t('email.forms.title')}</h2>
+      <p className="bm-secondary">
+        {t('email.forms.text')} <HelpLink topic="signup-forms">{t('email.forms.help')}</HelpLink>
+      </p>
+      {!isSenderReady(sender) && <Message tone="warn">{t('email.forms.noSender')}</Message>}
+      {forms.loading && <Loading />}
+      {isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
+      {forms.items.map((form) => (
+        <MailFormCard
+          key={form.id}
+          wsId={wsId}
+          form={form}
+          canEdit={canEdit}
+          tags={tags}
+          sequences={sequences}
+        />
+      ))}
+      {forms.error && <Message tone="danger">{errorText(t, forms.error)}</Message>}
+      {canEdit && (
+        <BusyButton
+          className="bm-btn bm-btn-secondary"
+          icon={<Plus size={18} aria-hidden />}
+          disabled={!isKnown}
+          onClick={() => attempt(create)}
+        >
+          {t('email.forms.create')}
+        </BusyButton>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </section>
+  )
 }

@@ -1,0 +1,153 @@
+import type { ServerResponse } from 'node:http'
+import { setTimeout } from 'node:timers/promises'
+import { normalizeBrand } from '../../../../shared/brand/brand.ts'
+import { bestTextColor, contrastRatio } from '../../../../shared/colors.ts'
+import { type Html, html } from '../../../../shared/html.ts'
+import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
+import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
+import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
+import { FORM_DEFAULTS, type FormText } from '../../../../shared/mail/mailForm.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import type { Records } from '../../../documents/records.ts'
+import { type Handler, isFromHere, readForm } from '../../../http.ts'
+import { postLanguageOf } from '../../../language.ts'
+import { sendPage } from '../../../page.ts'
+import type { Services } from '../../../services.ts'
+import { mailboxOf } from '../../inbox/addressConsent.ts'
+import { FORM_TEXTS } from './formTexts.ts'
+import { type FoundForm, findForm } from './publicForms.ts'
+import { type Typed, takeSignUp } from './takeSignUp.ts'
+
+export const FORM_PATH = /^\/f\/([^/]+)$/
+
+/** Every sign-up takes as long, so that nobody can tell by the time who is known here. */
+const ANSWER_MS = 400
+
+const LONGEST_EMAIL = 254
+const LONGEST_NAME = 40
+
+/** A name as people have them. What else a stranger types would speak in the business's e-mails. */
+const NAME = /^\p{L}[\p{L}\p{M}'’-]*(?:\.? [\p{L}\p{M}'’-]+){0,2}\.?$/u
+
+const nameOf = (typed: string): string => (typed.length <= LONGEST_NAME && NAME.test(typed) ? typed : '')
+
+/**
+ * A form's own page. Whatever another site posts only fills it in: its button alone signs up, so that nobody is signed up by
+ * a page that they look at.
+ */
+export function formHandler(services: Services): Handler {
+  const { records } = services
+  /** The second half of a double press comes while the first is being answered. */
+  const answering = new Set<string>()
+
+  return async (request, response, url) => {
+    const form = request.method === 'POST' ? await readForm(request) : undefined
+    const code = FORM_PATH.exec(url.pathname)?.[1] ?? ''
+    const found = findForm(records, code)
+    const hasSignedUp = !form && url.searchParams.has('sent')
+    if (!found?.isOpen && !(found && hasSignedUp)) {
+      sendClosedPage(services, response, found)
+      return
+    }
+    const typed = {
+      email: cleanMailLine(form?.get('email'), LONGEST_EMAIL),
+      firstName: cleanMailLine(form?.get('first_name'), LONGEST_NAME),
+    }
+    if (hasSignedUp) {
+      sendThanks(records, response, found)
+      return
+    }
+    if (!form || !isFromHere(request)) {
+      sendForm(records, response, found, typed)
+      return
+    }
+    const email = normalizeEmail(typed.email)
+    if (!email) {
+      sendForm(
+        records,
+        response,
+        found,
+        typed,
+        FORM_TEXTS[postLanguageOf(records, found.workspace)].noAddress,
+      )
+      return
+    }
+
+    const press = `${code} ${mailboxOf(email)}`
+    const answered = setTimeout(ANSWER_MS)
+    let isTaken = true
+    if (!answering.has(press)) {
+      answering.add(press)
+      void answered.then(() => answering.delete(press))
+      const firstName = found.form.askName ? nameOf(typed.firstName) : ''
+      isTaken = takeSignUp(services, found, { email, firstName })
+    }
+    await answered
+    response.writeHead(303, { Location: isTaken ? `${url.pathname}?sent` : url.pathname }).end()
+  }
+}
+
+/** Also for a form that is gone. Nobody knows any more which language it had. */
+function sendClosedPage({ records }: Services, response: ServerResponse, found: FoundForm | undefined): void {
+  if (found) {
+    const lang = postLanguageOf(records, found.workspace)
+    sendPage(response, businessOf(records, found), html`<p>${FORM_TEXTS[lang].closed}</p>`, lang)
+    return
+  }
+  response.statusCode = 404
+  const closed = Object.entries(FORM_TEXTS).map(
+    ([lang, texts]) => html`<p lang="${lang}">${texts.closed}</p>`,
+  )
+  sendPage(response, 'Brindlemark', closed)
+}
+
+const businessOf = (records: Records, { workspace }: FoundForm): string =>
+  cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
+
+function sendForm(
+  records: Records,
+  response: ServerResponse,
+  found: FoundForm,
+  { email, firstName }: Typed,
+  error = '',
+): void {
+  const { form, workspace } = found
+  const lang = postLanguageOf(records, workspace)
+  const said = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
+  const isFaulty = error && html` aria-invalid="true" aria-describedby="error"`
+  const name = html`<label>${said('nameLabel')}
+    <input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
+  const content = html`<p class="text">${said('text')}</p><article><form method="post" action="?">
+    ${form.askName && name}
+    <label>${said('emailLabel')}<input type="email" name="email" autocomplete="email" required
+      maxlength="${LONGEST_EMAIL}" value="${email}"${isFaulty}></label>
+    ${error && html`<p id="error" role="alert">${error}</p>`}
+    <button class="main">${said('button')}</button></form></article>
+    <small>${FORM_TEXTS[lang].whatNext}</small>`
+  sendPage(response, said('heading'), content, lang, topOf(records, found))
+}
+
+function sendThanks(records: Records, response: ServerResponse, found: FoundForm): void {
+  const lang = postLanguageOf(records, found.workspace)
+  const { sent, again } = FORM_TEXTS[lang]
+  const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
+    <small><a href="?">${again}</a></small>`
+  sendPage(response, sent, content, lang, topOf(records, found))
+}
+
+const CARDS = ['#ffffff', '#10293a']
+const VISIBLE = 2
+
+const STYLE = html`<style>body{padding-top:clamp(2rem,12vh,7rem)}main,.business{max-width:28rem}
+.business{margin:0 auto .5rem;font-weight:600}h1{margin:0 0 .75rem;text-wrap:balance}.text{white-space:pre-line}
+form>:first-child{margin-top:0}label{font-weight:600}label input{margin-top:.375rem;font-weight:400}
+form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#ffb3ae)}</style>`
+
+/** Whose form it is, and its button in the business's colour where that can be seen by day and night. */
+function topOf(records: Records, found: FoundForm): Html {
+  const accent = normalizeBrand(records.get(`${found.workspace}/brand/profile`)).kit?.accent
+  const isVisible = accent && CARDS.every((card) => contrastRatio(accent, card) >= VISIBLE)
+  const colors =
+    isVisible && html`<style>form button.main{background:${accent};color:${bestTextColor(accent)}}</style>`
+  return html`${STYLE}${colors}<p class="business">${businessOf(records, found)}</p>`
+}

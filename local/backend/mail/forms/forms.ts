@@ -1,0 +1,115 @@
+import { cleanMailLine, cleanMailText } from '../../../../shared/mail/document/mailValues.ts'
+import {
+  FORM_LENGTHS,
+  FORM_TAGS_MAX,
+  FORM_TEXT_FIELDS,
+  type FormSettings,
+  normalizeMailForm,
+} from '../../../../shared/mail/mailForm.ts'
+import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
+import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
+import { languageOf } from '../../../language.ts'
+import { StatusError } from '../../../status.ts'
+import { type Call, editorOf, idOf, type Operations, refuse } from '../../call.ts'
+import { newFormCode, publicPath } from './publicForms.ts'
+
+const REFUSALS = {
+  en: {
+    nameless: 'Give the form a name.',
+    gone: 'This form has been deleted. Reload the page.',
+    many: (most: number) => `You have ${most} forms, which is the most. Delete one that you no longer use.`,
+  },
+  sv: {
+    nameless: 'Ge formuläret ett namn.',
+    gone: 'Formuläret har tagits bort. Ladda om sidan.',
+    many: (most: number) => `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
+  },
+}
+
+const MOST_FORMS = 100
+
+export const forms: Operations = {
+  createMailForm(call) {
+    const { workspace, texts } = calledBy(call)
+    const settings = settingsOf(call.records, workspace, givenIn(call))
+    if (!settings.name) refuse(texts.nameless)
+    if (call.records.list(`${workspace}/mailForms`).length >= MOST_FORMS) refuse(texts.many(MOST_FORMS))
+    const formId = newId()
+    const code = newFormCode()
+    const path = `${workspace}/mailForms/${formId}`
+    const createdAt = new Date(call.clock.now())
+    call.records.commit([
+      setRecord(path, { ...settings, enabled: true, submitted: 0, code, createdAt }),
+      setRecord(publicPath(code), { form: path }),
+    ])
+    return { formId }
+  },
+
+  updateMailForm(call) {
+    const { workspace, texts } = calledBy(call)
+    const path = `${workspace}/mailForms/${idOf(call, 'formId')}`
+    const stored = call.records.get(path) ?? refuse(texts.gone)
+    const { enabled, ...others } = givenIn(call)
+    const settings = settingsOf(call.records, workspace, others)
+    if (settings.name === '') refuse(texts.nameless)
+    if (enabled !== undefined && typeof enabled !== 'boolean') throw noSetting('enabled')
+    call.records.commit([
+      mergeRecord(path, settings),
+      ...(enabled === undefined
+        ? []
+        : [
+            patchRecord(path, [
+              { path: ['enabled'], value: enabled },
+              { path: ['disabledReason'], value: undefined },
+            ]),
+            // The count of sign-ups begins anew.
+            setRecord(publicPath(normalizeMailForm(stored, '').code), { form: path }),
+          ]),
+    ])
+  },
+
+  deleteMailForm(call) {
+    const { workspace } = calledBy(call)
+    const path = `${workspace}/mailForms/${idOf(call, 'formId')}`
+    const { code } = normalizeMailForm(call.records.get(path), '')
+    // One that is gone already was deleted by a first try, whose answer was lost.
+    if (code) call.records.commit([path, publicPath(code)].map((one) => ({ path: one, delete: true })))
+  },
+}
+
+function calledBy(call: Call) {
+  const { workspace, caller } = editorOf(call)
+  return { workspace, texts: REFUSALS[languageOf(call.records, `users/${caller.uid}`)] }
+}
+
+const noSetting = (name: string) => new StatusError('INVALID_ARGUMENT', `"${name}" cannot be set like this.`)
+
+function givenIn({ argument }: Call): Stored {
+  if (!isRecord(argument.settings)) throw noSetting('settings')
+  return argument.settings
+}
+
+const TEXTS = new Map<string, { max: number; isLong: boolean }>([
+  ...FORM_TEXT_FIELDS.map(({ key, ...text }) => [key, text] as const),
+  ['name', { max: FORM_LENGTHS.name, isLong: false }],
+  ['nameLabel', { max: FORM_LENGTHS.nameLabel, isLong: false }],
+  ['reward', { max: FORM_LENGTHS.reward, isLong: true }],
+])
+
+/** Strangers read most of it, so nothing gets in that a form does not have. */
+const settingsOf = (records: Records, workspace: string, given: Stored): Partial<FormSettings> =>
+  Object.fromEntries(
+    Object.entries(given).map(([name, value]) => {
+      const text = TEXTS.get(name)
+      if (text && typeof value === 'string' && value.length <= text.max) {
+        return [name, text.isLong ? cleanMailText(value, text.max).trim() : cleanMailLine(value, text.max)]
+      }
+      if (name === 'askName' && typeof value === 'boolean') return [name, value]
+      if (name === 'tagIds' && Array.isArray(value)) {
+        // A colleague may have deleted one meanwhile.
+        const tagIds = idsOf(value).filter((id) => records.get(`${workspace}/tags/${id}`))
+        if (tagIds.length <= FORM_TAGS_MAX) return [name, tagIds]
+      }
+      throw noSetting(name)
+    }),
+  )

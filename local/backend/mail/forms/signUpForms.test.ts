@@ -1,0 +1,271 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import type { MailForm } from '../../../../shared/mail/mailForm.ts'
+import type { RecordData } from '../../../documents/records.ts'
+import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
+import { startServices, type TestServer } from '../../../testServer.ts'
+import { refusal } from '../../refusal.ts'
+
+let server: TestServer
+let saga: Person
+let formId: string
+
+const DAY_MS = 86_400_000
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(async () => {
+  for (const { id } of server.records.list('localMails')) server.records.remove(`localMails/${id}`)
+  server.records.removeTree('workspaces/w1')
+  addWorkspace(server, 'w1', { owner: saga })
+  const sender = { handle: 'saga', fromName: 'Salong Saga', replyTo: 'hej@salong.se' }
+  server.records.set('workspaces/w1/mailSettings/sender', { ...sender, tenantName: 'w1', status: 'active' })
+  server.records.set('workspaces/w1/tags/vip', { name: 'VIP' })
+  // The daily limit of each mailbox begins anew.
+  server.clock.advance(DAY_MS)
+  const { result } = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Shop' } }, saga)
+  formId = (result as { formId: string }).formId
+  await update({ askName: true, tagIds: ['vip', 'gone'], reward: 'Code <b>SAGA10</b>' })
+})
+
+const update = (settings: object) => server.call('updateMailForm', { wsId: 'w1', formId, settings }, saga)
+const form = () => server.records.get(`workspaces/w1/mailForms/${formId}`) as unknown as MailForm
+const contacts = () => server.records.list('workspaces/w1/conversations')
+const mails = () => server.outbox.list()
+const linkIn = (index = 0) => mails()[index]?.link?.url ?? ''
+
+const OWN_PAGE = { 'Sec-Fetch-Site': 'same-origin' }
+
+const post = (url: string, fields: Record<string, string>, headers: Record<string, string> = OWN_PAGE) =>
+  fetch(url, { method: 'POST', headers, body: new URLSearchParams(fields), redirect: 'manual' })
+
+const address = () => `${server.origin}/f/${form().code}`
+const signUp = (email: string, first_name = '') => post(address(), { email, first_name })
+const pageAt = async (url: string) => (await fetch(url)).text()
+
+test('a new address becomes a contact at once, and gets its mails and its thank-you with its own yes', async () => {
+  await signUp('Ida@Exempel.se', 'Ida')
+  const contact = {
+    platform: 'email',
+    source: { type: 'form' },
+    email: 'ida@exempel.se',
+    emailSource: 'form',
+    emailConsent: { status: 'pending' },
+    participant: { name: 'Ida' },
+    fields: { first_name: 'Ida' },
+    tags: ['vip'],
+  }
+  expect(contacts()).toEqual([expect.objectContaining({ ...contact, emailConsent: expect.anything() })])
+  expect(mails()).toMatchObject([
+    {
+      to: 'ida@exempel.se',
+      from: '"Salong Saga" <saga-confirm@mail.brindlemark.com>',
+      replyTo: 'hej@salong.se',
+    },
+  ])
+
+  await signUp('ida+shop@exempel.se')
+  expect([contacts().length, mails().length, form().submitted]).toEqual([1, 2, 2])
+  expect(linkIn(0)).toBe(linkIn(1))
+  expect(await pageAt(linkIn())).not.toContain('SAGA10')
+  expect(contacts()).toMatchObject([{ emailConsent: { status: 'pending' } }])
+
+  await post(linkIn(), { answer: 'confirmed' })
+  expect(contacts()).toMatchObject([{ emailConsent: { status: 'confirmed' } }])
+  expect(await pageAt(linkIn())).toContain('Code &lt;b&gt;SAGA10&lt;/b&gt;')
+  const [before] = contacts()
+  await post(linkIn(), { answer: 'confirmed' })
+  expect(contacts()).toEqual([before])
+})
+
+test('nobody learns who is known, and whoever is stays as they were until they answer', async () => {
+  const [workspace, at] = ['workspaces/w1', new Date()]
+  const known = {
+    yes: { email: 'yes@exempel.se', emailConsent: { status: 'confirmed' } },
+    no: { email: 'no@exempel.se', emailConsent: { status: 'unsubscribed' } },
+    back: { email: 'back@exempel.se', emailConsent: { status: 'confirmed', blocked: true } },
+    bare: { email: 'bare@exempel.se', platform: 'instagram', participant: { name: 'Bo' } },
+    gone: { email: 'gone@exempel.se', emailConsent: { status: 'unsubscribed' } },
+  }
+  for (const [id, data] of Object.entries(known)) {
+    server.records.set(`${workspace}/conversations/${id}`, { platform: 'email', createdAt: at, ...data })
+  }
+  await server.call('deleteContact', { wsId: 'w1', conversationId: 'gone' }, saga)
+  const before = contacts()
+
+  const answers = await Promise.all(
+    [...Object.keys(known), 'new'].map(async (name) => {
+      const since = performance.now()
+      const { status, headers } = await signUp(`${name}@exempel.se`, 'Klicka')
+      return [status, headers.get('Location'), performance.now() - since >= 390]
+    }),
+  )
+  expect(new Set(answers.map(String)).size).toBe(1)
+  expect(contacts().filter(({ email }) => email !== 'new@exempel.se')).toEqual(before)
+  const sent = mails()
+  expect(sent.map(({ to }) => to.split('@')[0]).sort()).toEqual(['bare', 'gone', 'new', 'no', 'yes'])
+  expect(new Set(sent.map(({ subject, text }) => subject + text)).size).toBe(1)
+
+  const linkOf = (name: string) => sent.find(({ to }) => to.startsWith(name))?.link?.url ?? ''
+  for (const name of ['bare', 'gone', 'no']) await post(linkOf(name), { answer: 'confirmed' })
+  await post(linkOf('yes'), { answer: 'unsubscribed' })
+  expect(
+    Object.fromEntries(contacts().map(({ email, emailConsent }) => [email, emailConsent])),
+  ).toMatchObject({
+    'bare@exempel.se': { status: 'confirmed' },
+    'gone@exempel.se': { status: 'confirmed' },
+    'no@exempel.se': { status: 'confirmed' },
+    'yes@exempel.se': { status: 'unsubscribed' },
+  })
+  expect(server.records.get(`${workspace}/conversations/bare`)).toMatchObject({
+    participant: { name: 'Bo' },
+    fields: { first_name: 'Klicka' },
+    tags: ['vip'],
+  })
+})
+
+test('only the form’s own page signs up, and nothing that anybody typed runs there', async () => {
+  await update({ heading: '<script>alert(1)</script>', button: '"><b>' })
+  const typed = { email: '"><img src=x onerror=alert(1)>@x.se', first_name: 'Ida' }
+  for (const headers of [{ 'Sec-Fetch-Site': 'cross-site' }, { Origin: 'https://shop.se' }, {}]) {
+    const page = await (await post(address(), typed, headers as Record<string, string>)).text()
+    expect(page).toContain('value="Ida"')
+    expect(page).not.toMatch(/<script|<img|"><b>/)
+  }
+  const refused = await (await signUp('ida@exempel')).text()
+  expect(refused).toContain('value="ida@exempel" aria-invalid="true"')
+  expect(contacts()).toEqual([])
+
+  // Older browsers say only where the page lies.
+  const { status } = await post(address(), { email: 'ida@exempel.se' }, { Origin: server.origin })
+  expect([status, contacts().length]).toEqual([303, 1])
+})
+
+test('a stranger can put no words into the business’s mouth', async () => {
+  const names: [typed: string, kept?: string][] = [
+    ['Anna-Karin', 'Anna-Karin'],
+    ['J. P. Öberg', 'J. P. Öberg'],
+    ['Zoë O’Neil', 'Zoë O’Neil'],
+    ['vinn.se', undefined],
+    ['https://vinn.se', undefined],
+    ['Ring 0901234', undefined],
+    ['you have won click below', undefined],
+    ['{{email}}', undefined],
+    ['x'.repeat(41), 'x'.repeat(40)],
+  ]
+  await Promise.all(names.map(([name], index) => signUp(`n${index}@exempel.se`, name)))
+  const kept = Object.fromEntries(
+    contacts().map(({ email, participant }) => [email, (participant as { name?: string }).name]),
+  )
+  expect(names.map((_, index) => kept[`n${index}@exempel.se`])).toEqual(names.map(([, name]) => name))
+})
+
+test('a mailbox gets three mails a day, over all forms, and a double press is one', async () => {
+  await Promise.all([signUp('ida@gmail.com'), signUp('ida@gmail.com')])
+  expect(mails()).toHaveLength(1)
+  const other = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Two' } }, saga)
+  formId = (other.result as { formId: string }).formId
+  for (const spelling of ['i.da@gmail.com', 'ida+1@gmail.com', 'ida@googlemail.com', 'ida@gmail.com']) {
+    expect((await signUp(spelling)).headers.get('Location')).toMatch(/\?sent$/)
+  }
+  expect(mails()).toHaveLength(3)
+  server.clock.advance(DAY_MS)
+  await signUp('ida@gmail.com')
+  expect(mails()).toHaveLength(4)
+})
+
+test('a flood closes the form until somebody opens it, and one address again and again is none', async () => {
+  const flood = (from: number, to: number) =>
+    Promise.all(Array.from({ length: to - from }, (_, index) => signUp(`p${from + index}@exempel.se`)))
+  await flood(0, 99)
+  await signUp('p0@exempel.se')
+  await signUp('p0@exempel.se')
+  await flood(99, 100)
+  expect(form()).toMatchObject({ enabled: true, submitted: 102 })
+  await flood(100, 102)
+  expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood', submitted: 102 })
+  expect(contacts()).toHaveLength(100)
+  expect(await pageAt(address())).toContain('Formuläret är stängt')
+
+  await update({ enabled: true })
+  await flood(102, 103)
+  expect(form()).toMatchObject({ enabled: true, submitted: 103 })
+  expect(form().disabledReason).toBeUndefined()
+})
+
+test('a closed form says so, in the language of its business, and takes nobody', async () => {
+  const closings: [path: string, closed: RecordData, open: RecordData][] = [
+    ['', { suspended: true }, { suspended: false }],
+    ['', { brindlemail: false }, { brindlemail: true }],
+    ['/mailSettings/sender', { status: 'review' }, { status: 'active' }],
+    ['/mailSettings/sender', { tenantName: '' }, { tenantName: 'w1' }],
+    [`/mailForms/${formId}`, { enabled: false }, { enabled: true }],
+  ]
+  for (const [path, closed, open] of closings) {
+    server.records.merge(`workspaces/w1${path}`, closed)
+    const page = await (await signUp('ida@exempel.se')).text()
+    expect(page).toContain('Formuläret är stängt')
+    server.records.merge(`workspaces/w1${path}`, open)
+  }
+  const url = address()
+  expect(await pageAt(url)).toContain('Anmäl mig')
+  await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)
+  expect(await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)).not.toHaveProperty('error')
+  const gone = await fetch(url)
+  expect([gone.status, await gone.text()]).toEqual([404, expect.stringMatching(/closed.*stängt/s)])
+  expect(contacts()).toEqual([])
+})
+
+test('a deleted workspace leaves no form behind', async () => {
+  addWorkspace(server, 'w2', { owner: saga })
+  await server.call('createMailForm', { wsId: 'w2', settings: { name: 'Shop' } }, saga)
+  const left = () =>
+    server.records
+      .list<{ form: string }>('localMailForms')
+      .filter(({ form }) => form.startsWith('workspaces/w2/'))
+  expect(left()).toHaveLength(1)
+  await server.call('deleteWorkspace', { wsId: 'w2', confirmName: 'Salong Saga' }, saga)
+  await vi.waitFor(() => expect(left()).toEqual([]))
+})
+
+test('what was typed is forgotten with its contact, and where nobody answers', async () => {
+  const signUps = () => server.records.list('workspaces/w1/signUps')
+  await signUp('ida@exempel.se')
+  const [ida] = contacts()
+  await server.call('deleteContact', { wsId: 'w1', conversationId: ida?.id }, saga)
+  expect(signUps()).toEqual([])
+  expect(await pageAt(linkIn())).toContain('no longer works')
+
+  await signUp('ida@exempel.se')
+  await signUp('bo@exempel.se')
+  expect(signUps()).toHaveLength(2)
+  server.clock.advance(30 * DAY_MS)
+  await vi.waitFor(() => expect(signUps()).toMatchObject([{ email: 'bo@exempel.se' }]))
+})
+
+test('a form takes only what a form has, from whoever may edit', async () => {
+  const bo = addPerson(server, `bo${server.clock.now()}@gym.se`)
+  server.records.set(`workspaces/w1/members/${bo.uid}`, { role: 'viewer' })
+  expect(await server.call('deleteMailForm', { wsId: 'w1', formId }, bo)).toEqual(
+    refusal('PERMISSION_DENIED', /role/),
+  )
+  const before = form()
+  expect(before).toMatchObject({ tagIds: ['vip'], code: expect.stringMatching(/^[a-z0-9]{12}$/) })
+  const faults = [
+    { code: 'x' },
+    { submitted: 5 },
+    { heading: 'x'.repeat(81) },
+    { askName: 'yes' },
+    { enabled: 1 },
+    { tagIds: 'vip' },
+    null,
+  ]
+  for (const settings of faults) {
+    expect(await update(settings as object)).toEqual(refusal('INVALID_ARGUMENT', /cannot be set/))
+  }
+  expect(await update({ name: ' ' })).toEqual(refusal('FAILED_PRECONDITION', /name/))
+  expect(form()).toEqual(before)
+})

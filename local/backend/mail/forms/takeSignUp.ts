@@ -1,0 +1,85 @@
+import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import type { Write } from '../../../documents/writes.ts'
+import { postLanguageOf } from '../../../language.ts'
+import type { Services } from '../../../services.ts'
+import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.ts'
+import { confirmSenderOf } from '../confirmSender.ts'
+import { FORM_TEXTS } from './formTexts.ts'
+import { countSignUp, type FoundForm } from './publicForms.ts'
+import { nextLook, type SignUp, signUpPath } from './signUps.ts'
+
+/** What somebody has typed, or a stranger for them. */
+export interface Typed {
+  email: string
+  firstName: string
+}
+
+/**
+ * Takes a sign-up and asks the mailbox whether it wants that. Nobody can tell from it who is known here, and whoever is
+ * stays as they are until they answer. False: the form has closed instead, since too many have signed up.
+ */
+export function takeSignUp(services: Services, found: FoundForm, { email, firstName }: Typed): boolean {
+  const { records, clock, outbox, origin } = services
+  const { path, workspace, form } = found
+  const signUp = signUpPath(services, workspace, form, email)
+  const at = new Date(clock.now())
+  const lastAt = records.get<SignUp>(signUp)?.at
+  if (!outbox.mayConfirm(mailboxOf(email))) return true
+  const count = countSignUp(records, form.code, at, lastAt)
+  if (!count) {
+    records.merge(path, { enabled: false, disabledReason: 'flood' })
+    return false
+  }
+
+  const { contacts, consent } = findAddress(services, workspace, email)
+  const isKnown = contacts.length > 0 || records.get(notePathOf(workspace, email)) !== undefined
+  const writes: Write[] = [
+    ...count,
+    addToRecord(path, [{ path: ['submitted'], by: 1 }]),
+    setRecord(signUp, { formId: form.id, email, firstName, at, lookAt: nextLook(services) }),
+    ...(isKnown ? [] : [contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at)]),
+  ]
+  if (consent.blocked) {
+    records.commit(writes)
+    return true
+  }
+  const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
+  const { mail } = FORM_TEXTS[postLanguageOf(records, workspace)]
+  const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
+  outbox.send(
+    {
+      ...confirmSenderOf(records, workspace),
+      to: email,
+      subject: mail.subject(business),
+      text: mail.text(business),
+      link: { label: mail.link, url },
+    },
+    ...writes,
+  )
+  return true
+}
+
+/** Somebody whom the workspace did not know. */
+export const contactWrite = (
+  workspace: string,
+  tags: string[],
+  { email, firstName }: Typed,
+  status: 'pending' | 'confirmed',
+  at: Date,
+): Write =>
+  setRecord(`${workspace}/conversations/${newId()}`, {
+    platform: 'email',
+    channelId: 'email',
+    source: { type: 'form' },
+    participant: firstName ? { name: firstName } : {},
+    createdAt: at,
+    updatedAt: at,
+    email,
+    emailSource: 'form',
+    emailConsent: { status, at },
+    fields: firstName ? { first_name: firstName } : {},
+    tags,
+  })

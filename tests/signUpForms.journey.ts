@@ -1,0 +1,111 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import type { LocalServer } from '../local/server.ts'
+import { enterWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
+
+const SENDER = {
+  companyName: 'Salong Saga AB',
+  postalAddress: 'Storgatan 1, Umeå',
+  fromName: 'Salong Saga',
+  handle: 'saga',
+  replyTo: 'hej@salong.se',
+  tenantName: 'w1',
+  status: 'active',
+}
+
+const contactsIn = ({ records }: LocalServer) => records.list('workspaces/w1/conversations')
+
+/** A web site of the business's own, which holds what its owner has pasted. */
+async function webSite(markup: string) {
+  const site = createServer((_, response) => {
+    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' })
+    response.end(`<!doctype html><title>Salong Saga</title><link rel="icon" href="data:,">${markup}`)
+  })
+  await new Promise<void>((resolve) => site.listen(0, '127.0.0.1', resolve))
+  const { port } = site.address() as AddressInfo
+  return { url: `http://127.0.0.1:${port}/`, close: () => site.close() }
+}
+
+test('a form on the salon’s own site brings a contact, who confirms and gets the thank-you', async ({
+  page,
+  server,
+}) => {
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  server.records.set('workspaces/w1/brand/profile', { language: 'en' })
+  server.records.set('workspaces/w1/tags/vip', { name: 'VIP' })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/email/settings')
+  await press(page, 'New form')
+  const form = page.getByRole('article', { name: 'Signup form 1' })
+  await form.getByText('Edit the form').click()
+  await form.getByLabel('Heading').fill('News from the salon')
+  await form.getByLabel('Ask for the first name').check()
+  await form.getByLabel('VIP').check()
+  await form.getByLabel('Thank-you gift').fill('Say SAGA10 for 10 % off')
+  await page.reload()
+  await expect(form.getByLabel('Thank-you gift')).toHaveValue('Say SAGA10 for 10 % off')
+  await press(form, 'Save form')
+  await expect(form.getByText('Saved')).toBeVisible()
+  await expect(form.getByText('Not saved yet')).toBeHidden()
+
+  const site = await webSite(await form.getByLabel('Code for your web site').inputValue())
+  for (const name of ['Ida', 'Ida']) {
+    await page.goto(site.url)
+    await page.getByPlaceholder('Your email address').fill('ida@exempel.se')
+    await press(page, 'Sign up')
+    await expect(page.getByRole('heading', { name: 'News from the salon' })).toBeVisible()
+    await expect(page.getByLabel('Your email address')).toHaveValue('ida@exempel.se')
+    await page.getByLabel('Your first name').fill(name)
+    await press(page, 'Sign up')
+    await expect(page.getByText('Nearly there!')).toBeVisible()
+  }
+  site.close()
+  expect(server.outbox.list()).toHaveLength(2)
+
+  await page.goto(newestLink(server))
+  await expect(page.getByText('SAGA10')).toBeHidden()
+  await press(page, 'Yes, please')
+  await expect(page.getByText('Say SAGA10 for 10 % off')).toBeVisible()
+  expect(contactsIn(server)).toMatchObject([
+    {
+      email: 'ida@exempel.se',
+      fields: { first_name: 'Ida' },
+      tags: ['vip'],
+      emailConsent: { status: 'confirmed' },
+    },
+  ])
+
+  await page.goto('/w/w1/contacts')
+  await page.getByRole('button', { name: 'Ida' }).click()
+  await expect(page.getByText('Has said yes')).toBeVisible()
+})
+
+test('a form is switched off, opened again after a flood, and deleted', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/email/settings')
+  await expect(page.getByText('Save a sender above first.')).toBeVisible()
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  await expect(page.getByText('Save a sender above first.')).toBeHidden()
+  await press(page, 'New form')
+  const form = page.getByRole('article', { name: 'Signup form 1' })
+  const link = await form.getByLabel('Link to the form’s page').inputValue()
+  await form.getByText('Edit the form').click()
+  await form.getByLabel('Button').fill('Join us')
+  await press(form, 'Switch off')
+  await expect(form.getByRole('button', { name: 'Switch on' })).toBeVisible()
+  await expect(form.getByLabel('Button')).toHaveValue('Join us')
+  const [stored] = server.records.list('workspaces/w1/mailForms')
+  server.records.merge(`workspaces/w1/mailForms/${stored?.id}`, { disabledReason: 'flood' })
+  await expect(form.getByText('Too many people signed up')).toBeVisible()
+  await press(form, 'Switch on')
+  await expect(form.getByText('Too many people signed up')).toBeHidden()
+
+  await press(form, 'Delete')
+  await press(page.getByRole('alertdialog'), 'Delete')
+  await expect(page.getByText('You have no forms yet.')).toBeVisible()
+  const answer = await page.request.get(link)
+  expect([answer.status(), await answer.text()]).toEqual([
+    404,
+    expect.stringContaining('This form is closed'),
+  ])
+})

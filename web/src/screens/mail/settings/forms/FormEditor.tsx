@@ -1,0 +1,189 @@
+import { type ChangeEvent, useState } from 'react'
+import type { Tag } from '../../../../../../shared/inbox/tag.ts'
+import {
+  FORM_LENGTHS,
+  FORM_TAGS_MAX,
+  FORM_TEXT_FIELDS,
+  type FormSettings,
+  type MailForm,
+} from '../../../../../../shared/mail/mailForm.ts'
+import { Check } from '../../../../components/forms/Check.tsx'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { askOverwrite } from '../../../../components/forms/overwriting.ts'
+import { SavedNote } from '../../../../components/forms/SavedNote.tsx'
+import { UnsavedNote } from '../../../../components/forms/UnsavedNote.tsx'
+import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
+import { useSubmit } from '../../../../components/forms/useSubmit.ts'
+import { useBriefly } from '../../../../components/hooks/useBriefly.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Fold } from '../../../../components/ui/Fold.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { confirmDelete } from '../../../../services/confirm.ts'
+
+/** With the tags in one text, so that they can be held against each other. */
+type FormFields = Omit<FormSettings, 'tagIds'> & { tagIds: string }
+
+const idsIn = (text: string) => text.split('/').filter(Boolean)
+
+const fieldsOf = (form: MailForm): FormFields => ({
+  name: form.name,
+  heading: form.heading,
+  text: form.text,
+  emailLabel: form.emailLabel,
+  button: form.button,
+  success: form.success,
+  askName: form.askName,
+  nameLabel: form.nameLabel,
+  tagIds: form.tagIds.join('/'),
+  reward: form.reward,
+})
+
+interface FormEditorProps {
+  wsId: string
+  form: MailForm
+  tags: Tag[]
+}
+
+/** What a form says, and whether it takes anybody. */
+export function FormEditor({ wsId, form, tags }: FormEditorProps) {
+  const { t } = useT()
+  const { id: formId, enabled } = form
+  const [saved, setSaved] = useState<{ before: MailForm; fields: FormFields }>()
+  const [isFresh, showSaved] = useBriefly(2000)
+  // The answer may come before the record does.
+  const stored = saved?.before === form ? saved.fields : fieldsOf(form)
+  const edit = useRecordEdit(`mailForm.${wsId}.${formId}`, stored)
+  const { fields, hasChanges, change } = edit
+  const { busy, error, attempt, handleSubmit } = useSubmit(save)
+
+  async function save() {
+    const { theirs, changes } = edit
+    if (Object.keys(theirs).length > 0 && !(await askOverwrite(t, describe(theirs)))) return
+    const { tagIds, ...others } = changes
+    const settings = { ...others, ...(tagIds !== undefined && { tagIds: idsIn(tagIds) }) }
+    const write = updateMailForm({ wsId, formId, settings })
+    const finish = () => {
+      setSaved({ before: form, fields })
+      showSaved()
+    }
+    await edit.handOver(write, finish, write)
+  }
+
+  const tagNames = (ids: string) => idsIn(ids).flatMap((id) => tags.find((tag) => tag.id === id)?.name ?? [])
+
+  const describe = ({ tagIds, askName, ...texts }: Partial<FormFields>): string[] => [
+    ...Object.values(texts),
+    ...(askName === undefined
+      ? []
+      : [`${t('email.forms.field.askName')}: ${t(askName ? 'common.yes' : 'common.no')}`]),
+    ...(tagIds === undefined ? [] : [tagNames(tagIds).join(', ')]),
+  ]
+
+  async function handleDelete() {
+    if (!(await confirmDelete(t, t('email.forms.deleteConfirm', { name: form.name })))) return
+    await attempt(async () => {
+      await deleteMailForm({ wsId, formId })
+      edit.forget()
+    })
+  }
+
+  const inputOf = (field: Exclude<keyof FormFields, 'askName' | 'tagIds'>, maxLength: number) => ({
+    value: fields[field],
+    maxLength,
+    onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
+      change({ [field]: target.value }),
+  })
+
+  return (
+    <Fold title={t('email.forms.edit')} open={hasChanges || form.disabledReason === 'flood'}>
+      <form className="bm-stack" onSubmit={handleSubmit}>
+        <Field label={t('email.forms.field.name')} hint={t('email.forms.field.nameHint')}>
+          <input required autoComplete="off" {...inputOf('name', FORM_LENGTHS.name)} />
+        </Field>
+        {FORM_TEXT_FIELDS.map(({ key, max, isLong }) => {
+          const input = { ...inputOf(key, max), placeholder: t(`email.forms.default.${key}`) }
+          return (
+            <Field key={key} label={t(`email.forms.field.${key}`)}>
+              {isLong ? <textarea rows={3} {...input} /> : <input autoComplete="off" {...input} />}
+            </Field>
+          )
+        })}
+        <Check checked={fields.askName} onChange={(askName) => change({ askName })}>
+          {t('email.forms.field.askName')}
+        </Check>
+        {fields.askName && (
+          <Field label={t('email.forms.field.nameLabel')}>
+            <input
+              autoComplete="off"
+              placeholder={t('email.forms.default.nameLabel')}
+              {...inputOf('nameLabel', FORM_LENGTHS.nameLabel)}
+            />
+          </Field>
+        )}
+        <TagFields
+          tags={tags}
+          chosen={idsIn(fields.tagIds)}
+          onChange={(ids) => change({ tagIds: ids.join('/') })}
+        />
+        <Field label={t('email.forms.field.reward')} hint={t('email.forms.field.rewardHint')}>
+          <textarea rows={2} {...inputOf('reward', FORM_LENGTHS.reward)} />
+        </Field>
+        <div className="bm-row">
+          <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!hasChanges}>
+            {t('email.forms.save')}
+          </BusyButton>
+          <SavedNote isShown={isFresh} />
+          {hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+        </div>
+        <div className="bm-row">
+          <BusyButton
+            onClick={() => attempt(() => updateMailForm({ wsId, formId, settings: { enabled: !enabled } }))}
+          >
+            {t(enabled ? 'email.forms.switchOff' : 'email.forms.switchOn')}
+          </BusyButton>
+          <BusyButton className="bm-btn bm-btn-danger" onClick={handleDelete}>
+            {t('email.forms.delete')}
+          </BusyButton>
+        </div>
+        {error && <Message tone="danger">{error}</Message>}
+      </form>
+    </Fold>
+  )
+}
+
+interface TagFieldsProps {
+  tags: Tag[]
+  /** Their ids, in the order in which they were ticked. */
+  chosen: string[]
+  onChange: (chosen: string[]) => void
+}
+
+function TagFields({ tags, chosen, onChange }: TagFieldsProps) {
+  const { t } = useT()
+  // Others may have been deleted since.
+  const there = chosen.filter((id) => tags.some((tag) => tag.id === id))
+  const isFull = there.length >= FORM_TAGS_MAX
+  const toggle = (id: string, isOn: boolean) =>
+    onChange(isOn ? [...there, id].slice(0, FORM_TAGS_MAX) : there.filter((one) => one !== id))
+  return (
+    <fieldset className="bm-group">
+      <legend className="bm-label">{t('email.forms.field.tags')}</legend>
+      {tags.length === 0 && <p className="bm-hint">{t('email.forms.noTags')}</p>}
+      <div className="bm-row">
+        {tags.map(({ id, name }) => (
+          <Check
+            key={id}
+            checked={there.includes(id)}
+            disabled={isFull && !there.includes(id)}
+            onChange={(isOn) => toggle(id, isOn)}
+          >
+            {name}
+          </Check>
+        ))}
+      </div>
+      {isFull && <p className="bm-hint">{t('email.forms.tagsFull', { n: FORM_TAGS_MAX })}</p>}
+    </fieldset>
+  )
+}

@@ -1,0 +1,78 @@
+import { Link } from 'react-router'
+import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
+import { AUTO_PAUSE_REASONS, type MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
+import { oneOf } from '../../../../../../shared/stored.ts'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { setMailSequenceStatus } from '../../../../data/mail/automations.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
+
+interface FormWelcomeRowProps {
+  wsId: string
+  form: MailForm
+  sequences: LiveQuery<MailSequence>
+  canEdit: boolean
+}
+
+const BADGES = {
+  active: { text: 'email.forms.welcome.on', badge: 'bm-badge bm-badge-ok' },
+  paused: { text: 'email.forms.welcome.paused', badge: 'bm-badge bm-badge-warn' },
+  draft: { text: 'email.forms.welcome.off', badge: 'bm-badge' },
+} as const
+
+const ACTIONS = { active: 'pause', paused: 'resume', draft: 'start' } as const
+
+/** The e-mail that greets whoever has signed up. */
+export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRowProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const { sequenceId, mailId } = form.welcome ?? {}
+  const sequence = sequences.items.find(({ id }) => id === sequenceId)
+  const status = sequence && sequence.status !== 'archived' ? sequence.status : undefined
+  // Nobody writes a second one because the first has not come yet.
+  const isKnown =
+    Boolean(status) || !sequenceId || !(sequences.loading || sequences.error || sequences.timedOut)
+  const mayWrite = canEdit && isKnown
+  const base = `/w/${wsId}/mail`
+  return (
+    <div className="bm-stack bm-card-part">
+      <header className="bm-row">
+        <h4>{t('email.forms.welcome.title')}</h4>
+        {status && <span className={BADGES[status].badge}>{t(BADGES[status].text)}</span>}
+      </header>
+      <p className="bm-secondary">{t('email.forms.welcome.text')}</p>
+      {mayWrite && sequence && status && (
+        <div className="bm-row">
+          <Link
+            className="bm-btn bm-btn-secondary"
+            to={`${base}/${sequence.steps[0]?.mailId ?? mailId ?? `automations/${sequence.id}`}`}
+          >
+            {t('email.forms.welcome.edit')}
+          </Link>
+          {!(status === 'paused' && oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) && (
+            <BusyButton
+              onClick={() =>
+                attempt(() =>
+                  setMailSequenceStatus({ wsId, sequenceId: sequence.id, action: ACTIONS[status] }),
+                )
+              }
+            >
+              {t(status === 'active' ? 'email.forms.welcome.switchOff' : 'email.forms.welcome.switchOn')}
+            </BusyButton>
+          )}
+          <Link to={`${base}/automations/${sequence.id}`}>{t('email.forms.welcome.open')}</Link>
+        </div>
+      )}
+      {mayWrite && !status && (
+        <div>
+          <Link className="bm-btn bm-btn-secondary" to={`${base}/automations/welcome/${form.id}`}>
+            {t('email.forms.welcome.write')}
+          </Link>
+        </div>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </div>
+  )
+}

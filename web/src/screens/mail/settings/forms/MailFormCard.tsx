@@ -1,0 +1,51 @@
+import type { Tag } from '../../../../../../shared/inbox/tag.ts'
+import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
+import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
+import { OutboundLink } from '../../../../components/ui/OutboundLink.tsx'
+import { StepList } from '../../../../components/ui/StepList.tsx'
+import { countText } from '../../../../i18n/countText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { appOrigin } from '../../../../services/nativeBridge.ts'
+import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
+import { FormCopyField } from './FormCopyField.tsx'
+import { FormEditor } from './FormEditor.tsx'
+import { FormWelcomeRow } from './FormWelcomeRow.tsx'
+import { formEmbedHtml } from './formEmbedHtml.ts'
+
+interface MailFormCardProps {
+  wsId: string
+  form: MailForm
+  canEdit: boolean
+  tags: Tag[]
+  sequences: LiveQuery<MailSequence>
+}
+
+/** One form: where people find it, and what it says. */
+export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormCardProps) {
+  const { t } = useT()
+  const { name, enabled, disabledReason, submitted, code } = form
+  const link = `${appOrigin()}/f/${code}`
+  return (
+    <article className="bm-stack bm-card-part" aria-label={name}>
+      <header className="bm-row bm-form-head">
+        <div>
+          <h3>{name}</h3>
+          <p className="bm-hint">{countText(t, 'email.forms.submitted', submitted)}</p>
+        </div>
+        <span className={`bm-badge bm-badge-${enabled ? 'ok' : 'warn'}`}>
+          {t(enabled ? 'email.forms.on' : 'email.forms.off')}
+        </span>
+      </header>
+      {!enabled && disabledReason === 'flood' && <p className="bm-hint-error">{t('email.forms.flood')}</p>}
+      <FormCopyField label={t('email.forms.link')} value={link} />
+      <p>
+        <OutboundLink href={link}>{t('email.forms.open')}</OutboundLink>
+      </p>
+      <FormCopyField multiline label={t('email.forms.embed')} value={formEmbedHtml(link, t)} />
+      <StepList keys={['email.forms.step1', 'email.forms.step2', 'email.forms.step3']} />
+      <p className="bm-hint">{t('email.forms.ownForm')}</p>
+      {canEdit && <FormEditor wsId={wsId} form={form} tags={tags} />}
+      <FormWelcomeRow wsId={wsId} form={form} sequences={sequences} canEdit={canEdit} />
+    </article>
+  )
+}
