@@ -32,7 +32,7 @@ export function mailList(services: Services, url: URL): Html[] {
 const timeHtml = (time: string) => html`<time>${time.slice(0, 16).replace('T', ' ')}</time>`
 
 const mailSection = ({ from, to, subject, text, link, html: markup, sentAt }: SentMail, id: string): Html =>
-  html`<h2>${subject}</h2><p>${from && `From ${from}`} To ${to}, ${timeHtml(sentAt.toISOString())}</p>${
+  html`<h2>${subject}</h2><p>${from ? `From ${from} to` : 'To'} ${to}, ${timeHtml(sentAt.toISOString())}</p>${
     markup
       ? html`<p><a href="/local/outbox/${id}">Open the email</a></p>`
       : html`<p style="white-space: pre-line">${text}</p>`

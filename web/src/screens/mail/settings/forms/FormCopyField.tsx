@@ -20,7 +20,9 @@ export function FormCopyField({ label, value, multiline = false }: FormCopyField
   }
   return (
     <div className="bm-form-copy">
-      <Field label={label}>{multiline ? <textarea rows={4} {...text} /> : <input {...text} />}</Field>
+      <Field label={label}>
+        {multiline ? <textarea rows={4} wrap="off" {...text} /> : <input {...text} />}
+      </Field>
       <CopyButton text={value} label={t('email.forms.copy')} copiedLabel={t('email.forms.copied')} />
     </div>
   )

@@ -171,7 +171,7 @@ function TagFields({ tags, chosen, onChange }: TagFieldsProps) {
     <fieldset className="bm-group">
       <legend className="bm-label">{t('email.forms.field.tags')}</legend>
       {tags.length === 0 && <p className="bm-hint">{t('email.forms.noTags')}</p>}
-      <div className="bm-row">
+      <div className="bm-row bm-form-tags">
         {tags.map(({ id, name }) => (
           <Check
             key={id}
