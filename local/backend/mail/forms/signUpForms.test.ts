@@ -81,6 +81,28 @@ test('a new address becomes a contact at once, and gets its mails and its thank-
   expect(contacts()).toEqual([before])
 })
 
+test('a yes brings the welcome once, and again only after another sign-up', async () => {
+  const content = { subject: 'Välkommen', blocks: [{ id: 't1', type: 'text', paras: [[{ t: 'Hej!' }]] }] }
+  await server.call('createFormWelcome', { wsId: 'w1', formId, content, name: 'Welcome' }, saga)
+  const path = `workspaces/w1/mailSequences/${form().welcome?.sequenceId}`
+  server.records.merge(path, { status: 'active', startedAt: new Date() })
+  const joined = () => server.records.get<{ stats?: { enrolled: number } }>(path)?.stats?.enrolled ?? 0
+
+  await signUp('ida@exempel.se')
+  await signUp('ida@exempel.se')
+  expect(joined()).toBe(0)
+  for (const { link } of mails()) await post(link?.url ?? '', { answer: 'confirmed' })
+  expect(joined()).toBe(1)
+
+  server.clock.advance(31 * DAY_MS)
+  await post(linkIn(), { answer: 'unsubscribed' })
+  await post(linkIn(), { answer: 'confirmed' })
+  expect(joined()).toBe(1)
+  await signUp('ida@exempel.se')
+  await post(linkIn(), { answer: 'confirmed' })
+  expect(joined()).toBe(2)
+})
+
 test('nobody learns who is known, and whoever is stays as they were until they answer', async () => {
   const [workspace, at] = ['workspaces/w1', new Date()]
   const known = {
