@@ -82,6 +82,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
         server.records.set('workspaces/w1/conversations/c1', { unread: 1 })
         server.records.set('workspaces/w1/tags/t1', { name: 'VIP', folder: 'Customers', color: 'blue' })
         server.records.set('workspaces/w1/savedReplies/r1', { title: 'Prices', text: 'See [link]' })
+        server.records.set('workspaces/w1/mailForms/f1', { name: 'Shop', createdAt: new Date() })
         const flow = { name: 'Prices', stats: { entries: 3, failedSends: 1 }, createdAt: new Date() }
         server.records.set('workspaces/w1/flows/f1', flow)
         const mail = { name: 'Prices', content: { subject: 'Prices' }, updatedAt: new Date() }

@@ -131,7 +131,7 @@ function sendThanks(records: Records, response: ServerResponse, found: FoundForm
   const lang = postLanguageOf(records, found.workspace)
   const { sent, again } = FORM_TEXTS[lang]
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
-    <small><a href="?">${again}</a></small>`
+    <p><a href="?">${again}</a></p>`
   sendPage(response, sent, content, lang, topOf(records, found))
 }
 
@@ -149,5 +149,5 @@ function topOf(records: Records, found: FoundForm): Html {
   const isVisible = accent && CARDS.every((card) => contrastRatio(accent, card) >= VISIBLE)
   const colors =
     isVisible && html`<style>form button.main{background:${accent};color:${bestTextColor(accent)}}</style>`
-  return html`${STYLE}${colors}<p class="business">${businessOf(records, found)}</p>`
+  return html`${STYLE}${colors}<header class="business">${businessOf(records, found)}</header>`
 }
