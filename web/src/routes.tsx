@@ -22,6 +22,7 @@ import {
   AccountRedirect,
   AccountScreen,
   AnalyticsScreen,
+  AutomationsScreen,
   CalendarScreen,
   CampaignReportScreen,
   CampaignsScreen,
@@ -35,6 +36,7 @@ import {
   EmailSettingsScreen,
   FlowEditScreen,
   FlowsScreen,
+  FormWelcomeStart,
   GoRedirect,
   HomeRedirect,
   InboxScreen,
@@ -46,6 +48,7 @@ import {
   OnboardingScreen,
   PlanScreen,
   QueueScreen,
+  SequenceEditorScreen,
   SettingsScreen,
   WorkspaceGate,
   WorkspaceProvider,
@@ -56,10 +59,7 @@ import { readCacheOwner } from './services/cacheOwner.ts'
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
   pages: 'nav.landingPages',
-  'mail/automations': 'nav.mailAutomations',
   'pages/:pageId': 'nav.landingPages',
-  'mail/automations/welcome/:formId': 'nav.mailAutomations',
-  'mail/automations/:sequenceId': 'nav.mailAutomations',
 }
 
 /** The screens inside know the person's workspaces. */
@@ -127,6 +127,9 @@ const ROUTES = createRoutesFromElements(
           <Route path="flows/:flowId" element={<FlowEditScreen />} />
           <Route path="inbox" element={<InboxScreen />} />
           <Route path="mail" element={<CampaignsScreen />} />
+          <Route path="mail/automations" element={<AutomationsScreen />} />
+          <Route path="mail/automations/welcome/:formId" element={<FormWelcomeStart />} />
+          <Route path="mail/automations/:sequenceId" element={<SequenceEditorScreen />} />
           <Route path="mail/reports" element={<CampaignReportScreen />} />
           <Route path="mail/:campaignId" element={<MailScreen />} />
           <Route path="mail/:campaignId/report" element={<CampaignReportScreen />} />

@@ -49,6 +49,12 @@ export const FlowEditScreen = onDemand(async () => (await flows()).FlowEditScree
 export const FlowsScreen = onDemand(async () => (await flows()).FlowsScreen)
 export const NewFlowScreen = onDemand(async () => (await flows()).NewFlowScreen)
 
+const automations = () => import('./mail/automations/index.ts')
+
+export const AutomationsScreen = onDemand(async () => (await automations()).AutomationsScreen)
+export const FormWelcomeStart = onDemand(async () => (await automations()).FormWelcomeStart)
+export const SequenceEditorScreen = onDemand(async () => (await automations()).SequenceEditorScreen)
+
 export const CampaignsScreen = onDemand(async () => (await import('./mail/index.ts')).CampaignsScreen)
 export const CampaignReportScreen = onDemand(
   async () => (await import('./mail/reports/index.ts')).CampaignReportScreen,

@@ -8,6 +8,7 @@ import {
   START_PAYLOAD_RE,
 } from '../../../../shared/channels/messengerProfile.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
+import { isSame } from '../../utils/isSame.ts'
 
 /** The chat settings while somebody edits them. */
 export interface ChatMenuForm {
@@ -57,7 +58,6 @@ export function undoneBy({ fields = {}, was = {} }: ChatMenuEdit, stored: ChatMe
 }
 
 const fieldsOf = (form: Partial<ChatMenuForm>) => Object.keys(form) as (keyof ChatMenuForm)[]
-const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b)
 
 /** The same once it is saved: without the spaces around. */
 const isAlike = (a: unknown, b: unknown) => withoutSpaces(a) === withoutSpaces(b)

@@ -4,13 +4,16 @@ interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value
   value: number
   /** Anything below it is not taken. `min` only limits the arrows. */
   least?: number
+  /** What an emptied field says. Without it, that changes nothing. */
+  empty?: number
   onChange: (value: number) => void
 }
 
-/** A field for a number. What is no number, such as an emptied field, changes nothing. */
+/** A field for a number. What is none changes nothing. */
 export function NumberInput({
   value,
   least = Number.NEGATIVE_INFINITY,
+  empty = Number.NaN,
   onChange,
   ...input
 }: NumberInputProps) {
@@ -21,7 +24,8 @@ export function NumberInput({
       value={typed ?? value}
       onChange={({ target }) => {
         setTyped(target.value)
-        if (target.valueAsNumber >= least) onChange(target.valueAsNumber)
+        const number = target.value === '' ? empty : target.valueAsNumber
+        if (number >= least) onChange(number)
       }}
       onBlur={() => setTyped(undefined)}
       {...input}

@@ -6,14 +6,26 @@ type Weekday = (typeof WEEKDAYS)[number]
 interface WeekdayChoiceProps {
   label: string
   value: readonly number[]
+  /** At least one day stays chosen. */
+  keepsOne?: boolean
+  /** Where the days' names stand. */
+  names?: 'flows.weekday' | 'seq.day'
   /** Gets them in the order of their numbers. */
   onChange: (days: Weekday[]) => void
 }
 
-export function WeekdayChoice({ label, value, onChange }: WeekdayChoiceProps) {
+export function WeekdayChoice({
+  label,
+  value,
+  keepsOne = false,
+  names = 'flows.weekday',
+  onChange,
+}: WeekdayChoiceProps) {
   const { t } = useT()
-  const toggle = (day: Weekday) =>
-    onChange(WEEKDAYS.filter((one) => value.includes(one) !== (one === day)).sort())
+  function toggle(day: Weekday) {
+    const days = WEEKDAYS.filter((one) => value.includes(one) !== (one === day)).sort()
+    if (days.length > 0 || !keepsOne) onChange(days)
+  }
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{label}</legend>
@@ -26,7 +38,7 @@ export function WeekdayChoice({ label, value, onChange }: WeekdayChoiceProps) {
             aria-pressed={value.includes(day)}
             onClick={() => toggle(day)}
           >
-            {t(`flows.weekday.${day}`)}
+            {t(`${names}.${day}`)}
           </button>
         ))}
       </div>

@@ -1,5 +1,6 @@
 import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
+import { isSame } from '../../utils/isSame.ts'
 
 /**
  * What somebody else has written since a person began to change a record, and a save would replace. `before` is what
@@ -12,7 +13,8 @@ export function theirChanges<Fields extends object>(
 ): Partial<Fields> {
   const theirs = Object.entries(stored).filter(([name, value]) => {
     const key = name as keyof Fields
-    return key in changes && value !== changes[key] && value !== (before[key] ?? value)
+    const known = before[key] === undefined ? value : before[key]
+    return key in changes && !isSame(value, changes[key]) && !isSame(value, known)
   })
   return Object.fromEntries(theirs) as Partial<Fields>
 }

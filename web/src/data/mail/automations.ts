@@ -1,9 +1,22 @@
-import { collection, getCountFromServer, orderBy, query, where } from 'firebase/firestore'
+import {
+  collection,
+  doc,
+  getCountFromServer,
+  getDocFromServer,
+  orderBy,
+  query,
+  where,
+} from 'firebase/firestore'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
-import { normalizeMailSequence, type SequencePlan } from '../../../../shared/mail/mailSequences.ts'
+import {
+  type MailSequence,
+  normalizeMailSequence,
+  type SequencePlan,
+} from '../../../../shared/mail/mailSequences.ts'
 import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
+import { reached } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -26,6 +39,12 @@ export const useMailSequence = (wsId: string | null | undefined, sequenceId: str
     toItem: (stored) => (stored ? normalizeMailSequence(stored, sequenceId) : null),
   })
 
+/** The automation as the server itself has it now. */
+export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence | null> {
+  const stored = await reached(getDocFromServer(doc(sequencesOf(wsId), sequenceId)))
+  return stored.exists() ? normalizeMailSequence(stored.data(), sequenceId) : null
+}
+
 /** The e-mails of one automation, also of steps that it no longer has. */
 export const useSequenceMails = (wsId: string | null | undefined, sequenceId: string) =>
   useLiveQuery<Campaign>(
@@ -41,13 +60,15 @@ export async function countActiveEnrollments(wsId: string, sequenceId: string): 
   return (await getCountFromServer(query(enrollments, where('status', '==', 'active')))).data().count
 }
 
+/** E-mails to make for steps, by the steps' ids. */
+export type StepMails = Record<string, { content: MailDocument; name: string }>
+
 interface SaveRequest {
   wsId: string
   /** Missing for a new one. */
   sequenceId?: string
   sequence: Partial<SequencePlan>
-  /** E-mails to make for steps, by the steps' ids. */
-  mails: Record<string, { content: MailDocument; name: string }>
+  mails: StepMails
 }
 
 const requestSave = serverOperation<SaveRequest>('saveMailSequence')

@@ -1,5 +1,5 @@
 import type { BrandProfile } from '../../../../../shared/brand/brand.ts'
-import type { BrandKit } from '../../../../../shared/brand/kit.ts'
+import { type BrandKit, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { mailThemeFromKit } from '../../../../../shared/mail/document/mailTheme.ts'
 import {
@@ -10,6 +10,7 @@ import {
 import { mailFooterDefaults } from '../../../../../shared/mail/starters/mailFooterDefaults.ts'
 import { starterEmail } from '../../../../../shared/workspaces/starters/email.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { getBrand } from '../../../data/brand/brand.ts'
 import { prepareMailLogo } from '../../../data/mail/mailImages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { wait } from '../../../utils/wait.ts'
@@ -28,21 +29,39 @@ interface BuiltStarter {
   notice?: 'logoFailed'
 }
 
-/** The ready e-mails in a workspace's look: what they are made of, and how one is made for real. */
-export function useStarters(wsId: string, { profile, kit }: Brand) {
+/** What every ready e-mail of a workspace is made of. */
+function useStarterOptions() {
   const { locale } = useT()
   const workspaceName = useWorkspace().current?.name ?? ''
+  return ({ profile, kit }: Brand) =>
+    ({
+      theme: mailThemeFromKit(kit),
+      workspaceName,
+      lang: locale,
+      copy: starterEmail(profile.industry, locale),
+    }) satisfies StarterOptions
+}
+
+/** Makes a ready e-mail of the text alone, in the workspace's colours. */
+export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<MailDocument> {
+  const optionsFor = useStarterOptions()
+  return async (kind) => {
+    const profile = await getBrand(wsId)
+    return buildStarter(kind, optionsFor({ profile, kit: profile.kit ?? DEFAULT_BRAND_STYLE }))
+  }
+}
+
+/** The ready e-mails in a workspace's look: what they are made of, and how one is made for real. */
+export function useStarters(wsId: string, { profile, kit }: Brand) {
+  const optionsFor = useStarterOptions()
   const options = {
-    theme: mailThemeFromKit(kit),
-    workspaceName,
+    ...optionsFor({ profile, kit }),
     website: mailFooterDefaults({ profile }).footer.website,
-    lang: locale,
-    copy: starterEmail(profile.industry, locale),
   } satisfies StarterOptions
 
   async function build(kind: StarterKind): Promise<BuiltStarter> {
     const { logo, failed } = await Promise.race([
-      prepareMailLogo(wsId, kit?.logoMediaId, workspaceName),
+      prepareMailLogo(wsId, kit?.logoMediaId, options.workspaceName),
       wait(LOGO_PATIENCE_MS).then(() => ({ logo: null, failed: true })),
     ])
     return {

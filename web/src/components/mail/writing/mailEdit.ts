@@ -2,6 +2,7 @@ import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { combineFields, contentText, keepMine, type PickOne } from '../../../../../shared/merging.ts'
+import { isSame } from '../../../utils/isSame.ts'
 import type { EditRules } from '../../editing/editRules.ts'
 import { combineBlocks } from './mergeBlocks.ts'
 
@@ -10,10 +11,6 @@ export interface MailEdit {
   name: string
   content: MailDocument
 }
-
-/** Their fields stand in the same order, as `normalizeMail` leaves them. */
-const isSame = (one: unknown, other: unknown): boolean =>
-  one === other || JSON.stringify(one) === JSON.stringify(other)
 
 function combineContent(
   before: MailDocument,

@@ -1,0 +1,104 @@
+import { Plus, Workflow } from 'lucide-react'
+import { useNavigate } from 'react-router'
+import type { MailSequence } from '../../../../../shared/mail/mailSequences.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Fold } from '../../../components/ui/Fold.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { SettingsLinkButton } from '../../../components/ui/SettingsLinkButton.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { saveMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { AutomationCard } from './AutomationCard.tsx'
+import { useSequenceLists } from './useSequenceLists.ts'
+import './AutomationsScreen.css'
+
+/** The e-mails that go out by themselves, and where a new series begins. */
+export function AutomationsScreen() {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  const { items, loading, error: listError, timedOut } = useMailSequences(wsId)
+  const lists = useSequenceLists(wsId)
+  const starter = useStarterContent(wsId)
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const { error, attempt } = useAttempt()
+
+  const archived = items.filter(({ status }) => status === 'archived')
+  const others = items.filter(({ status }) => status !== 'archived')
+  const isEmpty = !loading && !listError && !timedOut && others.length === 0
+
+  const create = () =>
+    attempt(async () => {
+      const id = await saveMailSequence({
+        wsId,
+        sequence: {
+          name: '',
+          trigger: { type: 'form', formId: 'any', tagId: null, segmentId: null },
+          steps: [{ id: 's1', mailId: null, delay: { n: 0, unit: 'hours' } }],
+        },
+        mails: { s1: { content: await starter('welcome'), name: t('seq.list.firstEmail') } },
+      })
+      if (id && isStillHere()) navigate(`/w/${wsId}/mail/automations/${id}`)
+    })
+
+  const newAutomation = canEdit && (
+    <BusyButton className="bm-btn bm-btn-primary" icon={<Plus size={18} aria-hidden />} onClick={create}>
+      {t('seq.list.new')}
+    </BusyButton>
+  )
+  const cards = (sequences: MailSequence[]) => (
+    <ul className="bm-automations">
+      {sequences.map((sequence) => (
+        <AutomationCard key={sequence.id} wsId={wsId} sequence={sequence} lists={lists} />
+      ))}
+    </ul>
+  )
+
+  return (
+    <>
+      <PageHeader
+        help="email-automations"
+        title={t('seq.list.title')}
+        subtitle={t('seq.list.subtitle')}
+        actions={
+          <>
+            {current?.brindlemail && (
+              <SettingsLinkButton to={`/w/${wsId}/email/settings`} label={t('emailSettings.title')} />
+            )}
+            {!isEmpty && newAutomation}
+          </>
+        }
+      />
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
+      {!(current?.brindlemail && current.brindlemailSending) && (
+        <Message tone="warn">{t('seq.list.notOpen')}</Message>
+      )}
+      {loading && <Loading />}
+      {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
+      {isEmpty && (
+        <EmptyState
+          icon={<Workflow size={20} />}
+          title={t('seq.list.emptyTitle')}
+          text={t('seq.list.emptyText')}
+          action={newAutomation}
+        />
+      )}
+      {others.length > 0 && cards(others)}
+      {archived.length > 0 && (
+        <Fold title={`${t('seq.status.archived')} (${archived.length})`}>{cards(archived)}</Fold>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { Link, Navigate, useNavigate, useParams } from 'react-router'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { createFormWelcome } from '../../../data/mail/automations.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+/** Makes the welcome of a sign-up form, and goes on to its e-mail. */
+export function FormWelcomeStart() {
+  const { formId = '' } = useParams()
+  const { current, canEdit } = useWorkspace()
+  const wsId = current?.id ?? ''
+  if (!canEdit) return <Navigate to={`/w/${wsId}/email/settings`} replace />
+  return <WelcomeStart key={`${wsId}/${formId}`} wsId={wsId} formId={formId} />
+}
+
+function WelcomeStart({ wsId, formId }: { wsId: string; formId: string }) {
+  const { t } = useT()
+  const starter = useStarterContent(wsId)
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const { error, attempt } = useAttempt()
+  const isBegun = useRef(false)
+
+  const begin = useEffectEvent(() =>
+    attempt(async () => {
+      const content = await starter('welcome')
+      const mailId = await createFormWelcome({ wsId, formId, content, name: t('seq.welcome.title') })
+      if (mailId && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`, { replace: true })
+    }),
+  )
+  useEffect(() => {
+    // In development every effect runs twice.
+    if (isBegun.current) return
+    isBegun.current = true
+    void begin()
+  }, [])
+
+  if (!error) return <Loading label={t('seq.editor.creating')} />
+  return (
+    <div className="bm-stack">
+      <Message tone="danger">{error}</Message>
+      <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/email/settings`} replace>
+        {t('seq.welcome.backToForms')}
+      </Link>
+    </div>
+  )
+}

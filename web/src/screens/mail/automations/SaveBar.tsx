@@ -1,0 +1,38 @@
+import { SavedNote } from '../../../components/forms/SavedNote.tsx'
+import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
+import { keepClear } from '../../../components/hooks/keepClear.ts'
+import type { Attempts } from '../../../components/hooks/useAttempt.ts'
+import { useBriefly } from '../../../components/hooks/useBriefly.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { SequenceEdit } from './useSequenceEdit.ts'
+
+interface SaveBarProps extends Pick<Attempts, 'error' | 'attempt'> {
+  edit: SequenceEdit
+}
+
+/** In sight however long the automation is; on a phone above its bar. */
+export function SaveBar({ edit, error, attempt }: SaveBarProps) {
+  const { t } = useT()
+  const { hasChanges, save, undo } = edit
+  const [isSaved, showSaved] = useBriefly(2000)
+
+  async function run() {
+    if (await save()) showSaved()
+  }
+
+  return (
+    <footer ref={keepClear} className="bm-seq-foot">
+      {error && <Message tone="danger">{error}</Message>}
+      <BusyButton className="bm-btn bm-btn-primary" disabled={!hasChanges} onClick={() => attempt(run)}>
+        {t('seq.editor.save')}
+      </BusyButton>
+      {hasChanges ? (
+        <UnsavedNote text={t('seq.editor.unsaved')} onUndo={undo} />
+      ) : (
+        <SavedNote isShown={isSaved} />
+      )}
+    </footer>
+  )
+}

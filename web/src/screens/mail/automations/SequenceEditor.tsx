@@ -1,0 +1,187 @@
+import { Plus } from 'lucide-react'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { useNavigate } from 'react-router'
+import { type MailSequence, newStepId, sequenceLimits } from '../../../../../shared/mail/mailSequences.ts'
+import { type Attempts, useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Fold } from '../../../components/ui/Fold.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useSequenceMails } from '../../../data/mail/automations.ts'
+import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { SaveBar } from './SaveBar.tsx'
+import { SendingRules } from './SendingRules.tsx'
+import { SequenceHead } from './SequenceHead.tsx'
+import { SequenceNotices } from './SequenceNotices.tsx'
+import { SequenceNumbers } from './SequenceNumbers.tsx'
+import { StepCard } from './StepCard.tsx'
+import { TriggerFields } from './TriggerFields.tsx'
+import { useSequenceEdit } from './useSequenceEdit.ts'
+import { useSequenceLists } from './useSequenceLists.ts'
+import './SequenceEditor.css'
+
+interface SequenceEditorProps {
+  wsId: string
+  sequence: MailSequence
+  back: ReactNode
+  onDelete: () => Promise<void>
+}
+
+/** One automation: what starts it, its e-mails and when they go out, and how it does. */
+export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEditorProps) {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const lists = useSequenceLists(wsId)
+  const starter = useStarterContent(wsId)
+  const mails = useSequenceMails(wsId, sequence.id)
+  const edit = useSequenceEdit(wsId, sequence, lists)
+  const { hasChanges, change, save, undo } = edit
+  const above = useAttempt()
+  const below = useAttempt()
+  /** What went wrong before is over when something else begins. */
+  const attemptAt = (place: Attempts) => (action: () => unknown) => {
+    above.fail(null)
+    below.fail(null)
+    return place.attempt(action)
+  }
+  const attempt = attemptAt(below)
+  const list = useGoOnFrom<HTMLOListElement>()
+
+  const isArchived = sequence.status === 'archived'
+  const isEditable = canEdit && !isArchived
+  const maySend = current?.brindlemail === true && current.brindlemailSending === true
+  const isWelcome = sequence.kind === 'welcome'
+  const plan = isEditable ? edit.plan : edit.stored
+
+  // Nothing can become of what is typed into one that is over.
+  useEffect(() => {
+    if (isArchived && hasChanges) undo()
+  }, [isArchived, hasChanges, undo])
+
+  const savePending = async () => !hasChanges || (await save())
+
+  async function open(mailId: string) {
+    if ((await savePending()) && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`)
+  }
+
+  /** The same for every try, so that one whose answer got lost adds nothing twice. */
+  const newId = useRef('')
+  async function addEmail() {
+    newId.current ||= newStepId()
+    const id = newId.current
+    const content = await starter('letter')
+    await save(({ steps }) => {
+      if (steps.some((step) => step.id === id)) return { steps, mails: {} }
+      if (steps.length >= sequenceLimits.steps) throw i18nError('seq.steps.max', 'It is full.')
+      const name = t('seq.steps.email', { n: steps.length + 1 })
+      return {
+        steps: [...steps, { id, mailId: null, delay: { n: 2, unit: 'days' } }],
+        mails: { [id]: { content, name } },
+      }
+    })
+    newId.current = ''
+  }
+
+  async function removeStep(id: string) {
+    const question = {
+      message: t('seq.steps.removeConfirm'),
+      confirmLabel: t('seq.steps.remove'),
+      danger: true,
+    }
+    if (!(await askConfirm(question))) return
+    await save(({ steps }) => ({ steps: steps.filter((step) => step.id !== id), mails: {} }))
+  }
+
+  return (
+    <>
+      <div>{back}</div>
+      <SequenceHead
+        wsId={wsId}
+        sequence={sequence}
+        plan={plan}
+        forms={lists.forms}
+        isEditable={isEditable}
+        maySend={maySend}
+        onRename={(name) => change({ name })}
+        savePending={savePending}
+        error={above.error}
+        attempt={attemptAt(above)}
+        onDelete={async () => {
+          await onDelete()
+          undo()
+        }}
+      />
+      <SequenceNotices wsId={wsId} sequence={sequence} canEdit={canEdit} maySend={maySend} />
+      <SequenceNumbers wsId={wsId} sequence={sequence} />
+
+      <section className="bm-card bm-stack">
+        <h2>{t('seq.trigger.title')}</h2>
+        <TriggerFields
+          sequence={sequence}
+          trigger={plan.trigger}
+          lists={lists}
+          isEditable={isEditable}
+          onChange={(trigger) => change({ trigger })}
+        />
+      </section>
+
+      <section className="bm-card bm-stack">
+        <h2>{t('seq.steps.title')}</h2>
+        {mails.error && <Message tone="danger">{errorText(t, mails.error)}</Message>}
+        <ol ref={list} className="bm-seq-steps" tabIndex={-1} aria-label={t('seq.steps.title')}>
+          {plan.steps.map((step, index) => (
+            <StepCard
+              key={step.id}
+              wsId={wsId}
+              step={step}
+              index={index}
+              mail={mails.items.find(({ id }) => id === step.mailId)}
+              counts={sequence.stats.steps[step.id]}
+              isEditable={isEditable}
+              maySend={maySend}
+              onWait={(delay) => change({ [`wait.${step.id}`]: delay })}
+              onOpen={(mailId) => attempt(() => open(mailId))}
+              onRemove={plan.steps.length > 1 ? () => attempt(() => removeStep(step.id)) : undefined}
+            />
+          ))}
+        </ol>
+        {isEditable &&
+          (plan.steps.length < sequenceLimits.steps ? (
+            <BusyButton icon={<Plus size={18} aria-hidden />} onClick={() => attempt(addEmail)}>
+              {t('seq.steps.add')}
+            </BusyButton>
+          ) : (
+            <p className="bm-hint">{t('seq.steps.max')}</p>
+          ))}
+      </section>
+
+      <section className="bm-card bm-stack">
+        <h2>{t('seq.window.title')}</h2>
+        <SendingRules
+          plan={plan}
+          tags={lists.tags}
+          isWelcome={isWelcome}
+          isEditable={isEditable}
+          onChange={change}
+        />
+      </section>
+
+      <Fold title={t('seq.rules.title')}>
+        <ul className="bm-seq-rules">
+          {([1, 2, 3, 4] as const).map((rule) => (
+            <li key={rule}>{t(`seq.rules.${rule}`)}</li>
+          ))}
+        </ul>
+      </Fold>
+
+      {isEditable && <SaveBar edit={edit} error={below.error} attempt={attempt} />}
+    </>
+  )
+}

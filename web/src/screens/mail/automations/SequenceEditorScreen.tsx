@@ -1,0 +1,51 @@
+import { ArrowLeft } from 'lucide-react'
+import { useState } from 'react'
+import { Link, useNavigate, useParams } from 'react-router'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
+import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { deleteMailSequence, useMailSequence } from '../../../data/mail/automations.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { SequenceEditor } from './SequenceEditor.tsx'
+
+export function SequenceEditorScreen() {
+  const { sequenceId = '' } = useParams()
+  const wsId = useWorkspace().current?.id ?? ''
+  return <StoredSequence key={`${wsId}/${sequenceId}`} wsId={wsId} sequenceId={sequenceId} />
+}
+
+function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string }) {
+  const { t } = useT()
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  const { item, error, timedOut } = useMailSequence(wsId, sequenceId)
+  const [sequence, setSequence] = useState(item)
+  // A listener that fails later on takes nothing away from whoever is at work.
+  if (!error && item !== sequence) setSequence(item)
+  const [isLeaving, setLeaving] = useState(false)
+  const home = `/w/${wsId}/mail/automations`
+
+  async function remove() {
+    setLeaving(true)
+    try {
+      await deleteMailSequence({ wsId, sequenceId })
+      if (isStillHere()) navigate(home, { replace: true })
+    } catch (failure) {
+      setLeaving(false)
+      throw failure
+    }
+  }
+
+  const back = (
+    <Link className="bm-btn bm-btn-secondary bm-btn-small" to={home}>
+      <ArrowLeft size={18} aria-hidden /> {t('seq.editor.back')}
+    </Link>
+  )
+  if (sequence) return <SequenceEditor wsId={wsId} sequence={sequence} back={back} onDelete={remove} />
+  if (error) return <EmptyState title={errorText(t, error)} action={back} />
+  if (sequence === undefined || isLeaving) return <Loading size="lg" label={t('seq.editor.loading')} />
+  return timedOut ? <UnreachableNotice /> : <EmptyState title={t('seq.editor.notFound')} action={back} />
+}

@@ -1,0 +1,149 @@
+import { useState } from 'react'
+import {
+  type MailSequence,
+  type SequencePlan,
+  sequenceLimits,
+} from '../../../../../shared/mail/mailSequences.ts'
+import type { Attempts } from '../../../components/hooks/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
+import { type SequenceAction, setMailSequenceStatus } from '../../../data/mail/automations.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { autoPauseOf } from './autoPauseOf.ts'
+import { SequenceStatusBadge } from './SequenceStatusBadge.tsx'
+import { type Named, sequenceName } from './sequenceTexts.ts'
+
+interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
+  wsId: string
+  sequence: MailSequence
+  plan: SequencePlan
+  forms?: Named[]
+  isEditable: boolean
+  maySend: boolean
+  onRename: (name: string) => void
+  /** Saves what is typed. False where its person would rather not. */
+  savePending: () => Promise<boolean>
+  onDelete: () => Promise<void>
+}
+
+/** The automation's name and how it stands, with what can be made of it. */
+export function SequenceHead(props: SequenceHeadProps) {
+  const {
+    wsId,
+    sequence,
+    plan,
+    forms,
+    isEditable,
+    maySend,
+    onRename,
+    savePending,
+    onDelete,
+    error,
+    attempt,
+  } = props
+  const { t } = useT()
+  const isAdmin = useIsAdmin()
+  const row = useGoOnFrom<HTMLElement>()
+  const { id: sequenceId, status, kind, stats } = sequence
+  const title = sequenceName(t, { ...sequence, name: plan.name }, forms)
+  const mayResume = isAdmin || (isEditable && !autoPauseOf(sequence))
+
+  // What was said of it is no longer so once it stands elsewhere.
+  const [told, setTold] = useState({ error, status })
+  if (told.error !== error) setTold({ error, status })
+
+  const run = (action: () => Promise<unknown>) => () => attempt(action)
+  const set = (action: SequenceAction) => setMailSequenceStatus({ wsId, sequenceId, action })
+
+  const setSaved = async (action: SequenceAction) => {
+    if (!isEditable || (await savePending())) await set(action)
+  }
+
+  async function whenSure(name: 'archive' | 'delete', action: () => Promise<unknown>) {
+    const question = {
+      message: t(`seq.editor.${name}Confirm`),
+      confirmLabel: t(`seq.editor.${name}`),
+      danger: true,
+    }
+    if (await askConfirm(question)) await action()
+  }
+
+  return (
+    <>
+      <header className="bm-seq-head">
+        <h1>
+          {isEditable ? (
+            <input
+              className="bm-seq-name"
+              aria-label={t('seq.editor.namePlaceholder')}
+              placeholder={
+                kind === 'welcome'
+                  ? sequenceName(t, { ...sequence, name: '' }, forms)
+                  : t('seq.editor.namePlaceholder')
+              }
+              maxLength={sequenceLimits.name}
+              autoComplete="off"
+              value={plan.name}
+              onChange={({ target }) => onRename(target.value)}
+            />
+          ) : (
+            title
+          )}
+        </h1>
+        <section ref={row} className="bm-row" tabIndex={-1} aria-label={title}>
+          <SequenceStatusBadge status={status} />
+          {isEditable && status === 'draft' && (
+            <BusyButton
+              key="start"
+              className="bm-btn bm-btn-primary"
+              disabled={!maySend}
+              onClick={run(() => setSaved('start'))}
+            >
+              {t('seq.editor.start')}
+            </BusyButton>
+          )}
+          {isEditable && status === 'active' && (
+            <BusyButton key="pause" onClick={run(() => set('pause'))}>
+              {t('seq.editor.pause')}
+            </BusyButton>
+          )}
+          {status === 'paused' && mayResume && (
+            <BusyButton
+              key="resume"
+              className="bm-btn bm-btn-primary"
+              onClick={run(() => setSaved('resume'))}
+            >
+              {t('seq.editor.resume')}
+            </BusyButton>
+          )}
+          {isEditable && status !== 'draft' && (
+            <BusyButton
+              key="archive"
+              className="bm-btn bm-btn-ghost"
+              onClick={run(() => whenSure('archive', () => set('archive')))}
+            >
+              {t('seq.editor.archive')}
+            </BusyButton>
+          )}
+          {isEditable && status === 'draft' && stats.enrolled === 0 && (
+            <BusyButton
+              key="delete"
+              className="bm-btn bm-btn-ghost"
+              onClick={run(() => whenSure('delete', onDelete))}
+            >
+              {t('seq.editor.delete')}
+            </BusyButton>
+          )}
+        </section>
+      </header>
+      {error && told.status === status && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
+    </>
+  )
+}

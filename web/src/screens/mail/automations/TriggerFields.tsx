@@ -1,0 +1,83 @@
+import {
+  type MailSequence,
+  normalizeTrigger,
+  SEQUENCE_TRIGGERS,
+  type SequenceTrigger,
+} from '../../../../../shared/mail/mailSequences.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { IdSelect } from './IdSelect.tsx'
+import { nameIn, type SequenceLists, triggerLine } from './sequenceTexts.ts'
+
+const NOTES = {
+  form: 'seq.trigger.noteForm',
+  dm: 'seq.trigger.noteDm',
+  tag: 'seq.trigger.noteTag',
+  segment: 'seq.trigger.noteSegment',
+} as const
+
+interface TriggerFieldsProps {
+  sequence: MailSequence
+  trigger: SequenceTrigger
+  lists: SequenceLists
+  isEditable: boolean
+  onChange: (trigger: SequenceTrigger) => void
+}
+
+/** What lets people join. */
+export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }: TriggerFieldsProps) {
+  const { t } = useT()
+  const { type } = trigger
+  if (sequence.kind === 'welcome')
+    return <p>{t('seq.trigger.welcomeFixed', { form: nameIn(t, lists.forms, sequence.formId) })}</p>
+
+  return (
+    <>
+      {isEditable ? (
+        <div className="bm-field-row">
+          <select
+            className="bm-input"
+            aria-label={t('seq.trigger.title')}
+            value={type}
+            onChange={({ target }) => onChange(normalizeTrigger({ type: target.value }))}
+          >
+            {SEQUENCE_TRIGGERS.map((one) => (
+              <option key={one} value={one}>
+                {t(`seq.trigger.type.${one}`)}
+              </option>
+            ))}
+          </select>
+          {type === 'form' && (
+            <IdSelect
+              aria-label={t('seq.trigger.pickForm')}
+              first={{ id: 'any', name: t('seq.trigger.anyForm') }}
+              list={lists.forms}
+              value={trigger.formId}
+              onPick={(formId) => onChange({ ...trigger, formId })}
+            />
+          )}
+          {type === 'tag' && (
+            <IdSelect
+              aria-label={t('seq.trigger.pickTag')}
+              first={{ id: '', name: t('seq.trigger.pickTag') }}
+              list={lists.tags}
+              value={trigger.tagId}
+              onPick={(id) => onChange({ ...trigger, tagId: id || null })}
+            />
+          )}
+          {type === 'segment' && (
+            <IdSelect
+              aria-label={t('seq.trigger.pickSegment')}
+              first={{ id: '', name: t('seq.trigger.pickSegment') }}
+              list={lists.segments}
+              value={trigger.segmentId}
+              onPick={(id) => onChange({ ...trigger, segmentId: id || null })}
+            />
+          )}
+        </div>
+      ) : (
+        <p>{triggerLine(t, trigger, lists)}</p>
+      )}
+      <p className="bm-hint">{t(NOTES[type])}</p>
+    </>
+  )
+}

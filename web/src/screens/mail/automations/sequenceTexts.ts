@@ -1,0 +1,69 @@
+import type {
+  MailSequence,
+  SequenceDelay,
+  SequenceTrigger,
+  SequenceWindow,
+} from '../../../../../shared/mail/mailSequences.ts'
+import { WEEKDAYS } from '../../../../../shared/weekdays.ts'
+import { countText } from '../../../i18n/countText.ts'
+import type { T } from '../../../i18n/useT.ts'
+import { pad2 } from '../../../utils/pad2.ts'
+
+export interface Named {
+  id: string
+  name: string
+}
+
+/** What an automation refers to by its id. A list is missing while nobody knows it. */
+export interface SequenceLists {
+  forms?: Named[]
+  tags?: Named[]
+  segments?: Named[]
+}
+
+export function nameIn(t: T, list: Named[] | undefined, id: string | null | undefined): string {
+  if (!list) return '…'
+  return list.find((one) => one.id === id)?.name ?? t('seq.trigger.unknown')
+}
+
+export function sequenceName(
+  t: T,
+  { name, kind, formId }: Pick<MailSequence, 'name' | 'kind' | 'formId'>,
+  forms?: Named[],
+): string {
+  if (name) return name
+  return kind === 'welcome'
+    ? t('seq.list.welcomeFor', { form: nameIn(t, forms, formId) })
+    : t('seq.list.untitled')
+}
+
+/** What starts an automation, in one line. */
+export function triggerLine(
+  t: T,
+  { type, formId, tagId, segmentId }: SequenceTrigger,
+  { forms, tags, segments }: SequenceLists,
+): string {
+  if (type === 'dm') return t('seq.trigger.line.dm')
+  if (type === 'tag' && tagId) return t('seq.trigger.line.tag', { tag: nameIn(t, tags, tagId) })
+  if (type === 'segment' && segmentId)
+    return t('seq.trigger.line.segment', { segment: nameIn(t, segments, segmentId) })
+  if (type !== 'form') return t('seq.trigger.line.missing')
+  return formId === 'any'
+    ? t('seq.trigger.line.formAny')
+    : t('seq.trigger.line.form', { form: nameIn(t, forms, formId) })
+}
+
+export const hourText = (hour: number): string => `${pad2(hour)}:00`
+
+/** The end of a day has a 24 of its own. */
+export const endHourOf = ({ to }: SequenceWindow): number => to || 24
+
+export function windowText(t: T, window: SequenceWindow | null): string {
+  if (!window) return t('seq.window.any')
+  const days = WEEKDAYS.filter((day) => window.days.includes(day)).map((day) => t(`seq.day.${day}`))
+  return `${hourText(window.from)}–${hourText(endHourOf(window))}, ${days.join(', ')}`
+}
+
+/** How long an e-mail waits, and for what. */
+export const waitText = (t: T, { n, unit }: SequenceDelay, isFirst: boolean): string =>
+  `${n} ${countText(t, `seq.steps.${unit}`, n)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`
