@@ -12,6 +12,7 @@ import { composer } from './topics/composer.ts'
 import { contacts } from './topics/contacts.ts'
 import { dashboard } from './topics/dashboard.ts'
 import { designEditor } from './topics/designEditor.ts'
+import { emailAutomations } from './topics/emailAutomations.ts'
 import { emailCampaigns } from './topics/emailCampaigns.ts'
 import { importContacts } from './topics/importContacts.ts'
 import { inbox } from './topics/inbox.ts'
@@ -41,6 +42,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   'brindlechat/automation': automation,
   contacts,
   'brindlemail/email-campaigns': emailCampaigns,
+  'brindlemail/email-automations': emailAutomations,
   'brindlemail/import-contacts': importContacts,
   'brindlemail/signup-forms': signupForms,
   'workspaces-and-members': workspacesAndMembers,

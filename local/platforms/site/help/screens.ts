@@ -21,6 +21,7 @@ const NAMES = {
   contacts: { en: 'Contacts', sv: 'Kontakter' },
   'contacts/import': { en: 'Import contacts', sv: 'Importera kontakter' },
   mail: { en: 'Campaigns', sv: 'Utskick' },
+  'mail/automations': { en: 'Automations', sv: 'Mejlflöden' },
   'email/settings': { en: 'Email settings', sv: 'E-postinställningar' },
   channels: { en: 'Channels', sv: 'Kanaler', go: 'channels' },
   settings: { en: 'Settings', sv: 'Inställningar' },
