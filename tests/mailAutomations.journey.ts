@@ -1,0 +1,182 @@
+import type { Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
+
+const SEQUENCE = 'workspaces/w1/mailSequences/s1'
+const PATH = '/w/w1/mail/automations'
+
+const stored = ({ records }: LocalServer, path = SEQUENCE) => records.get(path)
+const emailOf = (page: Page, n: number) => page.getByRole('group', { name: `Email ${n}`, exact: true })
+const nameOf = (page: Page) => page.getByRole('textbox', { name: 'Name this automation' })
+
+/** An automation of two e-mails that are ready to go out. */
+function addSequence({ records }: LocalServer, fields: Record<string, unknown> = {}) {
+  const button = { type: 'button', label: 'Boka', href: 'https://salong.se/boka' }
+  const steps = ['Hej', 'Tips'].map((subject, index) => {
+    const mailId = `m${index + 1}`
+    records.set(`workspaces/w1/campaigns/${mailId}`, {
+      kind: 'sequence',
+      sequenceId: 's1',
+      status: 'draft',
+      updatedAt: new Date(),
+      content: { subject, preheader: 'Från salongen', blocks: [button] },
+    })
+    return { id: `e${index + 1}`, mailId, delay: { n: index, unit: 'days' } }
+  })
+  records.set(SEQUENCE, { name: 'Nya kunder', status: 'draft', createdAt: new Date(), steps, ...fields })
+}
+
+test('an automation is made, gets its e-mails and its times, and its e-mail is written', async ({
+  page,
+  server,
+}) => {
+  server.records.set('workspaces/w1/tags/t1', { name: 'Bokat' })
+  await enterWorkspace(page, server)
+  await page.goto(PATH)
+  await press(page, 'New automation')
+  await expect(emailOf(page, 1).getByText('Goes out right away.')).toBeVisible()
+
+  await nameOf(page).fill('Nya kunder')
+  await page.getByRole('combobox', { name: 'What starts it' }).selectOption('A tag is added to a contact')
+  await page.getByRole('combobox', { name: 'Pick a tag' }).selectOption('Bokat')
+  await page.getByLabel('Only at these times').check()
+  await page.getByRole('combobox', { name: 'To', exact: true }).selectOption('24:00')
+  for (const day of ['Mon', 'Tue', 'Wed', 'Thu', 'Fri']) await press(page, day)
+  await emailOf(page, 1).getByRole('spinbutton').fill('3')
+
+  // What is typed is saved with the new e-mail; pressed again, it adds another.
+  await press(page, 'Add an email')
+  await expect(emailOf(page, 2).getByRole('button', { name: 'Remove' })).toBeVisible()
+  await press(page, 'Add an email')
+  await expect(emailOf(page, 3).getByRole('button', { name: 'Remove' })).toBeVisible()
+  await emailOf(page, 2).getByRole('button', { name: 'Remove' }).click()
+  await press(page.getByRole('alertdialog'), 'Remove')
+  await expect(emailOf(page, 3)).toBeHidden()
+  await expect(page.getByRole('button', { name: 'Save changes' })).toBeDisabled()
+  const path = `workspaces/w1/mailSequences/${page.url().split('/').pop()}`
+  expect(stored(server, path)).toMatchObject({
+    name: 'Nya kunder',
+    trigger: { type: 'tag', tagId: 't1' },
+    window: { from: 9, to: 0, days: [5] },
+    steps: [{ delay: { n: 3, unit: 'hours' } }, { delay: { n: 2, unit: 'days' } }],
+  })
+
+  await emailOf(page, 1).getByRole('combobox').selectOption('days')
+  await emailOf(page, 1).getByRole('button', { name: 'Edit email' }).last().click()
+  await page.getByLabel('Subject').fill('Välkommen till oss')
+  await press(page, 'Continue')
+  await expect(emailOf(page, 1).getByText('Välkommen till oss')).toBeVisible()
+  await expect(emailOf(page, 1).getByRole('combobox')).toHaveValue('days')
+})
+
+test('an automation is started, paused, resumed and archived, and tells what keeps it', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/status of 400/)
+  addSequence(server, { trigger: { type: 'tag' } })
+  server.records.set('workspaces/w1/mailForms/f1', { name: 'Sajten', createdAt: new Date() })
+  await enterWorkspace(page, server)
+  await page.goto(`${PATH}/s1`)
+  await press(page, 'Start')
+  await expect(page.getByRole('alert')).toHaveText('Pick what starts the automation first.')
+  await page.getByRole('combobox', { name: 'What starts it' }).selectOption('form')
+  await press(page, 'Start')
+  await expect(page.getByText('On', { exact: true })).toBeVisible()
+  await expect(page.getByRole('alert')).toBeHidden()
+
+  await press(page, 'Pause')
+  await expect(page.getByText(/^You paused it/)).toBeVisible()
+  await press(page, 'Resume')
+  await press(page, 'Archive')
+  await press(page.getByRole('alertdialog'), 'Archive')
+  await expect(page.getByText(/^This automation is archived/)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Save changes' })).toBeHidden()
+  await page.getByRole('link', { name: 'All automations' }).click()
+  await page.getByText('Archived (1)').click()
+  await expect(page.getByRole('link', { name: /^Nya kunder/ })).toBeVisible()
+
+  server.records.merge(SEQUENCE, { status: 'paused', pauseReason: 'complaints' })
+  await page.getByRole('link', { name: /^Nya kunder/ }).click()
+  await expect(page.getByText(/too many people marked an email as spam/)).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Resume' })).toBeHidden()
+})
+
+test('typed words outlive a reload, and a save leaves alone what a colleague has made', async ({
+  page,
+  server,
+}) => {
+  addSequence(server)
+  await enterWorkspace(page, server)
+  await page.goto(`${PATH}/s1`)
+  const save = page.getByRole('button', { name: 'Save changes' })
+  await nameOf(page).fill('Vänner')
+  await nameOf(page).fill('Nya kunder')
+  await expect(save).toBeDisabled()
+  await nameOf(page).fill('Vänner')
+  await emailOf(page, 2).getByRole('spinbutton').fill('5')
+  await page.reload()
+  await expect(nameOf(page)).toHaveValue('Vänner')
+
+  // A colleague names it too, and adds an e-mail.
+  const { steps } = stored(server) as { steps: object[] }
+  const added = { id: 'e3', mailId: null, delay: { n: 1, unit: 'days' } }
+  server.records.merge(SEQUENCE, { name: 'Gäster', steps: [...steps, added] })
+  await save.click()
+  const question = page.getByRole('alertdialog')
+  await expect(question.getByRole('listitem')).toHaveText(['Gäster'])
+  await press(question, 'Cancel')
+  await expect(nameOf(page)).toHaveValue('Vänner')
+
+  // What is typed while it is saved stays too.
+  let answer = () => {}
+  const held = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/saveMailSequence', async (route) => {
+    await held
+    await route.continue()
+  })
+  const asked = page.waitForRequest('**/saveMailSequence')
+  await save.click()
+  await press(question, 'Replace')
+  await asked
+  await emailOf(page, 3).getByRole('spinbutton').fill('8')
+  answer()
+  await expect.poll(() => stored(server)).toMatchObject({ name: 'Vänner' })
+  expect(stored(server)).toMatchObject({ steps: [{}, { delay: { n: 5 } }, { id: 'e3', delay: { n: 1 } }] })
+  await expect(emailOf(page, 3).getByRole('spinbutton')).toHaveValue('8')
+  await save.click()
+  await expect.poll(() => stored(server)).toMatchObject({ steps: [{}, {}, { delay: { n: 8 } }] })
+  await expect(save).toBeDisabled()
+})
+
+test('whoever may not edit looks at an automation', async ({ page, server }) => {
+  const [saga, vera] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'vera@salong.se')]
+  addWorkspace(server, 'w1', { owner: saga, viewer: vera })
+  addSequence(server, { trigger: { type: 'tag', tagId: 'gone' } })
+  await signIn(page, vera)
+  await page.goto(PATH)
+  await expect(page.getByRole('button', { name: 'New automation' })).toBeHidden()
+  await page.getByRole('link', { name: /^Nya kunder/ }).click()
+  await expect(page.getByText('You can look at this automation. Only editors can change it.')).toBeVisible()
+  await expect(page.getByText('Starts when the tag Deleted is added')).toBeVisible()
+  await expect(emailOf(page, 2).getByText('1 day after the email before')).toBeVisible()
+  await expect(emailOf(page, 1).getByRole('button', { name: 'Edit email' })).toBeDisabled()
+  await expect(page.getByLabel('Only at these times')).toBeDisabled()
+})
+
+test('a form gets one welcome, and Back does not make another', async ({ page, server }) => {
+  server.records.set('workspaces/w1/mailForms/f1', { name: 'Sajten', createdAt: new Date() })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/email/settings')
+  await page.goto(`${PATH}/welcome/f1`)
+  await expect(page.getByRole('button', { name: 'Continue' })).toBeVisible()
+  await page.goBack()
+  await expect(page).toHaveURL(/email\/settings/)
+  await page.goto(PATH)
+  await page.getByRole('link', { name: /^Welcome email for Sajten/ }).click()
+  await expect(page.getByText(/^This is the welcome email of the form Sajten/)).toBeVisible()
+  await press(page, 'Delete')
+  await press(page.getByRole('alertdialog'), 'Delete')
+  await expect(page.getByText('No automations yet')).toBeVisible()
+})

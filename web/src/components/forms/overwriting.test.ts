@@ -1,0 +1,14 @@
+import { expect, test } from 'vitest'
+import { theirChanges } from './overwriting.ts'
+
+const HOURS = { from: 9, to: 17 }
+
+test.each([
+  ['set where nothing was', { hours: HOURS }, { hours: null }, { hours: { from: 8, to: 12 } }, true],
+  ['taken away', { hours: null }, { hours: HOURS }, { hours: { from: 8, to: 12 } }, true],
+  ['the same as here', { hours: { ...HOURS } }, { hours: null }, { hours: HOURS }, false],
+  ['as it was, read anew', { hours: { ...HOURS } }, { hours: HOURS }, { hours: null }, false],
+  ['of something else', { hours: HOURS }, { hours: null }, {}, false],
+])('what a colleague has saved is asked about: %s', (_, stored, before, changes, isAsked) => {
+  expect(theirChanges<object>(stored, before, changes)).toEqual(isAsked ? stored : {})
+})
