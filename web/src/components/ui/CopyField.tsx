@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react'
+import { CopyButton } from './CopyButton.tsx'
+import './CopyField.css'
+
+interface CopyFieldProps {
+  label: string
+  text: string
+  copyLabel: string
+  copiedLabel: string
+  note?: ReactNode
+}
+
+/** A text to paste elsewhere, under its name. A press on it selects all of it. */
+export function CopyField({ label, text, copyLabel, copiedLabel, note }: CopyFieldProps) {
+  return (
+    <fieldset className="bm-copy-field" aria-label={label}>
+      <span className="bm-label" aria-hidden>
+        {label}
+      </span>
+      <CopyButton text={text} label={copyLabel} copiedLabel={copiedLabel} />
+      <pre>{text}</pre>
+      {note && <p className="bm-hint">{note}</p>}
+    </fieldset>
+  )
+}
