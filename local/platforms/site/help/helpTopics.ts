@@ -14,6 +14,7 @@ import { dashboard } from './topics/dashboard.ts'
 import { designEditor } from './topics/designEditor.ts'
 import { emailAutomations } from './topics/emailAutomations.ts'
 import { emailCampaigns } from './topics/emailCampaigns.ts'
+import { emailDomain } from './topics/emailDomain.ts'
 import { importContacts } from './topics/importContacts.ts'
 import { inbox } from './topics/inbox.ts'
 import { integrations } from './topics/integrations.ts'
@@ -43,6 +44,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   contacts,
   'brindlemail/email-campaigns': emailCampaigns,
   'brindlemail/email-automations': emailAutomations,
+  'brindlemail/email-domain': emailDomain,
   'brindlemail/import-contacts': importContacts,
   'brindlemail/signup-forms': signupForms,
   'workspaces-and-members': workspacesAndMembers,

@@ -3,18 +3,25 @@ import { type ReactNode, useState } from 'react'
 import './Fold.css'
 
 interface FoldProps {
-  title: string
+  title: ReactNode
   className?: string
-  /** Whether it is unfolded at first. */
-  open?: boolean
+  /** Whether it is open, until somebody opens or closes it or does something in it. */
+  isOpen?: boolean
   children: ReactNode
 }
 
 /** What few people need, behind its title. */
-export function Fold({ title, className = '', open = false, children }: FoldProps) {
-  const [isOpenAtFirst] = useState(open)
+export function Fold({ title, className = '', isOpen = false, children }: FoldProps) {
+  const [chosen, choose] = useState<boolean>()
+  const open = chosen ?? isOpen
   return (
-    <details className={`bm-fold ${className}`.trim()} open={isOpenAtFirst}>
+    // biome-ignore lint/a11y/useKeyWithClickEvents: what a key presses is clicked too.
+    <details
+      className={`bm-fold ${className}`.trim()}
+      open={open}
+      onClick={() => choose(open)}
+      onToggle={({ currentTarget }) => currentTarget.open !== open && choose(currentTarget.open)}
+    >
       <summary>
         <ChevronDown size={20} aria-hidden />
         {title}

@@ -1,18 +1,20 @@
-import type { MessageKey } from '../../i18n/messages.ts'
+import type { MessageKey, Variables } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
 import './StepList.css'
 
 interface StepListProps {
   keys: readonly MessageKey[]
+  /** For all of the steps. */
+  variables?: Variables
 }
 
 /** What to do at another service, one thing after the other. */
-export function StepList({ keys }: StepListProps) {
+export function StepList({ keys, variables }: StepListProps) {
   const { t } = useT()
   return (
     <ol className="bm-steps">
       {keys.map((key) => (
-        <li key={key}>{t(key)}</li>
+        <li key={key}>{t(key, variables)}</li>
       ))}
     </ol>
   )

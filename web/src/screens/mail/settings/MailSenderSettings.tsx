@@ -1,8 +1,10 @@
+import { confirmFromAddress, ownFromAddress } from '../../../../../shared/mail/domain/mailDomain.ts'
 import { senderFromLine } from '../../../../../shared/mail/mailSender.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { config } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useMailDomain } from '../../../data/mail/domains.ts'
 import { useMailSender } from '../../../data/mail/mailFooter.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -22,12 +24,15 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const { item: sender, error, timedOut } = useMailSender(wsId)
+  const { domain } = useMailDomain(wsId)
   if (error) return <Message tone="danger">{errorText(t, error)}</Message>
   // Without a connection an empty form would look as if nothing had ever been saved.
   if (!sender || (timedOut && !sender.handle)) return <Loading />
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)
+  const ownFrom = domain && ownFromAddress(domain)
+  const shared = confirmFromAddress(sender.handle, config.sendingDomain)
   return (
     <>
       <section className="bm-card bm-stack bm-sender">
@@ -41,7 +46,13 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
         {current?.brindlemailSending !== true && <Message tone="warn">{t('newSending.closed')}</Message>}
         <SenderForm wsId={wsId} sender={sender} />
         <div className="bm-hint">
-          {from ? <p>{t('email.from', { from })}</p> : isOwner && <p>{t('email.notSetUp')}</p>}
+          {ownFrom ? (
+            <p>{t('mailDomain.fromOwn', { from: ownFrom, shared })}</p>
+          ) : from ? (
+            <p>{t('email.from', { from })}</p>
+          ) : (
+            isOwner && <p>{t('email.notSetUp')}</p>
+          )}
           {statusReason && status !== 'active' && (
             <p className="bm-hint-error">{t('email.statusReason', { reason: statusReason })}</p>
           )}

@@ -1,4 +1,4 @@
-import { type ChangeEvent, type ComponentProps, useState } from 'react'
+import { type ChangeEvent, useState } from 'react'
 import {
   isSenderComplete,
   type MailSender,
@@ -15,6 +15,7 @@ import { config } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveMailSender } from '../../../data/mail/sending.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { AddressInput } from './AddressInput.tsx'
 
 interface SenderFormProps {
   wsId: string
@@ -71,9 +72,10 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
           <input autoComplete="street-address" {...inputOf('postalAddress')} />
         </Field>
         <Field label={t('email.handle')} hint={t('email.handleHint')}>
-          <HandleInput
+          <AddressInput
             {...inputOf('handle')}
-            onChange={({ target }) => edit.change({ handle: target.value.toLowerCase().replace(/\s/g, '') })}
+            domain={config.sendingDomain}
+            onChange={(handle) => edit.change({ handle })}
           />
         </Field>
         <Field label={t('email.replyTo')} hint={t('email.replyToHint')}>
@@ -119,11 +121,3 @@ const fieldsOf = ({ companyName, postalAddress, fromName, handle, replyTo }: Mai
 
 const trimmed = (fields: SenderFields) =>
   Object.fromEntries(Object.entries(fields).map(([field, text]) => [field, text.trim()])) as SenderFields
-
-/** The part of an address before the domain that all share. */
-const HandleInput = (props: ComponentProps<'input'>) => (
-  <span className="bm-sender-handle">
-    <input autoComplete="off" autoCapitalize="none" spellCheck={false} {...props} />
-    <span className="bm-muted">@{config.sendingDomain}</span>
-  </span>
-)

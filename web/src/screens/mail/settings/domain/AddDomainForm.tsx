@@ -1,0 +1,89 @@
+import { parseLocalPart, parseSendingDomain } from '../../../../../../shared/mail/domain/parseDomain.ts'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useSubmit } from '../../../../components/forms/useSubmit.ts'
+import { useRested } from '../../../../components/hooks/useRested.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { addMailDomain } from '../../../../data/mail/domains.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { AddressInput } from '../AddressInput.tsx'
+import type { DomainActions } from './useDomainActions.tsx'
+
+interface AddDomainFormProps {
+  wsId: string
+  actions: DomainActions
+}
+
+export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
+  const { t } = useT()
+  const kept = useKeptFields(`mailDomain.${wsId}`, {
+    localPart: t('mailDomain.localPlaceholder'),
+    domain: '',
+  })
+  const { fields, change } = kept
+  const parsed = parseSendingDomain(fields.domain)
+  const local = parseLocalPart(fields.localPart)
+  // Nobody is told off for a domain that they are still typing.
+  const isTyping = useRested(fields.domain, 700) !== fields.domain
+  const isComplete = !parsed.error && !local.error
+
+  const { busy, handleSubmit } = useSubmit(() =>
+    actions.run('add', async () => {
+      const { value: localPart } = local
+      if (!isComplete || !localPart) return
+      const write = addMailDomain({ wsId, domain: fields.domain.trim(), localPart })
+      // The domain takes the place of the form, which keeps its words until then.
+      await kept.handOver(write, () => {}, write)
+    }),
+  )
+
+  return (
+    <form className="bm-stack" onSubmit={handleSubmit}>
+      <Message tone="accent">
+        <strong>{t('mailDomain.tipTitle')}</strong>
+        <br />
+        {t('mailDomain.tip')}
+      </Message>
+      <div className="bm-new-domain">
+        <Field
+          label={t('mailDomain.localLabel')}
+          error={local.error && local.error !== 'empty' && t(`mailDomain.err.local_${local.error}`)}
+        >
+          <AddressInput
+            maxLength={64}
+            placeholder={t('mailDomain.localPlaceholder')}
+            value={fields.localPart}
+            onChange={(localPart) => change({ localPart })}
+          />
+        </Field>
+        <Field
+          label={t('mailDomain.domainLabel')}
+          error={
+            !isTyping &&
+            parsed.error &&
+            parsed.error !== 'empty' &&
+            t(`mailDomain.err.domain_${parsed.error}`)
+          }
+        >
+          <input
+            inputMode="url"
+            autoComplete="off"
+            autoCapitalize="none"
+            autoCorrect="off"
+            spellCheck={false}
+            maxLength={260}
+            placeholder={t('mailDomain.domainPlaceholder')}
+            value={fields.domain}
+            onChange={({ target }) => change({ domain: target.value })}
+          />
+        </Field>
+      </div>
+      {isComplete && <p>{t('mailDomain.preview', { from: `${local.value}@${parsed.display}` })}</p>}
+      <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isComplete}>
+        {t('mailDomain.add')}
+      </BusyButton>
+      {actions.problemAt('add')}
+    </form>
+  )
+}

@@ -1,0 +1,87 @@
+import { type DnsRecord, shortRecordName } from '../../../../../../shared/mail/domain/domainRecords.ts'
+import type { RecordState } from '../../../../../../shared/mail/domain/mailDomain.ts'
+import { CopyField } from '../../../../components/ui/CopyField.tsx'
+import { Fold } from '../../../../components/ui/Fold.tsx'
+import { type T, useT } from '../../../../i18n/useT.ts'
+
+const RECORD_STATE_BADGES: Record<RecordState, string> = {
+  found: 'bm-badge-ok',
+  missing: 'bm-badge-warn',
+  wrong: 'bm-badge-danger',
+  extra: 'bm-badge-danger',
+  doubled: 'bm-badge-danger',
+  unknown: '',
+}
+
+export interface RecordListContext {
+  /** By the ids of the records. */
+  states: Record<string, RecordState>
+  zone: string
+  /** The page where they are entered wants the short names. */
+  isShort: boolean
+}
+
+interface DnsRecordListProps extends RecordListContext {
+  label: string
+  records: readonly DnsRecord[]
+}
+
+export const DnsRecordList = ({ label, records, states, ...others }: DnsRecordListProps) => (
+  <ul className="bm-dns-records" aria-label={label}>
+    {records.map((record) => (
+      <DnsRecordItem key={record.id} record={record} state={states[record.id]} {...others} />
+    ))}
+  </ul>
+)
+
+interface DnsRecordItemProps extends Omit<RecordListContext, 'states'> {
+  record: DnsRecord
+  state: RecordState | undefined
+}
+
+function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
+  const { t } = useT()
+  const { type, name, value, priority } = record
+  const short = shortRecordName(name, zone)
+  const hasShort = short !== name
+  const copying = { copyLabel: t('mailDomain.copy'), copiedLabel: t('mailDomain.copied') }
+  const hint = state && hintFor(t, record, state, zone)
+  const title = (
+    <>
+      <span>
+        {t('mailDomain.col.type')}: <code>{type}</code>
+        {priority !== undefined && ` · ${t('mailDomain.col.priority')}: ${priority}`}
+      </span>
+      {state && (
+        <span className={`bm-badge ${RECORD_STATE_BADGES[state]}`.trim()}>
+          {t(`mailDomain.rec.${state}`)}
+        </span>
+      )}
+    </>
+  )
+  return (
+    <li>
+      <Fold title={title} isOpen={state !== 'found'}>
+        {hint && <p className="bm-hint-error">{hint}</p>}
+        {!(hasShort && isShort) && <CopyField label={t('mailDomain.col.name')} text={name} {...copying} />}
+        {hasShort && (
+          <CopyField
+            label={t('mailDomain.col.short')}
+            text={short}
+            note={isShort && `${t('mailDomain.col.name')}: ${name}`}
+            {...copying}
+          />
+        )}
+        <CopyField label={t('mailDomain.col.value')} text={value} {...copying} />
+      </Fold>
+    </li>
+  )
+}
+
+/** How to mend it. */
+function hintFor(t: T, { type, name }: DnsRecord, state: RecordState, zone: string): string | undefined {
+  if (state === 'doubled') return t('mailDomain.hint.doubled', { zone })
+  if (state === 'extra')
+    return t(type === 'MX' ? 'mailDomain.hint.extraMx' : 'mailDomain.hint.extraSpf', { name })
+  return state === 'wrong' ? t('mailDomain.hint.wrong') : undefined
+}

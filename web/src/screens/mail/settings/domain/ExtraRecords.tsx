@@ -1,0 +1,34 @@
+import type { DnsRecord } from '../../../../../../shared/mail/domain/domainRecords.ts'
+import type { MailDomain, RecordState } from '../../../../../../shared/mail/domain/mailDomain.ts'
+import { Fold } from '../../../../components/ui/Fold.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { countText } from '../../../../i18n/countText.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { DnsRecordList, type RecordListContext } from './DnsRecordList.tsx'
+
+/** What says that somebody has begun with them. */
+const BEGUN: readonly (RecordState | undefined)[] = ['found', 'wrong', 'extra', 'doubled']
+
+interface ExtraRecordsProps extends RecordListContext {
+  domain: MailDomain
+  records: readonly DnsRecord[]
+}
+
+/** The records of the host that e-mails come back to, which nobody has to add. */
+export function ExtraRecords({ domain, records, ...list }: ExtraRecordsProps) {
+  const { t } = useT()
+  const { ses, mailFromGaveUp } = domain
+  const name = records[0]?.name
+  const works = ses.mailFromStatus === 'SUCCESS'
+  const isBegun = works || records.some(({ id }) => BEGUN.includes(list.states[id]))
+  const isStuck = isBegun && !works && (mailFromGaveUp || ses.mailFromStatus === 'FAILED')
+  const title = countText(t, 'mailDomain.extraTitle', records.length)
+  return (
+    <Fold title={title} isOpen={isBegun}>
+      <p>{t('mailDomain.extraText', { name })}</p>
+      {works && <Message tone="ok">{t('mailDomain.extraActive', { name })}</Message>}
+      {isStuck && <Message tone="warn">{t('mailDomain.extraStuck')}</Message>}
+      <DnsRecordList label={title} records={records} {...list} />
+    </Fold>
+  )
+}

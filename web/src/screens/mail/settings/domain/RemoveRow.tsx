@@ -1,0 +1,33 @@
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { removeMailDomain } from '../../../../data/mail/domains.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { askConfirm } from '../../../../services/confirm.ts'
+import type { DomainPartProps } from './useDomainActions.tsx'
+
+interface RemoveRowProps extends DomainPartProps {
+  /** Where e-mails come from without the domain. */
+  shared: string
+}
+
+export function RemoveRow({ wsId, domain, shared, actions }: RemoveRowProps) {
+  const { t } = useT()
+
+  async function remove() {
+    const confirmLabel = t('mailDomain.remove')
+    const message = t('mailDomain.removeConfirm', { domain: domain.display, shared })
+    if (await askConfirm({ message, confirmLabel, danger: true })) await removeMailDomain({ wsId })
+  }
+
+  return (
+    <div className="bm-stack bm-card-part">
+      <BusyButton
+        className="bm-btn bm-btn-secondary bm-btn-small"
+        onClick={() => actions.run('remove', remove)}
+      >
+        {t('mailDomain.remove')}
+      </BusyButton>
+      <p className="bm-hint">{t('mailDomain.removeAfter')}</p>
+      {actions.problemAt('remove')}
+    </div>
+  )
+}

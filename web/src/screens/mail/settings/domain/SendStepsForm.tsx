@@ -1,0 +1,53 @@
+import { useState } from 'react'
+import { registrableZone } from '../../../../../../shared/mail/domain/domainRecords.ts'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { SavedNote } from '../../../../components/forms/SavedNote.tsx'
+import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useSubmit } from '../../../../components/forms/useSubmit.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { sendMailDomainSteps } from '../../../../data/mail/domains.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import type { DomainPartProps } from './useDomainActions.tsx'
+
+/** Mails the steps to whoever looks after the domain. */
+export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
+  const { t } = useT()
+  const kept = useKeptFields(`mailDomain.steps.${wsId}`, { to: '' })
+  const { to } = kept.fields
+  const [sentTo, setSentTo] = useState('')
+
+  const { busy, handleSubmit } = useSubmit(() =>
+    actions.run('steps', async () => {
+      setSentTo('')
+      const write = sendMailDomainSteps({ wsId, to: to.trim() })
+      await kept.handOver(write, () => kept.reset(kept.fields), write)
+      setSentTo(to.trim())
+    }),
+  )
+
+  return (
+    <form className="bm-stack bm-send-steps" onSubmit={handleSubmit}>
+      <div>
+        <h3>{t('mailDomain.send.title')}</h3>
+        <p>{t('mailDomain.send.text')}</p>
+      </div>
+      <div className="bm-field-row">
+        <Field label={t('mailDomain.send.label')}>
+          <input
+            id="mail-domain-steps-to"
+            type="email"
+            autoComplete="off"
+            placeholder={`webmaster@${registrableZone(domain.display)}`}
+            value={to}
+            onChange={({ target }) => kept.change({ to: target.value })}
+          />
+        </Field>
+        <BusyButton type="submit" busy={busy} disabled={!to.trim()}>
+          {t('mailDomain.send.button')}
+        </BusyButton>
+      </div>
+      <SavedNote isShown={Boolean(sentTo)} text={t('mailDomain.send.sent', { to: sentTo })} />
+      {actions.problemAt('steps')}
+    </form>
+  )
+}

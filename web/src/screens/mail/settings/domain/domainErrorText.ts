@@ -1,0 +1,11 @@
+import { errorText } from '../../../../i18n/errorText.ts'
+import { knownText } from '../../../../i18n/knownText.ts'
+import type { T } from '../../../../i18n/useT.ts'
+
+/** What an operation on the domain says to the person: by its code, else in its own words. */
+export function domainErrorText(t: T, error: unknown): string {
+  const { details, code } = (error ?? {}) as { details?: { code?: unknown }; code?: unknown }
+  const own = errorText(t, error)
+  const known = details?.code ?? code
+  return known ? knownText(t, `mailDomain.err.${known}`, own) : own
+}

@@ -1,0 +1,45 @@
+import { type ReactNode, useState } from 'react'
+import type { MailDomain } from '../../../../../../shared/mail/domain/mailDomain.ts'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { domainErrorText } from './domainErrorText.ts'
+
+type Place = 'add' | 'steps' | 'check' | 'address' | 'remove'
+
+export interface DomainActions {
+  run: (place: Place, action: () => Promise<unknown>) => Promise<void>
+  /** What went wrong there last, until the next action of the card. */
+  problemAt: (place: Place) => ReactNode
+}
+
+export interface DomainPartProps {
+  wsId: string
+  domain: MailDomain
+  actions: DomainActions
+}
+
+/** What the owner does on the card, which tells of one failure at a time, beside its action. */
+export function useDomainActions(): DomainActions {
+  const { t } = useT()
+  const { error, attempt } = useAttempt((failure) => domainErrorText(t, failure))
+  const [failedAt, setFailedAt] = useState<Place>()
+  return {
+    run: (place, action) =>
+      attempt(async () => {
+        try {
+          await action()
+        } catch (failure) {
+          setFailedAt(place)
+          throw failure
+        }
+      }),
+    problemAt: (place) =>
+      error &&
+      failedAt === place && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      ),
+  }
+}
