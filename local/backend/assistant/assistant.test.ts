@@ -86,6 +86,8 @@ test.each([
   ['mail', 'ångra utskick', 'stop-an-email'],
   ['mail', 'how many opened my newsletter', 'email-reports'],
   ['email', 'byta avsändare', 'email-sender'],
+  ['email', 'var hittar jag dns', 'where-is-my-dns'],
+  ['mail', 'can my emails come from my own address', 'own-domain'],
   ['mail', 'how do I change the text of my newsletter', 'write-an-email'],
   ['mail', 'kan ai skriva mejlet åt mig', 'ai-in-emails'],
   ['dashboard', 'create a newsletter', 'new-email'],

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { type DnsRecord, shortRecordName } from '../../../../../../shared/mail/domain/domainRecords.ts'
 import type { RecordState } from '../../../../../../shared/mail/domain/mailDomain.ts'
 import { CopyField } from '../../../../components/ui/CopyField.tsx'
@@ -42,6 +43,9 @@ interface DnsRecordItemProps extends Omit<RecordListContext, 'states'> {
 function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   const { t } = useT()
   const { type, name, value, priority } = record
+  const isFound = state === 'found'
+  // What has just been found stays as it is: whoever has pressed "Check" below it would lose their place.
+  const [wasFound] = useState(isFound)
   const short = shortRecordName(name, zone)
   const hasShort = short !== name
   const copying = { copyLabel: t('mailDomain.copy'), copiedLabel: t('mailDomain.copied') }
@@ -61,7 +65,7 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   )
   return (
     <li>
-      <Fold title={title} isOpen={state !== 'found'}>
+      <Fold title={title} isOpen={!(isFound && wasFound)}>
         {hint && <p className="bm-hint-error">{hint}</p>}
         {!(hasShort && isShort) && <CopyField label={t('mailDomain.col.name')} text={name} {...copying} />}
         {hasShort && (

@@ -48,9 +48,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
       <p className="bm-hint">{t('mailDomain.confirmNote', { shared: confirmFrom })}</p>
     </div>
   )
-  const dmarcNote = dmarc.found && (
-    <p className="bm-hint">{t('mailDomain.dmarcFound', { at: dmarc.at })}</p>
-  )
+  const dmarcNote = dmarc.found && <p className="bm-hint">{t('mailDomain.dmarcFound', { at: dmarc.at })}</p>
   if (status === 'removing') {
     return (
       <>
@@ -68,7 +66,8 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
           {t('mailDomain.failedDkim')}
         </Message>
       )}
-      {!isReady && blockers.length > 0 && (
+      {status === 'creating' && <p role="status">{t('mailDomain.preparing')}</p>}
+      {!isReady && status !== 'creating' && blockers.length > 0 && (
         <ul className="bm-domain-blockers">
           {blockers.map((code) => (
             <li key={code}>{t(`mailDomain.blocker.${code}`, { mailFrom: bounce?.name })}</li>
@@ -76,12 +75,7 @@ export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: Do
         </ul>
       )}
       {isReady && <Message tone="ok">{t('mailDomain.ready')}</Message>}
-      {!isReady &&
-        (required.length > 0 ? (
-          <DnsSteps provider={provider} n={required.length} zone={zone} />
-        ) : (
-          status === 'creating' && <p role="status">{t('mailDomain.preparing')}</p>
-        ))}
+      {!isReady && required.length > 0 && <DnsSteps provider={provider} n={required.length} zone={zone} />}
       {required.length > 0 && (
         <section className="bm-stack">
           <h3>{requiredTitle}</h3>
