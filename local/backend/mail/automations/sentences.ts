@@ -1,6 +1,6 @@
 import type { Language } from '../../../language.ts'
 import { languageOf } from '../../../language.ts'
-import { type Call, editorOf, refuse } from '../../call.ts'
+import { type Call, refuse, signedIn } from '../../call.ts'
 
 const SENTENCES = {
   en: {
@@ -39,6 +39,4 @@ const SENTENCES = {
 
 /** Says no in the language of whoever asks. `n`: which e-mail it is about. */
 export const no = (call: Call, reason: keyof typeof SENTENCES.en, n = 0): never =>
-  refuse(
-    SENTENCES[languageOf(call.records, `users/${editorOf(call).caller.uid}`)][reason].replace('{n}', `${n}`),
-  )
+  refuse(SENTENCES[languageOf(call.records, `users/${signedIn(call).uid}`)][reason].replace('{n}', `${n}`))

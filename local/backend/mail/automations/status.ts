@@ -2,7 +2,7 @@ import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { AUTO_PAUSE_REASONS } from '../../../../shared/mail/mailSequences.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
+import { anyMemberOf, type Call, editorOf, idOf, type Operations, signedIn } from '../../call.ts'
 import { errorsIn } from '../sending/campaignRecord.ts'
 import { heldReason } from '../sending/sendingStanding.ts'
 import { no } from './sentences.ts'
@@ -11,6 +11,8 @@ import { type StoredSequence, sequenceAt, sequencesPath, sequenceWrite } from '.
 interface Called {
   call: Call
   workspace: string
+  /** One of Brindlemark's own people. */
+  isOperator: boolean
   sequence: StoredSequence
 }
 
@@ -32,11 +34,11 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
   },
 
   resume(called) {
-    const { call, sequence } = called
+    const { call, sequence, isOperator } = called
     const { status, pauseReason } = sequence
     if (status === 'active') return undefined
     if (status !== 'paused') no(call, status === 'archived' ? 'archived' : 'notRunning')
-    if (oneOf(pauseReason, AUTO_PAUSE_REASONS)) no(call, 'held')
+    if (!isOperator && oneOf(pauseReason, AUTO_PAUSE_REASONS)) no(call, 'held')
     mustBeReady(called)
     return resumed(call)
   },
@@ -51,13 +53,14 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
 
 export const sequenceStatus: Operations = {
   setMailSequenceStatus(call) {
-    const { workspace } = editorOf(call)
-    const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
     const { action } = call.argument
+    const isOperator = call.records.get(`platformAdmins/${signedIn(call).uid}`) !== undefined
+    const { workspace } = isOperator && action === 'resume' ? anyMemberOf(call) : editorOf(call)
+    const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
     const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
     if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
     const sequence = sequenceAt(call.records, path) ?? no(call, 'gone')
-    const fields = act({ call, workspace, sequence })
+    const fields = act({ call, workspace, isOperator, sequence })
     if (fields) call.records.commit([sequenceWrite(path, fields)])
   },
 }
