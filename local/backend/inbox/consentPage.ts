@@ -8,6 +8,7 @@ import { postLanguageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
+import { joinWrites } from '../mail/automations/joining.ts'
 import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
 import { CONSENT_TEXTS, type ConsentStanding } from './consentTexts.ts'
 
@@ -27,8 +28,14 @@ export function emailConsentHandler(services: Services): Handler {
       return
     }
     if (answer !== false) {
-      if (answer === 'confirmed' || answer === 'unsubscribed')
-        services.records.commit(consentWrites(services, token.subject, answer))
+      if (answer === 'confirmed' || answer === 'unsubscribed') {
+        services.records.commit([
+          ...consentWrites(services, token.subject, answer),
+          ...(answer === 'confirmed' && hasGivenInChat(services, token.subject)
+            ? joinWrites(services, token.subject, { type: 'dm' })
+            : []),
+        ])
+      }
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
@@ -38,6 +45,9 @@ export function emailConsentHandler(services: Services): Handler {
     sendConsentPage(services, response, workspaceOf(token.subject), email, status)
   }
 }
+
+const hasGivenInChat = (services: Services, notePath: string): boolean =>
+  contactsOf(services, notePath).some(({ emailSource }) => emailSource === 'flow')
 
 /** In every language, since nobody knows any more whose link it was. */
 export function sendGonePage(response: ServerResponse): void {

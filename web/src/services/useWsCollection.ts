@@ -10,7 +10,7 @@ export interface WsCollection<Item> extends LiveQuery<Item> {
 }
 
 /**
- * The live list of one collection of a workspace, in the order of a text or time that each record has. A stored field named
+ * The live list of one collection of a workspace, in the order of a text that each record has. A stored field named
  * `id` wins over the document's id.
  */
 export function useWsCollection<Item extends { id: string }>(
@@ -41,6 +41,5 @@ export function useWsCollection<Item extends { id: string }>(
 /** The database has every capital before "a", and no language's order. */
 export function sortedBy<Item>(items: Item[], field: keyof Item): Item[] {
   const { compare } = new Intl.Collator(intlLocale(), { numeric: true })
-  const orderOf = ({ [field]: value }: Item) => (value instanceof Date ? value.toISOString() : String(value))
-  return items.toSorted((a, b) => compare(orderOf(a), orderOf(b)))
+  return items.toSorted((a, b) => compare(String(a[field]), String(b[field])))
 }

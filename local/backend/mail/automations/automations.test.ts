@@ -6,6 +6,7 @@ import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { askForConsent } from '../../inbox/emailConsent.ts'
 import { drawMail } from '../sending/drawMail.ts'
 import { bounce, unsubscribe } from '../sending/mailEvents.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
@@ -286,7 +287,7 @@ test('what keeps e-mails back is told, and they go out once it has changed', asy
 }, 30_000)
 
 test('what starts an automation, and what it refuses', async () => {
-  addGuest('ida', { platform: 'email' })
+  addGuest('ida', { emailConsent: {}, emailSource: 'flow' })
   server.records.set(`${W}/mailForms/f1`, { name: 'Butiken', reward: '10 % med SAGA10' })
   server.records.set(`${W}/segments/fans`, { name: 'Fans', filters: { tagId: 'fan' } })
   const begun = await Promise.all([
@@ -312,9 +313,11 @@ test('what starts an automation, and what it refuses', async () => {
   await act(sequenceId, 'start')
 
   const joined = () => [...begun, sequenceId].map((id) => stored(id).stats.enrolled)
-  server.records.commit(joinWrites(server, W, 'ida@example.se', { type: 'form', formId: 'f1' }))
+  server.records.commit(joinWrites(server, notePathOf(W, 'ida@example.se'), { type: 'form', formId: 'f1' }))
   expect(joined()).toEqual([1, 0, 0, 0, 0, 1])
-  server.records.commit(joinWrites(server, W, 'ida@example.se', { type: 'dm' }))
+  askForConsent(server, W, 'ida@example.se')
+  const confirm = server.outbox.list()[0]?.link?.url ?? ''
+  await fetch(confirm, { method: 'POST', body: new URLSearchParams({ answer: 'confirmed' }) })
   tag('ida', 'fan')
   expect(joined()).toEqual([1, 0, 1, 0, 1, 1])
   server.records.remove(`${W}/segments/fans`)

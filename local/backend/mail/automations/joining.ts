@@ -1,8 +1,8 @@
 import { sequenceLimits } from '../../../../shared/mail/mailSequences.ts'
-import { addToRecord, type Records, setRecord } from '../../../documents/records.ts'
+import { addToRecord, type Records, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { hashOfMailbox } from '../../inbox/addressConsent.ts'
 import { zoneIn } from '../sending/sendingStanding.ts'
 import {
   byRunning,
@@ -18,14 +18,10 @@ import { endOfDelay } from './sequenceTimes.ts'
 /** What lets somebody join beside a change of their contact: they have confirmed. */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm' }
 
-/** Lets the person with an address join the automations that wait for it. To commit with their yes. */
-export function joinWrites(
-  services: RecordServices,
-  workspace: string,
-  email: string,
-  confirmation: Confirmation,
-): Write[] {
-  const person = { mailbox: hashOfMailbox(email) }
+/** Lets a person join the automations that wait for it, by the note of their address. To commit with their yes. */
+export function joinWrites(services: RecordServices, notePath: string, confirmation: Confirmation): Write[] {
+  const workspace = workspaceOf(notePath)
+  const person = { mailbox: idOf(notePath) }
   return runningIn(services.records, workspace)
     .filter(({ trigger }) =>
       confirmation.type === 'form'

@@ -1,6 +1,5 @@
 import { html } from '../../../../shared/html.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
-import { idOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -10,6 +9,7 @@ import type { Services } from '../../../services.ts'
 import { consentOf, consentWrites, contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
 import { joinWrites } from '../automations/joining.ts'
+import { idWritten } from '../sending/sentRecords.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { formAt } from './publicForms.ts'
 import type { SignUp } from './signUps.ts'
@@ -25,7 +25,7 @@ export function answerHandler(services: Services): Handler {
   return async (request, response, url) => {
     const answer = request.method === 'POST' && (await readForm(request)).get('answer')
     const [, wsId = '', id = ''] = ANSWER_PATH.exec(url.pathname) ?? []
-    const path = `workspaces/${idOf(decodeURIComponent(wsId)) ?? ' '}/signUps/${id}`
+    const path = `workspaces/${idWritten(wsId) ?? ' '}/signUps/${id}`
     const signUp = services.records.get<SignUp>(path)
     if (!signUp) {
       sendGonePage(response)
@@ -71,7 +71,7 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
       if (firstName && !participant.name) changes.push({ path: ['participant', 'name'], value: firstName })
       if (changes.length > 0) writes.push(patchRecord(`${workspace}/conversations/${id}`, changes))
     }
-    if (form) writes.push(...joinWrites(services, workspace, email, { type: 'form', formId }))
+    if (form) writes.push(...joinWrites(services, note, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])
 }

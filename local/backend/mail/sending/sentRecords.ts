@@ -81,7 +81,8 @@ export function readMailAddress(pathname: string): { campaign: string; end: stri
     : undefined
 }
 
-function idWritten(part: string): string | undefined {
+/** The id in a part of an address; undefined where there is none. */
+export function idWritten(part: string): string | undefined {
   try {
     return idOf(decodeURIComponent(part))
   } catch {

@@ -97,7 +97,7 @@ export function FormEditor({ wsId, form, tags }: FormEditorProps) {
   })
 
   return (
-    <Fold title={t('email.forms.edit')} open={hasChanges || form.disabledReason === 'flood'}>
+    <Fold title={t('email.forms.edit')} isOpen={hasChanges || form.disabledReason === 'flood'}>
       <form className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('email.forms.field.name')} hint={t('email.forms.field.nameHint')}>
           <input required autoComplete="off" {...inputOf('name', FORM_LENGTHS.name)} />

@@ -1,13 +1,13 @@
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
 import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
+import { CopyField } from '../../../../components/ui/CopyField.tsx'
 import { OutboundLink } from '../../../../components/ui/OutboundLink.tsx'
 import { StepList } from '../../../../components/ui/StepList.tsx'
 import { countText } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { appOrigin } from '../../../../services/nativeBridge.ts'
 import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
-import { FormCopyField } from './FormCopyField.tsx'
 import { FormEditor } from './FormEditor.tsx'
 import { FormWelcomeRow } from './FormWelcomeRow.tsx'
 import { formEmbedHtml } from './formEmbedHtml.ts'
@@ -25,6 +25,7 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormC
   const { t } = useT()
   const { name, enabled, disabledReason, submitted, code } = form
   const link = `${appOrigin()}/f/${code}`
+  const copyLabels = { copyLabel: t('email.forms.copy'), copiedLabel: t('email.forms.copied') }
   return (
     <article className="bm-stack bm-card-part" aria-label={name}>
       <header className="bm-row bm-form-head">
@@ -37,11 +38,11 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormC
         </span>
       </header>
       {!enabled && disabledReason === 'flood' && <p className="bm-hint-error">{t('email.forms.flood')}</p>}
-      <FormCopyField label={t('email.forms.link')} value={link} />
+      <CopyField label={t('email.forms.link')} text={link} {...copyLabels} />
       <p>
         <OutboundLink href={link}>{t('email.forms.open')}</OutboundLink>
       </p>
-      <FormCopyField multiline label={t('email.forms.embed')} value={formEmbedHtml(link, t)} />
+      <CopyField label={t('email.forms.embed')} text={formEmbedHtml(link, t)} {...copyLabels} />
       <StepList keys={['email.forms.step1', 'email.forms.step2', 'email.forms.step3']} />
       <p className="bm-hint">{t('email.forms.ownForm')}</p>
       {canEdit && <FormEditor wsId={wsId} form={form} tags={tags} />}
