@@ -1,5 +1,6 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import type { Locator } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { enterWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
 
@@ -12,6 +13,8 @@ const SENDER = {
   tenantName: 'w1',
   status: 'active',
 }
+
+const copied = (form: Locator, name: string) => form.getByRole('group', { name }).locator('pre').innerText()
 
 const contactsIn = ({ records }: LocalServer) => records.list('workspaces/w1/conversations')
 
@@ -48,7 +51,7 @@ test('a form on the salon’s own site brings a contact, who confirms and gets t
   await expect(form.getByText('Saved')).toBeVisible()
   await expect(form.getByText('Not saved yet')).toBeHidden()
 
-  const site = await webSite(await form.getByLabel('Code for your web site').inputValue())
+  const site = await webSite(await copied(form, 'Code for your web site'))
   for (const name of ['Ida', 'Ida']) {
     await page.goto(site.url)
     await page.getByPlaceholder('Your email address').fill('ida@exempel.se')
@@ -88,7 +91,7 @@ test('a form is switched off, opened again after a flood, and deleted', async ({
   await expect(page.getByText('Save a sender above first.')).toBeHidden()
   await press(page, 'New form')
   const form = page.getByRole('article', { name: 'Signup form 1' })
-  const link = await form.getByLabel('Link to the form’s page').inputValue()
+  const link = await copied(form, 'Link to the form’s page')
   await form.getByText('Edit the form').click()
   await form.getByLabel('Button').fill('Join us')
   await press(form, 'Switch off')
