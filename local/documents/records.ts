@@ -126,6 +126,13 @@ export function patchRecord(path: string, changes: readonly { path: string[]; va
   }
 }
 
+/** The same for fields of the record itself. */
+export const fieldsWrite = (path: string, fields: object): Write =>
+  patchRecord(
+    path,
+    Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
+  )
+
 /** Adds to numbers, however deep they lie; a missing one counts as 0. */
 export const addToRecord = (path: string, changes: readonly { path: string[]; by: number }[]): Write => ({
   path,

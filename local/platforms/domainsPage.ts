@@ -9,10 +9,10 @@ import {
   claimWrite,
   domainOf,
   domainsOf,
-  domainWrite,
   type StoredDomain,
 } from '../backend/mail/domain/domainRecord.ts'
 import { lookAtDomain } from '../backend/mail/domain/lookAtDomain.ts'
+import { fieldsWrite } from '../documents/records.ts'
 import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
@@ -59,7 +59,7 @@ function act(services: Services, form: URLSearchParams): void {
     const { lastCheckedAt, waitingSince } = domain
     records.commit([
       outsideWrite(name, chosenIn(form, domain)),
-      domainWrite(path, { lastCheckedAt: earlier(lastCheckedAt), waitingSince: earlier(waitingSince) }),
+      fieldsWrite(path, { lastCheckedAt: earlier(lastCheckedAt), waitingSince: earlier(waitingSince) }),
     ])
     // As it would have done by then.
     if (length > 0) lookAtDomain(services, path)

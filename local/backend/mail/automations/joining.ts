@@ -1,5 +1,5 @@
 import { sequenceLimits } from '../../../../shared/mail/mailSequences.ts'
-import { addToRecord, type Records, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { addToRecord, fieldsWrite, type Records, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -11,7 +11,6 @@ import {
   type StoredSequence,
   sequenceOf,
   sequencesPath,
-  sequenceWrite,
 } from './sequenceRecord.ts'
 import { endOfDelay } from './sequenceTimes.ts'
 
@@ -73,7 +72,7 @@ export function enrollWrites(
   return [
     ...enrollments,
     addToRecord(path, [{ path: ['stats', 'enrolled'], by: enrollments.length }]),
-    sequenceWrite(path, { nextAt: new Date(Math.min(soonest, sequence.nextAt?.getTime() ?? soonest)) }),
+    fieldsWrite(path, { nextAt: new Date(Math.min(soonest, sequence.nextAt?.getTime() ?? soonest)) }),
   ]
 }
 

@@ -1,5 +1,5 @@
 import type { SequenceStep, SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
-import { addToRecord, mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, type Addressee } from '../sending/addressBook.ts'
@@ -153,10 +153,7 @@ export class Round {
     const id = mailIdOf(this.#services, mail.path, person.email, passage)
     return this.#note(
       setRecord(`${mailsPath(mail.path)}/${id}`, { ...sent }),
-      patchRecord(
-        place,
-        Object.entries({ isDue: undefined, ...news }).map(([name, value]) => ({ path: [name], value })),
-      ),
+      fieldsWrite(place, { isDue: undefined, ...news }),
     )
   }
 

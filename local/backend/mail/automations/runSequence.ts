@@ -3,7 +3,7 @@ import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/m
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
@@ -11,7 +11,7 @@ import { heldReason, senderPath } from '../sending/sendingStanding.ts'
 import { PORTION } from '../sending/sendPortion.ts'
 import { leaveWrite } from './contactNews.ts'
 import { Round } from './round.ts'
-import { byActive, enrollmentsPath, sequenceAt, sequenceWrite } from './sequenceRecord.ts'
+import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 
 /** How long the next portion waits: somebody may want to stop it. */
 const PORTION_MS = 125
@@ -41,7 +41,7 @@ async function goOn(services: Services, path: string): Promise<boolean> {
   if (sequence?.status !== 'active') return false
   const reason = reasonToWait(services, workspace)
   if (reason) {
-    records.commit([sequenceWrite(path, { waiting: { reason }, nextAt: undefined })])
+    records.commit([fieldsWrite(path, { waiting: { reason }, nextAt: undefined })])
     return false
   }
 
@@ -60,7 +60,7 @@ async function goOn(services: Services, path: string): Promise<boolean> {
   const round = new Round(services, path, sequence)
   for (const mailbox of ready) round.takeOn(mailbox)
   if (look.isBroken || round.isBroken) {
-    records.commit([sequenceWrite(path, { status: 'paused', pauseReason: 'checks', waiting: undefined })])
+    records.commit([fieldsWrite(path, { status: 'paused', pauseReason: 'checks', waiting: undefined })])
     return false
   }
   if (ready.length > 0) {
@@ -69,7 +69,7 @@ async function goOn(services: Services, path: string): Promise<boolean> {
   }
   const { nextAt, waitsFor } = look
   records.commit([
-    sequenceWrite(path, {
+    fieldsWrite(path, {
       waiting: waitsFor && { reason: waitsFor },
       nextAt: nextAt === undefined ? undefined : new Date(nextAt),
     }),
@@ -91,7 +91,7 @@ function dismiss({ records, documents }: Services, path: string): boolean {
   const people = documents.find(enrollmentsPath(path), byActive, 'active').slice(0, PORTION)
   records.commit([
     ...people.map((one) => leaveWrite(one.path)),
-    ...(people.length === 0 ? [sequenceWrite(path, { nextAt: undefined })] : []),
+    ...(people.length === 0 ? [fieldsWrite(path, { nextAt: undefined })] : []),
   ])
   return people.length > 0
 }

@@ -9,11 +9,11 @@ import {
 } from '../../../../shared/mail/mailSequences.ts'
 import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
+import { fieldsWrite, mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { no } from './sentences.ts'
-import { sequenceAt, sequencesPath, sequenceWrite } from './sequenceRecord.ts'
+import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 
 const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
 
@@ -53,7 +53,7 @@ export const saving: Operations = {
       isNew
         ? setRecord(path, { ...saved, status: 'draft', createdAt: now })
         : // Whoever waits may have less to wait for.
-          sequenceWrite(path, { ...saved, nextAt: now }),
+          fieldsWrite(path, { ...saved, nextAt: now }),
     ])
     return { sequenceId }
   },

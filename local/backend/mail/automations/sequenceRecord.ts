@@ -5,9 +5,8 @@ import {
 } from '../../../../shared/mail/mailSequences.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { patchRecord, type RecordData, type Records } from '../../../documents/records.ts'
+import type { RecordData, Records } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
-import type { Write } from '../../../documents/writes.ts'
 
 /** What the backend alone knows of an automation. */
 export interface StoredSequence extends MailSequence {
@@ -49,13 +48,6 @@ export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
   startedAt: timeOf(stored.startedAt),
   nextAt: timeOf(stored.nextAt),
 })
-
-/** Sets fields of the record; an undefined one is removed. */
-export const sequenceWrite = (path: string, fields: Record<string, unknown>): Write =>
-  patchRecord(
-    path,
-    Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
-  )
 
 export const waitingFor = (reason: SequenceWaitReason) => ({ waiting: { reason } })
 

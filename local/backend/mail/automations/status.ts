@@ -1,12 +1,13 @@
 import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { AUTO_PAUSE_REASONS } from '../../../../shared/mail/mailSequences.ts'
 import { oneOf } from '../../../../shared/stored.ts'
+import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { anyMemberOf, type Call, editorOf, idOf, type Operations, signedIn } from '../../call.ts'
 import { errorsIn } from '../sending/campaignRecord.ts'
 import { heldReason } from '../sending/sendingStanding.ts'
 import { no } from './sentences.ts'
-import { type StoredSequence, sequenceAt, sequencesPath, sequenceWrite } from './sequenceRecord.ts'
+import { type StoredSequence, sequenceAt, sequencesPath } from './sequenceRecord.ts'
 
 interface Called {
   call: Call
@@ -61,7 +62,7 @@ export const sequenceStatus: Operations = {
     if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
     const sequence = sequenceAt(call.records, path) ?? no(call, 'gone')
     const fields = act({ call, workspace, isOperator, sequence })
-    if (fields) call.records.commit([sequenceWrite(path, fields)])
+    if (fields) call.records.commit([fieldsWrite(path, fields)])
   },
 }
 

@@ -1,8 +1,8 @@
-import { workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import type { RecordServices } from '../../../services.ts'
 import { runningIn } from './joining.ts'
-import { sequencesPath, sequenceWrite } from './sequenceRecord.ts'
+import { sequencesPath } from './sequenceRecord.ts'
 
 /** Where a workspace or its sender was opened or closed, or an import cleared. */
 const GATES = /^workspaces\/[^/]+(?:\/mailSettings\/sender|\/imports\/[^/]+)?$/
@@ -17,8 +17,6 @@ export const wakeSequences =
     return [...workspaces].flatMap((workspace) =>
       runningIn(records, workspace)
         .filter(({ waiting }) => waiting)
-        .map(({ id }) =>
-          sequenceWrite(`${sequencesPath(workspace)}/${id}`, { nextAt: new Date(clock.now()) }),
-        ),
+        .map(({ id }) => fieldsWrite(`${sequencesPath(workspace)}/${id}`, { nextAt: new Date(clock.now()) })),
     )
   }

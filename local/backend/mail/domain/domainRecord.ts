@@ -1,7 +1,7 @@
 import { type MailDomain, normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { patchRecord, type Records, setRecord } from '../../../documents/records.ts'
+import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { forgetOutside } from '../../../platforms/domains.ts'
 
@@ -25,13 +25,6 @@ export function domainOf(records: Records, workspace: string): StoredDomain | un
   const [stored] = records.list(domainsOf(workspace))
   return stored && readDomain(stored, stored.id)
 }
-
-/** Sets fields of the record; an undefined one is removed. */
-export const domainWrite = (path: string, fields: Partial<StoredDomain>): Write =>
-  patchRecord(
-    path,
-    Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
-  )
 
 /** Whose a domain is, by its name. */
 const CLAIMS = 'localMailDomains'

@@ -9,7 +9,7 @@ import type { MailDomainState, RecordState } from '../../../../shared/mail/domai
 import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/domain/parseDomain.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import {
   type DomainOutside,
@@ -19,14 +19,7 @@ import {
   outsideWrite,
 } from '../../../platforms/domains.ts'
 import type { Services } from '../../../services.ts'
-import {
-  claimWrite,
-  domainWrite,
-  isTaken,
-  readDomain,
-  releaseWrites,
-  type StoredDomain,
-} from './domainRecord.ts'
+import { claimWrite, isTaken, readDomain, releaseWrites, type StoredDomain } from './domainRecord.ts'
 import { ownerMails } from './ownerMails.ts'
 
 const MINUTE_MS = 60_000
@@ -88,9 +81,9 @@ export function lookAtDomain(services: Services, path: string, isAsked = false):
       ...(isOthers ? [] : released),
     )
   } else if (domain.status === 'verified' && !domain.readyAt) {
-    const write = domainWrite(path, { ...fields, readyAt: new Date(now) })
+    const write = fieldsWrite(path, { ...fields, readyAt: new Date(now) })
     outbox.sendAll(ownerMails(services, workspace, 'ready', domain), write, ...along)
-  } else records.commit([domainWrite(path, fields), ...along])
+  } else records.commit([fieldsWrite(path, fields), ...along])
 }
 
 const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: number): boolean =>

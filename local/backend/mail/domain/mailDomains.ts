@@ -7,7 +7,7 @@ import {
   parseSendingDomain,
 } from '../../../../shared/mail/domain/parseDomain.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
-import { newId, type Records, setRecord } from '../../../documents/records.ts'
+import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import { nextTime } from '../../../nextTime.ts'
 import { standingOf } from '../../../standing.ts'
@@ -16,7 +16,7 @@ import { countAskedMail } from '../../account/askedMail.ts'
 import { type Call, type Operations, ownerOf, textOf } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { senderPath, zoneIn } from '../sending/sendingStanding.ts'
-import { claimOf, claimWrite, domainOf, domainsOf, domainWrite, isTaken } from './domainRecord.ts'
+import { claimOf, claimWrite, domainOf, domainsOf, isTaken } from './domainRecord.ts'
 import { lookAtDomain } from './lookAtDomain.ts'
 import { stepsMail } from './stepsMail.ts'
 
@@ -95,12 +95,12 @@ export const mailDomains: Operations = {
 
   setMailDomainAddress(call) {
     const { path } = calledDomain(call)
-    call.records.commit([domainWrite(path, { localPart: localPartOf(call) })])
+    call.records.commit([fieldsWrite(path, { localPart: localPartOf(call) })])
   },
 
   removeMailDomain(call) {
     const { path } = calledDomain(call)
-    call.records.commit([domainWrite(path, { status: 'removing', sending: false, blockers: [] })])
+    call.records.commit([fieldsWrite(path, { status: 'removing', sending: false, blockers: [] })])
   },
 
   sendMailDomainSteps(call) {

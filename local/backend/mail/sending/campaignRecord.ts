@@ -1,9 +1,8 @@
 import { normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
-import { patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
+import { type Records, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
-import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { mailServiceOf } from '../mailService.ts'
 
@@ -26,13 +25,6 @@ export const campaignAt = (records: Records, path: string): StoredCampaign | und
   const stored = records.get(path)
   return stored && normalizeCampaign(stored, idOf(path))
 }
-
-/** Sets fields of the record; an undefined one is removed. What people have written stays untouched, its time too. */
-export const campaignWrite = (path: string, fields: Record<string, unknown>): Write =>
-  patchRecord(
-    path,
-    Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
-  )
 
 /** How many things have to be mended before it may go out: the same that the editor finds. */
 export function errorsIn(services: Services, path: string, content: unknown): number {

@@ -1,8 +1,7 @@
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
-import { campaignWrite } from './campaignRecord.ts'
 
 /** Those that wait for something other than a time. */
 const byHeld: KeyOf = ({ send }) => {
@@ -20,4 +19,4 @@ export const heldCampaigns =
     changes
       .filter(({ path, after }) => after && GATES.test(path))
       .flatMap(({ path }) => documents.find(`${workspaceOf(path)}/campaigns`, byHeld, 'held'))
-      .map(({ path }) => campaignWrite(path, { send: undefined }))
+      .map(({ path }) => fieldsWrite(path, { send: undefined }))

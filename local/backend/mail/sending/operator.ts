@@ -1,10 +1,10 @@
 import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
 import { normalizeMember } from '../../../../shared/workspaces/members.ts'
-import { mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
-import { campaignAt, campaignWrite } from './campaignRecord.ts'
+import { campaignAt } from './campaignRecord.ts'
 import { senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
 
@@ -54,7 +54,7 @@ export function decideCampaign(services: Services, path: string, isApproved: boo
   if (campaign?.status !== 'review') return
   services.records.commit([
     isApproved
-      ? campaignWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
+      ? fieldsWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : draftWrite(services, path),
   ])
   tell(services, workspaceOf(path), isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
@@ -67,7 +67,7 @@ export function pauseFor({ records }: Services, path: string, pauseReason: Campa
   // Only what a member can mend is a draft again for them.
   const reservation = pauseReason === 'checks' ? undefined : true
   records.commit([
-    campaignWrite(path, {
+    fieldsWrite(path, {
       status: 'paused',
       pauseReason,
       pausedFrom: isMembers ? pausedFrom : status,
@@ -85,9 +85,9 @@ export function letGoOn({ records }: Services, path: string): void {
   const isSampleJudged = isSampled || pauseReason === 'sample_failed'
   records.commit([
     isPausedByMember
-      ? campaignWrite(path, { pauseReason: 'user', isPausedByMember: undefined, reservation: undefined })
+      ? fieldsWrite(path, { pauseReason: 'user', isPausedByMember: undefined, reservation: undefined })
       : resumeWrite(path, campaign),
-    campaignWrite(path, { isSampled: undefined }),
+    fieldsWrite(path, { isSampled: undefined }),
     ...(isSampleJudged ? [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })] : []),
   ])
 }
@@ -96,7 +96,7 @@ export function letGoOn({ records }: Services, path: string): void {
 export function endWait({ records, clock }: Services, path: string): void {
   const campaign = campaignAt(records, path)
   const now = new Date(clock.now())
-  if (campaign?.status === 'scheduled') records.commit([campaignWrite(path, { scheduledAt: now })])
+  if (campaign?.status === 'scheduled') records.commit([fieldsWrite(path, { scheduledAt: now })])
   else if (campaign && isWaiting(campaign)) {
     records.commit([
       patchRecord(path, [{ path: ['send', 'waiting', 'until'], value: now }]),

@@ -1,9 +1,9 @@
 import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { recordOf } from '../../../../shared/stored.ts'
-import { setRecord, workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
-import { campaignWrite, errorsIn, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
+import { errorsIn, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
 import { linksOf } from './drawMail.ts'
 import { letterOf } from './letter.ts'
 import { beginning, sendingStandingOf, zoneIn } from './sendingStanding.ts'
@@ -19,9 +19,7 @@ export async function prepare(
   const { records, documents, clock } = services
   const workspace = workspaceOf(path)
   if (errorsIn(services, path, content) > 0) {
-    records.commit([
-      campaignWrite(path, { ...pausedFor('checks'), pausedFrom: 'preparing', send: undefined }),
-    ])
+    records.commit([fieldsWrite(path, { ...pausedFor('checks'), pausedFrom: 'preparing', send: undefined })])
     return false
   }
   const before = documents.get(path)
@@ -32,16 +30,16 @@ export async function prepare(
   if (documents.get(path) !== before) return true
   if (numberOnTheirWay(services, workspace) >= MOST_ON_THEIR_WAY) {
     const until = new Date(clock.now() + HOUR_MS)
-    records.commit([campaignWrite(path, { send: { waiting: { reason: 'wave', until } } })])
+    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until } } })])
     return false
   }
   if (mailboxes.length === 0) {
-    records.commit([campaignWrite(path, failed(services))])
+    records.commit([fieldsWrite(path, failed(services))])
     return false
   }
   // More people may have said yes since it was scheduled.
   if (beginning(records, workspace, mailboxes.length).hasReview && !isApproved) {
-    records.commit([campaignWrite(path, { status: 'review', prep: { mailable: mailboxes.length } })])
+    records.commit([fieldsWrite(path, { status: 'review', prep: { mailable: mailboxes.length } })])
     return false
   }
   const { countsOpens } = sendingStandingOf(records, workspace)
@@ -51,7 +49,7 @@ export async function prepare(
       portionWrite(`${path}/waiting/${String(index).padStart(6, '0')}`, portion),
     ),
     setRecord(letterPath(path), { ...letter }),
-    campaignWrite(path, {
+    fieldsWrite(path, {
       status: 'sending',
       startedAt: new Date(clock.now()),
       send: undefined,

@@ -1,9 +1,9 @@
 import { setImmediate, setTimeout } from 'node:timers/promises'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { campaignAt, campaignWrite } from './campaignRecord.ts'
+import { campaignAt } from './campaignRecord.ts'
 import { prepare } from './prepareCampaign.ts'
 import { heldReason } from './sendingStanding.ts'
 import { sendPortion } from './sendPortion.ts'
@@ -42,14 +42,14 @@ async function goOn(services: Services, path: string): Promise<boolean> {
   const { status, scheduledAt, send } = campaign
   if (status === 'scheduled') {
     if ((scheduledAt?.getTime() ?? 0) > clock.now()) return false
-    records.commit([campaignWrite(path, { status: 'preparing' })])
+    records.commit([fieldsWrite(path, { status: 'preparing' })])
     return true
   }
   if (status !== 'preparing' && status !== 'sending') return false
   if ((send.waiting?.until?.getTime() ?? 0) > clock.now()) return false
   const reason = heldReason(records, workspaceOf(path))
   if (reason) {
-    records.commit([campaignWrite(path, { send: { waiting: { reason } } })])
+    records.commit([fieldsWrite(path, { send: { waiting: { reason } } })])
     return false
   }
   return status === 'preparing' ? prepare(services, path, campaign) : sendPortion(services, path, campaign)

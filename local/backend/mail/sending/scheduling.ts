@@ -3,11 +3,12 @@ import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment
 import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
 import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
-import { campaignWrite, errorsIn } from './campaignRecord.ts'
+import { errorsIn } from './campaignRecord.ts'
 import { beginning, dailyRoom, daysLater, heldReason, senderPath, zoneIn } from './sendingStanding.ts'
 
 const HOUR_MS = 3_600_000
@@ -63,7 +64,7 @@ export const scheduling: Operations = {
     }
     const { hasReview } = beginning(call.records, workspace, mailboxes.length)
     call.records.commit([
-      campaignWrite(path, {
+      fieldsWrite(path, {
         status: hasReview ? 'review' : at ? 'scheduled' : 'preparing',
         scheduledAt: at,
         scheduledBy: caller.uid,

@@ -1,11 +1,11 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { addToRecord, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
-import { campaignWrite, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
+import { failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
 import { letterOf } from './letter.ts'
 import { knownOf } from './readerValues.ts'
 import {
@@ -43,13 +43,13 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   if (hasSample && sampleUntil && sampleUntil.getTime() > now) {
     // Behind the other one, whose small group may then have shown that all is well.
     const until = new Date(sampleUntil.getTime() + MINUTE_MS)
-    records.commit([campaignWrite(path, { send: { waiting: { reason: 'wave', until } } })])
+    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until } } })])
     return false
   }
   const { left } = dailyRoom(services, workspace)
   if (left === 0) {
     const until = daysLater(now, zoneIn(records, workspace), 1)
-    records.commit([campaignWrite(path, { send: { waiting: { reason: 'ws_daily', until } } })])
+    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'ws_daily', until } } })])
     return false
   }
 
@@ -95,7 +95,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
         ]
       : []),
     ...(until ? [mergeRecord(standingPath(workspace), { sampleUntil: until })] : []),
-    campaignWrite(path, {
+    fieldsWrite(path, {
       isSampled: until && true,
       send: until && { waiting: { reason: 'sample', until } },
     }),
@@ -114,7 +114,7 @@ const MOST_COMPLAINTS = 1
 function endSample({ records }: Services, path: string, { counts }: Campaign): boolean {
   const isBad = counts.hard > MOST_BOUNCES || counts.complained > MOST_COMPLAINTS
   records.commit([
-    campaignWrite(path, {
+    fieldsWrite(path, {
       isSampled: undefined,
       send: undefined,
       ...(isBad && { ...pausedFor('sample_failed'), pausedFrom: 'sending' }),
@@ -126,6 +126,6 @@ function endSample({ records }: Services, path: string, { counts }: Campaign): b
 
 function finish({ records, clock }: Services, path: string, { counts }: Campaign): boolean {
   const sent = { status: 'sent', finishedAt: new Date(clock.now()), send: undefined }
-  records.commit([campaignWrite(path, counts.total > 0 ? sent : failed({ clock }))])
+  records.commit([fieldsWrite(path, counts.total > 0 ? sent : failed({ clock }))])
   return false
 }

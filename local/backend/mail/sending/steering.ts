@@ -1,11 +1,10 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
-import { mergeRecord } from '../../../documents/records.ts'
+import { fieldsWrite, mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
 import type { Operations } from '../../call.ts'
 import { calledCampaign, no } from './calledCampaign.ts'
-import { campaignWrite } from './campaignRecord.ts'
 import { drawTest } from './drawMail.ts'
 import { letterOf } from './letter.ts'
 import { heldReason, standingPath } from './sendingStanding.ts'
@@ -29,7 +28,7 @@ export const steering: Operations = {
     const { status } = campaign
     if (status === 'paused') return
     if (status !== 'preparing' && status !== 'sending') no(call, status === 'sent' ? 'over' : 'stopped')
-    call.records.commit([campaignWrite(path, { status: 'paused', pauseReason: 'user', pausedFrom: status })])
+    call.records.commit([fieldsWrite(path, { status: 'paused', pauseReason: 'user', pausedFrom: status })])
   },
 
   resumeCampaign(call) {
@@ -49,7 +48,7 @@ export const steering: Operations = {
     if (status === 'sent') no(call, 'over')
     const finishedAt = new Date(call.clock.now())
     call.records.commit([
-      campaignWrite(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
+      fieldsWrite(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
       // Nobody judges its first small group any more, so nothing else waits for that.
       ...(campaign.isSampled ? [mergeRecord(standingPath(workspace), { sampleUntil: finishedAt })] : []),
       ...waitingWrites(call, path),
@@ -68,7 +67,7 @@ export const steering: Operations = {
 
 /** Goes on where it was paused. */
 export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
-  campaignWrite(path, {
+  fieldsWrite(path, {
     status: pausedFrom === 'preparing' ? 'preparing' : 'sending',
     pauseReason: undefined,
     pausedFrom: undefined,
@@ -77,7 +76,7 @@ export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
 
 /** Makes an e-mail that nobody has got yet a draft again, as if it had never been more. */
 export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
-  campaignWrite(path, {
+  fieldsWrite(path, {
     status: 'draft',
     reopenedAt: new Date(clock.now()),
     scheduledAt: undefined,
