@@ -67,6 +67,8 @@ export interface Conversation {
     blocked?: boolean
     /** The import that the answer came with. */
     importId?: string
+    /** The yes was given before somebody typed the address in this chat, who may be somebody else. */
+    isBorrowed?: boolean
   }
 }
 
@@ -108,6 +110,7 @@ export const normalizeConversation = documentNormalizer<Conversation>({
     status: (value) => oneOf(value, EMAIL_CONSENT_STATUSES),
     blocked: flagOf,
     importId: filledTextOf,
+    isBorrowed: flagOf,
   }),
 })
 

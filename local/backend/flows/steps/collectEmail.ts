@@ -1,6 +1,7 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
-import { consentOf, consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { fieldsWrite } from '../../../documents/records.ts'
+import { consentOf, mailboxOf } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { countWrite } from '../flowRecords.ts'
@@ -27,10 +28,19 @@ export const collectEmail: StepKind<StepOf<'collectEmail'>> = {
 }
 
 /** Whoever gives an address that was asked before, and has not answered, is asked once more. */
-function settleConsent({ services, workspace }: RunContext, email: string): void {
+function settleConsent(
+  { services, workspace, conversationPath, conversation }: RunContext,
+  email: string,
+): void {
   const { status, blocked, importId } = consentOf(services, workspace, email)
   if (status === 'confirmed' || status === 'unsubscribed') {
-    services.records.commit(consentWrites(services, notePathOf(workspace, email), status, { importId }))
+    const isKnownHere = mailboxOf(conversation.email) === mailboxOf(email)
+    if (isKnownHere && conversation.emailConsent.status === status) return
+    const at = new Date(services.clock.now())
+    const isBorrowed = status === 'confirmed' || undefined
+    services.records.commit([
+      fieldsWrite(conversationPath, { emailConsent: { status, blocked, importId, isBorrowed, at } }),
+    ])
   } else if (!blocked && services.outbox.mayAsk('emailConsent', email)) {
     askForConsent(services, workspace, email)
   }

@@ -112,14 +112,19 @@ const rests = (sequenceId: string) =>
 test('three e-mails over two weeks and a clock change, each at its time and once', async () => {
   const id = await begin(['0 hours', '3 days', '12 days'], {
     window: { from: 9, to: 17, days: [1, 2, 3, 4, 5] },
+    stopTagId: 'booked',
   })
   addGuest('before', { tags: ['new'] })
+  addGuest('booked', { tags: ['booked'] })
   expect(await act(id, 'start')).toEqual({ result: null })
   await rests(id)
   addGuest('ida')
   addGuest('ida2', { email: 'Ida@example.se' })
   tag('ida', 'new')
   tag('ida2', 'new')
+  // Whoever had the tag before does not join by another of their contacts, nor who has the one that ends it.
+  addGuest('before2', { email: 'before@example.se', tags: ['new'] })
+  tag('booked', 'booked', 'new')
   // They confirm later than they get the tag.
   addGuest('bo', { emailConsent: {}, tags: ['new'] })
   await sends(['2027-03-26T10:01 ida@example.se: Mejl 1'])
@@ -217,6 +222,8 @@ test('whoever says no, gets the stop tag, is deleted or whose mail comes back ge
     .filter(({ status }) => status === 'active')
   expect(active).toHaveLength(1)
   expect(stored(id).stats.steps.s1).toEqual({ total: 5, delivered: 4, hard: 1, unsubs: 1, complained: 0 })
+  const borrowed = { status: 'confirmed', isBorrowed: true }
+  addGuest('chatter', { email: 'stays@example.se', emailConsent: borrowed, tags: ['booked'] })
   server.clock.advance(2 * DAY_MS)
   await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
 
@@ -253,8 +260,10 @@ test('what people write while it runs goes out when it is finished and sound', a
   expect(click.headers.get('location')).toMatch(/^https:\/\/salongsaga\.example\/boka/)
 
   server.records.merge(path, { content: mailSaying('') })
-  server.clock.advance(60_000)
   addGuest('cia', { tags: ['new'] })
+  await rests(id)
+  expect(stored(id).status).toBe('active')
+  server.clock.advance(60_000)
   await vi.waitFor(() => expect(stored(id)).toMatchObject({ status: 'paused', pauseReason: 'checks' }), 5000)
   expect(await act(id, 'resume')).toMatchObject({ error: { message: expect.stringContaining('email 1') } })
   server.records.merge(path, { content: mailSaying('Nu så') })

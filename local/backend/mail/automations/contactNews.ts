@@ -8,7 +8,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { contactsOf, hashOfMailbox } from '../../inbox/addressConsent.ts'
 import { zoneIn } from '../sending/sendingStanding.ts'
-import { enrollWrites, type Newcomer, runningIn } from './joining.ts'
+import { enrollWrites, isStopped, type Newcomer, runningIn, speaksForMailbox } from './joining.ts'
 import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } from './sequenceRecord.ts'
 
 const CONTACT = /^workspaces\/[^/]+\/conversations\/[^/]+$/
@@ -58,20 +58,23 @@ function newcomers(
   const isMeant = meaningOf(services, workspace, sequence)
   if (!isMeant) return []
   const now = services.clock.now()
+  const fits = (contact: Conversation, at: number) => speaksForMailbox(contact) && isMeant(contact, at)
+  // Time changes who belongs to a group too. That is noticed now, but not for whoever did when it was started.
+  const fitted = ({ before, beforeAt }: Pick<ContactChange, 'before' | 'beforeAt'>) =>
+    fits(before, Math.max(beforeAt, sequence.startedAt?.getTime() ?? 0))
   const people = new Map<string, Newcomer>()
-  for (const { before, after, beforeAt } of news) {
-    if (!saysYes(after) || !isMeant(after, now)) continue
-    // Time changes who belongs to a group too. That is noticed now, but not for whoever did when it was started.
-    const lastSeen = Math.max(beforeAt, sequence.startedAt?.getTime() ?? 0)
-    if (saysYes(before) && isMeant(before, lastSeen)) continue
-    const mailbox = hashOfMailbox(after.email ?? '')
-    people.set(mailbox, { mailbox, isImported: Boolean(after.emailConsent.importId) })
+  for (const { after } of news) {
+    const mailbox = fits(after, now) && hashOfMailbox(after.email ?? '')
+    if (!mailbox || people.has(mailbox)) continue
+    // Whoever writes on three channels fits as soon as one of their contacts does.
+    const own = news.filter(({ before }) => before.email && hashOfMailbox(before.email) === mailbox)
+    const others = othersOf(services, workspace, mailbox, news)
+    if (own.some(fitted) || others.some((contact) => fits(contact, now))) continue
+    const isStaying = [after, ...others].every((contact) => !isStopped(contact, sequence.stopTagId))
+    if (isStaying) people.set(mailbox, { mailbox, isImported: Boolean(after.emailConsent.importId) })
   }
   return [...people.values()]
 }
-
-const saysYes = ({ email, emailConsent: { status, blocked } }: Conversation): boolean =>
-  Boolean(email) && status === 'confirmed' && !blocked
 
 /** Which contacts an automation is for; undefined where no change of a contact lets anybody join. */
 function meaningOf(
@@ -101,7 +104,7 @@ function leaverWrites(
     const to = after.email && hashOfMailbox(after.email)
     const { status, blocked } = after.emailConsent
     if (to && (status === 'unsubscribed' || blocked || isStopped(after, stopTagId))) mailboxes.add(to)
-    if (from && from !== to && !hasOthers(services, workspace, from, news)) mailboxes.add(from)
+    if (from && from !== to && othersOf(services, workspace, from, news).length === 0) mailboxes.add(from)
   }
   return [...mailboxes].flatMap((mailbox) => {
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
@@ -110,14 +113,10 @@ function leaverWrites(
   })
 }
 
-/** A contact that has not said yes may be somebody else's, who only typed the address. */
-export const isStopped = (contact: Conversation, stopTagId: string | null): boolean =>
-  stopTagId !== null && saysYes(contact) && contact.tags.includes(stopTagId)
-
 export const leaveWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
 
-/** Whether a mailbox keeps a contact that does not change now. */
-const hasOthers = (services: RecordServices, workspace: string, mailbox: string, news: ContactChange[]) =>
-  contactsOf(services, `${workspace}/addressConsents/${mailbox}`).some(
+/** The contacts of a mailbox that do not change now. */
+const othersOf = (services: RecordServices, workspace: string, mailbox: string, news: ContactChange[]) =>
+  contactsOf(services, `${workspace}/addressConsents/${mailbox}`).filter(
     ({ id }) => !news.some(({ path }) => path === `${workspace}/conversations/${id}`),
   )

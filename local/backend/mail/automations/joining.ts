@@ -1,8 +1,10 @@
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { sequenceLimits } from '../../../../shared/mail/mailSequences.ts'
 import { addToRecord, fieldsWrite, type Records, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
+import { contactsOf } from '../../inbox/addressConsent.ts'
 import { zoneIn } from '../sending/sendingStanding.ts'
 import {
   byRunning,
@@ -20,6 +22,7 @@ export type Confirmation = { type: 'form'; formId: string } | { type: 'dm' }
 /** Lets a person join the automations that wait for it, by the note of their address. To commit with their yes. */
 export function joinWrites(services: RecordServices, notePath: string, confirmation: Confirmation): Write[] {
   const workspace = workspaceOf(notePath)
+  const contacts = contactsOf(services, notePath)
   const person = { mailbox: idOf(notePath) }
   return runningIn(services.records, workspace)
     .filter(({ trigger }) =>
@@ -27,8 +30,19 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
         ? trigger.type === 'form' && (trigger.formId === 'any' || trigger.formId === confirmation.formId)
         : trigger.type === 'dm',
     )
+    .filter(({ stopTagId }) => !contacts.some((contact) => isStopped(contact, stopTagId)))
     .flatMap((sequence) => enrollWrites(services, workspace, sequence, [person]))
 }
+
+/** Whether what is noted of a contact is surely about who reads the e-mails. */
+export const speaksForMailbox = ({
+  email,
+  emailConsent: { status, blocked, isBorrowed },
+}: Conversation): boolean => Boolean(email) && status === 'confirmed' && !blocked && !isBorrowed
+
+/** Whether the person has the tag that ends the automation for them. */
+export const isStopped = (contact: Conversation, stopTagId: string | null): boolean =>
+  stopTagId !== null && speaksForMailbox(contact) && contact.tags.includes(stopTagId)
 
 /** The automations that people can join: also while one is paused. */
 export const runningIn = (records: Records, workspace: string): StoredSequence[] =>

@@ -1,6 +1,9 @@
-import type { SequencePauseReason } from '../../../../shared/mail/mailSequences.ts'
-import { fieldsWrite, mergeRecord } from '../../../documents/records.ts'
-import type { RecordServices } from '../../../services.ts'
+import { AUTO_PAUSE_REASONS, type SequencePauseReason } from '../../../../shared/mail/mailSequences.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { fieldsWrite, mergeRecord, workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import type { RecordServices, Services } from '../../../services.ts'
+import { tell } from '../sending/operator.ts'
 import { type Enrollment, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { resumed } from './status.ts'
 
@@ -16,9 +19,12 @@ export function pauseSequence(
   records.commit([fieldsWrite(path, { status: 'paused', pauseReason, waiting: undefined })])
 }
 
-export function letSequenceGoOn(services: RecordServices, path: string): void {
-  if (sequenceAt(services.records, path)?.status !== 'paused') return
+export function letSequenceGoOn(services: Services, path: string): void {
+  const { status, pauseReason } = sequenceAt(services.records, path) ?? {}
+  if (status !== 'paused') return
   services.records.commit([fieldsWrite(path, resumed(services))])
+  if (!oneOf(pauseReason, AUTO_PAUSE_REASONS)) return
+  tell(services, workspaceOf(path), 'automation', undefined, `mail/automations/${idOf(path)}`)
 }
 
 /** Whatever one person waits for is due now, while everybody else waits on. */

@@ -6,8 +6,9 @@ import { AddressBook, type Addressee } from '../sending/addressBook.ts'
 import { knownOf } from '../sending/readerValues.ts'
 import { dailyRoom, daysLater, sentTodayWrite, zoneIn } from '../sending/sendingStanding.ts'
 import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
-import { isStopped, leaveWrite } from './contactNews.ts'
+import { leaveWrite } from './contactNews.ts'
 import { roomToBegin, startsWrite } from './importStarts.ts'
+import { isStopped } from './joining.ts'
 import { type Enrollment, enrollmentsPath, type StoredSequence } from './sequenceRecord.ts'
 import { endOfDelay, nextOpening } from './sequenceTimes.ts'
 import { type StepMail, stepMailOf } from './stepMails.ts'
@@ -130,11 +131,12 @@ export class Round {
 
   #send(place: string, enrollment: Enrollment, step: SequenceStep, person: Addressee): boolean {
     const mail = this.#mailOf(step)
-    if (!mail) {
+    // What is wrong with it may be mended by the next word.
+    if (mail && mail.restsUntil > this.#now && !enrollment.isDue) return this.#wait(mail.restsUntil)
+    if (!mail || mail.isBroken) {
       this.isBroken = true
       return false
     }
-    if (mail.restsUntil > this.#now && !enrollment.isDue) return this.#wait(mail.restsUntil)
     if (this.#left === 0) return this.#wait(daysLater(this.#now, this.#zone, 1).getTime(), 'ws_daily')
     this.#left--
     this.#sent.set(step.id, (this.#sent.get(step.id) ?? 0) + 1)

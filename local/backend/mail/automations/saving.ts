@@ -14,6 +14,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { no } from './sentences.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
+import { mustHaveTrigger } from './status.ts'
 
 const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
 
@@ -29,6 +30,9 @@ export const saving: Operations = {
     if (isNew) mustHaveRoom(call, workspace)
     else if (!before) no(call, 'gone')
     if (before?.status === 'archived') no(call, 'archived')
+    // One that runs would go on without anybody in it.
+    if (before?.status === 'active' && before.kind !== 'welcome') mustHaveTrigger(call, workspace, plan)
+    if (before?.status === 'active' && plan.steps.length === 0) no(call, 'noEmail')
 
     const mails = new Map<string, Write>()
     const steps = plan.steps.map((step): SequenceStep => {

@@ -11,13 +11,13 @@ const SENTENCES = {
     trigger: 'Pick what starts the automation first.',
     formGone: 'The signup form that starts it has been deleted. Pick another one.',
     tagGone: 'The tag that starts it has been deleted. Pick another one.',
-    segmentGone: 'The group that starts it has been deleted. Pick another one.',
+    segmentGone: 'The segment that starts it has been deleted. Pick another one.',
     errors: 'There is still something to fix in email {n}. Open it and look under Checks.',
     noEmail: 'Add an email first.',
     held: 'Brindlemark has paused this automation, and has to look at it before it can go on.',
     notRunning: 'This automation has not been started yet.',
     joined: 'Somebody has joined this automation already, so it can only be archived.',
-    noForm: 'This signup form has been deleted.',
+    noForm: 'The signup form of this welcome email has been deleted, so nobody can join.',
   },
   sv: {
     gone: 'Mejlflödet finns inte längre.',
@@ -33,7 +33,7 @@ const SENTENCES = {
     held: 'Brindlemark har pausat mejlflödet och behöver titta på det innan det kan fortsätta.',
     notRunning: 'Mejlflödet har inte startats än.',
     joined: 'Någon är redan med i mejlflödet, så det går bara att arkivera.',
-    noForm: 'Anmälningsformuläret har tagits bort.',
+    noForm: 'Anmälningsformuläret som välkomstmejlet hör till har tagits bort, så ingen kan komma med.',
   },
 } satisfies Record<Language, Record<string, string>>
 

@@ -1,5 +1,5 @@
 import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
-import { AUTO_PAUSE_REASONS } from '../../../../shared/mail/mailSequences.ts'
+import { AUTO_PAUSE_REASONS, type SequencePlan } from '../../../../shared/mail/mailSequences.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
@@ -77,18 +77,28 @@ export const resumed = ({ clock }: Pick<Call, 'clock'>) => ({
 function mustBeReady({ call, workspace, sequence }: Called): void {
   const { records } = call
   if (heldReason(records, workspace) === 'closed') no(call, 'closed')
-  const { type, formId, tagId, segmentId } = sequence.trigger
-  if ((type === 'tag' && !tagId) || (type === 'segment' && !segmentId)) no(call, 'trigger')
-  if (type === 'form' && formId !== 'any' && !records.get(`${workspace}/mailForms/${formId}`))
-    no(call, 'formGone')
-  if (type === 'tag' && !records.get(`${workspace}/tags/${tagId}`)) no(call, 'tagGone')
-  if (type === 'segment' && !isContactFilter(records.get(`${workspace}/segments/${segmentId}`)?.filters)) {
-    no(call, 'segmentGone')
+  // A welcome that people are in goes on after its form is gone.
+  if (sequence.kind !== 'welcome') mustHaveTrigger(call, workspace, sequence)
+  else if (sequence.status === 'draft' && !records.get(`${workspace}/mailForms/${sequence.formId}`)) {
+    no(call, 'noForm')
   }
   if (sequence.steps.length === 0) no(call, 'noEmail')
   for (const [index, { mailId }] of sequence.steps.entries()) {
     const path = `${workspace}/campaigns/${mailId}`
     const stored = mailId ? records.get(path) : undefined
     if (!stored || errorsIn(call, path, stored.content) > 0) no(call, 'errors', index + 1)
+  }
+}
+
+/** Says what is still missing for anybody to join. */
+export function mustHaveTrigger(call: Call, workspace: string, { trigger }: SequencePlan): void {
+  const { records } = call
+  const { type, formId, tagId, segmentId } = trigger
+  if ((type === 'tag' && !tagId) || (type === 'segment' && !segmentId)) no(call, 'trigger')
+  if (type === 'form' && formId !== 'any' && !records.get(`${workspace}/mailForms/${formId}`))
+    no(call, 'formGone')
+  if (type === 'tag' && !records.get(`${workspace}/tags/${tagId}`)) no(call, 'tagGone')
+  if (type === 'segment' && !isContactFilter(records.get(`${workspace}/segments/${segmentId}`)?.filters)) {
+    no(call, 'segmentGone')
   }
 }

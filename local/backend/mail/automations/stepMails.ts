@@ -19,6 +19,8 @@ export interface StepMail {
   path: string
   /** It goes out no earlier. */
   restsUntil: number
+  /** Something in it has to be mended first. */
+  isBroken: boolean
   /** What it says of its reader. */
   tags: string[]
   /** The id of what everybody gets who is sent it as it is now. */
@@ -26,7 +28,7 @@ export interface StepMail {
   writes: Write[]
 }
 
-/** Undefined where there is none, or something has to be mended first. */
+/** Undefined where there is none. */
 export function stepMailOf(
   services: Services,
   workspace: string,
@@ -35,9 +37,13 @@ export function stepMailOf(
   const path = `${workspace}/campaigns/${mailId}`
   const document = services.documents.get(path)
   const campaign = mailId ? campaignAt(services.records, path) : undefined
-  if (!document || !campaign || errorsIn(services, path, campaign.content) > 0) return undefined
-
+  if (!document || !campaign) return undefined
+  const restsUntil = Date.parse(document.updateTime) + REST_MS
   const { content } = campaign
+  if (errorsIn(services, path, content) > 0) {
+    return { path, restsUntil, isBroken: true, tags: [], edition: '', writes: [] }
+  }
+
   const signed = letterOf(services.records, workspace)
   const edition: Edition = {
     ...signed,
@@ -47,7 +53,8 @@ export function stepMailOf(
   const id = hashOf(JSON.stringify(edition)).slice(0, 20)
   return {
     path,
-    restsUntil: Date.parse(document.updateTime) + REST_MS,
+    restsUntil,
+    isBroken: false,
     tags: collectMergeTags(normalizeMail(content)).map(({ tag }) => tag),
     edition: id,
     writes: [

@@ -4,10 +4,10 @@ import type { RecordServices } from '../../../services.ts'
 import { runningIn } from './joining.ts'
 import { sequencesPath } from './sequenceRecord.ts'
 
-/** Where a workspace or its sender was opened or closed, or an import cleared. */
+/** Where a workspace or its sender was opened or closed, an import cleared, or the clock set to another zone. */
 const GATES = /^workspaces\/[^/]+(?:\/mailSettings\/sender|\/imports\/[^/]+)?$/
 
-/** Lets automations that something keeps back look again whether they may go on. */
+/** Lets automations that may be kept back look again whether they can go on. */
 export const wakeSequences =
   ({ records, clock }: RecordServices): Follower =>
   (changes) => {
@@ -16,7 +16,7 @@ export const wakeSequences =
     )
     return [...workspaces].flatMap((workspace) =>
       runningIn(records, workspace)
-        .filter(({ waiting }) => waiting)
+        .filter(({ waiting, window }) => waiting || window)
         .map(({ id }) => fieldsWrite(`${sequencesPath(workspace)}/${id}`, { nextAt: new Date(clock.now()) })),
     )
   }

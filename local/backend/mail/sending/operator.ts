@@ -15,7 +15,9 @@ interface Answer {
   text: string
 }
 
-const ANSWERS: Record<Language, Record<'approved' | 'sentBack' | 'active', Answer> & { open: string }> = {
+type AnswerName = 'approved' | 'sentBack' | 'active' | 'automation'
+
+const ANSWERS: Record<Language, Record<AnswerName, Answer> & { open: string }> = {
   en: {
     approved: {
       subject: 'Your email may go out',
@@ -28,6 +30,10 @@ const ANSWERS: Record<Language, Record<'approved' | 'sentBack' | 'active', Answe
     active: {
       subject: 'Your emails go out again',
       text: 'We have checked your sending, and all is well. What has been waiting goes out now.',
+    },
+    automation: {
+      subject: 'Your automation sends emails again',
+      text: 'We have looked at why it was paused, and it can go on. Whoever has been waiting gets their next email now.',
     },
     open: 'Open your emails',
   },
@@ -43,6 +49,10 @@ const ANSWERS: Record<Language, Record<'approved' | 'sentBack' | 'active', Answe
     active: {
       subject: 'Dina mejl skickas igen',
       text: 'Vi har gått igenom dina utskick och allt ser bra ut. Det som har väntat skickas nu.',
+    },
+    automation: {
+      subject: 'Ditt mejlflöde skickar mejl igen',
+      text: 'Vi har tittat på varför det pausades, och det kan fortsätta. De som har väntat får sitt nästa mejl nu.',
     },
     open: 'Öppna dina mejl',
   },
@@ -126,14 +136,15 @@ export function setSenderStatus(services: Services, workspace: string, status: '
 }
 
 /** The owners, and who has sent the e-mail off. */
-function tell(
+export function tell(
   services: Services,
   workspace: string,
-  answer: 'approved' | 'sentBack' | 'active',
+  answer: AnswerName,
   sender?: unknown,
+  screen = 'mail',
 ): void {
   const { records, accounts, outbox } = services
-  const url = screenUrl(services, workspace, 'mail')
+  const url = screenUrl(services, workspace, screen)
   const mails = records.list(`${workspace}/members`).flatMap((member) => {
     const isMeant = normalizeMember(member, member.id).role === 'owner' || member.id === sender
     const to = isMeant && accounts.get(member.id)?.email

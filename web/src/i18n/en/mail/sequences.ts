@@ -75,6 +75,8 @@ export const sequences = {
   'seq.window.days': 'On these days',
   'seq.window.tz': 'Times are in your workspace time zone, {tz}.',
   'seq.window.hint': 'An email that is due outside these times waits for the next time inside them.',
+  'seq.window.same':
+    'From and To are the same time, so emails go out at any time on any day. Pick two different times.',
   'seq.window.overnight': 'To before From runs over midnight.',
   'seq.day.0': 'Sun',
   'seq.day.1': 'Mon',

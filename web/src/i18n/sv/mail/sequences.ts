@@ -76,6 +76,8 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.window.days': 'De här dagarna',
   'seq.window.tz': 'Tiderna gäller arbetsytans tidszon, {tz}.',
   'seq.window.hint': 'Ett mejl som skulle ha skickats utanför tiderna väntar till nästa gång de gäller.',
+  'seq.window.same':
+    'Från och Till är samma tid, så mejlen skickas när som helst alla dagar. Välj två olika tider.',
   'seq.window.overnight': 'När Till är tidigare än Från går tiden över midnatt.',
   'seq.day.0': 'Sön',
   'seq.day.1': 'Mån',

@@ -67,6 +67,7 @@ function WindowFields({ window, onChange }: WindowFieldsProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
   const end = endHourOf(window)
+  const isAnyTime = end % 24 === window.from
   return (
     <div className="bm-seq-window">
       <div className="bm-seq-hours">
@@ -103,8 +104,14 @@ function WindowFields({ window, onChange }: WindowFieldsProps) {
         onChange={(days) => onChange({ ...window, days })}
       />
       <p className="bm-hint">
-        {t('seq.window.tz', { tz: zone })} {end < window.from && t('seq.window.overnight')}{' '}
-        {t('seq.window.hint')}
+        {isAnyTime ? (
+          t('seq.window.same')
+        ) : (
+          <>
+            {t('seq.window.tz', { tz: zone })} {end < window.from && t('seq.window.overnight')}{' '}
+            {t('seq.window.hint')}
+          </>
+        )}
       </p>
     </div>
   )

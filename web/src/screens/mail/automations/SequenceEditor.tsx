@@ -148,6 +148,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
               maySend={maySend}
               onWait={(delay) => change({ [`wait.${step.id}`]: delay })}
               onOpen={(mailId) => attempt(() => open(mailId))}
+              attempt={attempt}
               onRemove={plan.steps.length > 1 ? () => attempt(() => removeStep(step.id)) : undefined}
             />
           ))}

@@ -10,7 +10,7 @@ import {
   sequenceLimits,
 } from '../../../../../shared/mail/mailSequences.ts'
 import { NumberInput } from '../../../components/forms/NumberInput.tsx'
-import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import type { Attempts } from '../../../components/hooks/useAttempt.ts'
 import { useStillContent } from '../../../components/mail/campaign/useStillContent.ts'
 import { MailThumbnail } from '../../../components/mail/MailThumbnail.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -33,13 +33,14 @@ interface StepCardProps {
   maySend: boolean
   onWait: (delay: SequenceDelay) => void
   onOpen: (mailId: string) => Promise<void>
+  attempt: Attempts['attempt']
   /** Missing for the only one. */
   onRemove?: () => Promise<void>
 }
 
 /** One e-mail of an automation, with the wait before it. */
 export function StepCard(props: StepCardProps) {
-  const { wsId, step, index, mail, counts, isEditable, maySend, onWait, onOpen, onRemove } = props
+  const { wsId, step, index, mail, counts, isEditable, maySend, onWait, onOpen, onRemove, attempt } = props
   const { t } = useT()
   const { mailId, delay } = step
   const name = t('seq.steps.email', { n: index + 1 })
@@ -71,6 +72,7 @@ export function StepCard(props: StepCardProps) {
               maySend={maySend}
               onOpen={() => onOpen(mailId)}
               onRemove={onRemove}
+              attempt={attempt}
             />
           )}
         </div>
@@ -148,14 +150,13 @@ function StepMail({ mail, isEditable, onOpen }: StepMailProps) {
   )
 }
 
-interface StepActionsProps extends Pick<StepCardProps, 'wsId' | 'maySend' | 'onRemove'> {
+interface StepActionsProps extends Pick<StepCardProps, 'wsId' | 'maySend' | 'onRemove' | 'attempt'> {
   mailId: string
   onOpen: () => Promise<void>
 }
 
-function StepActions({ wsId, mailId, maySend, onOpen, onRemove }: StepActionsProps) {
+function StepActions({ wsId, mailId, maySend, onOpen, onRemove, attempt }: StepActionsProps) {
   const { t } = useT()
-  const { error, attempt } = useAttempt()
   const [testedTo, setTestedTo] = useState('')
 
   const test = () =>
@@ -190,7 +191,6 @@ function StepActions({ wsId, mailId, maySend, onOpen, onRemove }: StepActionsPro
         )}
       </div>
       {testedTo && <Message tone="ok">{t('seq.steps.testSent', { email: testedTo })}</Message>}
-      {error && <Message tone="danger">{error}</Message>}
     </>
   )
 }

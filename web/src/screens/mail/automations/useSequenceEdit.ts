@@ -31,9 +31,10 @@ export function useSequenceEdit(wsId: string, sequence: MailSequence, lists: Seq
     name in baseFields && !isSame(value, baseFields[name as keyof SequenceFields])
   const hasChanges = Object.entries(edit.changes).some(isChange)
 
-  /** Whoever has typed it back to what is stored has changed nothing. */
+  const isSaving = useRef(false)
+  /** Whoever has typed it back to what is stored has changed nothing, unless something else is on its way there. */
   function change(news: Partial<SequenceFields>) {
-    if (Object.entries({ ...edit.changes, ...news }).some(isChange)) edit.change(news)
+    if (isSaving.current || Object.entries({ ...edit.changes, ...news }).some(isChange)) edit.change(news)
     else edit.undo()
   }
 
@@ -74,7 +75,8 @@ export function useSequenceEdit(wsId: string, sequence: MailSequence, lists: Seq
     const write = saveMailSequence({ wsId, sequenceId: sequence.id, sequence: next, mails }).then(() =>
       setSent({ plan: next, before: shown }),
     )
-    await typed.handOver(write, () => {}, write)
+    isSaving.current = true
+    await typed.handOver(write, () => {}, write).finally(() => (isSaving.current = false))
     return true
   }
 
