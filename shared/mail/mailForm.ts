@@ -81,7 +81,7 @@ export const FORM_DEFAULTS: Record<'en' | 'sv', Record<FormText, string>> = {
     text: 'Leave your email address, and you hear from us when there is something new.',
     emailLabel: 'Your email address',
     button: 'Sign up',
-    success: 'Nearly there! We have sent you an email. Press the button in it, and you are on the list.',
+    success: 'Nearly there! We have sent you an email. Open it and say yes, and you are on the list.',
     nameLabel: 'Your first name',
   },
   sv: {
@@ -89,7 +89,7 @@ export const FORM_DEFAULTS: Record<'en' | 'sv', Record<FormText, string>> = {
     text: 'Lämna din mejladress så hör vi av oss när det händer något nytt.',
     emailLabel: 'Din mejladress',
     button: 'Anmäl mig',
-    success: 'Nästan klart! Vi har skickat ett mejl till dig. Tryck på knappen i det så är du med.',
+    success: 'Nästan klart! Vi har skickat ett mejl till dig. Öppna det och svara ja, så är du med.',
     nameLabel: 'Ditt förnamn',
   },
 }

@@ -1,4 +1,5 @@
 export const newMail = {
+  'newMail.toAutomation': 'Back to the automation',
   'newMail.ready': 'Your new email is ready.',
   'newMail.templateName': 'Give the template a name first.',
   'newMail.textFull': 'That is more than one block can hold. Put the rest into a Text block of its own.',

@@ -54,6 +54,7 @@ export const sequences = {
   'seq.steps.days': 'days',
   'seq.steps.days.one': 'day',
   'seq.steps.rightAway': 'Goes out right away.',
+  'seq.steps.rightAwayWithin': 'Goes out right away, within the times below.',
   'seq.steps.edit': 'Edit email',
   'seq.steps.test': 'Send me a test',
   'seq.steps.testSent': 'Sent to {email}.',

@@ -1,4 +1,5 @@
 export const newMail = {
+  'newMail.toAutomation': 'Tillbaka till mejlflödet',
   'newMail.ready': 'Utkastet är skapat.',
   'newMail.templateName': 'Ge mallen ett namn först.',
   'newMail.textFull': 'Det är mer än ett block rymmer. Lägg resten i ett eget textblock.',

@@ -55,6 +55,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.steps.days': 'dagar',
   'seq.steps.days.one': 'dag',
   'seq.steps.rightAway': 'Skickas direkt.',
+  'seq.steps.rightAwayWithin': 'Skickas direkt, inom tiderna här nedanför.',
   'seq.steps.edit': 'Ändra mejlet',
   'seq.steps.test': 'Skicka ett test till mig',
   'seq.steps.testSent': 'Skickat till {email}.',
@@ -118,7 +119,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
     'Vill du arkivera mejlflödet? Ingen ny går med, och de som är med får inga fler mejl. Du kan inte starta det igen.',
   'seq.editor.deleteConfirm': 'Vill du ta bort mejlflödet och dess mejl?',
   'seq.editor.startHint':
-    'När du trycker på Starta kontrollerar Brindlemark alla mejl. Sedan får alla som stämmer in mejlen, vart och ett när det är dags.',
+    'När du trycker på Starta kontrollerar Brindlemark alla mejl. Sedan skickas mejlen till alla som passar in, vart och ett när det är dags.',
   'seq.editor.archived': 'Mejlflödet är arkiverat. Ingen går med och inget skickas.',
   'seq.editor.readOnly': 'Du kan titta på mejlflödet. Bara redaktörer kan ändra det.',
   'seq.paused.user':

@@ -146,6 +146,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
               counts={sequence.stats.steps[step.id]}
               isEditable={isEditable}
               maySend={maySend}
+              hasHours={plan.window !== null}
               onWait={(delay) => change({ [`wait.${step.id}`]: delay })}
               onOpen={(mailId) => attempt(() => open(mailId))}
               attempt={attempt}

@@ -74,7 +74,7 @@ export function SequenceHead(props: SequenceHeadProps) {
   return (
     <>
       <header className="bm-seq-head">
-        <h1>
+        <h1 aria-label={title}>
           {isEditable ? (
             <input
               className="bm-seq-name"

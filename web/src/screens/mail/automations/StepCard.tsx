@@ -31,6 +31,8 @@ interface StepCardProps {
   counts?: StepCounts
   isEditable: boolean
   maySend: boolean
+  /** E-mails go out at some times only. */
+  hasHours: boolean
   onWait: (delay: SequenceDelay) => void
   onOpen: (mailId: string) => Promise<void>
   attempt: Attempts['attempt']
@@ -40,7 +42,20 @@ interface StepCardProps {
 
 /** One e-mail of an automation, with the wait before it. */
 export function StepCard(props: StepCardProps) {
-  const { wsId, step, index, mail, counts, isEditable, maySend, onWait, onOpen, onRemove, attempt } = props
+  const {
+    wsId,
+    step,
+    index,
+    mail,
+    counts,
+    isEditable,
+    maySend,
+    hasHours,
+    onWait,
+    onOpen,
+    onRemove,
+    attempt,
+  } = props
   const { t } = useT()
   const { mailId, delay } = step
   const name = t('seq.steps.email', { n: index + 1 })
@@ -57,7 +72,9 @@ export function StepCard(props: StepCardProps) {
             <span>{waitText(t, delay, isFirst)}</span>
           )}
         </div>
-        {isFirst && delay.n === 0 && <p className="bm-hint">{t('seq.steps.rightAway')}</p>}
+        {isFirst && delay.n === 0 && (
+          <p className="bm-hint">{t(hasHours ? 'seq.steps.rightAwayWithin' : 'seq.steps.rightAway')}</p>
+        )}
         <div className="bm-seq-mail">
           {mail ? (
             <StepMail mail={mail} isEditable={isEditable} onOpen={() => onOpen(mail.id)} />

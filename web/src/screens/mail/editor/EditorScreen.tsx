@@ -116,6 +116,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
         checksOpen={checksOpen}
         onToggleChecks={() => setChecksOpen(!checksOpen)}
         onBack={goBack}
+        backLabel={t(sequenceId ? 'newMail.toAutomation' : 'mail.editor.back')}
         onPreview={Preview && (() => open({ kind: 'preview' }))}
         onDraft={ClaudePanel && (() => open({ kind: 'claude' }))}
         onContinue={sequenceId ? finishStep : maySend ? openSending : undefined}

@@ -32,6 +32,7 @@ interface MailEditorTopBarProps {
   checksOpen: boolean
   onToggleChecks: () => void
   onBack: () => void
+  backLabel: string
   /** Missing where there is nothing to open yet. */
   onPreview?: () => void
   onDraft?: () => void
@@ -51,7 +52,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
 
   return (
     <header className="bm-mail-bar">
-      <ToolButton icon={<ArrowLeft size={18} />} label={t('mail.editor.back')} onClick={props.onBack} />
+      <ToolButton icon={<ArrowLeft size={18} />} label={props.backLabel} onClick={props.onBack} />
       <h1 tabIndex={-1}>
         <MailName name={props.name} onChange={props.onNameChange} />
       </h1>
