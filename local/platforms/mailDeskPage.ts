@@ -4,6 +4,7 @@ import { type Campaign, normalizeCampaign, PAUSE_REASONS } from '../../shared/ma
 import { normalizeMailSender } from '../../shared/mail/mailSender.ts'
 import { idOf, oneOf } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
+import { wakeWrites } from '../backend/mail/automations/wakeSequences.ts'
 import {
   decideCampaign,
   decideImport,
@@ -86,7 +87,10 @@ function act(services: Services, workspace: string, form: URLSearchParams): void
       countsOpens: !sendingStandingOf(records, workspace).countsOpens,
     })
   } else if (action === 'active' || action === 'review') setSenderStatus(services, workspace, action)
-  else if (action === 'cap' && cap >= 1) records.merge(standingPath(workspace), { dailyCap: Math.floor(cap) })
+  else if (action === 'cap' && cap >= 1) {
+    records.merge(standingPath(workspace), { dailyCap: Math.floor(cap) })
+    records.commit(wakeWrites(services, workspace))
+  }
 }
 
 function workspaceSection(services: Services, workspace: string): Html {

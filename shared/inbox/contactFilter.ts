@@ -79,7 +79,7 @@ export function contactMatcher(
   const { q, tagId, channelId, status, hasEmail, isNew, source, engagement, birthday } =
     normalizeContactFilter(filter)
   const wanted = q.toLowerCase()
-  const thisMonth = monthInZone(now, timeZone)
+  const thisMonth = birthday ? monthInZone(now, timeZone) : 0
   const month = birthday === 'next_month' ? (thisMonth % 12) + 1 : thisMonth
   return (contact) =>
     (!wanted || searchTextOf(contact).includes(wanted)) &&

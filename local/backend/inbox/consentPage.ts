@@ -47,7 +47,10 @@ export function emailConsentHandler(services: Services): Handler {
 }
 
 const hasGivenInChat = (services: Services, notePath: string): boolean =>
-  contactsOf(services, notePath).some(({ emailSource }) => emailSource === 'flow')
+  contactsOf(services, notePath).some(
+    // Whoever has signed up on a form before stays known for that.
+    ({ platform, emailSource }) => emailSource === 'flow' || (emailSource === 'form' && platform !== 'email'),
+  )
 
 /** In every language, since nobody knows any more whose link it was. */
 export function sendGonePage(response: ServerResponse): void {

@@ -1,12 +1,12 @@
 import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
-import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
+import { addToRecord, fieldsWrite, mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { contactsOf, hashOfMailbox } from '../../inbox/addressConsent.ts'
+import { contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
 import { zoneIn } from '../sending/sendingStanding.ts'
 import { enrollWrites, isStopped, type Newcomer, runningIn, speaksForMailbox } from './joining.ts'
 import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } from './sequenceRecord.ts'
@@ -34,6 +34,7 @@ export const followContacts =
       return running.flatMap((sequence) => [
         ...enrollWrites(services, workspace, sequence, newcomers(services, workspace, sequence, news)),
         ...leaverWrites(services, workspace, sequence, news),
+        ...freedWrites(services, workspace, sequence, news),
       ])
     })
   }
@@ -58,7 +59,8 @@ function newcomers(
   const isMeant = meaningOf(services, workspace, sequence)
   if (!isMeant) return []
   const now = services.clock.now()
-  const fits = (contact: Conversation, at: number) => speaksForMailbox(contact) && isMeant(contact, at)
+  const fits = (contact: Conversation, at: number) =>
+    speaksForMailbox(contact) && isMeant(contact, at) && !isRefused(services, workspace, contact)
   // Time changes who belongs to a group too. That is noticed now, but not for whoever did when it was started.
   const fitted = ({ before, beforeAt }: Pick<ContactChange, 'before' | 'beforeAt'>) =>
     fits(before, Math.max(beforeAt, sequence.startedAt?.getTime() ?? 0))
@@ -75,6 +77,11 @@ function newcomers(
   }
   return [...people.values()]
 }
+
+/** The operator has refused the import that the yes came with. */
+const isRefused = ({ records }: RecordServices, workspace: string, { emailConsent }: Conversation): boolean =>
+  emailConsent.importId !== undefined &&
+  importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
 /** Which contacts an automation is for; undefined where no change of a contact lets anybody join. */
 function meaningOf(
@@ -109,7 +116,29 @@ function leaverWrites(
   return [...mailboxes].flatMap((mailbox) => {
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
     const isActive = services.records.get<Enrollment>(path)?.status === 'active'
-    return isActive ? [leaveWrite(path)] : []
+    // Whoever looks at the automation sees who still waits.
+    const counted = addToRecord(`${sequencesPath(workspace)}/${id}`, [{ path: ['stats', 'left'], by: 1 }])
+    return isActive ? [leaveWrite(path), counted] : []
+  })
+}
+
+/** Whose yes came with an import, and who have said it themselves by now, wait for nobody to clear that. */
+function freedWrites(
+  { records, clock }: RecordServices,
+  workspace: string,
+  { id }: StoredSequence,
+  news: ContactChange[],
+): Write[] {
+  const freed = news.filter(
+    ({ before, after }) =>
+      before.emailConsent.importId && !after.emailConsent.importId && speaksForMailbox(after),
+  )
+  const path = `${sequencesPath(workspace)}/${id}`
+  return freed.flatMap(({ after }) => {
+    const place = `${enrollmentsPath(path)}/${hashOfMailbox(after.email ?? '')}`
+    const isHeld = records.get<Enrollment>(place)?.heldAt
+    const nextAt = new Date(clock.now())
+    return isHeld ? [fieldsWrite(place, { heldAt: undefined }), fieldsWrite(path, { nextAt })] : []
   })
 }
 

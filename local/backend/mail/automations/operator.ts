@@ -16,14 +16,16 @@ export function pauseSequence(
 ): void {
   const sequence = sequenceAt(records, path)
   if (sequence?.status !== 'active' && sequence?.status !== 'paused') return
-  records.commit([fieldsWrite(path, { status: 'paused', pauseReason, waiting: undefined })])
+  const isPausedByMember = sequence.pauseReason === 'user' || sequence.isPausedByMember || undefined
+  records.commit([fieldsWrite(path, { status: 'paused', pauseReason, isPausedByMember, waiting: undefined })])
 }
 
 export function letSequenceGoOn(services: Services, path: string): void {
-  const { status, pauseReason } = sequenceAt(services.records, path) ?? {}
+  const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}
   if (status !== 'paused') return
-  services.records.commit([fieldsWrite(path, resumed(services))])
-  if (!oneOf(pauseReason, AUTO_PAUSE_REASONS)) return
+  const goesOn = isPausedByMember ? { pauseReason: 'user' } : resumed(services)
+  services.records.commit([fieldsWrite(path, { ...goesOn, isPausedByMember: undefined })])
+  if (isPausedByMember || !oneOf(pauseReason, AUTO_PAUSE_REASONS)) return
   tell(services, workspaceOf(path), 'automation', undefined, `mail/automations/${idOf(path)}`)
 }
 

@@ -1,5 +1,8 @@
 import type { SequenceStep, SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
-import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
+import type { StoredDocument } from '../../../documents/document.ts'
+import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, type Addressee } from '../sending/addressBook.ts'
@@ -9,15 +12,17 @@ import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
 import { leaveWrite } from './contactNews.ts'
 import { roomToBegin, startsWrite } from './importStarts.ts'
 import { isStopped } from './joining.ts'
-import { type Enrollment, enrollmentsPath, type StoredSequence } from './sequenceRecord.ts'
+import { byActive, type Enrollment, enrollmentsPath, type StoredSequence } from './sequenceRecord.ts'
 import { endOfDelay, nextOpening } from './sequenceTimes.ts'
 import { type StepMail, stepMailOf } from './stepMails.ts'
 
-/** For what nobody tells of: whoever waits for an import is looked at again. */
-const HOUR_MS = 3_600_000
-
-/** Looks at people of an automation, and notes what becomes of them now. It may not last: nothing in it is stored. */
+/**
+ * What becomes of the people in an automation at one moment. Thousands may wait in it, and most are not due: of those only
+ * their time is read.
+ */
 export class Round {
+  /** Nobody else can be taken on now. */
+  isOver = true
   /** When the next of those who still wait is due. */
   nextAt: number | undefined
   /** What keeps people waiting beside their time. */
@@ -31,7 +36,8 @@ export class Round {
   readonly #sequence: StoredSequence
   readonly #zone: string
   readonly #now: number
-  readonly #opensAt: number
+  /** No e-mail goes out earlier, unless the operator says so. */
+  #opensAt: number
   readonly #book: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
   readonly #people: Write[] = []
@@ -47,31 +53,33 @@ export class Round {
     this.#sequence = sequence
     this.#zone = zoneIn(services.records, this.#workspace)
     this.#now = services.clock.now()
-    this.#opensAt = nextOpening(sequence.window, this.#now, this.#zone)
     this.#book = new AddressBook(services, this.#workspace)
     this.#left = dailyRoom(services, this.#workspace).left
     this.#roomToBegin = roomToBegin(services, this.#workspace)
+    const opensAt = nextOpening(sequence.window, this.#now, this.#zone)
+    this.#opensAt = this.#left > 0 ? opensAt : Math.max(opensAt, this.#tomorrow())
   }
 
-  /** False for whoever has to wait. */
-  takeOn(mailbox: string): boolean {
-    const place = `${enrollmentsPath(this.#path)}/${mailbox}`
-    const enrollment = this.#services.records.get<Enrollment>(place)
-    if (enrollment?.status !== 'active') return false
-    const step = this.#sequence.steps.find(({ id }) => !enrollment.passed.includes(id))
-    if (!step) return this.#note(mergeRecord(place, { status: 'done' }))
-    const dueAt = this.#dueAt(enrollment, step)
-    if (dueAt > this.#now) return this.#wait(dueAt)
-
-    const person = this.#book.find(mailbox)
-    const hasLeft =
-      !person ||
-      person.barrier === 'rejected' ||
-      person.contacts.some((contact) => isStopped(contact, this.#sequence.stopTagId))
-    if (hasLeft) return this.#note(leaveWrite(place))
-    if (person.barrier) return this.#wait(this.#now + HOUR_MS, 'import_waiting')
-    if (!enrollment.since) return this.#begin(place, enrollment, step)
-    return this.#send(place, enrollment, step, person)
+  /** So many at most. */
+  takeOn(most: number): void {
+    const { documents } = this.#services
+    let taken = 0
+    for (const document of documents.find(enrollmentsPath(this.#path), byActive, 'active')) {
+      const dueAt = this.#dueAt(document)
+      if (dueAt === undefined) continue
+      if (dueAt > this.#now) {
+        this.#wait(dueAt)
+        continue
+      }
+      if (taken === most) {
+        this.isOver = false
+        return
+      }
+      const writes = this.#turn(document)
+      if (this.isBroken) return
+      if (writes.length > 0) taken++
+      this.#people.push(...writes)
+    }
   }
 
   /** All that has become of those who were taken on. */
@@ -85,9 +93,7 @@ export class Round {
       ...(this.#begun > 0 ? [startsWrite(this.#services, this.#workspace, this.#begun)] : []),
       ...(sent > 0
         ? [
-            ...this.#sequence.steps.flatMap(
-              ({ id }) => (this.#sent.has(id) ? this.#mails.get(id)?.writes : []) ?? [],
-            ),
+            ...Array.from(this.#sent.keys(), (stepId) => this.#mails.get(stepId)?.writes ?? []).flat(),
             addToRecord(this.#path, [{ path: ['stats', 'sent'], by: sent }, ...counts]),
             sentTodayWrite(this.#services, this.#workspace, sent),
           ]
@@ -95,55 +101,94 @@ export class Round {
     ]
   }
 
-  /**
-   * A longer wait counts for everybody, a shorter one only for those who have not begun it. The hours are asked last, so
-   * that other hours count at once.
-   */
-  #dueAt({ since, dueAt, stepId, isDue }: Enrollment, step: SequenceStep): number {
-    if (isDue || !since) return this.#now
-    const now = endOfDelay(step.delay, since.getTime(), this.#zone).getTime()
-    const planned = stepId === step.id ? (dueAt?.getTime() ?? 0) : 0
-    return Math.max(now, planned, this.#opensAt)
+  /** When somebody's turn comes, as far as that stands in their record. Undefined: when something else has changed. */
+  #dueAt({ fields }: StoredDocument): number | undefined {
+    if (fields.isDue?.booleanValue && this.#left > 0) return this.#now
+    const heldAt = Date.parse(fields.heldAt?.timestampValue ?? '')
+    if (heldAt && heldAt > (this.#sequence.clearedAt?.getTime() ?? 0)) {
+      this.waitsFor ??= 'import_waiting'
+      return undefined
+    }
+    const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
+    const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
+    if (dueAt <= this.#now && this.#left === 0) this.waitsFor ??= 'ws_daily'
+    if (dueAt > this.#now && !fields.since) this.waitsFor ??= 'new_daily'
+    return Math.max(dueAt, this.#opensAt)
   }
 
-  #wait(until: number, reason?: SequenceWaitReason): false {
+  /** What becomes of somebody whose time may have come; nothing where they have to wait. */
+  #turn({ path: place, fields }: StoredDocument): Write[] {
+    const enrollment = decodeFields(fields) as unknown as Enrollment
+    const { passed, since, isDue } = enrollment
+    const step = this.#sequence.steps.find(({ id }) => !passed.includes(id))
+    if (!step) return [fieldsWrite(place, { status: 'done' })]
+    // A longer wait counts for everybody, a shorter one only for those who have not begun it.
+    const end = since ? endOfDelay(step.delay, since.getTime(), this.#zone) : new Date(this.#now)
+    if (end.getTime() > this.#now && !isDue) {
+      this.#wait(end.getTime())
+      return [fieldsWrite(place, { dueAt: end, stepId: step.id })]
+    }
+    const mail = since && this.#mailOf(step)
+    // What is wrong with it may be mended by the next word.
+    if (mail && mail.restsUntil > this.#now && !isDue) return this.#wait(mail.restsUntil)
+    if (since && (!mail || mail.isBroken)) {
+      this.isBroken = true
+      return []
+    }
+
+    const person = this.#book.find(idOf(place))
+    const isRefused = person?.barrier === 'rejected'
+    // It was never theirs to say yes: once they do, they can join.
+    if (isRefused && passed.length === 0) return [{ path: place, delete: true }]
+    const { stopTagId } = this.#sequence
+    if (!person || isRefused || person.contacts.some((contact) => isStopped(contact, stopTagId))) {
+      return [leaveWrite(place)]
+    }
+    if (person.barrier) {
+      this.waitsFor ??= 'import_waiting'
+      return [fieldsWrite(place, { heldAt: new Date(this.#now) })]
+    }
+    return mail ? this.#send(place, enrollment, step, mail, person) : this.#begin(place, step)
+  }
+
+  #wait(until: number): [] {
     this.nextAt = Math.min(this.nextAt ?? until, until)
-    this.waitsFor ??= reason
-    return false
+    return []
   }
 
-  #note(...writes: Write[]): true {
-    this.#people.push(...writes)
-    return true
+  #tomorrow(): number {
+    return daysLater(this.#now, this.#zone, 1).getTime()
   }
 
-  #begin(place: string, { passed }: Enrollment, step: SequenceStep): boolean {
-    if (this.#roomToBegin === 0) return this.#wait(daysLater(this.#now, this.#zone, 1).getTime(), 'new_daily')
+  #begin(place: string, step: SequenceStep): Write[] {
+    if (this.#roomToBegin === 0) {
+      this.waitsFor ??= 'new_daily'
+      this.#wait(this.#tomorrow())
+      return [fieldsWrite(place, { dueAt: new Date(this.#tomorrow()), stepId: step.id })]
+    }
     this.#roomToBegin--
     this.#begun++
-    return this.#note(mergeRecord(place, this.#waitFor(step, passed)))
+    return [fieldsWrite(place, { heldAt: undefined, ...this.#waitFor(step) })]
   }
 
-  #waitFor(step: SequenceStep, passed: string[]) {
+  #waitFor(step: SequenceStep) {
     const dueAt = endOfDelay(step.delay, this.#now, this.#zone)
-    return { since: new Date(this.#now), dueAt, stepId: step.id, passed }
+    this.#wait(dueAt.getTime())
+    return { since: new Date(this.#now), dueAt, stepId: step.id }
   }
 
-  #send(place: string, enrollment: Enrollment, step: SequenceStep, person: Addressee): boolean {
-    const mail = this.#mailOf(step)
-    // What is wrong with it may be mended by the next word.
-    if (mail && mail.restsUntil > this.#now && !enrollment.isDue) return this.#wait(mail.restsUntil)
-    if (!mail || mail.isBroken) {
-      this.isBroken = true
-      return false
-    }
-    if (this.#left === 0) return this.#wait(daysLater(this.#now, this.#zone, 1).getTime(), 'ws_daily')
+  #send(
+    place: string,
+    enrollment: Enrollment,
+    step: SequenceStep,
+    mail: StepMail,
+    person: Addressee,
+  ): Write[] {
     this.#left--
+    if (this.#left === 0) this.#opensAt = Math.max(this.#opensAt, this.#tomorrow())
     this.#sent.set(step.id, (this.#sent.get(step.id) ?? 0) + 1)
-
     const passed = [...enrollment.passed, step.id]
     const next = this.#sequence.steps.find(({ id }) => !passed.includes(id))
-    const news = next ? this.#waitFor(next, passed) : { status: 'done', passed }
     const sent: SentMail = {
       to: person.email,
       contact: knownOf(person, mail.tags),
@@ -151,12 +196,16 @@ export class Round {
       edition: mail.edition,
       step: { sequenceId: this.#sequence.id, id: step.id },
     }
-    const passage = enrollment.joinedAt.getTime()
-    const id = mailIdOf(this.#services, mail.path, person.email, passage)
-    return this.#note(
+    const id = mailIdOf(this.#services, mail.path, person.email, enrollment.joinedAt.getTime())
+    return [
       setRecord(`${mailsPath(mail.path)}/${id}`, { ...sent }),
-      fieldsWrite(place, { isDue: undefined, ...news }),
-    )
+      fieldsWrite(place, {
+        passed,
+        isDue: undefined,
+        heldAt: undefined,
+        ...(next ? this.#waitFor(next) : { status: 'done' }),
+      }),
+    ]
   }
 
   #mailOf(step: SequenceStep): StepMail | undefined {

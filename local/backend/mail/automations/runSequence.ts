@@ -1,11 +1,9 @@
-import { setTimeout } from 'node:timers/promises'
+import { setImmediate, setTimeout } from 'node:timers/promises'
 import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
-import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
 import { heldReason, senderPath } from '../sending/sendingStanding.ts'
 import { PORTION } from '../sending/sendPortion.ts'
@@ -31,50 +29,32 @@ export const sequenceJob = (services: Services): Job => ({
   },
 })
 
-/** Takes some of those on whose time has come. False where there is nobody left to take on for now. */
+/** Takes some of those on whose time has come, all at once. False where nobody is left to take on for now. */
 async function goOn(services: Services, path: string): Promise<boolean> {
-  const { records, documents } = services
-  const workspace = workspaceOf(path)
-  const before = documents.get(path)
+  // Many may be due at the same hour: what else the server is asked comes between them.
+  await setImmediate()
+  const { records } = services
   const sequence = sequenceAt(records, path)
   if (sequence?.status === 'archived') return dismiss(services, path)
   if (sequence?.status !== 'active') return false
-  const reason = reasonToWait(services, workspace)
+  const reason = reasonToWait(services, workspaceOf(path))
   if (reason) {
     records.commit([fieldsWrite(path, { waiting: { reason }, nextAt: undefined })])
     return false
   }
-
-  const look = new Round(services, path, sequence)
-  const pause = pauses()
-  const ready: string[] = []
-  for (const { path: place } of documents.find(enrollmentsPath(path), byActive, 'active')) {
-    await pause()
-    if (look.takeOn(idOf(place))) ready.push(idOf(place))
-    if (ready.length === PORTION) break
-  }
-  // Somebody has joined, or a member has changed it.
-  if (documents.get(path) !== before) return true
-
-  // People answer and are deleted while others are looked at.
   const round = new Round(services, path, sequence)
-  for (const mailbox of ready) round.takeOn(mailbox)
-  if (look.isBroken || round.isBroken) {
+  round.takeOn(PORTION)
+  const { isBroken, isOver, waitsFor, nextAt } = round
+  if (isBroken) {
     records.commit([fieldsWrite(path, { status: 'paused', pauseReason: 'checks', waiting: undefined })])
     return false
   }
-  if (ready.length > 0) {
-    records.commit(round.writes())
-    return true
-  }
-  const { nextAt, waitsFor } = look
+  const waiting = waitsFor && { reason: waitsFor }
   records.commit([
-    fieldsWrite(path, {
-      waiting: waitsFor && { reason: waitsFor },
-      nextAt: nextAt === undefined ? undefined : new Date(nextAt),
-    }),
+    ...round.writes(),
+    ...(isOver ? [fieldsWrite(path, { waiting, nextAt: nextAt && new Date(nextAt) })] : []),
   ])
-  return false
+  return !isOver
 }
 
 function reasonToWait({ records }: Services, workspace: string): SequenceWaitReason | undefined {

@@ -14,6 +14,10 @@ export interface StoredSequence extends MailSequence {
   startedAt?: Date
   /** When somebody in it is next to get something. */
   nextAt?: Date
+  /** The operator has paused what a member had paused before. */
+  isPausedByMember?: unknown
+  /** When the operator last decided on an import. */
+  clearedAt?: Date
 }
 
 /**
@@ -31,6 +35,8 @@ export interface Enrollment {
   stepId?: string
   /** The e-mails that they got. */
   passed: string[]
+  /** When they were found to wait for the operator to clear their import. */
+  heldAt?: Date
   /** The operator has let their time pass. */
   isDue?: boolean
 }
@@ -47,6 +53,7 @@ export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
   ...normalizeMailSequence(stored, id),
   startedAt: timeOf(stored.startedAt),
   nextAt: timeOf(stored.nextAt),
+  clearedAt: timeOf(stored.clearedAt),
 })
 
 export const waitingFor = (reason: SequenceWaitReason) => ({ waiting: { reason } })

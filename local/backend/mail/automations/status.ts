@@ -70,6 +70,7 @@ export const sequenceStatus: Operations = {
 export const resumed = ({ clock }: Pick<Call, 'clock'>) => ({
   status: 'active',
   pauseReason: undefined,
+  isPausedByMember: undefined,
   nextAt: new Date(clock.now()),
 })
 

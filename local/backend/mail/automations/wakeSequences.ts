@@ -1,22 +1,39 @@
+import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
 import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
+import { decodeFields } from '../../../documents/values.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { runningIn } from './joining.ts'
 import { sequencesPath } from './sequenceRecord.ts'
 
-/** Where a workspace or its sender was opened or closed, an import cleared, or the clock set to another zone. */
-const GATES = /^workspaces\/[^/]+(?:\/mailSettings\/sender|\/imports\/[^/]+)?$/
+/** Where a workspace or its sender is opened or closed, or its clock set to another zone. */
+const GATES = /^workspaces\/[^/]+(?:\/mailSettings\/sender)?$/
+const IMPORT = /^workspaces\/[^/]+\/imports\/[^/]+$/
 
 /** Lets automations that may be kept back look again whether they can go on. */
 export const wakeSequences =
-  ({ records, clock }: RecordServices): Follower =>
+  (services: RecordServices): Follower =>
   (changes) => {
-    const workspaces = new Set(
-      changes.filter(({ path, after }) => after && GATES.test(path)).map(({ path }) => workspaceOf(path)),
-    )
-    return [...workspaces].flatMap((workspace) =>
-      runningIn(records, workspace)
-        .filter(({ waiting, window }) => waiting || window)
-        .map(({ id }) => fieldsWrite(`${sequencesPath(workspace)}/${id}`, { nextAt: new Date(clock.now()) })),
-    )
+    const opened = changes.filter(({ path, after }) => after && GATES.test(path))
+    const decided = changes.filter((change) => IMPORT.test(change.path) && isDecided(change))
+    const workspaces = new Set([...opened, ...decided].map(({ path }) => workspaceOf(path)))
+    return [...workspaces].flatMap((workspace) => wakeWrites(services, workspace, decided.length > 0))
   }
+
+const isDecided = ({ before, after }: DocumentChange): boolean => decisionIn(before) !== decisionIn(after)
+
+const decisionIn = (document: StoredDocument | undefined) =>
+  normalizeImport(document && decodeFields(document.fields), '').review.decision
+
+export const wakeWrites = (
+  { records, clock }: RecordServices,
+  workspace: string,
+  hasDecision = false,
+): Write[] => {
+  const now = new Date(clock.now())
+  return runningIn(records, workspace).map(({ id }) =>
+    fieldsWrite(`${sequencesPath(workspace)}/${id}`, { nextAt: now, ...(hasDecision && { clearedAt: now }) }),
+  )
+}
