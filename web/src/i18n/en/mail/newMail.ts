@@ -1,4 +1,5 @@
 export const newMail = {
+  'newMail.goesOut': 'This email goes out by itself. What you change counts a minute after your last word.',
   'newMail.toAutomation': 'Back to the automation',
   'newMail.ready': 'Your new email is ready.',
   'newMail.templateName': 'Give the template a name first.',

@@ -1,4 +1,6 @@
 export const newMail = {
+  'newMail.goesOut':
+    'Det här mejlet skickas av sig självt. Det du ändrar gäller en minut efter ditt sista ord.',
   'newMail.toAutomation': 'Tillbaka till mejlflödet',
   'newMail.ready': 'Utkastet är skapat.',
   'newMail.templateName': 'Ge mallen ett namn först.',

@@ -7,6 +7,7 @@ import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
 import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useMailSequence } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useExtension } from '../../../services/extensionPoints.ts'
 import { SayBar } from './ai/SayBar.tsx'
@@ -63,6 +64,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   const sequenceId = campaign?.kind === 'sequence' ? campaign.sequenceId : undefined
   const home = `/w/${wsId}/mail${sequenceId ? `/automations/${sequenceId}` : ''}`
   const goBack = useWayBack(home)
+  const isRunning = useMailSequence(sequenceId ? wsId : null, sequenceId ?? '').item?.status === 'active'
 
   function open(next: typeof dialog) {
     readNewest()
@@ -123,6 +125,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
         isHeld={!sequenceId && lost !== null}
         tier={tier}
       />
+      {isRunning && <p className="bm-hint">{t('newMail.goesOut')}</p>}
       {lost && <LostMail wsId={wsId} reason={lost} writing={writing} onError={fail} />}
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">

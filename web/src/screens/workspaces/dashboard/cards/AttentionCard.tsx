@@ -2,20 +2,18 @@ import { CircleAlert, CircleCheck, Ellipsis, TriangleAlert } from 'lucide-react'
 import { Link } from 'react-router'
 import { type Channel, channelAttention, isActive } from '../../../../../../shared/channels/channelHealth.ts'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
-import { campaignTitle } from '../../../../../../shared/mail/campaign.ts'
 import { accountName, channelAlertText } from '../../../../components/layout/channelAlertText.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
 import { useStoppedAnswers } from '../../../../data/flows/commentFailures.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
-import { useMailSequences } from '../../../../data/mail/automations.ts'
-import { useStoppedCampaigns } from '../../../../data/mail/stoppedCampaigns.ts'
 import { useWantedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
 import { useLackingPosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
+import { useMailTroubles } from './useMailTroubles.ts'
 
 /** How many of a kind are named. */
 const MOST_NAMED = 5
@@ -41,8 +39,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
     failed.loading || coming.loading || channels.loading || changes.loading || comments.loading || loading
   // Whole e-mails come last, and what stands there does not wait for them.
   const hasEmail = useWorkspace().current?.brindlemail === true
-  const emails = useStoppedCampaigns(hasEmail && !isLoading ? wsId : null)
-  const automations = useMailSequences(hasEmail && !isLoading ? wsId : null)
+  const emails = useMailTroubles(hasEmail && !isLoading ? wsId : null)
 
   /** The first of a kind, and the way to the others. */
   const named = (entries: Entry[], to: string, state?: object): Entry[] => {
@@ -118,24 +115,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       })),
       'inbox',
     ),
-    ...named(
-      emails.items.map((email) => ({
-        key: email.id,
-        to: `/w/${wsId}/mail/${email.id}`,
-        text: t('dashboard.attention.email', { name: shortText(campaignTitle(email), 60) || '…' }),
-      })),
-      'mail',
-    ),
-    ...named(
-      automations.items
-        .filter(({ status, pauseReason }) => status === 'paused' && pauseReason !== 'user')
-        .map(({ id, name }) => ({
-          key: id,
-          to: `/w/${wsId}/mail/automations/${id}`,
-          text: name ? t('dashboard.attention.emails', { name }) : t('dashboard.attention.emailsUnnamed'),
-        })),
-      'mail/automations',
-    ),
+    ...Object.entries(emails.troubles).flatMap(([screen, some]) => named(some, screen)),
   ]
   return (
     <DashboardCard

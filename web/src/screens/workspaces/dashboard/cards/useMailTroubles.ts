@@ -1,0 +1,64 @@
+import { shortText } from '../../../../../../shared/channels/platform.ts'
+import { campaignTitle } from '../../../../../../shared/mail/campaign.ts'
+import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
+import { useMailSequences } from '../../../../data/mail/automations.ts'
+import { useMailDomain } from '../../../../data/mail/domains.ts'
+import { useMailForms } from '../../../../data/mail/forms.ts'
+import { useStoppedCampaigns } from '../../../../data/mail/stoppedCampaigns.ts'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface Trouble {
+  key: string
+  to: string
+  text: string
+}
+
+/** Goes on by itself on one of the next days. */
+const DAILY: string[] = ['ws_daily', 'platform_daily', 'new_daily', 'import_waiting']
+
+const isStopped = ({ status, pauseReason, waiting }: MailSequence): boolean =>
+  (status === 'paused' && pauseReason !== 'user') ||
+  (status === 'active' && waiting?.reason !== undefined && !DAILY.includes(waiting.reason))
+
+/** What keeps a workspace's e-mails from its customers, by the screen that tells more. */
+export function useMailTroubles(wsId: string | null) {
+  const { t } = useT()
+  const emails = useStoppedCampaigns(wsId)
+  const automations = useMailSequences(wsId)
+  const forms = useMailForms(wsId)
+  const domain = useMailDomain(wsId)
+  const home = `/w/${wsId}`
+  const settings = `${home}/email/settings`
+  const troubles: Record<string, Trouble[]> = {
+    mail: emails.items.map((email) => ({
+      key: email.id,
+      to: `${home}/mail/${email.id}`,
+      text: t('dashboard.attention.email', { name: shortText(campaignTitle(email), 60) || '…' }),
+    })),
+    'mail/automations': automations.items.filter(isStopped).map(({ id, name }) => ({
+      key: id,
+      to: `${home}/mail/automations/${id}`,
+      text: name ? t('dashboard.attention.emails', { name }) : t('dashboard.attention.emailsUnnamed'),
+    })),
+    'email/settings': [
+      ...forms.items
+        .filter(({ enabled, disabledReason }) => !enabled && disabledReason === 'flood')
+        .map(({ id, name }) => ({
+          key: id,
+          to: settings,
+          text: t('dashboard.attention.form', { name }),
+        })),
+      ...(domain.domain?.status === 'broken'
+        ? [
+            {
+              key: domain.domain.id,
+              to: settings,
+              text: t('dashboard.attention.domain', { name: domain.domain.display }),
+            },
+          ]
+        : []),
+    ],
+  }
+  const all = [emails, automations, forms, domain]
+  return { troubles, loading: all.some(({ loading }) => loading), error: all.some(({ error }) => error) }
+}
