@@ -1,7 +1,14 @@
 import { html } from '../../../../shared/html.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
-import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
+import {
+  fieldsWrite,
+  mergeRecord,
+  patchRecord,
+  type Records,
+  workspaceOf,
+} from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Handler, readForm } from '../../../http.ts'
 import { postLanguageOf } from '../../../language.ts'
@@ -12,7 +19,7 @@ import { joinWrites } from '../automations/joining.ts'
 import { idWritten } from '../sending/sentRecords.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { formAt } from './publicForms.ts'
-import type { SignUp } from './signUps.ts'
+import { nameChanges, type SignUp, signUpsOf } from './signUps.ts'
 import { contactWrite } from './takeSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
@@ -62,15 +69,21 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
   }
   writes.push(...consentWrites(services, note, 'confirmed'))
   if (!hasSaidYes) {
-    for (const { id, tags, fields, participant } of contacts) {
-      const changes: { path: string[]; value: unknown }[] = []
-      if (tagIds.some((tag) => !tags.includes(tag))) {
-        changes.push({ path: ['tags'], value: [...new Set([...tags, ...tagIds])] })
-      }
-      if (firstName && !fields.first_name) changes.push({ path: ['fields', 'first_name'], value: firstName })
-      if (firstName && !participant.name) changes.push({ path: ['participant', 'name'], value: firstName })
-      if (changes.length > 0) writes.push(patchRecord(`${workspace}/conversations/${id}`, changes))
+    const signUps = signUpsOf(services, workspace, email)
+    const others = signUps.flatMap(({ id, gave }) => (gave && id !== idOf(path) ? gave : []))
+    for (const contact of contacts) {
+      // Anybody can have signed them up elsewhere. What that gave goes, unless somebody has confirmed the contact since.
+      const isOpen = contact.emailConsent.status !== 'confirmed'
+      const gave = isOpen ? others.find(({ contactId }) => contactId === contact.id) : undefined
+      const tags = contact.tags.filter((tag) => !gave?.tags.includes(tag))
+      writes.push(
+        patchRecord(`${workspace}/conversations/${contact.id}`, [
+          { path: ['tags'], value: [...new Set([...tags, ...tagIds])] },
+          ...nameChanges(contact, firstName, gave?.firstName),
+        ]),
+      )
     }
+    writes.push(...signUps.map(({ id }) => fieldsWrite(`${workspace}/signUps/${id}`, { gave: undefined })))
     if (form) writes.push(...joinWrites(services, note, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])

@@ -12,9 +12,8 @@ import { senderPath } from '../sending/sendingStanding.ts'
 interface PublicForm {
   /** The path of its record. */
   form: string
-  /** When the hour began in which sign-ups are counted, and how many mailboxes signed up in it. */
-  since?: Date
-  people?: number
+  /** When mailboxes signed up within the last hour. */
+  lately?: Date[]
 }
 
 const PUBLIC_FORMS = 'localMailForms'
@@ -75,9 +74,10 @@ export function countSignUp(
   now: Date,
   lastAt: Date | undefined,
 ): Write[] | undefined {
-  const { since, people = 0 } = records.get<PublicForm>(publicPath(code)) ?? {}
-  const isSameHour = since !== undefined && now.getTime() - since.getTime() < HOUR_MS
-  if (!isSameHour) return [mergeRecord(publicPath(code), { since: now, people: 1 })]
-  if (lastAt && lastAt >= since) return []
-  return people < MOST_AN_HOUR ? [mergeRecord(publicPath(code), { people: people + 1 })] : undefined
+  const isRecent = (at: Date) => now.getTime() - at.getTime() < HOUR_MS
+  if (lastAt && isRecent(lastAt)) return []
+  const lately = (records.get<PublicForm>(publicPath(code))?.lately ?? []).filter(isRecent)
+  return lately.length < MOST_AN_HOUR
+    ? [mergeRecord(publicPath(code), { lately: [...lately, now] })]
+    : undefined
 }

@@ -149,6 +149,49 @@ test('nobody learns who is known, and whoever is stays as they were until they a
   })
 })
 
+test('a yes brings what its own sign-up gave, and nothing that a stranger signed up elsewhere', async () => {
+  const [workspace, vip] = ['workspaces/w1', 'vip']
+  const other = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Two' } }, saga)
+  const trigger = { type: 'tag', tagId: vip }
+  const automation = `${workspace}/mailSequences/s1`
+  server.records.set(automation, { status: 'active', startedAt: new Date(), trigger, steps: [{ id: 'a' }] })
+  await signUp('ida@exempel.se', 'Klicka')
+  await signUp('bo@exempel.se', 'Boo')
+  await signUp('bo@exempel.se', 'Bo')
+  await signUp('bo@exempel.se')
+  const personOf = (email: string) => contacts().find((contact) => contact.email === email)
+  expect(personOf('bo@exempel.se')).toMatchObject({
+    participant: { name: 'Bo' },
+    fields: { first_name: 'Bo' },
+  })
+  const ida = `${workspace}/conversations/${personOf('ida@exempel.se')?.id}`
+  server.records.merge(ida, { tags: [vip, 'regular'] })
+
+  const first = formId
+  formId = (other.result as { formId: string }).formId
+  await update({ askName: true })
+  await signUp('ida@exempel.se', 'Ida')
+  const links = mails().filter(({ to }) => to === 'ida@exempel.se')
+  const idOfLink = (url = '') => url.split('/').at(-1) ?? ''
+  const linkFor = (form: string) =>
+    links.find(
+      ({ link }) => server.records.get(`${workspace}/signUps/${idOfLink(link?.url)}`)?.formId === form,
+    )?.link?.url ?? ''
+  await post(linkFor(formId), { answer: 'confirmed' })
+  expect(server.records.get(ida)).toMatchObject({
+    participant: { name: 'Ida' },
+    fields: { first_name: 'Ida' },
+    tags: ['regular'],
+    emailConsent: { status: 'confirmed' },
+  })
+  const joined = () => server.records.list(`${automation}/enrollments`)
+  expect(joined()).toEqual([])
+
+  await post(linkFor(first), { answer: 'confirmed' })
+  expect(server.records.get(ida)).toMatchObject({ participant: { name: 'Ida' }, tags: ['regular', vip] })
+  expect(joined()).toHaveLength(1)
+})
+
 test('only the form’s own page signs up, and nothing that anybody typed runs there', async () => {
   await update({ heading: '<script>alert(1)</script>', button: '"><b>' })
   const typed = { email: '"><img src=x onerror=alert(1)>@x.se', first_name: 'Ida' }
@@ -194,6 +237,10 @@ test('a mailbox gets three mails a day, over all forms, and a double press is on
     expect((await signUp(spelling)).headers.get('Location')).toMatch(/\?sent$/)
   }
   expect(mails()).toHaveLength(3)
+  // Whoever gets no more mails becomes a contact all the same.
+  server.records.remove(`workspaces/w1/conversations/${contacts()[0]?.id}`)
+  await signUp('ida@gmail.com')
+  expect([mails().length, contacts().length, form().submitted]).toEqual([3, 1, 5])
   server.clock.advance(DAY_MS)
   await signUp('ida@gmail.com')
   expect(mails()).toHaveLength(4)
@@ -202,19 +249,23 @@ test('a mailbox gets three mails a day, over all forms, and a double press is on
 test('a flood closes the form until somebody opens it, and one address again and again is none', async () => {
   const flood = (from: number, to: number) =>
     Promise.all(Array.from({ length: to - from }, (_, index) => signUp(`p${from + index}@exempel.se`)))
-  await flood(0, 99)
+  await flood(0, 50)
+  server.clock.advance(DAY_MS / 24 - 60_000)
+  await flood(50, 99)
   await signUp('p0@exempel.se')
   await signUp('p0@exempel.se')
   await flood(99, 100)
   expect(form()).toMatchObject({ enabled: true, submitted: 102 })
-  await flood(100, 102)
-  expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood', submitted: 102 })
-  expect(contacts()).toHaveLength(100)
+  // An hour after the first, only those make room.
+  server.clock.advance(60_000)
+  await flood(100, 152)
+  expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood' })
+  expect(contacts()).toHaveLength(150)
   expect(await pageAt(address())).toContain('Formuläret är stängt')
 
   await update({ enabled: true })
-  await flood(102, 103)
-  expect(form()).toMatchObject({ enabled: true, submitted: 103 })
+  await flood(152, 153)
+  expect(form()).toMatchObject({ enabled: true, submitted: 153 })
   expect(form().disabledReason).toBeUndefined()
 })
 

@@ -1,3 +1,4 @@
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
@@ -17,6 +18,8 @@ export interface SignUp {
   /** What is said in answer to the last time: nothing, no or yes. */
   isAnswered?: boolean
   hasSaidYes?: boolean
+  /** What the contact that was made of it has from it, until its person says yes to any sign-up. */
+  gave?: { contactId: string; tags: string[]; firstName: string }
   /** When to look whether its person is still a contact. */
   lookAt: Date
 }
@@ -31,13 +34,27 @@ export const signUpPath = (
 
 const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashOfMailbox(email.stringValue)
 
+/** On all forms. */
+export const signUpsOf = ({ records }: RecordServices, workspace: string, email: string) =>
+  records.find<SignUp>(`${workspace}/signUps`, byMailbox, hashOfMailbox(email))
+
 /** What was typed goes with its person's contact. */
-export const forgetSignUps = ({ records }: RecordServices, workspace: string, email: string): Write[] =>
+export const forgetSignUps = (services: RecordServices, workspace: string, email: string): Write[] =>
   email
-    ? records
-        .find(`${workspace}/signUps`, byMailbox, hashOfMailbox(email))
-        .map(({ id }) => ({ path: `${workspace}/signUps/${id}`, delete: true }))
+    ? signUpsOf(services, workspace, email).map(({ id }) => ({
+        path: `${workspace}/signUps/${id}`,
+        delete: true,
+      }))
     : []
+
+/** Names a contact that has no name, or only the one that a sign-up `gave`. */
+export const nameChanges = ({ fields, participant }: Conversation, firstName: string, gave?: string) =>
+  [
+    { path: ['fields', 'first_name'], name: fields.first_name },
+    { path: ['participant', 'name'], name: participant.name },
+  ]
+    .filter(({ name }) => !name || name === gave)
+    .map(({ path }) => ({ path, value: firstName || undefined }))
 
 /** So long the address of somebody who is no contact is kept, in case they say yes. */
 const KEPT_MS = 30 * 86_400_000

@@ -1,6 +1,6 @@
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
-import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
+import { addToRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { postLanguageOf } from '../../../language.ts'
@@ -9,7 +9,7 @@ import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.t
 import { confirmSenderOf } from '../confirmSender.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { countSignUp, type FoundForm } from './publicForms.ts'
-import { nextLook, type SignUp, signUpPath } from './signUps.ts'
+import { nameChanges, nextLook, type SignUp, signUpPath } from './signUps.ts'
 
 /** What somebody has typed, or a stranger for them. */
 export interface Typed {
@@ -26,9 +26,8 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
   const { path, workspace, form } = found
   const signUp = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
-  const lastAt = records.get<SignUp>(signUp)?.at
-  if (!outbox.mayConfirm(mailboxOf(email))) return true
-  const count = countSignUp(records, form.code, at, lastAt)
+  const before = records.get<SignUp>(signUp)
+  const count = countSignUp(records, form.code, at, before?.at)
   if (!count) {
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return false
@@ -36,13 +35,21 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
 
   const { contacts, consent } = findAddress(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(notePathOf(workspace, email)) !== undefined
-  const writes: Write[] = [
-    ...count,
-    addToRecord(path, [{ path: ['submitted'], by: 1 }]),
-    setRecord(signUp, { formId: form.id, email, firstName, at, lookAt: nextLook(services) }),
-    ...(isKnown ? [] : [contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at)]),
-  ]
-  if (consent.blocked) {
+  const writes: Write[] = [...count, addToRecord(path, [{ path: ['submitted'], by: 1 }])]
+  let gave = before?.gave
+  const made = contacts.find(({ id }) => id === gave?.contactId)
+  if (!isKnown) {
+    const contact = contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at)
+    writes.push(contact)
+    gave = { contactId: idOf(contact.path), tags: form.tagIds, firstName }
+  } else if (gave && made && firstName && consent.status === 'pending') {
+    const changes = nameChanges(made, firstName, gave.firstName)
+    writes.push(patchRecord(`${workspace}/conversations/${made.id}`, changes))
+    gave = { ...gave, firstName }
+  }
+  writes.push(setRecord(signUp, { formId: form.id, email, firstName, at, gave, lookAt: nextLook(services) }))
+  // Whoever has got enough mails today still wants to be on the list.
+  if (consent.blocked || !outbox.mayConfirm(mailboxOf(email))) {
     records.commit(writes)
     return true
   }
