@@ -83,6 +83,29 @@ test('a form on the salon’s own site brings a contact, who confirms and gets t
   await expect(page.getByText('Has said yes')).toBeVisible()
 })
 
+test('whoever types on while a form is saved is asked about no colleague', async ({ page, server }) => {
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/email/settings')
+  await press(page, 'New form')
+  const form = page.getByRole('article', { name: 'Signup form 1' })
+  await form.getByText('Edit the form').click()
+  let answer = () => {}
+  const held = new Promise<void>((resolve) => (answer = resolve))
+  await page.route('**/updateMailForm', async (route) => {
+    await held
+    await route.continue()
+  })
+  const heading = () => server.records.list('workspaces/w1/mailForms')[0]?.heading
+  await form.getByLabel('Heading').fill('News ')
+  await press(form, 'Save form')
+  await form.getByLabel('Heading').fill('News from Saga')
+  answer()
+  await expect.poll(heading).toBe('News')
+  await expect(form.getByText('Not saved yet')).toBeVisible()
+  await press(form, 'Save form')
+  await expect.poll(heading).toBe('News from Saga')
+})
+
 test('a form is switched off, opened again after a flood, and deleted', async ({ page, server }) => {
   await enterWorkspace(page, server)
   await page.goto('/w/w1/email/settings')

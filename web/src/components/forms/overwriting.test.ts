@@ -8,6 +8,7 @@ test.each([
   ['taken away', { hours: null }, { hours: HOURS }, { hours: { from: 8, to: 12 } }, true],
   ['the same as here', { hours: { ...HOURS } }, { hours: null }, { hours: HOURS }, false],
   ['as it was, read anew', { hours: { ...HOURS } }, { hours: HOURS }, { hours: null }, false],
+  ['as it was typed, but for blanks', { name: 'My news' }, { name: 'My  news ' }, { name: 'Old' }, false],
   ['of something else', { hours: HOURS }, { hours: null }, {}, false],
 ])('what a colleague has saved is asked about: %s', (_, stored, before, changes, isAsked) => {
   expect(theirChanges<object>(stored, before, changes)).toEqual(isAsked ? stored : {})
