@@ -83,6 +83,7 @@ test('an owner sets up a domain, and it breaks and is mended', async ({ page, se
   await press(dns, 'Put all records in place')
   await check(page, server)
   await expect(card.getByText('All records are in place.')).toBeVisible()
+  await expect(name).toBeVisible()
 })
 
 test('an owner changes the address of a domain and removes it', async ({ page, server }) => {
@@ -106,9 +107,14 @@ test('an owner changes the address of a domain and removes it', async ({ page, s
   await press(card, 'Save address')
   await expect(card.getByText('Your emails will come from nytt@mail.salong.se')).toBeVisible()
 
+  await press(card, 'Change address')
+  await address.fill('gammalt')
   await press(card, 'Remove domain')
   await press(page.getByRole('alertdialog'), 'Remove domain')
   await expect(card.getByRole('textbox', { name: 'Domain' })).toHaveValue('')
+  await card.getByLabel('Domain').fill('mail.gym.se')
+  await press(card, 'Add domain')
+  await expect(card.getByRole('button', { name: 'Change address' })).toBeVisible()
 })
 
 test('a typed domain is looked at while somebody types, and what the backend refuses is told', async ({

@@ -51,6 +51,7 @@ test('the steps go to somebody only while they can lead anywhere', () => {
     [{ status: 'failed' }, true],
     [{ status: 'failed', ses: { dkimStatus: 'FAILED' } }, false],
     [{ status: 'failed', blockers: ['identity_taken'] }, false],
+    [{ status: 'failed', blockers: ['identity_missing'] }, false],
     [{ status: 'removing' }, false],
   ]
   for (const [stored, maySend] of cases) expect(canSendSteps(domainOf(stored))).toBe(maySend)

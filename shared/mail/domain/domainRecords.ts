@@ -78,4 +78,7 @@ export function shortRecordName(name: string, zone: string): string {
 export const canSendSteps = ({ status, ses, blockers }: MailDomain): boolean =>
   status === 'pending' ||
   status === 'broken' ||
-  (status === 'failed' && ses.dkimStatus !== 'FAILED' && !blockers.includes('identity_taken'))
+  (status === 'failed' &&
+    ses.dkimStatus !== 'FAILED' &&
+    !blockers.includes('identity_taken') &&
+    !blockers.includes('identity_missing'))

@@ -14,6 +14,8 @@ test('a domain is read out of whatever people type or paste', () => {
     ['www.se.com', 'se.com'],
     ['Kafé.se', 'xn--kaf-dma.se', 'kafé.se'],
     ['kafe\u0301.se', 'xn--kaf-dma.se', 'kafé.se'],
+    ['\u200bkafé\u200b.se\u00ad', 'xn--kaf-dma.se', 'kafé.se'],
+    ['ｋafé。se', 'xn--kaf-dma.se', 'kafé.se'],
     ['xn--kaf-dma.se', 'xn--kaf-dma.se'],
     ['ｓａｌｏｎｇ.se', 'salong.se'],
     ['notgmail.com', 'notgmail.com'],

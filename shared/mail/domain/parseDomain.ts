@@ -81,9 +81,12 @@ const LAST_LABEL = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{1,59})$/
 const isWithin = (domain: string, others: readonly string[]) =>
   others.some((other) => domain === other || domain.endsWith(`.${other}`))
 
+/** What is pasted along with a name, and is no part of it. */
+const UNSEEN = /\p{Default_Ignorable_Code_Point}/gu
+
 /** Reads a domain as people type or paste it. */
 export function parseSendingDomain(typed: string | undefined): ParsedDomain {
-  const text = (typed ?? '').trim().normalize('NFC').toLowerCase()
+  const text = (typed ?? '').normalize('NFKC').replace(UNSEEN, '').replaceAll('。', '.').trim().toLowerCase()
   if (!text) return { error: 'empty' }
   if (text.includes('@')) return { error: 'email' }
   const host = text

@@ -1,10 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { dnsProviderOf } from '../../../../shared/mail/domain/dnsProviders.ts'
-import {
-  bounceHost,
-  domainDnsRecords,
-  registrableZone,
-} from '../../../../shared/mail/domain/domainRecords.ts'
+import { bounceHost, dmarcRecord, domainDnsRecords } from '../../../../shared/mail/domain/domainRecords.ts'
 import type { MailDomainState, RecordState } from '../../../../shared/mail/domain/mailDomain.ts'
 import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/domain/parseDomain.ts'
 import { timeOf } from '../../../../shared/stored.ts'
@@ -80,8 +76,8 @@ export function lookAtDomain(services: Services, path: string, isAsked = false):
       { path, delete: true },
       ...(isOthers ? [] : released),
     )
-  } else if (domain.status === 'verified' && !domain.readyAt) {
-    const write = fieldsWrite(path, { ...fields, readyAt: new Date(now) })
+  } else if (domain.status === 'verified' && before.status !== 'verified') {
+    const write = fieldsWrite(path, { ...fields, readyAt: domain.readyAt ?? new Date(now) })
     outbox.sendAll(ownerMails(services, workspace, 'ready', domain), write, ...along)
   } else records.commit([fieldsWrite(path, fields), ...along])
 }
@@ -152,9 +148,7 @@ function findingsOf(domain: StoredDomain, outside: DomainOutside, now: number): 
     blockers: status === 'verified' ? [] : [missing],
     lastCheckedAt,
     dnsProvider: dnsProviderOf(nameServersOf(outside))?.id,
-    dmarc: outside.hasDmarc
-      ? { found: true, at: `_dmarc.${registrableZone(domain.domain)}` }
-      : { found: false },
+    dmarc: outside.hasDmarc ? { found: true, at: dmarcRecord(domain.domain).name } : { found: false },
   }
 }
 

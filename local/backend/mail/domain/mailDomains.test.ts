@@ -93,7 +93,7 @@ async function fromLineOf(campaignId: string) {
   return server.records.get(`${campaign}/letter/sent`)?.from
 }
 
-test('a domain is set up, found, used, broken and mended, and its owner hears once that it is ready', async () => {
+test('a domain is set up, found, used, broken and mended, and its owner hears each time that it is ready', async () => {
   expect(await add(' https://Nytt.Salong.se/ ')).toEqual(DONE)
   expect(await add()).toEqual(DONE)
   await isReady()
@@ -117,7 +117,7 @@ test('a domain is set up, found, used, broken and mended, and its owner hears on
     status: 'pending',
     dns: { dkim1: 'found', dkim2: 'doubled', dkim3: 'missing', mx: 'extra', spf: 'missing' },
     dnsProvider: 'route53',
-    dmarc: { found: true, at: '_dmarc.salong.se' },
+    dmarc: { found: true, at: `_dmarc.${NAME}` },
   })
 
   // The records that nobody needs stay away.
@@ -138,7 +138,7 @@ test('a domain is set up, found, used, broken and mended, and its owner hears on
   await setDns({}, 'all')
   await check()
   await becomes({ status: 'verified', ses: { dkimStatus: 'SUCCESS', mailFromStatus: 'SUCCESS' } })
-  expect(subjectsTo(saga)).toHaveLength(1)
+  expect(subjectsTo(saga)).toEqual([`${NAME} is ready`, `${NAME} is ready`])
 
   expect(await call('removeMailDomain')).toEqual(DONE)
   expect(await call('removeMailDomain')).toEqual(refused('removing'))

@@ -108,7 +108,7 @@ export const mailDomains: Operations = {
     const { records, clock, outbox } = call
     checkIsOn(records, workspace)
     const to = normalizeEmail(textOf(call, 'to')) ?? no('steps_address')
-    if (!canSendSteps(domain) || domain.blockers.includes('identity_missing')) no('steps_not_now')
+    if (!canSendSteps(domain)) no('steps_not_now')
 
     const path = `${workspace}/localMail/domainSteps`
     const now = clock.now()

@@ -44,8 +44,9 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   const { t } = useT()
   const { type, name, value, priority } = record
   const isFound = state === 'found'
-  // What has just been found stays as it is: whoever has pressed "Check" below it would lose their place.
-  const [wasFound] = useState(isFound)
+  // What has just been found stays open: whoever has pressed "Check" below it would lose their place.
+  const [isDone, setDone] = useState(isFound)
+  if (isDone && !isFound) setDone(false)
   const short = shortRecordName(name, zone)
   const hasShort = short !== name
   const copying = { copyLabel: t('mailDomain.copy'), copiedLabel: t('mailDomain.copied') }
@@ -65,7 +66,7 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   )
   return (
     <li>
-      <Fold title={title} isOpen={!(isFound && wasFound)}>
+      <Fold title={title} isOpen={!isDone}>
         {hint && <p className="bm-hint-error">{hint}</p>}
         {!(hasShort && isShort) && <CopyField label={t('mailDomain.col.name')} text={name} {...copying} />}
         {hasShort && (

@@ -66,6 +66,7 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
       </p>
       {domain ? (
         <DomainDetails
+          key={domain.id}
           wsId={wsId}
           domain={domain}
           shared={shared}

@@ -13,7 +13,7 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 /** The own address, and its part before the "@" to change. */
 export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
-  const kept = useKeptFields<{ localPart?: string }>(`mailDomain.address.${wsId}`, {})
+  const kept = useKeptFields<{ localPart?: string }>(`mailDomain.address.${wsId}.${domain.id}`, {})
   // The answer may come before the record does.
   const [saved, setSaved] = useState({ before: domain, localPart: domain.localPart })
   const stored = saved.before === domain ? saved.localPart : domain.localPart
