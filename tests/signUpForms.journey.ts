@@ -123,7 +123,8 @@ test('a form is switched off, opened again after a flood, and deleted', async ({
   const [stored] = server.records.list('workspaces/w1/mailForms')
   server.records.merge(`workspaces/w1/mailForms/${stored?.id}`, { disabledReason: 'flood' })
   await expect(form.getByText('Too many people signed up')).toBeVisible()
-  await press(form, 'Switch on')
+  // The button takes no press that could still be meant for what stood on it before.
+  await form.getByRole('button', { name: 'Switch on' }).click({ delay: 500 })
   await expect(form.getByText('Too many people signed up')).toBeHidden()
 
   await press(form, 'Delete')
