@@ -1,3 +1,4 @@
+import { mailboxKey } from '../../shared/inbox/emailAddress.ts'
 import type { Clock } from '../clock.ts'
 import { newId, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
@@ -39,6 +40,8 @@ export type AskedMail = keyof typeof MOST_AN_HOUR
 
 /** Of the mails that a mailbox gets because somebody has signed it up, on whatever form of whatever workspace. */
 const MOST_SIGN_UPS_A_DAY = 3
+/** Of those that a workspace sends: its name stands in them, and it may mean to write to strangers. */
+const MOST_CONFIRMATIONS_A_DAY = 1000
 
 /** Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. */
 export class Outbox {
@@ -58,12 +61,15 @@ export class Outbox {
 
   /** Counts a mail to an address that the caller has chosen. False where it has got enough of them. */
   mayAsk(kind: AskedMail, address: string): boolean {
-    return this.#asked.take(`${kind} ${address.trim()}`, MOST_AN_HOUR[kind])
+    return this.#asked.take(`${kind} ${mailboxKey(address) ?? address.trim()}`, MOST_AN_HOUR[kind])
   }
 
   /** The same for a mail that asks whether somebody has signed up themselves. */
-  mayConfirm(mailbox: string): boolean {
-    return this.#signedUp.take(mailbox, MOST_SIGN_UPS_A_DAY)
+  mayConfirm(mailbox: string, workspace: string): boolean {
+    return (
+      this.#signedUp.take(mailbox, MOST_SIGN_UPS_A_DAY) &&
+      this.#signedUp.take(workspace, MOST_CONFIRMATIONS_A_DAY)
+    )
   }
 
   /** What is written along with a mail notes that it has gone out. */

@@ -62,8 +62,8 @@ export function sendGonePage(response: ServerResponse): void {
 const SETTLED: ConsentStanding[] = ['confirmed', 'unsubscribed', 'reported']
 
 /**
- * Tells how it stands between a business and an address, and posts what its person answers: a status. `below` is what
- * else they read there.
+ * Tells how it stands between a business and an address, and posts what its person answers: a status. `field` is what
+ * they can say beside that, and `below` what else they read there.
  */
 export function sendConsentPage(
   { records }: RecordServices,
@@ -71,15 +71,15 @@ export function sendConsentPage(
   workspace: string,
   email: string | undefined,
   standing: ConsentStanding,
-  below?: Html,
+  { field, below }: { field?: Html; below?: Html } = {},
 ): void {
   const name = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
   const lang = postLanguageOf(records, workspace)
   const { title, yourAddress, answers } = CONSENT_TEXTS[lang]
   const { standing: text, yes, no } = answers[standing]
   const main = !SETTLED.includes(standing) && html` class="main"`
-  const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post" class="row">
-    ${yes && html`<button${main} name="answer" value="confirmed">${yes}</button>`}
-    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</form></article>${below}`
+  const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post">${field}
+    <div class="row">${yes && html`<button${main} name="answer" value="confirmed">${yes}</button>`}
+    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${below}`
   sendPage(response, title(name), content, lang)
 }

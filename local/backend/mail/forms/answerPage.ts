@@ -1,5 +1,7 @@
 import { html } from '../../../../shared/html.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
+import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
+import { FORM_DEFAULTS } from '../../../../shared/mail/mailForm.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import {
   fieldsWrite,
@@ -8,7 +10,6 @@ import {
   type Records,
   workspaceOf,
 } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Handler, readForm } from '../../../http.ts'
 import { postLanguageOf } from '../../../language.ts'
@@ -19,7 +20,7 @@ import { joinWrites } from '../automations/joining.ts'
 import { idWritten } from '../sending/sentRecords.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { formAt } from './publicForms.ts'
-import { nameChanges, type SignUp, signUpsOf } from './signUps.ts'
+import { LONGEST_NAME, nameChanges, nameOf, type SignUp, signUpsOf } from './signUps.ts'
 import { contactWrite } from './takeSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
@@ -30,14 +31,17 @@ export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
  */
 export function answerHandler(services: Services): Handler {
   return async (request, response, url) => {
-    const answer = request.method === 'POST' && (await readForm(request)).get('answer')
+    const posted = request.method === 'POST' ? await readForm(request) : undefined
+    const answer = posted?.get('answer')
     const [, wsId = '', id = ''] = ANSWER_PATH.exec(url.pathname) ?? []
     const path = `workspaces/${idWritten(wsId) ?? ' '}/signUps/${id}`
     const signUp = services.records.get<SignUp>(path)
     if (!signUp) {
       sendGonePage(response)
-    } else if (answer !== false) {
-      if (answer === 'confirmed') sayYes(services, path, signUp)
+    } else if (posted) {
+      // Somebody else may have typed the name. Whoever confirms sees it, and has the last word.
+      const firstName = nameOf(cleanMailLine(posted.get('first_name') ?? signUp.firstName, LONGEST_NAME))
+      if (answer === 'confirmed') sayYes(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') sayNo(services, path, signUp)
       response.writeHead(303, { Location: url.pathname }).end()
     } else {
@@ -46,9 +50,18 @@ export function answerHandler(services: Services): Handler {
       // Whatever was said before, they are asked now.
       const standing = (isAnswered && consentOf(services, workspace, email).status) || 'pending'
       const reward = hasSaidYes && standing === 'confirmed' && rewardOf(services.records, workspace, signUp)
-      sendConsentPage(services, response, workspace, email, standing, reward || undefined)
+      const field = standing === 'pending' ? nameField(services.records, workspace, signUp) : undefined
+      sendConsentPage(services, response, workspace, email, standing, { field, below: reward || undefined })
     }
   }
+}
+
+function nameField(records: Records, workspace: string, { formId, firstName = '' }: SignUp) {
+  const { askName, nameLabel } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
+  const label = nameLabel || FORM_DEFAULTS[postLanguageOf(records, workspace)].nameLabel
+  return askName
+    ? html`<label>${label}<input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
+    : undefined
 }
 
 /** Pressed again, the button does nothing again. */
@@ -70,16 +83,18 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
   writes.push(...consentWrites(services, note, 'confirmed'))
   if (!hasSaidYes) {
     const signUps = signUpsOf(services, workspace, email)
-    const others = signUps.flatMap(({ id, gave }) => (gave && id !== idOf(path) ? gave : []))
+    const given = signUps.flatMap(({ gave }) => gave ?? [])
     for (const contact of contacts) {
-      // Anybody can have signed them up elsewhere. What that gave goes, unless somebody has confirmed the contact since.
+      // Anybody can have signed them up before. What that gave goes, unless somebody has confirmed the contact since.
       const isOpen = contact.emailConsent.status !== 'confirmed'
-      const gave = isOpen ? others.find(({ contactId }) => contactId === contact.id) : undefined
+      const gave = isOpen ? given.find(({ contactId }) => contactId === contact.id) : undefined
       const tags = contact.tags.filter((tag) => !gave?.tags.includes(tag))
       writes.push(
         patchRecord(`${workspace}/conversations/${contact.id}`, [
           { path: ['tags'], value: [...new Set([...tags, ...tagIds])] },
           ...nameChanges(contact, firstName, gave?.firstName),
+          // The yes came from this spelling of the address, which others may only have resembled.
+          ...(gave ? [{ path: ['email'], value: email }] : []),
         ]),
       )
     }

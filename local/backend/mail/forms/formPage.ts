@@ -16,6 +16,7 @@ import type { Services } from '../../../services.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
+import { LONGEST_NAME, nameOf } from './signUps.ts'
 import { type Typed, takeSignUp } from './takeSignUp.ts'
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
@@ -24,13 +25,6 @@ export const FORM_PATH = /^\/f\/([^/]+)$/
 const ANSWER_MS = 400
 
 const LONGEST_EMAIL = 254
-const LONGEST_NAME = 40
-
-/** A name as people have them. What else a stranger types would speak in the business's e-mails. */
-const NAME = /^\p{L}[\p{L}\p{M}'’-]*(?:\.? [\p{L}\p{M}'’-]+){0,2}\.?$/u
-
-const nameOf = (typed: string): string => (typed.length <= LONGEST_NAME && NAME.test(typed) ? typed : '')
-
 /**
  * A form's own page. Whatever another site posts only fills it in: its button alone signs up, so that nobody is signed up by
  * a page that they look at.

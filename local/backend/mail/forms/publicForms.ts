@@ -68,16 +68,11 @@ const MOST_AN_HOUR = 100
  * Counts a sign-up, with the last one of the same mailbox: one that comes again and again is no flood. Undefined when
  * there are too many.
  */
-export function countSignUp(
-  records: Records,
-  code: string,
-  now: Date,
-  lastAt: Date | undefined,
-): Write[] | undefined {
-  const isRecent = (at: Date) => now.getTime() - at.getTime() < HOUR_MS
-  if (lastAt && isRecent(lastAt)) return []
-  const lately = (records.get<PublicForm>(publicPath(code))?.lately ?? []).filter(isRecent)
-  return lately.length < MOST_AN_HOUR
-    ? [mergeRecord(publicPath(code), { lately: [...lately, now] })]
-    : undefined
+export function countSignUp(records: Records, code: string, now: Date, lastAt: number): Write[] | undefined {
+  const isRecent = (at: number) => now.getTime() - at < HOUR_MS
+  const lately =
+    records.get<PublicForm>(publicPath(code))?.lately?.filter((at) => isRecent(at.getTime())) ?? []
+  // Also for whoever was counted: the answer would tell who that is.
+  if (lately.length >= MOST_AN_HOUR) return undefined
+  return isRecent(lastAt) ? [] : [mergeRecord(publicPath(code), { lately: [...lately, now] })]
 }

@@ -67,17 +67,20 @@ test('a new address becomes a contact at once, and gets its mails and its thank-
     },
   ])
 
-  await signUp('ida+shop@exempel.se')
+  // Somebody else can have typed her name, and an address that only looks like hers.
+  await signUp('ida+shop@exempel.se', 'Klicka Nu')
   expect([contacts().length, mails().length, form().submitted]).toEqual([1, 2, 2])
-  expect(linkIn(0)).toBe(linkIn(1))
-  expect(await pageAt(linkIn())).not.toContain('SAGA10')
+  const page = await pageAt(linkIn(1))
+  expect(page).toContain('name="first_name"')
+  expect(page).not.toContain('SAGA10')
   expect(contacts()).toMatchObject([{ emailConsent: { status: 'pending' } }])
 
-  await post(linkIn(), { answer: 'confirmed' })
-  expect(contacts()).toMatchObject([{ emailConsent: { status: 'confirmed' } }])
-  expect(await pageAt(linkIn())).toContain('Code &lt;b&gt;SAGA10&lt;/b&gt;')
+  await post(linkIn(1), { answer: 'confirmed', first_name: 'Ida Ek' })
+  const confirmed = { email: 'ida@exempel.se', emailConsent: { status: 'confirmed' }, tags: ['vip'] }
+  expect(contacts()).toMatchObject([{ ...confirmed, fields: { first_name: 'Ida Ek' } }])
+  expect(await pageAt(linkIn(1))).toContain('Code &lt;b&gt;SAGA10&lt;/b&gt;')
   const [before] = contacts()
-  await post(linkIn(), { answer: 'confirmed' })
+  await post(linkIn(1), { answer: 'confirmed' })
   expect(contacts()).toEqual([before])
 })
 

@@ -6,12 +6,11 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
-import { contactsOf, hashOfMailbox, mailboxOf, notePathOf } from '../../inbox/addressConsent.ts'
+import { contactsOf, hashOfMailbox, notePathOf } from '../../inbox/addressConsent.ts'
 
-/** That a mailbox was signed up on a form. One record for all the times, whose id stands in the links of its mails. */
+/** That an address was signed up on a form. One record for all the times, whose id stands in the links of its mails. */
 export interface SignUp {
   formId: string
-  /** As it was typed last. */
   email: string
   firstName?: string
   at: Date
@@ -24,13 +23,21 @@ export interface SignUp {
   lookAt: Date
 }
 
-/** Always the same for a mailbox and a form, and nobody can guess it. */
+export const LONGEST_NAME = 40
+
+/** A name as people have them. What else a stranger types would speak in the business's e-mails. */
+const NAME = /^\p{L}[\p{L}\p{M}'’-]*(?:\.? [\p{L}\p{M}'’-]+){0,2}\.?$/u
+
+export const nameOf = (typed: string): string =>
+  typed.length <= LONGEST_NAME && NAME.test(typed) ? typed : ''
+
+/** Always the same for an address and a form, and nobody can guess it. */
 export const signUpPath = (
   { secrets }: Services,
   workspace: string,
   { id }: MailForm,
   email: string,
-): string => `${workspace}/signUps/${secrets.codeOf(`signUp ${workspace} ${id} ${mailboxOf(email)}`)}`
+): string => `${workspace}/signUps/${secrets.codeOf(`signUp ${workspace} ${id} ${email}`)}`
 
 const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashOfMailbox(email.stringValue)
 

@@ -9,7 +9,7 @@ import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.t
 import { confirmSenderOf } from '../confirmSender.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { countSignUp, type FoundForm } from './publicForms.ts'
-import { nameChanges, nextLook, type SignUp, signUpPath } from './signUps.ts'
+import { nameChanges, nextLook, type SignUp, signUpPath, signUpsOf } from './signUps.ts'
 
 /** What somebody has typed, or a stranger for them. */
 export interface Typed {
@@ -27,7 +27,8 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
   const signUp = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
   const before = records.get<SignUp>(signUp)
-  const count = countSignUp(records, form.code, at, before?.at)
+  const last = signUpsOf(services, workspace, email).map((one) => one.at.getTime())
+  const count = countSignUp(records, form.code, at, Math.max(0, ...last))
   if (!count) {
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return false
@@ -49,7 +50,7 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
   }
   writes.push(setRecord(signUp, { formId: form.id, email, firstName, at, gave, lookAt: nextLook(services) }))
   // Whoever has got enough mails today still wants to be on the list.
-  if (consent.blocked || !outbox.mayConfirm(mailboxOf(email))) {
+  if (consent.blocked || !outbox.mayConfirm(mailboxOf(email), workspace)) {
     records.commit(writes)
     return true
   }
