@@ -31,7 +31,7 @@ const TEXTS: Record<
       subject: `${display} blev inte klar i tid`,
       text: `Posterna för ${display} kom inte på plats inom tio dagar, så vi har tagit bort domänen från Brindlemark. Dina mejl skickas som vanligt, från din adress hos Brindlemark. Du kan lägga till domänen igen om en vecka.`,
     }),
-    open: 'Öppna mejlinställningarna',
+    open: 'Öppna E-postinställningar',
   },
 }
 

@@ -134,7 +134,7 @@ const VISIBLE = 2
 
 const STYLE = html`<style>body{padding-top:clamp(2rem,12vh,7rem)}main,.business{max-width:28rem}
 .business{margin:0 auto .5rem;font-weight:600}h1{margin:0 0 .75rem;text-wrap:balance}.text{white-space:pre-line}
-form>:first-child{margin-top:0}label{font-weight:600}label input{margin-top:.375rem;font-weight:400}
+form>:first-child{margin-top:0}label{font-weight:600}label input[name]{margin-top:.375rem;font-weight:400}
 form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#ffb3ae)}</style>`
 
 /** Whose form it is, and its button in the business's colour where that can be seen by day and night. */

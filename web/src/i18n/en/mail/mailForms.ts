@@ -42,7 +42,7 @@ export const mailForms = {
   'email.forms.field.askName': 'Ask for the first name',
   'email.forms.field.nameLabel': 'Above the first name',
   'email.forms.field.tags': 'Tags for those who sign up',
-  'email.forms.noTags': 'You have no tags yet. You make them under Contacts.',
+  'email.forms.noTags': 'You have no tags yet. You make them under Chat settings, or on a contact.',
   'email.forms.tagsFull': 'A form can give {n} tags. Untick one to choose another.',
   'email.forms.field.reward': 'Thank-you gift',
   'email.forms.field.rewardHint':
@@ -64,6 +64,11 @@ export const mailForms = {
   'email.forms.welcome.off': 'Off',
   'email.forms.welcome.paused': 'Paused',
   'email.forms.welcome.text': 'Goes out by itself as soon as somebody has confirmed.',
+  'email.forms.senderHeld':
+    'Your sender is being checked. Until that is done, the forms accept no signups, and whoever tries is told that the form is closed.',
+  'email.forms.welcome.also': 'Whoever confirms here also joins:',
+  'email.forms.welcome.saveFirst':
+    'Save the form first, so that its thank-you gift gets into the welcome email.',
   'email.forms.welcome.write': 'Write a welcome email',
   'email.forms.welcome.edit': 'Edit the welcome email',
   'email.forms.welcome.open': 'See how it goes',

@@ -88,7 +88,7 @@ export const mailDomain: Record<keyof typeof mailDomainEn, string> = {
   'mailDomain.extraTitle': 'Extra, om du vill: {n} poster för en studsadress på din domän',
   'mailDomain.extraTitle.one': 'Extra, om du vill: en post för en studsadress på din domän',
   'mailDomain.extraText':
-    'Det behövs inte för att skicka. Mejl som inte kommer fram går då tillbaka till {name}, på din egen domän. Det är ett tecken till för mejltjänsterna på att det är du.',
+    'Det behövs inte för att skicka. Mejl som inte kommer fram går då tillbaka till {name}, på din egen domän. Det gör mejltjänsterna ännu säkrare på att det är du.',
   'mailDomain.extraActive': 'Din studsadress {name} fungerar.',
   'mailDomain.extraStuck':
     'Amazon hittar inte de här två posterna än. Jämför dem med värdena här och tryck sedan på Kontrollera.',
@@ -129,7 +129,7 @@ export const mailDomain: Record<keyof typeof mailDomainEn, string> = {
 
   'mailDomain.send.title': 'Är det någon annan som sköter din domän?',
   'mailDomain.send.text':
-    'Skicka stegen till din webbyrå eller kollegan som sköter webbplatsen. De får posterna och en kort guide, inget annat.',
+    'Skicka stegen till den som sköter din webbplats eller domän. De får posterna och en kort guide, inget annat.',
   'mailDomain.send.label': 'Deras mejladress',
   'mailDomain.send.button': 'Skicka stegen',
   'mailDomain.send.sent': 'Skickat till {to}.',

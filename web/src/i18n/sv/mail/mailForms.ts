@@ -25,12 +25,12 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.embedPlaceholder': 'Din mejladress',
   'email.forms.embedButton': 'Anmäl mig',
   'email.forms.copy': 'Kopiera',
-  'email.forms.copied': 'Kopierad',
+  'email.forms.copied': 'Kopierat',
   'email.forms.step1': 'Kopiera koden.',
   'email.forms.step2':
     'Klistra in den där formuläret ska vara på din webbplats, till exempel i ett HTML-block.',
   'email.forms.step3':
-    'Den som anmäler sig där kommer till formulärets sida och trycker på knappen en gång till. Sedan kommer mejlet att bekräfta.',
+    'Den som anmäler sig där kommer till formulärets sida och trycker på knappen en gång till. Sedan får personen ett mejl och svarar ja i det.',
   'email.forms.ownForm':
     'Har du redan ett formulär, till exempel i ditt webbplatsverktyg? Det kan skicka folk hit: sätt dess action till länken ovan och dess method till POST, och låt mejlfältet heta ”email”.',
   'email.forms.edit': 'Ändra formuläret',
@@ -44,7 +44,7 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.field.askName': 'Fråga efter förnamnet',
   'email.forms.field.nameLabel': 'Ovanför förnamnet',
   'email.forms.field.tags': 'Taggar för dem som anmäler sig',
-  'email.forms.noTags': 'Du har inga taggar än. Dem skapar du under Kontakter.',
+  'email.forms.noTags': 'Du har inga taggar än. Dem skapar du under Chattinställningar eller på en kontakt.',
   'email.forms.tagsFull': 'Ett formulär kan ge {n} taggar. Avmarkera en om du vill välja en annan.',
   'email.forms.field.reward': 'Tackgåva',
   'email.forms.field.rewardHint':
@@ -66,6 +66,10 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.welcome.off': 'Av',
   'email.forms.welcome.paused': 'Pausat',
   'email.forms.welcome.text': 'Går ut av sig självt så fort någon har bekräftat.',
+  'email.forms.senderHeld':
+    'Din avsändare kontrolleras. Tills det är klart tar formulären inte emot några anmälningar, och den som försöker får veta att formuläret är stängt.',
+  'email.forms.welcome.also': 'Den som bekräftar här kommer också med i:',
+  'email.forms.welcome.saveFirst': 'Spara formuläret först, så kommer tackgåvan med i välkomstmejlet.',
   'email.forms.welcome.write': 'Skriv ett välkomstmejl',
   'email.forms.welcome.edit': 'Ändra välkomstmejlet',
   'email.forms.welcome.open': 'Se hur det går',

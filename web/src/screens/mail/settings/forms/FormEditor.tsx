@@ -1,4 +1,4 @@
-import { type ChangeEvent, useState } from 'react'
+import { type ChangeEvent, useEffect, useState } from 'react'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import {
   FORM_LENGTHS,
@@ -44,10 +44,12 @@ interface FormEditorProps {
   wsId: string
   form: MailForm
   tags: Tag[]
+  /** Whether its thank-you is still to be saved. */
+  onNewReward: (isNew: boolean) => void
 }
 
 /** What a form says, and whether it takes anybody. */
-export function FormEditor({ wsId, form, tags }: FormEditorProps) {
+export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
   const [saved, setSaved] = useState<{ before: MailForm; fields: FormFields }>()
@@ -56,6 +58,8 @@ export function FormEditor({ wsId, form, tags }: FormEditorProps) {
   const stored = saved?.before === form ? saved.fields : fieldsOf(form)
   const edit = useRecordEdit(`mailForm.${wsId}.${formId}`, stored)
   const { fields, hasChanges, change } = edit
+  const hasNewReward = edit.changes.reward !== undefined
+  useEffect(() => onNewReward(hasNewReward), [onNewReward, hasNewReward])
   const { busy, error, attempt, handleSubmit } = useSubmit(save)
 
   async function save() {

@@ -1,3 +1,4 @@
+import { Fragment } from 'react'
 import { Link } from 'react-router'
 import type { MailForm } from '../../../../../../shared/mail/mailForm.ts'
 import { AUTO_PAUSE_REASONS, type MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
@@ -14,6 +15,8 @@ interface FormWelcomeRowProps {
   form: MailForm
   sequences: LiveQuery<MailSequence>
   canEdit: boolean
+  /** The thank-you that belongs into the e-mail is still to be saved. */
+  hasNewReward: boolean
 }
 
 const BADGES = {
@@ -25,7 +28,7 @@ const BADGES = {
 const ACTIONS = { active: 'pause', paused: 'resume', draft: 'start' } as const
 
 /** The e-mail that greets whoever has signed up. */
-export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRowProps) {
+export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }: FormWelcomeRowProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const { sequenceId, mailId } = form.welcome ?? {}
@@ -36,6 +39,10 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRo
     Boolean(status) || !sequenceId || !(sequences.loading || sequences.error || sequences.timedOut)
   const mayWrite = canEdit && isKnown
   const base = `/w/${wsId}/mail`
+  const others = sequences.items.filter(
+    ({ kind, status, trigger: { formId } }) =>
+      kind !== 'welcome' && status !== 'archived' && (formId === 'any' || formId === form.id),
+  )
   return (
     <div className="bm-stack bm-card-part">
       <header className="bm-row">
@@ -65,7 +72,19 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit }: FormWelcomeRo
           <Link to={`${base}/automations/${sequence.id}`}>{t('email.forms.welcome.open')}</Link>
         </div>
       )}
-      {mayWrite && !status && (
+      {others.length > 0 && (
+        <p>
+          {t('email.forms.welcome.also')}{' '}
+          {others.map(({ id, name }, index) => (
+            <Fragment key={id}>
+              {index > 0 && ', '}
+              <Link to={`${base}/automations/${id}`}>{name || t('seq.list.untitled')}</Link>
+            </Fragment>
+          ))}
+        </p>
+      )}
+      {mayWrite && !status && hasNewReward && <p className="bm-hint">{t('email.forms.welcome.saveFirst')}</p>}
+      {mayWrite && !status && !hasNewReward && (
         <div>
           <Link className="bm-btn bm-btn-secondary" to={`${base}/automations/welcome/${form.id}`}>
             {t('email.forms.welcome.write')}

@@ -1,6 +1,7 @@
 import { Plus } from 'lucide-react'
 import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
 import { Loading } from '../../../../components/ui/Loading.tsx'
@@ -22,18 +23,27 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const { items: tags } = useTags(wsId)
   const sequences = useMailSequences(wsId)
   const { error, attempt } = useAttempt()
+  const card = useGoOnFrom<HTMLElement>()
   const isKnown = !forms.loading && !forms.error && (forms.items.length > 0 || !forms.timedOut)
 
   const create = () =>
     createMailForm({ wsId, settings: { name: t('email.forms.newName', { n: forms.items.length + 1 }) } })
 
   return (
-    <section className="bm-card bm-stack bm-forms" id="forms">
-      <h2>{t('email.forms.title')}</h2>
+    <section
+      ref={card}
+      tabIndex={-1}
+      className="bm-card bm-stack bm-forms"
+      id="forms"
+      aria-labelledby="forms-title"
+    >
+      <h2 id="forms-title">{t('email.forms.title')}</h2>
       <p className="bm-secondary">
         {t('email.forms.text')} <HelpLink topic="signup-forms">{t('email.forms.help')}</HelpLink>
       </p>
-      {!isSenderReady(sender) && <Message tone="warn">{t('email.forms.noSender')}</Message>}
+      {!isSenderReady(sender) && (
+        <Message tone="warn">{t(sender.status ? 'email.forms.senderHeld' : 'email.forms.noSender')}</Message>
+      )}
       {forms.loading && <Loading />}
       {isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
       {forms.items.map((form) => (
