@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import { cleanCampaignName, normalizeCampaign, prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
@@ -30,9 +31,11 @@ export const saving: Operations = {
     if (isNew) mustHaveRoom(call, workspace)
     else if (!before) no(call, 'gone')
     if (before?.status === 'archived') no(call, 'archived')
-    // One that runs would go on without anybody in it.
-    if (before?.status === 'active' && before.kind !== 'welcome') mustHaveTrigger(call, workspace, plan)
-    if (before?.status === 'active' && plan.steps.length === 0) no(call, 'noEmail')
+    if (before?.status === 'active') {
+      // It would run on without anybody in it.
+      if (!isDeepStrictEqual(plan.trigger, before.trigger)) mustHaveTrigger(call, workspace, plan)
+      if (plan.steps.length === 0) no(call, 'noEmail')
+    }
 
     const mails = new Map<string, Write>()
     const steps = plan.steps.map((step): SequenceStep => {
