@@ -117,17 +117,17 @@ describe('writing', () => {
   })
 
   test.each([
-    [{ kind: 'campaign', status: 'draft' }, true],
-    [{ kind: 'campaign' }, true],
-    [{ kind: 'sequence', sequenceId: 's1', status: 'draft' }, true],
-    [{ kind: 'campaign', status: 'scheduled' }, false],
-    [{ kind: 'campaign', status: 'sent' }, false],
-  ])('an e-mail that is %j can be written and deleted: %s', (stored, allowed) => {
+    [{ kind: 'campaign', status: 'draft' }, true, true],
+    [{ kind: 'campaign' }, true, true],
+    [{ kind: 'sequence', sequenceId: 's1', status: 'draft' }, true, false],
+    [{ kind: 'campaign', status: 'scheduled' }, false, false],
+    [{ kind: 'campaign', status: 'sent' }, false, false],
+  ])('an e-mail that is %j can be written: %s, and deleted: %s', (stored, isWritten, isDeleted) => {
     const path = 'workspaces/w1/campaigns/c1'
     records.set(path, stored)
-    expect(may('editor', path, { content: { blocks: [] }, updatedAt: new Date() })).toBe(allowed)
+    expect(may('editor', path, { content: { blocks: [] }, updatedAt: new Date() })).toBe(isWritten)
     const remove = () => commitAs(caller('editor'), store, [{ path, delete: true }])
-    if (allowed) remove()
+    if (isDeleted) remove()
     else expect(remove).toThrow('permissions')
   })
 

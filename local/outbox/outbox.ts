@@ -25,7 +25,7 @@ export interface SentMail extends Mail {
 const HOUR_MS = 3_600_000
 const DAY_MS = 24 * HOUR_MS
 
-/** How many mails an address gets in an hour because somebody asks for them. A colleague may join many workspaces. */
+/** How many mails an address gets because somebody asks for them. A colleague may join many workspaces. */
 const MOST_AN_HOUR = {
   passwordReset: 5,
   confirmation: 5,
@@ -33,15 +33,12 @@ const MOST_AN_HOUR = {
   invitation: 20,
   review: 20,
   testMail: 30,
-  domainSteps: 3,
 }
 
-export type AskedMail = keyof typeof MOST_AN_HOUR
+/** The same for what strangers ask for. `strangers`: all the mails of that kind that a workspace sends. */
+const MOST_A_DAY = { signUp: 3, domainSteps: 3, strangers: 1000 }
 
-/** Of the mails that a mailbox gets because somebody has signed it up, on whatever form of whatever workspace. */
-const MOST_SIGN_UPS_A_DAY = 3
-/** Of those that a workspace sends: its name stands in them, and it may mean to write to strangers. */
-const MOST_CONFIRMATIONS_A_DAY = 1000
+export type AskedMail = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
 
 /** Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. */
 export class Outbox {
@@ -49,27 +46,22 @@ export class Outbox {
   readonly #clock: Clock
   readonly #announce: (line: string) => void
   readonly #asked: Tries
-  readonly #signedUp: Tries
+  readonly #askedToday: Tries
 
   constructor(records: Records, clock: Clock, announce: (line: string) => void) {
     this.#records = records
     this.#clock = clock
     this.#announce = announce
     this.#asked = new Tries(clock, HOUR_MS)
-    this.#signedUp = new Tries(clock, DAY_MS)
+    this.#askedToday = new Tries(clock, DAY_MS)
   }
 
   /** Counts a mail to an address that the caller has chosen. False where it has got enough of them. */
   mayAsk(kind: AskedMail, address: string): boolean {
-    return this.#asked.take(`${kind} ${mailboxKey(address) ?? address.trim()}`, MOST_AN_HOUR[kind])
-  }
-
-  /** The same for a mail that asks whether somebody has signed up themselves. */
-  mayConfirm(mailbox: string, workspace: string): boolean {
-    return (
-      this.#signedUp.take(mailbox, MOST_SIGN_UPS_A_DAY) &&
-      this.#signedUp.take(workspace, MOST_CONFIRMATIONS_A_DAY)
-    )
+    const name = `${kind} ${mailboxKey(address) ?? address.trim()}`
+    return kind in MOST_A_DAY
+      ? this.#askedToday.take(name, MOST_A_DAY[kind as keyof typeof MOST_A_DAY])
+      : this.#asked.take(name, MOST_AN_HOUR[kind as keyof typeof MOST_AN_HOUR])
   }
 
   /** What is written along with a mail notes that it has gone out. */

@@ -67,9 +67,11 @@ export interface Conversation {
     blocked?: boolean
     /** The import that the answer came with. */
     importId?: string
-    /** The yes was given before somebody typed the address in this chat, who may be somebody else. */
+    /** Somebody typed the address in this chat, and the yes came in another way: they may not be the same person. */
     isBorrowed?: boolean
   }
+  /** What came with a sign-up that nobody has confirmed yet. */
+  unproven?: { tags: string[]; name: string }
 }
 
 export const normalizeConversation = documentNormalizer<Conversation>({
@@ -112,6 +114,12 @@ export const normalizeConversation = documentNormalizer<Conversation>({
     importId: filledTextOf,
     isBorrowed: flagOf,
   }),
+  unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),
+})
+
+const normalizeUnproven = normalizer<NonNullable<Conversation['unproven']>>({
+  tags: idsOf,
+  name: plainTextOf,
 })
 
 function fieldValueOf(value: unknown): FieldValue | undefined {

@@ -129,20 +129,70 @@ export function consentWrites(
   services: RecordServices,
   notePath: string,
   status: EmailConsentStatus,
-  /** The member or the import that says so, where it is not the person's own answer. */
-  { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
+  /**
+   * The member or the import that says so, where it is not the person's own answer. `isFromChat`: it answers what a chat
+   * has asked.
+   */
+  { attestedBy, importId, isFromChat }: { attestedBy?: string; importId?: string; isFromChat?: boolean } = {},
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
+  const contacts = contactsOf(services, notePath)
+  const isBorrowed = (contact: Conversation) => {
+    const { emailConsent: before } = contact
+    const isClaim = status === 'confirmed' && isTypedInChat(contact) && !EVER_SAID.includes(before.status)
+    return (!isFromChat && (isClaim || before.isBorrowed)) || undefined
+  }
   return [
     patchRecord(notePath, [
       { path: ['status'], value: status },
       { path: ['importId'], value: importId },
     ]),
-    ...contactsOf(services, notePath).map(({ id, emailConsent: { blocked } }) =>
-      mergeRecord(`${workspaceOf(notePath)}/conversations/${id}`, {
-        emailConsent: { ...emailConsent, blocked },
-      }),
-    ),
+    ...contacts.map((contact) => {
+      const { blocked } = contact.emailConsent
+      return patchRecord(`${workspaceOf(notePath)}/conversations/${contact.id}`, [
+        { path: ['emailConsent'], value: { ...emailConsent, blocked, isBorrowed: isBorrowed(contact) } },
+        ...(status === 'confirmed' ? provenChanges(contact, contacts) : []),
+      ])
+    }),
+  ]
+}
+
+const EVER_SAID: (EmailConsentStatus | undefined)[] = ['confirmed', 'unsubscribed']
+
+/** Anybody can type anybody's address in a chat. */
+export const isTypedInChat = ({ platform, emailSource }: Conversation): boolean =>
+  platform !== 'email' && oneOf(emailSource, OWN_SOURCES) !== undefined
+
+/** Those of a mailbox's contacts that are about its person; all of them where nobody knows better. */
+export function trustedOf(contacts: Conversation[]): Conversation[] {
+  const trusted = contacts.filter(({ emailConsent }) => !emailConsent.isBorrowed)
+  return trusted.length > 0 ? trusted : contacts
+}
+
+/** Anybody can sign somebody up too: what that brought goes once they say yes, and stays out of it. */
+export function withoutUnproven(contact: Conversation): Conversation {
+  const { unproven, tags, fields, participant } = contact
+  if (!unproven) return contact
+  const { first_name: firstName, ...others } = fields
+  return {
+    ...contact,
+    tags: tags.filter((tag) => !unproven.tags.includes(tag)),
+    fields: firstName === unproven.name ? others : fields,
+    participant: participant.name === unproven.name ? { ...participant, name: undefined } : participant,
+  }
+}
+
+function provenChanges(contact: Conversation, all: Conversation[]): { path: string[]; value: unknown }[] {
+  if (!contact.unproven) return []
+  const { tags, fields, participant } = withoutUnproven(contact)
+  // The address may only resemble the one that said yes.
+  const known = all.find(({ unproven }) => !unproven)
+  return [
+    { path: ['unproven'], value: undefined },
+    { path: ['tags'], value: tags },
+    { path: ['fields'], value: fields },
+    { path: ['participant', 'name'], value: participant.name },
+    ...(known ? [{ path: ['email'], value: known.email }] : []),
   ]
 }
 

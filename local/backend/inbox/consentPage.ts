@@ -9,7 +9,7 @@ import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
 import { joinWrites } from '../mail/automations/joining.ts'
-import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
+import { type AddressNote, consentWrites, contactsOf, isTypedInChat } from './addressConsent.ts'
 import { CONSENT_TEXTS, type ConsentStanding } from './consentTexts.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
@@ -30,7 +30,7 @@ export function emailConsentHandler(services: Services): Handler {
     if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed') {
         services.records.commit([
-          ...consentWrites(services, token.subject, answer),
+          ...consentWrites(services, token.subject, answer, { isFromChat: true }),
           ...(answer === 'confirmed' && hasGivenInChat(services, token.subject)
             ? joinWrites(services, token.subject, { type: 'dm' })
             : []),
@@ -47,10 +47,7 @@ export function emailConsentHandler(services: Services): Handler {
 }
 
 const hasGivenInChat = (services: Services, notePath: string): boolean =>
-  contactsOf(services, notePath).some(
-    // Whoever has signed up on a form before stays known for that.
-    ({ platform, emailSource }) => emailSource === 'flow' || (emailSource === 'form' && platform !== 'email'),
-  )
+  contactsOf(services, notePath).some(isTypedInChat)
 
 /** In every language, since nobody knows any more whose link it was. */
 export function sendGonePage(response: ServerResponse): void {

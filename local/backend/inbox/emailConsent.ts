@@ -2,6 +2,7 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { postLanguageOf } from '../../language.ts'
+import type { Outbox } from '../../outbox/outbox.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { countAskedMail } from '../account/askedMail.ts'
@@ -63,6 +64,10 @@ export function askForConsent(services: Services, workspace: string, email: stri
     ...consentWrites(services, note, 'pending'),
   )
 }
+
+/** Whether an address may be asked because somebody has typed it, who may be anybody. */
+export const mayAskForYes = (outbox: Outbox, workspace: string, email: string): boolean =>
+  outbox.mayAsk('signUp', email) && outbox.mayAsk('strangers', workspace)
 
 const ALREADY_ASKED = 'This person has already been asked.'
 

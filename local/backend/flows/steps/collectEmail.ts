@@ -3,7 +3,7 @@ import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { consentOf, mailboxOf } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
-import { askForConsent } from '../../inbox/emailConsent.ts'
+import { askForConsent, mayAskForYes } from '../../inbox/emailConsent.ts'
 import { countWrite } from '../flowRecords.ts'
 import type { RunContext } from '../runContext.ts'
 import { askOnceMore } from './askOnceMore.ts'
@@ -41,7 +41,7 @@ function settleConsent(
     services.records.commit([
       fieldsWrite(conversationPath, { emailConsent: { status, blocked, importId, isBorrowed, at } }),
     ])
-  } else if (!blocked && services.outbox.mayAsk('emailConsent', email)) {
+  } else if (!blocked && mayAskForYes(services.outbox, workspace, email)) {
     askForConsent(services, workspace, email)
   }
 }

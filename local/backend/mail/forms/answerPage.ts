@@ -3,24 +3,24 @@ import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS } from '../../../../shared/mail/mailForm.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
-import {
-  fieldsWrite,
-  mergeRecord,
-  patchRecord,
-  type Records,
-  workspaceOf,
-} from '../../../documents/records.ts'
-import type { Write } from '../../../documents/writes.ts'
+import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readForm } from '../../../http.ts'
 import { postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import { consentOf, consentWrites, contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
+import {
+  consentOf,
+  consentWrites,
+  contactsOf,
+  isTypedInChat,
+  notePathOf,
+  withoutUnproven,
+} from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
-import { joinWrites } from '../automations/joining.ts'
+import { joinWrites, speaksForMailbox } from '../automations/joining.ts'
 import { idWritten } from '../sending/sentRecords.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { formAt } from './publicForms.ts'
-import { LONGEST_NAME, nameChanges, nameOf, type SignUp, signUpsOf } from './signUps.ts'
+import { LONGEST_NAME, nameChanges, nameOf, type SignUp } from './signUps.ts'
 import { contactWrite } from './takeSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
@@ -40,7 +40,7 @@ export function answerHandler(services: Services): Handler {
       sendGonePage(response)
     } else if (posted) {
       // Somebody else may have typed the name. Whoever confirms sees it, and has the last word.
-      const firstName = nameOf(cleanMailLine(posted.get('first_name') ?? signUp.firstName, LONGEST_NAME))
+      const firstName = nameOf(cleanMailLine(posted.get('first_name'), LONGEST_NAME))
       if (answer === 'confirmed') sayYes(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') sayNo(services, path, signUp)
       response.writeHead(303, { Location: url.pathname }).end()
@@ -75,30 +75,24 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
   const contacts = contactsOf(services, note)
   const form = formAt(records, `${workspace}/mailForms/${formId}`)
   const { tagIds = [] } = form ?? {}
-  const writes: Write[] = []
-  if (contacts.length === 0) {
-    const at = new Date(clock.now())
-    writes.push(contactWrite(workspace, tagIds, { email, firstName }, 'confirmed', at))
+  const writes = consentWrites(services, note, 'confirmed')
+  // Who has only typed the address in a chat hears nothing of it.
+  const own = contacts.filter((contact) => !isTypedInChat(contact) || speaksForMailbox(contact))
+  if (own.length === 0) {
+    writes.push(contactWrite(workspace, tagIds, { email, firstName }, 'confirmed', new Date(clock.now())))
   }
-  writes.push(...consentWrites(services, note, 'confirmed'))
   if (!hasSaidYes) {
-    const signUps = signUpsOf(services, workspace, email)
-    const given = signUps.flatMap(({ gave }) => gave ?? [])
-    for (const contact of contacts) {
-      // Anybody can have signed them up before. What that gave goes, unless somebody has confirmed the contact since.
-      const isOpen = contact.emailConsent.status !== 'confirmed'
-      const gave = isOpen ? given.find(({ contactId }) => contactId === contact.id) : undefined
-      const tags = contact.tags.filter((tag) => !gave?.tags.includes(tag))
+    for (const contact of own) {
+      const before = withoutUnproven(contact)
       writes.push(
         patchRecord(`${workspace}/conversations/${contact.id}`, [
-          { path: ['tags'], value: [...new Set([...tags, ...tagIds])] },
-          ...nameChanges(contact, firstName, gave?.firstName),
+          { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
+          ...nameChanges(before, firstName),
           // The yes came from this spelling of the address, which others may only have resembled.
-          ...(gave ? [{ path: ['email'], value: email }] : []),
+          ...(contact.unproven ? [{ path: ['email'], value: email }] : []),
         ]),
       )
     }
-    writes.push(...signUps.map(({ id }) => fieldsWrite(`${workspace}/signUps/${id}`, { gave: undefined })))
     if (form) writes.push(...joinWrites(services, note, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])

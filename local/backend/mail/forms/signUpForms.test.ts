@@ -4,6 +4,8 @@ import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
+import { AddressBook } from '../sending/addressBook.ts'
+import { knownOf } from '../sending/readerValues.ts'
 
 let server: TestServer
 let saga: Person
@@ -135,7 +137,9 @@ test('nobody learns who is known, and whoever is stays as they were until they a
   expect(new Set(sent.map(({ subject, text }) => subject + text)).size).toBe(1)
 
   const linkOf = (name: string) => sent.find(({ to }) => to.startsWith(name))?.link?.url ?? ''
-  for (const name of ['bare', 'gone', 'no']) await post(linkOf(name), { answer: 'confirmed' })
+  for (const name of ['bare', 'gone', 'no']) {
+    await post(linkOf(name), { answer: 'confirmed', first_name: 'Bosse' })
+  }
   await post(linkOf('yes'), { answer: 'unsubscribed' })
   expect(
     Object.fromEntries(contacts().map(({ email, emailConsent }) => [email, emailConsent])),
@@ -147,7 +151,7 @@ test('nobody learns who is known, and whoever is stays as they were until they a
   })
   expect(server.records.get(`${workspace}/conversations/bare`)).toMatchObject({
     participant: { name: 'Bo' },
-    fields: { first_name: 'Klicka' },
+    fields: { first_name: 'Bosse' },
     tags: ['vip'],
   })
 })
@@ -159,15 +163,7 @@ test('a yes brings what its own sign-up gave, and nothing that a stranger signed
   const automation = `${workspace}/mailSequences/s1`
   server.records.set(automation, { status: 'active', startedAt: new Date(), trigger, steps: [{ id: 'a' }] })
   await signUp('ida@exempel.se', 'Klicka')
-  await signUp('bo@exempel.se', 'Boo')
-  await signUp('bo@exempel.se', 'Bo')
-  await signUp('bo@exempel.se')
-  const personOf = (email: string) => contacts().find((contact) => contact.email === email)
-  expect(personOf('bo@exempel.se')).toMatchObject({
-    participant: { name: 'Bo' },
-    fields: { first_name: 'Bo' },
-  })
-  const ida = `${workspace}/conversations/${personOf('ida@exempel.se')?.id}`
+  const ida = `${workspace}/conversations/${contacts()[0]?.id}`
   server.records.merge(ida, { tags: [vip, 'regular'] })
 
   const first = formId
@@ -180,7 +176,7 @@ test('a yes brings what its own sign-up gave, and nothing that a stranger signed
     links.find(
       ({ link }) => server.records.get(`${workspace}/signUps/${idOfLink(link?.url)}`)?.formId === form,
     )?.link?.url ?? ''
-  await post(linkFor(formId), { answer: 'confirmed' })
+  await post(linkFor(formId), { answer: 'confirmed', first_name: 'Ida' })
   expect(server.records.get(ida)).toMatchObject({
     participant: { name: 'Ida' },
     fields: { first_name: 'Ida' },
@@ -193,6 +189,40 @@ test('a yes brings what its own sign-up gave, and nothing that a stranger signed
   await post(linkFor(first), { answer: 'confirmed' })
   expect(server.records.get(ida)).toMatchObject({ participant: { name: 'Ida' }, tags: ['regular', vip] })
   expect(joined()).toHaveLength(1)
+})
+
+test('who has only typed an address in a chat speaks for nobody, and learns nothing', async () => {
+  const automation = 'workspaces/w1/mailSequences/s1'
+  const trigger = { type: 'tag', tagId: 'wedding' }
+  const running = {
+    status: 'active',
+    startedAt: new Date(),
+    trigger,
+    stopTagId: 'booked',
+    steps: [{ id: 'a' }],
+  }
+  server.records.set(automation, running)
+  const mallory = 'workspaces/w1/conversations/mallory'
+  const typed = { platform: 'instagram', email: 'eva@exempel.se', emailSource: 'flow', tags: ['wedding'] }
+  server.records.set(mallory, { ...typed, fields: { first_name: 'Dumma gris' } })
+  await signUp('eva@exempel.se')
+  await post(linkIn(), { answer: 'confirmed', first_name: 'Eva' })
+  expect(server.records.get(mallory)).toMatchObject({
+    tags: ['wedding'],
+    fields: { first_name: 'Dumma gris' },
+  })
+  const eva = contacts().find(({ platform }) => platform === 'email')
+  expect(eva).toMatchObject({ fields: { first_name: 'Eva' }, tags: ['vip'] })
+
+  const joined = () => server.records.list<{ status: string }>(`${automation}/enrollments`)
+  server.records.merge(mallory, { tags: [] })
+  server.records.merge(mallory, { tags: ['wedding'] })
+  expect(joined()).toEqual([])
+  server.records.merge(`workspaces/w1/conversations/${eva?.id}`, { tags: ['wedding'] })
+  server.records.merge(mallory, { tags: ['booked'], email: 'other@exempel.se' })
+  expect(joined()).toMatchObject([{ status: 'active' }])
+  const person = new AddressBook(server, 'workspaces/w1').find(joined()[0]?.id ?? '')
+  expect(person && knownOf(person, ['first_name'])).toEqual({ first_name: 'Eva' })
 })
 
 test('only the form’s own page signs up, and nothing that anybody typed runs there', async () => {

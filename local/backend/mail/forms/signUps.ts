@@ -17,8 +17,6 @@ export interface SignUp {
   /** What is said in answer to the last time: nothing, no or yes. */
   isAnswered?: boolean
   hasSaidYes?: boolean
-  /** What the contact that was made of it has from it, until its person says yes to any sign-up. */
-  gave?: { contactId: string; tags: string[]; firstName: string }
   /** When to look whether its person is still a contact. */
   lookAt: Date
 }
@@ -54,14 +52,14 @@ export const forgetSignUps = (services: RecordServices, workspace: string, email
       }))
     : []
 
-/** Names a contact that has no name, or only the one that a sign-up `gave`. */
-export const nameChanges = ({ fields, participant }: Conversation, firstName: string, gave?: string) =>
+/** Names a contact that has no name. */
+export const nameChanges = ({ fields, participant }: Conversation, firstName: string) =>
   [
     { path: ['fields', 'first_name'], name: fields.first_name },
     { path: ['participant', 'name'], name: participant.name },
   ]
-    .filter(({ name }) => !name || name === gave)
-    .map(({ path }) => ({ path, value: firstName || undefined }))
+    .filter(({ name }) => firstName && !name)
+    .map(({ path }) => ({ path, value: firstName }))
 
 /** So long the address of somebody who is no contact is kept, in case they say yes. */
 const KEPT_MS = 30 * 86_400_000

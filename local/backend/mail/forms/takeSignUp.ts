@@ -1,15 +1,16 @@
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
-import { addToRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
+import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
-import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.ts'
+import { findAddress, notePathOf } from '../../inbox/addressConsent.ts'
+import { mayAskForYes } from '../../inbox/emailConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { countSignUp, type FoundForm } from './publicForms.ts'
-import { nameChanges, nextLook, type SignUp, signUpPath, signUpsOf } from './signUps.ts'
+import { nextLook, signUpPath, signUpsOf } from './signUps.ts'
 
 /** What somebody has typed, or a stranger for them. */
 export interface Typed {
@@ -26,8 +27,9 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
   const { path, workspace, form } = found
   const signUp = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
-  const before = records.get<SignUp>(signUp)
-  const last = signUpsOf(services, workspace, email).map((one) => one.at.getTime())
+  const last = signUpsOf(services, workspace, email)
+    .filter(({ formId }) => formId === form.id)
+    .map((one) => one.at.getTime())
   const count = countSignUp(records, form.code, at, Math.max(0, ...last))
   if (!count) {
     records.merge(path, { enabled: false, disabledReason: 'flood' })
@@ -37,20 +39,10 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
   const { contacts, consent } = findAddress(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(notePathOf(workspace, email)) !== undefined
   const writes: Write[] = [...count, addToRecord(path, [{ path: ['submitted'], by: 1 }])]
-  let gave = before?.gave
-  const made = contacts.find(({ id }) => id === gave?.contactId)
-  if (!isKnown) {
-    const contact = contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at)
-    writes.push(contact)
-    gave = { contactId: idOf(contact.path), tags: form.tagIds, firstName }
-  } else if (gave && made && firstName && consent.status === 'pending') {
-    const changes = nameChanges(made, firstName, gave.firstName)
-    writes.push(patchRecord(`${workspace}/conversations/${made.id}`, changes))
-    gave = { ...gave, firstName }
-  }
-  writes.push(setRecord(signUp, { formId: form.id, email, firstName, at, gave, lookAt: nextLook(services) }))
+  if (!isKnown) writes.push(contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
+  writes.push(setRecord(signUp, { formId: form.id, email, firstName, at, lookAt: nextLook(services) }))
   // Whoever has got enough mails today still wants to be on the list.
-  if (consent.blocked || !outbox.mayConfirm(mailboxOf(email), workspace)) {
+  if (consent.blocked || !mayAskForYes(outbox, workspace, email)) {
     records.commit(writes)
     return true
   }
@@ -90,4 +82,5 @@ export const contactWrite = (
     emailConsent: { status, at },
     fields: firstName ? { first_name: firstName } : {},
     tags,
+    unproven: status === 'pending' ? { tags, name: firstName } : undefined,
   })

@@ -4,7 +4,13 @@ import type { Fields } from '../../../documents/values.ts'
 import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
 import { turns } from '../../../turns.ts'
-import { type AddressNote, contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
+import {
+  type AddressNote,
+  contactsOf,
+  hashOfMailbox,
+  importDecision,
+  trustedOf,
+} from '../../inbox/addressConsent.ts'
 
 /** Somebody who has said yes, with every contact that their mailbox has here. */
 export interface Addressee {
@@ -65,7 +71,7 @@ export class AddressBook {
       seen.add(mailbox)
       const person = this.find(mailbox)
       if (!person) continue
-      const isMeant = person.contacts.some(isWanted)
+      const isMeant = trustedOf(person.contacts).some(isWanted)
       if (!person.barrier) audience.all++
       if (isMeant && person.barrier) audience.barriers.add(person.barrier)
       else if (isMeant) audience.mailboxes.push(mailbox)
