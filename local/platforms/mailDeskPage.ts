@@ -89,7 +89,7 @@ function act(services: Services, workspace: string, form: URLSearchParams): void
   } else if (action === 'active' || action === 'review') setSenderStatus(services, workspace, action)
   else if (action === 'cap' && cap >= 1) {
     records.merge(standingPath(workspace), { dailyCap: Math.floor(cap) })
-    records.commit(wakeWrites(services, workspace))
+    records.commit(wakeWrites(services, workspace, 'ws_daily'))
   }
 }
 

@@ -9,6 +9,7 @@ import { consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { drawMail } from '../sending/drawMail.ts'
 import { bounce, unsubscribe } from '../sending/mailEvents.ts'
+import { standingPath } from '../sending/sendingStanding.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
 import { joinWrites } from './joining.ts'
 import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
@@ -290,9 +291,28 @@ test('what keeps e-mails back is told, and they go out once it has changed', asy
   server.records.merge(`${W}/imports/i1`, { review: { decision: 'approved' } })
   await waits('new_daily')
   expect(sent()).toHaveLength(501)
+  // Whoever waits has their place, however many are imported on the next day.
+  server.clock.advance(DAY_MS - HOUR_MS)
+  for (let n = 501; n < 1001; n++) {
+    addGuest(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
+  }
+  await vi.waitFor(() => expect(sent()).toHaveLength(1000), 5000)
+  server.clock.advance(HOUR_MS)
+  await vi.waitFor(() => expect(sent()).toHaveLength(1001), 5000)
+  await waits('new_daily')
+
+  // What is above the daily limit goes out on the next day, at the same hour, also if something else changes.
   server.clock.advance(DAY_MS)
-  await vi.waitFor(() => expect(sent()).toHaveLength(502), 5000)
-  await waits(undefined)
+  server.records.merge(standingPath(W), { dailyCap: 1 })
+  await vi.waitFor(() => expect(sent()).toHaveLength(1002), 5000)
+  addGuest('bo', { tags: ['new'] })
+  await waits('ws_daily')
+  server.clock.advance(DAY_MS - HOUR_MS)
+  server.records.merge(W, { name: 'Saga' })
+  await rests(id)
+  expect(sent()).toHaveLength(1002)
+  server.clock.advance(HOUR_MS)
+  await vi.waitFor(() => expect(sent()).toHaveLength(1003), 5000)
 }, 30_000)
 
 test('what starts an automation, and what it refuses', async () => {

@@ -5,11 +5,13 @@ import { addToRecord, fieldsWrite, mergeRecord, workspaceOf } from '../../../doc
 import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
-import type { RecordServices } from '../../../services.ts'
+import type { Services } from '../../../services.ts'
 import { contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
 import { zoneIn } from '../sending/sendingStanding.ts'
 import { enrollWrites, isStopped, type Newcomer, runningIn, speaksForMailbox } from './joining.ts'
 import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } from './sequenceRecord.ts'
+
+type FollowingServices = Pick<Services, 'clock' | 'documents' | 'records'>
 
 const CONTACT = /^workspaces\/[^/]+\/conversations\/[^/]+$/
 
@@ -23,7 +25,7 @@ interface ContactChange {
 
 /** Lets people join automations, and leave them, by what changes in their contacts. */
 export const followContacts =
-  (services: RecordServices): Follower =>
+  (services: FollowingServices): Follower =>
   (changes) => {
     const contacts = changes.filter(({ path }) => CONTACT.test(path))
     const workspaces = new Set(contacts.map(({ path }) => workspaceOf(path)))
@@ -51,7 +53,7 @@ const contactIn = (document: StoredDocument | undefined): Conversation =>
 
 /** Who fits an automation from now on, and has said yes to e-mails, in whichever order. */
 function newcomers(
-  services: RecordServices,
+  services: FollowingServices,
   workspace: string,
   sequence: StoredSequence,
   news: ContactChange[],
@@ -71,21 +73,28 @@ function newcomers(
     // Whoever writes on three channels fits as soon as one of their contacts does.
     const own = news.filter(({ before }) => before.email && hashOfMailbox(before.email) === mailbox)
     const others = othersOf(services, workspace, mailbox, news)
-    if (own.some(fitted) || others.some((contact) => fits(contact, now))) continue
-    const isStaying = [after, ...others].every((contact) => !isStopped(contact, sequence.stopTagId))
+    const unchanged = others.map((before) => ({ before, beforeAt: lastChange(services, workspace, before) }))
+    if ([...own, ...unchanged].some(fitted)) continue
+    const changed = news.filter(({ after: { email } }) => email && hashOfMailbox(email) === mailbox)
+    const all = [...changed.map((change) => change.after), ...others]
+    const isStaying = all.every((contact) => !isStopped(contact, sequence.stopTagId))
     if (isStaying) people.set(mailbox, { mailbox, isImported: Boolean(after.emailConsent.importId) })
   }
   return [...people.values()]
 }
 
 /** The operator has refused the import that the yes came with. */
-const isRefused = ({ records }: RecordServices, workspace: string, { emailConsent }: Conversation): boolean =>
+const isRefused = (
+  { records }: FollowingServices,
+  workspace: string,
+  { emailConsent }: Conversation,
+): boolean =>
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
 /** Which contacts an automation is for; undefined where no change of a contact lets anybody join. */
 function meaningOf(
-  { records }: RecordServices,
+  { records }: FollowingServices,
   workspace: string,
   { trigger: { type, tagId, segmentId } }: StoredSequence,
 ): ((contact: Conversation, at: number) => boolean) | undefined {
@@ -100,7 +109,7 @@ function meaningOf(
 
 /** Whoever says no, is deleted, has moved to another address or gets the tag that ends it. */
 function leaverWrites(
-  services: RecordServices,
+  services: FollowingServices,
   workspace: string,
   { id, stopTagId }: StoredSequence,
   news: ContactChange[],
@@ -115,16 +124,19 @@ function leaverWrites(
   }
   return [...mailboxes].flatMap((mailbox) => {
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
-    const isActive = services.records.get<Enrollment>(path)?.status === 'active'
+    const { status, hold } = services.records.get<Enrollment>(path) ?? {}
     // Whoever looks at the automation sees who still waits.
-    const counted = addToRecord(`${sequencesPath(workspace)}/${id}`, [{ path: ['stats', 'left'], by: 1 }])
-    return isActive ? [leaveWrite(path), counted] : []
+    const sequence = `${sequencesPath(workspace)}/${id}`
+    const counted = addToRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
+    // Perhaps nobody waits for that any more.
+    const look = hold ? [fieldsWrite(sequence, { nextAt: new Date(services.clock.now()) })] : []
+    return status === 'active' ? [leaveWrite(path), counted, ...look] : []
   })
 }
 
 /** Whose yes came with an import, and who have said it themselves by now, wait for nobody to clear that. */
 function freedWrites(
-  { records, clock }: RecordServices,
+  { records, clock }: FollowingServices,
   workspace: string,
   { id }: StoredSequence,
   news: ContactChange[],
@@ -136,16 +148,19 @@ function freedWrites(
   const path = `${sequencesPath(workspace)}/${id}`
   return freed.flatMap(({ after }) => {
     const place = `${enrollmentsPath(path)}/${hashOfMailbox(after.email ?? '')}`
-    const isHeld = records.get<Enrollment>(place)?.heldAt
+    const isHeld = records.get<Enrollment>(place)?.hold
     const nextAt = new Date(clock.now())
-    return isHeld ? [fieldsWrite(place, { heldAt: undefined }), fieldsWrite(path, { nextAt })] : []
+    return isHeld ? [fieldsWrite(place, { hold: undefined }), fieldsWrite(path, { nextAt })] : []
   })
 }
 
 export const leaveWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
 
+const lastChange = ({ documents }: FollowingServices, workspace: string, { id }: Conversation): number =>
+  Date.parse(documents.get(`${workspace}/conversations/${id}`)?.updateTime ?? '')
+
 /** The contacts of a mailbox that do not change now. */
-const othersOf = (services: RecordServices, workspace: string, mailbox: string, news: ContactChange[]) =>
+const othersOf = (services: FollowingServices, workspace: string, mailbox: string, news: ContactChange[]) =>
   contactsOf(services, `${workspace}/addressConsents/${mailbox}`).filter(
     ({ id }) => !news.some(({ path }) => path === `${workspace}/conversations/${id}`),
   )

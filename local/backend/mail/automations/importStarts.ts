@@ -7,23 +7,24 @@ import { zoneIn } from '../sending/sendingStanding.ts'
 
 /** People whose yes came with an import begin automations little by little: a file may hold thousands. */
 const MOST_A_DAY = 500
+const DAY_MS = 86_400_000
 
 const pathIn = (workspace: string) => `${workspace}/localMail/importStarts`
 
-const countToday = (records: Records, workspace: string, now: number): number => {
-  const { dayEndsAt, count } = records.get<{ dayEndsAt?: unknown; count?: number }>(pathIn(workspace)) ?? {}
-  return (timeOf(dayEndsAt)?.getTime() ?? 0) > now ? (count ?? 0) : 0
+/** How many places are taken, today's first and then those of the next days. */
+export function placesTaken({ records, clock }: RecordServices, workspace: string): number {
+  const { dayEndsAt, taken = 0 } =
+    records.get<{ dayEndsAt?: unknown; taken?: number }>(pathIn(workspace)) ?? {}
+  const endsAt = timeOf(dayEndsAt)?.getTime() ?? 0
+  const daysGone = Math.max(0, Math.ceil((clock.now() - endsAt) / DAY_MS))
+  return Math.max(0, taken - daysGone * MOST_A_DAY)
 }
 
-/** How many of them may still begin today. */
-export const roomToBegin = ({ records, clock }: RecordServices, workspace: string): number =>
-  Math.max(0, MOST_A_DAY - countToday(records, workspace, clock.now()))
+/** In how many days the next free place is. */
+export const daysToWait = (taken: number): number => Math.floor(taken / MOST_A_DAY)
 
-/** To commit with those who begin. */
-export function startsWrite({ records, clock }: RecordServices, workspace: string, begun: number): Write {
-  const now = clock.now()
-  return setRecord(pathIn(workspace), {
-    dayEndsAt: nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true),
-    count: countToday(records, workspace, now) + begun,
-  })
-}
+export const placesWrite = ({ records, clock }: RecordServices, workspace: string, taken: number): Write =>
+  setRecord(pathIn(workspace), { dayEndsAt: midnight(records, workspace, clock.now()), taken })
+
+const midnight = (records: Records, workspace: string, now: number): Date =>
+  nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)

@@ -4,7 +4,7 @@ import { addToRecord, fieldsWrite, type Records, setRecord, workspaceOf } from '
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { contactsOf } from '../../inbox/addressConsent.ts'
+import { contactsOf, isTypedInChat, withoutUnproven } from '../../inbox/addressConsent.ts'
 import { zoneIn } from '../sending/sendingStanding.ts'
 import {
   byRunning,
@@ -23,6 +23,10 @@ export type Confirmation = { type: 'form'; formId: string } | { type: 'dm' }
 export function joinWrites(services: RecordServices, notePath: string, confirmation: Confirmation): Write[] {
   const workspace = workspaceOf(notePath)
   const contacts = contactsOf(services, notePath)
+  // As they are with this yes.
+  const confirmed = contacts
+    .filter((contact) => confirmation.type === 'dm' || !isTypedInChat(contact) || speaksForMailbox(contact))
+    .map((contact) => ({ ...withoutUnproven(contact), emailConsent: { status: 'confirmed' as const } }))
   const person = { mailbox: idOf(notePath) }
   return runningIn(services.records, workspace)
     .filter(({ trigger }) =>
@@ -30,7 +34,7 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
         ? trigger.type === 'form' && (trigger.formId === 'any' || trigger.formId === confirmation.formId)
         : trigger.type === 'dm',
     )
-    .filter(({ stopTagId }) => !contacts.some((contact) => isStopped(contact, stopTagId)))
+    .filter(({ stopTagId }) => !confirmed.some((contact) => isStopped(contact, stopTagId)))
     .flatMap((sequence) => enrollWrites(services, workspace, sequence, [person]))
 }
 

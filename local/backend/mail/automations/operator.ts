@@ -1,6 +1,6 @@
 import { AUTO_PAUSE_REASONS, type SequencePauseReason } from '../../../../shared/mail/mailSequences.ts'
 import { oneOf } from '../../../../shared/stored.ts'
-import { fieldsWrite, mergeRecord, workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { tell } from '../sending/operator.ts'
@@ -33,5 +33,8 @@ export function letSequenceGoOn(services: Services, path: string): void {
 export function endPersonsWait({ records, clock }: RecordServices, path: string, mailbox: string): void {
   const place = `${enrollmentsPath(path)}/${mailbox}`
   if (records.get<Enrollment>(place)?.status !== 'active') return
-  records.commit([mergeRecord(place, { isDue: true }), fieldsWrite(path, { nextAt: new Date(clock.now()) })])
+  records.commit([
+    fieldsWrite(place, { isDue: true, hold: undefined }),
+    fieldsWrite(path, { nextAt: new Date(clock.now()) }),
+  ])
 }

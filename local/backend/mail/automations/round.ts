@@ -2,7 +2,7 @@ import type { SequenceStep, SequenceWaitReason } from '../../../../shared/mail/m
 import type { StoredDocument } from '../../../documents/document.ts'
 import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
-import { decodeFields } from '../../../documents/values.ts'
+import { decode, decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, type Addressee } from '../sending/addressBook.ts'
@@ -10,11 +10,13 @@ import { knownOf } from '../sending/readerValues.ts'
 import { dailyRoom, daysLater, sentTodayWrite, zoneIn } from '../sending/sendingStanding.ts'
 import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
 import { leaveWrite } from './contactNews.ts'
-import { roomToBegin, startsWrite } from './importStarts.ts'
+import { daysToWait, placesTaken, placesWrite } from './importStarts.ts'
 import { isStopped } from './joining.ts'
 import { byActive, type Enrollment, enrollmentsPath, type StoredSequence } from './sequenceRecord.ts'
 import { endOfDelay, nextOpening } from './sequenceTimes.ts'
 import { type StepMail, stepMailOf } from './stepMails.ts'
+
+const NEVER = new Date(0)
 
 /**
  * What becomes of the people in an automation at one moment. Thousands may wait in it, and most are not due: of those only
@@ -37,14 +39,15 @@ export class Round {
   readonly #zone: string
   readonly #now: number
   /** No e-mail goes out earlier, unless the operator says so. */
-  #opensAt: number
+  readonly #opensAt: number
   readonly #book: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
   readonly #people: Write[] = []
   readonly #sent = new Map<string, number>()
   #left: number
-  #roomToBegin: number
-  #begun = 0
+  /** Of the places in which imported people begin. */
+  readonly #placesBefore: number
+  #places: number
 
   constructor(services: Services, path: string, sequence: StoredSequence) {
     this.#services = services
@@ -55,9 +58,9 @@ export class Round {
     this.#now = services.clock.now()
     this.#book = new AddressBook(services, this.#workspace)
     this.#left = dailyRoom(services, this.#workspace).left
-    this.#roomToBegin = roomToBegin(services, this.#workspace)
-    const opensAt = nextOpening(sequence.window, this.#now, this.#zone)
-    this.#opensAt = this.#left > 0 ? opensAt : Math.max(opensAt, this.#tomorrow())
+    this.#placesBefore = placesTaken(services, this.#workspace)
+    this.#places = this.#placesBefore
+    this.#opensAt = nextOpening(sequence.window, this.#now, this.#zone)
   }
 
   /** So many at most. */
@@ -90,7 +93,9 @@ export class Round {
     ).flat()
     return [
       ...this.#people,
-      ...(this.#begun > 0 ? [startsWrite(this.#services, this.#workspace, this.#begun)] : []),
+      ...(this.#places > this.#placesBefore
+        ? [placesWrite(this.#services, this.#workspace, this.#places)]
+        : []),
       ...(sent > 0
         ? [
             ...Array.from(this.#sent.keys(), (stepId) => this.#mails.get(stepId)?.writes ?? []).flat(),
@@ -103,16 +108,20 @@ export class Round {
 
   /** When somebody's turn comes, as far as that stands in their record. Undefined: when something else has changed. */
   #dueAt({ fields }: StoredDocument): number | undefined {
-    if (fields.isDue?.booleanValue && this.#left > 0) return this.#now
-    const heldAt = Date.parse(fields.heldAt?.timestampValue ?? '')
-    if (heldAt && heldAt > (this.#sequence.clearedAt?.getTime() ?? 0)) {
-      this.waitsFor ??= 'import_waiting'
-      return undefined
+    const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
+    if (hold) {
+      const { reason, at, until } = hold
+      const isLifted =
+        at <= (this.#sequence.freedAt[reason] ?? NEVER) || (until && until.getTime() <= this.#now)
+      if (!isLifted) {
+        this.waitsFor ??= reason
+        return until?.getTime()
+      }
     }
+    // Imported people begin at any hour: only their e-mails wait for the hours.
+    if (fields.isDue?.booleanValue || !fields.since) return this.#now
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
     const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
-    if (dueAt <= this.#now && this.#left === 0) this.waitsFor ??= 'ws_daily'
-    if (dueAt > this.#now && !fields.since) this.waitsFor ??= 'new_daily'
     return Math.max(dueAt, this.#opensAt)
   }
 
@@ -144,11 +153,11 @@ export class Round {
     if (!person || isRefused || person.contacts.some((contact) => isStopped(contact, stopTagId))) {
       return [leaveWrite(place)]
     }
-    if (person.barrier) {
-      this.waitsFor ??= 'import_waiting'
-      return [fieldsWrite(place, { heldAt: new Date(this.#now) })]
-    }
-    return mail ? this.#send(place, enrollment, step, mail, person) : this.#begin(place, step)
+    if (person.barrier) return this.#hold(place, 'import_waiting')
+    if (!mail) return this.#begin(place, enrollment, step)
+    // On the next day at the same hour: nobody gets an e-mail at midnight because a new day begins.
+    if (this.#left === 0) return this.#hold(place, 'ws_daily', 1)
+    return this.#send(place, enrollment, step, mail, person)
   }
 
   #wait(until: number): [] {
@@ -156,19 +165,20 @@ export class Round {
     return []
   }
 
-  #tomorrow(): number {
-    return daysLater(this.#now, this.#zone, 1).getTime()
+  #hold(place: string, reason: SequenceWaitReason, days?: number): Write[] {
+    const until = days === undefined ? undefined : daysLater(this.#now, this.#zone, days)
+    this.waitsFor ??= reason
+    if (until) this.#wait(until.getTime())
+    return [fieldsWrite(place, { hold: { reason, at: new Date(this.#now), until } })]
   }
 
-  #begin(place: string, step: SequenceStep): Write[] {
-    if (this.#roomToBegin === 0) {
-      this.waitsFor ??= 'new_daily'
-      this.#wait(this.#tomorrow())
-      return [fieldsWrite(place, { dueAt: new Date(this.#tomorrow()), stepId: step.id })]
+  /** Whoever has to wait for a place has it from then on, whoever else is imported. */
+  #begin(place: string, { hold }: Enrollment, step: SequenceStep): Write[] {
+    if (hold?.reason !== 'new_daily') {
+      const days = daysToWait(this.#places++)
+      if (days > 0) return this.#hold(place, 'new_daily', days)
     }
-    this.#roomToBegin--
-    this.#begun++
-    return [fieldsWrite(place, { heldAt: undefined, ...this.#waitFor(step) })]
+    return [fieldsWrite(place, { hold: undefined, ...this.#waitFor(step) })]
   }
 
   #waitFor(step: SequenceStep) {
@@ -185,7 +195,6 @@ export class Round {
     person: Addressee,
   ): Write[] {
     this.#left--
-    if (this.#left === 0) this.#opensAt = Math.max(this.#opensAt, this.#tomorrow())
     this.#sent.set(step.id, (this.#sent.get(step.id) ?? 0) + 1)
     const passed = [...enrollment.passed, step.id]
     const next = this.#sequence.steps.find(({ id }) => !passed.includes(id))
@@ -202,7 +211,7 @@ export class Round {
       fieldsWrite(place, {
         passed,
         isDue: undefined,
-        heldAt: undefined,
+        hold: undefined,
         ...(next ? this.#waitFor(next) : { status: 'done' }),
       }),
     ]

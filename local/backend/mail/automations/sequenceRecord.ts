@@ -3,7 +3,7 @@ import {
   normalizeMailSequence,
   type SequenceWaitReason,
 } from '../../../../shared/mail/mailSequences.ts'
-import { timeOf } from '../../../../shared/stored.ts'
+import { mapOf, timeOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { RecordData, Records } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
@@ -16,8 +16,8 @@ export interface StoredSequence extends MailSequence {
   nextAt?: Date
   /** The operator has paused what a member had paused before. */
   isPausedByMember?: unknown
-  /** When the operator last decided on an import. */
-  clearedAt?: Date
+  /** When what keeps people waiting was last lifted, by its reason. */
+  freedAt: Partial<Record<SequenceWaitReason, Date>>
 }
 
 /**
@@ -35,8 +35,8 @@ export interface Enrollment {
   stepId?: string
   /** The e-mails that they got. */
   passed: string[]
-  /** When they were found to wait for the operator to clear their import. */
-  heldAt?: Date
+  /** What keeps them waiting though their time has come, since when, and perhaps until when. */
+  hold?: { reason: SequenceWaitReason; at: Date; until?: Date }
   /** The operator has let their time pass. */
   isDue?: boolean
 }
@@ -53,7 +53,7 @@ export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
   ...normalizeMailSequence(stored, id),
   startedAt: timeOf(stored.startedAt),
   nextAt: timeOf(stored.nextAt),
-  clearedAt: timeOf(stored.clearedAt),
+  freedAt: mapOf(stored.freedAt, timeOf),
 })
 
 export const waitingFor = (reason: SequenceWaitReason) => ({ waiting: { reason } })

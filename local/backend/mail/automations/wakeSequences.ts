@@ -1,6 +1,7 @@
 import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
-import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
+import { patchRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -19,7 +20,9 @@ export const wakeSequences =
     const opened = changes.filter(({ path, after }) => after && GATES.test(path))
     const decided = changes.filter((change) => IMPORT.test(change.path) && isDecided(change))
     const workspaces = new Set([...opened, ...decided].map(({ path }) => workspaceOf(path)))
-    return [...workspaces].flatMap((workspace) => wakeWrites(services, workspace, decided.length > 0))
+    return [...workspaces].flatMap((workspace) =>
+      wakeWrites(services, workspace, decided.length > 0 ? 'import_waiting' : undefined),
+    )
   }
 
 const isDecided = ({ before, after }: DocumentChange): boolean => decisionIn(before) !== decisionIn(after)
@@ -27,13 +30,17 @@ const isDecided = ({ before, after }: DocumentChange): boolean => decisionIn(bef
 const decisionIn = (document: StoredDocument | undefined) =>
   normalizeImport(document && decodeFields(document.fields), '').review.decision
 
+/** `lifted`: what kept people waiting does so no more. */
 export const wakeWrites = (
   { records, clock }: RecordServices,
   workspace: string,
-  hasDecision = false,
+  lifted?: SequenceWaitReason,
 ): Write[] => {
   const now = new Date(clock.now())
   return runningIn(records, workspace).map(({ id }) =>
-    fieldsWrite(`${sequencesPath(workspace)}/${id}`, { nextAt: now, ...(hasDecision && { clearedAt: now }) }),
+    patchRecord(`${sequencesPath(workspace)}/${id}`, [
+      { path: ['nextAt'], value: now },
+      ...(lifted ? [{ path: ['freedAt', lifted], value: now }] : []),
+    ]),
   )
 }

@@ -50,7 +50,7 @@ export class AddressBook {
     const note = this.#services.records.get<AddressNote>(path)
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
     if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
-    const agreed = contacts.filter(({ emailConsent }) => emailConsent.status === 'confirmed')
+    const agreed = trustedOf(contacts.filter(({ emailConsent }) => emailConsent.status === 'confirmed'))
     const decisions = agreed.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
     const cleared = decisions.indexOf('approved')
     const email = agreed[Math.max(cleared, 0)]?.email
