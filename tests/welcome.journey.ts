@@ -17,8 +17,11 @@ function finishMails({ records }: LocalServer): void {
 test('a welcome and two reminders reach those who sign up, over a clock change and all that happens', async ({
   page,
   server,
+  consoleWatch,
 }) => {
   test.slow()
+  // With so much time the browser's sign-in runs out in the middle of a question, and it signs in anew.
+  consoleWatch.allow(/status of 401|RunAggregationQuery|\[sequence\] active count/)
   const { records } = server
   records.set(`${W}/mailSettings/sender`, {
     companyName: 'Salong Saga AB',

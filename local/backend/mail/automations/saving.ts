@@ -12,7 +12,7 @@ import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
+import { attemptIdOf, type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { no } from './sentences.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { mustHaveTrigger } from './status.ts'
@@ -25,15 +25,18 @@ export const saving: Operations = {
     const { workspace } = editorOf(call)
     const plan = normalizeSequence(call.argument.sequence)
     const isNew = !call.argument.sequenceId
-    const sequenceId = isNew ? newId() : idOf(call, 'sequenceId')
+    const sequenceId = isNew ? attemptIdOf(call) : idOf(call, 'sequenceId')
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const before = sequenceAt(call.records, path)
+    // The answer to the first try was lost on its way.
+    if (isNew && before) return { sequenceId }
     if (isNew) mustHaveRoom(call, workspace)
     else if (!before) no(call, 'gone')
     if (before?.status === 'archived') no(call, 'archived')
     if (before?.status === 'active') {
       // It would run on without anybody in it.
-      if (!isDeepStrictEqual(plan.trigger, before.trigger)) mustHaveTrigger(call, workspace, plan)
+      const whoJoins = ({ trigger, stopTagId }: SequencePlan) => ({ trigger, stopTagId })
+      if (!isDeepStrictEqual(whoJoins(plan), whoJoins(before))) mustHaveTrigger(call, workspace, plan)
       if (plan.steps.length === 0) no(call, 'noEmail')
     }
 

@@ -92,10 +92,11 @@ function mustBeReady({ call, workspace, sequence }: Called): void {
 }
 
 /** Says what is still missing for anybody to join. */
-export function mustHaveTrigger(call: Call, workspace: string, { trigger }: SequencePlan): void {
+export function mustHaveTrigger(call: Call, workspace: string, { trigger, stopTagId }: SequencePlan): void {
   const { records } = call
   const { type, formId, tagId, segmentId } = trigger
   if ((type === 'tag' && !tagId) || (type === 'segment' && !segmentId)) no(call, 'trigger')
+  if (tagId && tagId === stopTagId) no(call, 'sameTag')
   if (type === 'form' && formId !== 'any' && !records.get(`${workspace}/mailForms/${formId}`))
     no(call, 'formGone')
   if (type === 'tag' && !records.get(`${workspace}/tags/${tagId}`)) no(call, 'tagGone')

@@ -7,10 +7,10 @@ import {
   normalizeMailForm,
 } from '../../../../shared/mail/mailForm.ts'
 import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
-import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
+import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, editorOf, idOf, type Operations, refuse } from '../../call.ts'
+import { attemptIdOf, type Call, editorOf, idOf, type Operations, refuse } from '../../call.ts'
 import { newFormCode, publicPath } from './publicForms.ts'
 
 const REFUSALS = {
@@ -33,10 +33,12 @@ export const forms: Operations = {
     const { workspace, texts } = calledBy(call)
     const settings = settingsOf(call.records, workspace, givenIn(call))
     if (!settings.name) refuse(texts.nameless)
-    if (call.records.list(`${workspace}/mailForms`).length >= MOST_FORMS) refuse(texts.many(MOST_FORMS))
-    const formId = newId()
-    const code = newFormCode()
+    const formId = attemptIdOf(call)
     const path = `${workspace}/mailForms/${formId}`
+    // The answer to the first try was lost on its way.
+    if (call.records.get(path)) return { formId }
+    if (call.records.list(`${workspace}/mailForms`).length >= MOST_FORMS) refuse(texts.many(MOST_FORMS))
+    const code = newFormCode()
     const createdAt = new Date(call.clock.now())
     call.records.commit([
       setRecord(path, { ...settings, enabled: true, submitted: 0, code, createdAt }),

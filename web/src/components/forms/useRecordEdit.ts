@@ -1,3 +1,5 @@
+import { useRef } from 'react'
+import { isSame } from '../../utils/isSame.ts'
 import { theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
@@ -16,6 +18,15 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const fields = { ...stored, ...changes }
   const hasChanges = Object.keys(changes).length > 0
 
+  /** What a save has sent from here: where its answer got lost, nobody else has written it. */
+  const sent = useRef<Partial<Fields>>({})
+  const theirsIn = (now: Fields): Partial<Fields> => {
+    const theirs = Object.entries(theirChanges(now, before, changes))
+    return Object.fromEntries(
+      theirs.filter(([name, value]) => !isSame(value, sent.current[name as keyof Fields])),
+    ) as Partial<Fields>
+  }
+
   const change = (news: Partial<Fields>) => kept.change({ before, changes: { ...changes, ...news } })
   /**
    * Takes in what was long in coming. `newsFor` gets what has been changed by then, perhaps after the form was left;
@@ -32,8 +43,9 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
    * Follows the write of what was typed. Whoever has typed on by then goes on with that. `safe`: when a reload can no
    * longer lose it, where the device's database does not write it.
    */
-  const handOver = (write: Promise<unknown>, finish: () => void, safe?: Promise<unknown>) =>
-    kept.handOver(
+  const handOver = (write: Promise<unknown>, finish: () => void, safe?: Promise<unknown>) => {
+    sent.current = changes
+    return kept.handOver(
       write,
       () => {
         if (undo()) finish()
@@ -41,13 +53,15 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
       },
       safe,
     )
+  }
 
   return {
     fields,
     before,
     changes,
     hasChanges,
-    theirs: theirChanges(stored, before, changes),
+    theirs: theirsIn(stored),
+    theirsIn,
     change,
     changeLate,
     undo,

@@ -67,6 +67,8 @@ interface SaveRequest {
   wsId: string
   /** Missing for a new one. */
   sequenceId?: string
+  /** For a new one: the same for every try, so that it is made once. */
+  attemptId?: string
   sequence: Partial<SequencePlan>
   mails: StepMails
 }

@@ -13,7 +13,7 @@ export const useMailForms = (wsId: string | null | undefined) =>
   )
 
 export const createMailForm = serverOperation<
-  { wsId: string; settings: { name: string } },
+  { wsId: string; settings: { name: string }; attemptId: string },
   { formId: string }
 >('createMailForm')
 

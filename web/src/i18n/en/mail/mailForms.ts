@@ -1,7 +1,3 @@
-import { FORM_DEFAULTS } from '../../../../../shared/mail/mailForm.ts'
-
-const usual = FORM_DEFAULTS.en
-
 export const mailForms = {
   'email.forms.title': 'Signup forms',
   'email.forms.text':
@@ -47,12 +43,6 @@ export const mailForms = {
   'email.forms.field.reward': 'Thank-you gift',
   'email.forms.field.rewardHint':
     'Optional: a discount code, for example. People see it once they have confirmed, never before. It also gets into the welcome email when you write that.',
-  'email.forms.default.heading': usual.heading,
-  'email.forms.default.text': usual.text,
-  'email.forms.default.emailLabel': usual.emailLabel,
-  'email.forms.default.button': usual.button,
-  'email.forms.default.success': usual.success,
-  'email.forms.default.nameLabel': usual.nameLabel,
   'email.forms.save': 'Save form',
   'email.forms.switchOn': 'Switch on',
   'email.forms.switchOff': 'Switch off',
@@ -69,6 +59,8 @@ export const mailForms = {
   'email.forms.welcome.also': 'Whoever confirms here also joins:',
   'email.forms.welcome.saveFirst':
     'Save the form first, so that its thank-you gift gets into the welcome email.',
+  'email.forms.welcome.textWithin':
+    'Goes out by itself once somebody has confirmed, at the times that it may.',
   'email.forms.welcome.write': 'Write a welcome email',
   'email.forms.welcome.edit': 'Edit the welcome email',
   'email.forms.welcome.open': 'See how it goes',

@@ -1,7 +1,4 @@
-import { FORM_DEFAULTS } from '../../../../../shared/mail/mailForm.ts'
 import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
-
-const usual = FORM_DEFAULTS.sv
 
 export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.title': 'Anmälningsformulär',
@@ -49,12 +46,6 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.field.reward': 'Tackgåva',
   'email.forms.field.rewardHint':
     'Valfritt: till exempel en rabattkod. Den syns först när personen har bekräftat, aldrig innan. Den kommer också med i välkomstmejlet när du skriver det.',
-  'email.forms.default.heading': usual.heading,
-  'email.forms.default.text': usual.text,
-  'email.forms.default.emailLabel': usual.emailLabel,
-  'email.forms.default.button': usual.button,
-  'email.forms.default.success': usual.success,
-  'email.forms.default.nameLabel': usual.nameLabel,
   'email.forms.save': 'Spara formuläret',
   'email.forms.switchOn': 'Slå på',
   'email.forms.switchOff': 'Stäng av',
@@ -70,6 +61,8 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
     'Din avsändare kontrolleras. Tills det är klart tar formulären inte emot några anmälningar, och den som försöker får veta att formuläret är stängt.',
   'email.forms.welcome.also': 'Den som bekräftar här kommer också med i:',
   'email.forms.welcome.saveFirst': 'Spara formuläret först, så kommer tackgåvan med i välkomstmejlet.',
+  'email.forms.welcome.textWithin':
+    'Går ut av sig självt när någon har bekräftat, på de tider som gäller för det.',
   'email.forms.welcome.write': 'Skriv ett välkomstmejl',
   'email.forms.welcome.edit': 'Ändra välkomstmejlet',
   'email.forms.welcome.open': 'Se hur det går',

@@ -2,6 +2,7 @@ import { Plus, Workflow } from 'lucide-react'
 import { useNavigate } from 'react-router'
 import type { MailSequence } from '../../../../../shared/mail/mailSequences.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useSameTry } from '../../../components/hooks/useSameTry.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -30,6 +31,7 @@ export function AutomationsScreen() {
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const { error, attempt } = useAttempt()
+  const sameTry = useSameTry()
 
   const archived = items.filter(({ status }) => status === 'archived')
   const others = items.filter(({ status }) => status !== 'archived')
@@ -37,15 +39,19 @@ export function AutomationsScreen() {
 
   const create = () =>
     attempt(async () => {
-      const id = await saveMailSequence({
-        wsId,
-        sequence: {
-          name: '',
-          trigger: { type: 'form', formId: 'any', tagId: null, segmentId: null },
-          steps: [{ id: 's1', mailId: null, delay: { n: 0, unit: 'hours' } }],
-        },
-        mails: { s1: { content: await starter('welcome'), name: t('seq.list.firstEmail') } },
-      })
+      const mail = { content: await starter('welcome'), name: t('seq.list.firstEmail') }
+      const id = await sameTry((attemptId) =>
+        saveMailSequence({
+          wsId,
+          attemptId,
+          sequence: {
+            name: '',
+            trigger: { type: 'form', formId: 'any', tagId: null, segmentId: null },
+            steps: [{ id: 's1', mailId: null, delay: { n: 0, unit: 'hours' } }],
+          },
+          mails: { s1: mail },
+        }),
+      )
       if (id && isStillHere()) navigate(`/w/${wsId}/mail/automations/${id}`)
     })
 

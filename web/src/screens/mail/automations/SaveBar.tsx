@@ -1,3 +1,4 @@
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { SavedNote } from '../../../components/forms/SavedNote.tsx'
 import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
 import { keepClear } from '../../../components/hooks/keepClear.ts'
@@ -8,15 +9,24 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { SequenceEdit } from './useSequenceEdit.ts'
 
-interface SaveBarProps extends Pick<Attempts, 'error' | 'attempt'> {
+interface SaveBarProps extends Attempts {
   edit: SequenceEdit
 }
 
 /** In sight however long the automation is; on a phone above its bar. */
-export function SaveBar({ edit, error, attempt }: SaveBarProps) {
+export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
   const { t } = useT()
   const { hasChanges, save, undo } = edit
   const [isSaved, showSaved] = useBriefly(2000)
+
+  // What could not be saved has arrived after all, or is no longer wanted.
+  const clear = useRef(fail)
+  useLayoutEffect(() => {
+    clear.current = fail
+  })
+  useEffect(() => {
+    if (!hasChanges) clear.current(null)
+  }, [hasChanges])
 
   async function run() {
     if (await save()) showSaved()

@@ -183,7 +183,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
         </ul>
       </Fold>
 
-      {isEditable && <SaveBar edit={edit} error={below.error} attempt={attempt} />}
+      {isEditable && <SaveBar edit={edit} {...below} attempt={attempt} />}
     </>
   )
 }

@@ -4,7 +4,7 @@ import {
   normalizeSequence,
   type SequencePlan,
 } from '../../../../../shared/mail/mailSequences.ts'
-import { askOverwrite, theirChanges } from '../../../components/forms/overwriting.ts'
+import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { readMailSequence, type StepMails, saveMailSequence } from '../../../data/mail/automations.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
@@ -64,8 +64,7 @@ export function useSequenceEdit(wsId: string, sequence: MailSequence, lists: Seq
   async function saveNow(changeSteps?: StepsChange): Promise<boolean> {
     const newest = await readMailSequence(wsId, sequence.id)
     if (!newest) throw i18nError('seq.editor.notFound', 'The automation is gone.')
-    const { before, changes } = latest.current.edit
-    const theirs = theirChanges(fieldsOf(newest), before, changes)
+    const theirs = latest.current.edit.theirsIn(fieldsOf(newest))
     if (Object.keys(theirs).length > 0 && !(await askOverwrite(t, describe(theirs, newest)))) return false
 
     const { edit: typed, stored: shown } = latest.current

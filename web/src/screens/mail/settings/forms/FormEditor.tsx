@@ -1,12 +1,14 @@
 import { type ChangeEvent, useEffect, useState } from 'react'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import {
+  FORM_DEFAULTS,
   FORM_LENGTHS,
   FORM_TAGS_MAX,
   FORM_TEXT_FIELDS,
   type FormSettings,
   type MailForm,
 } from '../../../../../../shared/mail/mailForm.ts'
+import { oneOf } from '../../../../../../shared/stored.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { askOverwrite } from '../../../../components/forms/overwriting.ts'
@@ -18,6 +20,8 @@ import { useBriefly } from '../../../../components/hooks/useBriefly.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Fold } from '../../../../components/ui/Fold.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../../../data/brand/brand.ts'
 import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { confirmDelete } from '../../../../services/confirm.ts'
@@ -52,6 +56,7 @@ interface FormEditorProps {
 export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
+  const usual = useUsualTexts(wsId)
   const [saved, setSaved] = useState<{ before: MailForm; fields: FormFields }>()
   const [isFresh, showSaved] = useBriefly(2000)
   // The answer may come before the record does.
@@ -107,7 +112,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
           <input required autoComplete="off" {...inputOf('name', FORM_LENGTHS.name)} />
         </Field>
         {FORM_TEXT_FIELDS.map(({ key, max, isLong }) => {
-          const input = { ...inputOf(key, max), placeholder: t(`email.forms.default.${key}`) }
+          const input = { ...inputOf(key, max), placeholder: usual[key] }
           return (
             <Field key={key} label={t(`email.forms.field.${key}`)}>
               {isLong ? <textarea rows={3} {...input} /> : <input autoComplete="off" {...input} />}
@@ -121,7 +126,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
           <Field label={t('email.forms.field.nameLabel')}>
             <input
               autoComplete="off"
-              placeholder={t('email.forms.default.nameLabel')}
+              placeholder={usual.nameLabel}
               {...inputOf('nameLabel', FORM_LENGTHS.nameLabel)}
             />
           </Field>
@@ -155,6 +160,14 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
       </form>
     </Fold>
   )
+}
+
+/** What stands where nothing is written, in the language of the business's customers. */
+function useUsualTexts(wsId: string) {
+  const { current } = useWorkspace()
+  const { profile } = useBrand(wsId)
+  const language = oneOf(profile.language, ['en', 'sv']) ?? oneOf(current?.locale, ['sv']) ?? 'en'
+  return FORM_DEFAULTS[language]
 }
 
 interface TagFieldsProps {

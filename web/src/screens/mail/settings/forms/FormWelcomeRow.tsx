@@ -41,7 +41,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
   const base = `/w/${wsId}/mail`
   const others = sequences.items.filter(
     ({ kind, status, trigger: { formId } }) =>
-      kind !== 'welcome' && status !== 'archived' && (formId === 'any' || formId === form.id),
+      kind !== 'welcome' && status === 'active' && (formId === 'any' || formId === form.id),
   )
   return (
     <div className="bm-stack bm-card-part">
@@ -49,7 +49,9 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
         <h4>{t('email.forms.welcome.title')}</h4>
         {status && <span className={BADGES[status].badge}>{t(BADGES[status].text)}</span>}
       </header>
-      <p className="bm-secondary">{t('email.forms.welcome.text')}</p>
+      <p className="bm-secondary">
+        {t(sequence?.window ? 'email.forms.welcome.textWithin' : 'email.forms.welcome.text')}
+      </p>
       {mayWrite && sequence && status && (
         <div className="bm-row">
           <Link

@@ -2,6 +2,7 @@ import { Plus } from 'lucide-react'
 import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useSameTry } from '../../../../components/hooks/useSameTry.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
 import { Loading } from '../../../../components/ui/Loading.tsx'
@@ -23,11 +24,15 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const { items: tags } = useTags(wsId)
   const sequences = useMailSequences(wsId)
   const { error, attempt } = useAttempt()
+  const sameTry = useSameTry()
   const card = useGoOnFrom<HTMLElement>()
   const isKnown = !forms.loading && !forms.error && (forms.items.length > 0 || !forms.timedOut)
 
   const create = () =>
-    createMailForm({ wsId, settings: { name: t('email.forms.newName', { n: forms.items.length + 1 }) } })
+    sameTry((attemptId) => {
+      const name = t('email.forms.newName', { n: forms.items.length + 1 })
+      return createMailForm({ wsId, settings: { name }, attemptId })
+    })
 
   return (
     <section
