@@ -35,8 +35,11 @@ const MOST_AN_HOUR = {
   testMail: 30,
 }
 
-/** The same for what strangers ask for. `strangers`: all the mails of that kind that a workspace sends. */
-const MOST_A_DAY = { signUp: 3, domainSteps: 3, strangers: 1000 }
+/**
+ * The same in a day for what strangers ask for. `signUp` is for one workspace, and `signUps` for all; `chat` and `forms`
+ * count what one chat and a workspace's forms may cause.
+ */
+const MOST_A_DAY = { signUp: 3, signUps: 9, chat: 5, forms: 1000, domainSteps: 3 }
 
 export type AskedMail = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
 

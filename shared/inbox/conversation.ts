@@ -67,9 +67,9 @@ export interface Conversation {
     blocked?: boolean
     /** The import that the answer came with. */
     importId?: string
-    /** Somebody typed the address in this chat, and the yes came in another way: they may not be the same person. */
-    isBorrowed?: boolean
   }
+  /** Whoever writes in this chat has typed the address, and has not shown yet that the mailbox is theirs. */
+  isClaim?: boolean
   /** What came with a sign-up that nobody has confirmed yet. */
   unproven?: { tags: string[]; name: string }
 }
@@ -112,8 +112,8 @@ export const normalizeConversation = documentNormalizer<Conversation>({
     status: (value) => oneOf(value, EMAIL_CONSENT_STATUSES),
     blocked: flagOf,
     importId: filledTextOf,
-    isBorrowed: flagOf,
   }),
+  isClaim: flagOf,
   unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),
 })
 

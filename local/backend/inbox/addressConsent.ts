@@ -42,6 +42,10 @@ export const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
 export const notePathOf = (workspace: string, email: string): string =>
   `${workspace}/addressConsents/${hashOfMailbox(email)}`
 
+/** What the link of a mail stands for that asks an address on behalf of one of its contacts. */
+export const askedPath = (notePath: string, conversationId: string): string =>
+  `${notePath}/asked/${conversationId}`
+
 /** Finds a contact by the id of its address's note. */
 const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(email.stringValue) : undefined)
 
@@ -129,19 +133,11 @@ export function consentWrites(
   services: RecordServices,
   notePath: string,
   status: EmailConsentStatus,
-  /**
-   * The member or the import that says so, where it is not the person's own answer. `isFromChat`: it answers what a chat
-   * has asked.
-   */
-  { attestedBy, importId, isFromChat }: { attestedBy?: string; importId?: string; isFromChat?: boolean } = {},
+  /** The member or the import that says so, where it is not the person's own answer. */
+  { attestedBy, importId }: { attestedBy?: string; importId?: string } = {},
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
   const contacts = contactsOf(services, notePath)
-  const isBorrowed = (contact: Conversation) => {
-    const { emailConsent: before } = contact
-    const isClaim = status === 'confirmed' && isTypedInChat(contact) && !EVER_SAID.includes(before.status)
-    return (!isFromChat && (isClaim || before.isBorrowed)) || undefined
-  }
   return [
     patchRecord(notePath, [
       { path: ['status'], value: status },
@@ -150,26 +146,14 @@ export function consentWrites(
     ...contacts.map((contact) => {
       const { blocked } = contact.emailConsent
       return patchRecord(`${workspaceOf(notePath)}/conversations/${contact.id}`, [
-        { path: ['emailConsent'], value: { ...emailConsent, blocked, isBorrowed: isBorrowed(contact) } },
+        { path: ['emailConsent'], value: { ...emailConsent, blocked } },
         ...(status === 'confirmed' ? provenChanges(contact, contacts) : []),
       ])
     }),
   ]
 }
 
-const EVER_SAID: (EmailConsentStatus | undefined)[] = ['confirmed', 'unsubscribed']
-
-/** Anybody can type anybody's address in a chat. */
-export const isTypedInChat = ({ platform, emailSource }: Conversation): boolean =>
-  platform !== 'email' && oneOf(emailSource, OWN_SOURCES) !== undefined
-
-/** Those of a mailbox's contacts that are about its person; all of them where nobody knows better. */
-export function trustedOf(contacts: Conversation[]): Conversation[] {
-  const trusted = contacts.filter(({ emailConsent }) => !emailConsent.isBorrowed)
-  return trusted.length > 0 ? trusted : contacts
-}
-
-/** Anybody can sign somebody up too: what that brought goes once they say yes, and stays out of it. */
+/** As it is without what came with a sign-up that anybody can have sent. */
 export function withoutUnproven(contact: Conversation): Conversation {
   const { unproven, tags, fields, participant } = contact
   if (!unproven) return contact
@@ -182,7 +166,11 @@ export function withoutUnproven(contact: Conversation): Conversation {
   }
 }
 
-function provenChanges(contact: Conversation, all: Conversation[]): { path: string[]; value: unknown }[] {
+/** What changes in a contact with its person's yes: what an unconfirmed sign-up brought goes. */
+export function provenChanges(
+  contact: Conversation,
+  all: Conversation[] = [],
+): { path: string[]; value: unknown }[] {
   if (!contact.unproven) return []
   const { tags, fields, participant } = withoutUnproven(contact)
   // The address may only resemble the one that said yes.
@@ -190,7 +178,7 @@ function provenChanges(contact: Conversation, all: Conversation[]): { path: stri
   return [
     { path: ['unproven'], value: undefined },
     { path: ['tags'], value: tags },
-    { path: ['fields'], value: fields },
+    { path: ['fields', 'first_name'], value: fields.first_name },
     { path: ['participant', 'name'], value: participant.name },
     ...(known ? [{ path: ['email'], value: known.email }] : []),
   ]

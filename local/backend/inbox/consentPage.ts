@@ -2,14 +2,15 @@ import type { ServerResponse } from 'node:http'
 import { type Html, html } from '../../../shared/html.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { workspaceOf } from '../../documents/records.ts'
+import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import { type Handler, readForm } from '../../http.ts'
 import { postLanguageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
 import { joinWrites } from '../mail/automations/joining.ts'
-import { type AddressNote, consentWrites, contactsOf, isTypedInChat } from './addressConsent.ts'
+import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
 import { CONSENT_TEXTS, type ConsentStanding } from './consentTexts.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
@@ -27,27 +28,32 @@ export function emailConsentHandler(services: Services): Handler {
       sendGonePage(response)
       return
     }
+    const [note = '', conversationId = ''] = token.subject.split('/asked/')
+    // The contact may be gone by now. The answer still counts.
+    const contacts = contactsOf(services, note)
+    const asker = contacts.find(({ id }) => id === conversationId)
     if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed') {
         services.records.commit([
-          ...consentWrites(services, token.subject, answer, { isFromChat: true }),
-          ...(answer === 'confirmed' && hasGivenInChat(services, token.subject)
-            ? joinWrites(services, token.subject, { type: 'dm' })
-            : []),
+          ...consentWrites(services, note, answer),
+          ...(answer === 'confirmed' && asker?.isClaim ? provenWrites(services, note, conversationId) : []),
         ])
       }
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
-    // The contact may be gone by now. The answer still counts.
-    const email = contactsOf(services, token.subject)[0]?.email
-    const { status = 'pending' } = services.records.get<AddressNote>(token.subject) ?? {}
-    sendConsentPage(services, response, workspaceOf(token.subject), email, status)
+    const { status = 'pending' } = services.records.get<AddressNote>(note) ?? {}
+    // A yes that came in another way says nothing of the chat.
+    const standing = status === 'confirmed' && asker?.isClaim ? 'pending' : status
+    sendConsentPage(services, response, workspaceOf(note), (asker ?? contacts[0])?.email, standing)
   }
 }
 
-const hasGivenInChat = (services: Services, notePath: string): boolean =>
-  contactsOf(services, notePath).some(isTypedInChat)
+/** Whoever answers the mail that their chat has asked for shows that the mailbox is theirs. */
+const provenWrites = (services: RecordServices, notePath: string, conversationId: string): Write[] => [
+  fieldsWrite(`${workspaceOf(notePath)}/conversations/${conversationId}`, { isClaim: undefined }),
+  ...joinWrites(services, notePath, { type: 'dm', conversationId }),
+]
 
 /** In every language, since nobody knows any more whose link it was. */
 export function sendGonePage(response: ServerResponse): void {

@@ -14,12 +14,19 @@ export function addressWrites(
 ): Write[] {
   const workspace = workspaceOf(conversationPath)
   const changes: { path: string[]; value: unknown }[] = [{ path: ['email'], value: email }]
+  // Anybody can type anybody's address in a chat; a member knows whose it is.
+  const isClaim = (email && source === 'flow') || undefined
   // The same address, only written differently, keeps what was answered for it.
-  if (mailboxOf(email) === mailboxOf(conversation.email)) return [patchRecord(conversationPath, changes)]
+  if (mailboxOf(email) === mailboxOf(conversation.email)) {
+    if (!isClaim) changes.push({ path: ['isClaim'], value: undefined })
+    return [patchRecord(conversationPath, changes)]
+  }
   const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
   changes.push(
     { path: ['emailSource'], value: email && (emailSource ?? source) },
     { path: ['emailConsent'], value: emailConsent },
+    { path: ['isClaim'], value: isClaim },
+    { path: ['unproven'], value: undefined },
   )
   return [patchRecord(conversationPath, changes), ...farewellWrites(services, workspace, conversation)]
 }

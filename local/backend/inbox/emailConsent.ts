@@ -9,7 +9,7 @@ import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Operations, refuse } from '../call.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
-import { consentOf, consentWrites, notePathOf } from './addressConsent.ts'
+import { askedPath, consentOf, consentWrites, mailboxOf, notePathOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { CONSENT_TEXTS } from './consentTexts.ts'
 
@@ -29,7 +29,7 @@ export const emailConsent: Operations = {
       call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status, known))
     else {
       countAskedMail(call, 'emailConsent', email)
-      askForConsent(call, workspace, email)
+      askForConsent(call, workspace, email, conversation.id)
     }
   },
 
@@ -47,12 +47,17 @@ export const emailConsent: Operations = {
   },
 }
 
-/** Asks an address whether it may get the workspace's e-mails. */
-export function askForConsent(services: Services, workspace: string, email: string): void {
+/** Asks an address whether it may get the workspace's e-mails, for the contact that has it. */
+export function askForConsent(
+  services: Services,
+  workspace: string,
+  email: string,
+  conversationId: string,
+): void {
   const note = notePathOf(workspace, email)
   const { mail } = CONSENT_TEXTS[postLanguageOf(services.records, workspace)]
   const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
-  const url = `${services.origin}/m/${issueToken(services, 'emailConsent', note)}`
+  const url = `${services.origin}/m/${issueToken(services, 'emailConsent', askedPath(note, conversationId))}`
   services.outbox.send(
     {
       ...confirmSenderOf(services.records, workspace),
@@ -65,9 +70,11 @@ export function askForConsent(services: Services, workspace: string, email: stri
   )
 }
 
-/** Whether an address may be asked because somebody has typed it, who may be anybody. */
-export const mayAskForYes = (outbox: Outbox, workspace: string, email: string): boolean =>
-  outbox.mayAsk('signUp', email) && outbox.mayAsk('strangers', workspace)
+/** Whether an address may be asked because somebody has typed it, who may be anybody: in a chat, or else on a form. */
+export const mayAskForYes = (outbox: Outbox, workspace: string, email: string, chat?: string): boolean =>
+  (chat ? outbox.mayAsk('chat', chat) : outbox.mayAsk('forms', workspace)) &&
+  outbox.mayAsk('signUp', `${workspace} ${mailboxOf(email)}`) &&
+  outbox.mayAsk('signUps', email)
 
 const ALREADY_ASKED = 'This person has already been asked.'
 

@@ -1,7 +1,7 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
-import { fieldsWrite } from '../../../documents/records.ts'
-import { consentOf, mailboxOf } from '../../inbox/addressConsent.ts'
+import { idOf } from '../../../documents/store.ts'
+import { consentWrites, findAddress, notePathOf } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent, mayAskForYes } from '../../inbox/emailConsent.ts'
 import { countWrite } from '../flowRecords.ts'
@@ -28,20 +28,14 @@ export const collectEmail: StepKind<StepOf<'collectEmail'>> = {
 }
 
 /** Whoever gives an address that was asked before, and has not answered, is asked once more. */
-function settleConsent(
-  { services, workspace, conversationPath, conversation }: RunContext,
-  email: string,
-): void {
-  const { status, blocked, importId } = consentOf(services, workspace, email)
-  if (status === 'confirmed' || status === 'unsubscribed') {
-    const isKnownHere = mailboxOf(conversation.email) === mailboxOf(email)
-    if (isKnownHere && conversation.emailConsent.status === status) return
-    const at = new Date(services.clock.now())
-    const isBorrowed = status === 'confirmed' || undefined
-    services.records.commit([
-      fieldsWrite(conversationPath, { emailConsent: { status, blocked, importId, isBorrowed, at } }),
-    ])
-  } else if (!blocked && mayAskForYes(services.outbox, workspace, email)) {
-    askForConsent(services, workspace, email)
+function settleConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
+  const { contacts, consent } = findAddress(services, workspace, email)
+  const { status, blocked, importId } = consent
+  // Where only chats know the address, its own person has to say so.
+  const hasPerson = contacts.some(({ isClaim }) => !isClaim)
+  if (status === 'unsubscribed' || (status === 'confirmed' && hasPerson)) {
+    services.records.commit(consentWrites(services, notePathOf(workspace, email), status, { importId }))
+  } else if (!blocked && mayAskForYes(services.outbox, workspace, email, conversationPath)) {
+    askForConsent(services, workspace, email, idOf(conversationPath))
   }
 }

@@ -3,7 +3,13 @@ import type { SkippedReason } from '../../../../shared/inbox/contactImport/conta
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type AddressNote, type KnownAddress, notePathOf } from '../addressConsent.ts'
+import {
+  type AddressNote,
+  type KnownAddress,
+  notePathOf,
+  provenChanges,
+  withoutUnproven,
+} from '../addressConsent.ts'
 
 /**
  * Lists show the latest first, and only so many. Thousands who never wrote come behind whoever did in these two
@@ -41,7 +47,12 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     answer?.status === 'confirmed' ? !hasYes || held.status !== 'confirmed' : answer?.status !== held.status
 
   const writes = contacts.flatMap((contact) => {
-    const changes = missingIn(contact, arrival)
+    // What a business brings of somebody counts more than what anybody can have typed.
+    const changes = [
+      ...provenChanges(contact),
+      // Whoever has only typed the address in a chat learns nothing of its person.
+      ...(contact.isClaim ? [] : missingIn(withoutUnproven(contact), arrival)),
+    ]
     const held = contact.emailConsent
     if (answer && isNews(held)) changes.push({ path: ['emailConsent'], value: emailConsent })
     else if (isBlocked && !held.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
@@ -54,7 +65,7 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   ) {
     writes.push(mergeRecord(notePathOf(workspace, email), { ...standing }))
   }
-  if (contacts.length > 0) return writes
+  if (contacts.some(({ isClaim }) => !isClaim)) return writes
   const contact = {
     platform: 'email',
     channelId: 'email',

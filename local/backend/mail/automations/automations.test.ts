@@ -223,8 +223,7 @@ test('whoever says no, gets the stop tag, is deleted or whose mail comes back ge
     .filter(({ status }) => status === 'active')
   expect(active).toHaveLength(1)
   expect(stored(id).stats.steps.s1).toEqual({ total: 5, delivered: 4, hard: 1, unsubs: 1, complained: 0 })
-  const borrowed = { status: 'confirmed', isBorrowed: true }
-  addGuest('chatter', { email: 'stays@example.se', emailConsent: borrowed, tags: ['booked'] })
+  addGuest('chatter', { email: 'stays@example.se', isClaim: true, tags: ['booked'] })
   server.clock.advance(2 * DAY_MS)
   await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
 
@@ -316,7 +315,7 @@ test('what keeps e-mails back is told, and they go out once it has changed', asy
 }, 30_000)
 
 test('what starts an automation, and what it refuses', async () => {
-  addGuest('ida', { emailConsent: {}, emailSource: 'flow' })
+  addGuest('ida', { emailConsent: {}, isClaim: true })
   server.records.set(`${W}/mailForms/f1`, { name: 'Butiken', reward: '10 % med SAGA10' })
   server.records.set(`${W}/segments/fans`, { name: 'Fans', filters: { tagId: 'fan' } })
   const begun = await Promise.all([
@@ -344,7 +343,7 @@ test('what starts an automation, and what it refuses', async () => {
   const joined = () => [...begun, sequenceId].map((id) => stored(id).stats.enrolled)
   server.records.commit(joinWrites(server, notePathOf(W, 'ida@example.se'), { type: 'form', formId: 'f1' }))
   expect(joined()).toEqual([1, 0, 0, 0, 0, 1])
-  askForConsent(server, W, 'ida@example.se')
+  askForConsent(server, W, 'ida@example.se', 'ida')
   const confirm = server.outbox.list()[0]?.link?.url ?? ''
   await fetch(confirm, { method: 'POST', body: new URLSearchParams({ answer: 'confirmed' }) })
   tag('ida', 'fan')

@@ -63,9 +63,6 @@ function newcomers(
   const now = services.clock.now()
   const fits = (contact: Conversation, at: number) =>
     speaksForMailbox(contact) && isMeant(contact, at) && !isRefused(services, workspace, contact)
-  // Time changes who belongs to a group too. That is noticed now, but not for whoever did when it was started.
-  const fitted = ({ before, beforeAt }: Pick<ContactChange, 'before' | 'beforeAt'>) =>
-    fits(before, Math.max(beforeAt, sequence.startedAt?.getTime() ?? 0))
   const people = new Map<string, Newcomer>()
   for (const { after } of news) {
     const mailbox = fits(after, now) && hashOfMailbox(after.email ?? '')
@@ -73,8 +70,14 @@ function newcomers(
     // Whoever writes on three channels fits as soon as one of their contacts does.
     const own = news.filter(({ before }) => before.email && hashOfMailbox(before.email) === mailbox)
     const others = othersOf(services, workspace, mailbox, news)
-    const unchanged = others.map((before) => ({ before, beforeAt: lastChange(services, workspace, before) }))
-    if ([...own, ...unchanged].some(fitted)) continue
+    // Time changes who belongs to a group too. That is noticed now, but not for whoever did when it was started.
+    const lastSeen = Math.max(
+      sequence.startedAt?.getTime() ?? 0,
+      ...own.map(({ beforeAt }) => beforeAt),
+      ...others.map((contact) => lastChange(services, workspace, contact)),
+    )
+    const before = [...own.map((change) => change.before), ...others]
+    if (before.some((contact) => fits(contact, lastSeen))) continue
     const changed = news.filter(({ after: { email } }) => email && hashOfMailbox(email) === mailbox)
     const all = [...changed.map((change) => change.after), ...others]
     const isStaying = all.every((contact) => !isStopped(contact, sequence.stopTagId))
@@ -120,7 +123,8 @@ function leaverWrites(
     const to = after.email && hashOfMailbox(after.email)
     const { status, blocked } = after.emailConsent
     if (to && (status === 'unsubscribed' || blocked || isStopped(after, stopTagId))) mailboxes.add(to)
-    if (from && from !== to && othersOf(services, workspace, from, news).length === 0) mailboxes.add(from)
+    if (from && from !== to && othersOf(services, workspace, from, news).every(({ isClaim }) => isClaim))
+      mailboxes.add(from)
   }
   return [...mailboxes].flatMap((mailbox) => {
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
@@ -134,24 +138,26 @@ function leaverWrites(
   })
 }
 
-/** Whose yes came with an import, and who have said it themselves by now, wait for nobody to clear that. */
+/** Whoever waits because their yes came with an import, and has one by now that counts more, is looked at again. */
 function freedWrites(
   { records, clock }: FollowingServices,
   workspace: string,
   { id }: StoredSequence,
   news: ContactChange[],
 ): Write[] {
-  const freed = news.filter(
-    ({ before, after }) =>
-      before.emailConsent.importId && !after.emailConsent.importId && speaksForMailbox(after),
-  )
   const path = `${sequencesPath(workspace)}/${id}`
-  return freed.flatMap(({ after }) => {
-    const place = `${enrollmentsPath(path)}/${hashOfMailbox(after.email ?? '')}`
-    const isHeld = records.get<Enrollment>(place)?.hold
-    const nextAt = new Date(clock.now())
-    return isHeld ? [fieldsWrite(place, { hold: undefined }), fieldsWrite(path, { nextAt })] : []
-  })
+  return news
+    .filter(({ before, after }) => before.emailConsent.importId !== after.emailConsent.importId)
+    .filter(({ after }) => speaksForMailbox(after))
+    .flatMap(({ after }) => {
+      const place = `${enrollmentsPath(path)}/${hashOfMailbox(after.email ?? '')}`
+      if (!records.get<Enrollment>(place)?.hold) return []
+      const isFree = !after.emailConsent.importId || undefined
+      return [
+        fieldsWrite(place, { hold: undefined, isFree }),
+        fieldsWrite(path, { nextAt: new Date(clock.now()) }),
+      ]
+    })
 }
 
 export const leaveWrite = (path: string): Write => mergeRecord(path, { status: 'left' })

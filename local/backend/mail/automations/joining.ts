@@ -4,7 +4,7 @@ import { addToRecord, fieldsWrite, type Records, setRecord, workspaceOf } from '
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
-import { contactsOf, isTypedInChat, withoutUnproven } from '../../inbox/addressConsent.ts'
+import { contactsOf, withoutUnproven } from '../../inbox/addressConsent.ts'
 import { zoneIn } from '../sending/sendingStanding.ts'
 import {
   byRunning,
@@ -17,7 +17,7 @@ import {
 import { endOfDelay } from './sequenceTimes.ts'
 
 /** What lets somebody join beside a change of their contact: they have confirmed. */
-export type Confirmation = { type: 'form'; formId: string } | { type: 'dm' }
+export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
 /** Lets a person join the automations that wait for it, by the note of their address. To commit with their yes. */
 export function joinWrites(services: RecordServices, notePath: string, confirmation: Confirmation): Write[] {
@@ -25,8 +25,14 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
   const contacts = contactsOf(services, notePath)
   // As they are with this yes.
   const confirmed = contacts
-    .filter((contact) => confirmation.type === 'dm' || !isTypedInChat(contact) || speaksForMailbox(contact))
-    .map((contact) => ({ ...withoutUnproven(contact), emailConsent: { status: 'confirmed' as const } }))
+    .filter(
+      ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),
+    )
+    .map((contact) => ({
+      ...withoutUnproven(contact),
+      emailConsent: { status: 'confirmed' as const },
+      isClaim: undefined,
+    }))
   const person = { mailbox: idOf(notePath) }
   return runningIn(services.records, workspace)
     .filter(({ trigger }) =>
@@ -39,10 +45,8 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
 }
 
 /** Whether what is noted of a contact is surely about who reads the e-mails. */
-export const speaksForMailbox = ({
-  email,
-  emailConsent: { status, blocked, isBorrowed },
-}: Conversation): boolean => Boolean(email) && status === 'confirmed' && !blocked && !isBorrowed
+export const speaksForMailbox = ({ email, emailConsent, isClaim }: Conversation): boolean =>
+  Boolean(email) && emailConsent.status === 'confirmed' && !emailConsent.blocked && !isClaim
 
 /** Whether the person has the tag that ends the automation for them. */
 export const isStopped = (contact: Conversation, stopTagId: string | null): boolean =>

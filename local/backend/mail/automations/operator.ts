@@ -34,7 +34,7 @@ export function endPersonsWait({ records, clock }: RecordServices, path: string,
   const place = `${enrollmentsPath(path)}/${mailbox}`
   if (records.get<Enrollment>(place)?.status !== 'active') return
   records.commit([
-    fieldsWrite(place, { isDue: true, hold: undefined }),
+    fieldsWrite(place, { isDue: true, isFree: true, hold: undefined }),
     fieldsWrite(path, { nextAt: new Date(clock.now()) }),
   ])
 }

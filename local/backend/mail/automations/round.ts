@@ -169,15 +169,16 @@ export class Round {
     const until = days === undefined ? undefined : daysLater(this.#now, this.#zone, days)
     this.waitsFor ??= reason
     if (until) this.#wait(until.getTime())
-    return [fieldsWrite(place, { hold: { reason, at: new Date(this.#now), until } })]
+    return [fieldsWrite(place, { hold: { reason, at: new Date(this.#now), until }, isDue: undefined })]
   }
 
   /** Whoever has to wait for a place has it from then on, whoever else is imported. */
-  #begin(place: string, { hold }: Enrollment, step: SequenceStep): Write[] {
-    if (hold?.reason !== 'new_daily') {
+  #begin(place: string, { hold, isFree, isDue }: Enrollment, step: SequenceStep): Write[] {
+    if (hold?.reason !== 'new_daily' && !isFree) {
       const days = daysToWait(this.#places++)
       if (days > 0) return this.#hold(place, 'new_daily', days)
     }
+    if (isDue) this.#wait(this.#now)
     return [fieldsWrite(place, { hold: undefined, ...this.#waitFor(step) })]
   }
 

@@ -37,6 +37,8 @@ export interface Enrollment {
   passed: string[]
   /** What keeps them waiting though their time has come, since when, and perhaps until when. */
   hold?: { reason: SequenceWaitReason; at: Date; until?: Date }
+  /** They were imported, and begin without waiting for a place. */
+  isFree?: boolean
   /** The operator has let their time pass. */
   isDue?: boolean
 }

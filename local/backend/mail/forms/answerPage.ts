@@ -11,12 +11,11 @@ import {
   consentOf,
   consentWrites,
   contactsOf,
-  isTypedInChat,
   notePathOf,
   withoutUnproven,
 } from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
-import { joinWrites, speaksForMailbox } from '../automations/joining.ts'
+import { joinWrites } from '../automations/joining.ts'
 import { idWritten } from '../sending/sentRecords.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { formAt } from './publicForms.ts'
@@ -77,7 +76,7 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
   const { tagIds = [] } = form ?? {}
   const writes = consentWrites(services, note, 'confirmed')
   // Who has only typed the address in a chat hears nothing of it.
-  const own = contacts.filter((contact) => !isTypedInChat(contact) || speaksForMailbox(contact))
+  const own = contacts.filter(({ isClaim }) => !isClaim)
   if (own.length === 0) {
     writes.push(contactWrite(workspace, tagIds, { email, firstName }, 'confirmed', new Date(clock.now())))
   }

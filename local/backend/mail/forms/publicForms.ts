@@ -74,5 +74,8 @@ export function countSignUp(records: Records, code: string, now: Date, lastAt: n
     records.get<PublicForm>(publicPath(code))?.lately?.filter((at) => isRecent(at.getTime())) ?? []
   // Also for whoever was counted: the answer would tell who that is.
   if (lately.length >= MOST_AN_HOUR) return undefined
-  return isRecent(lastAt) ? [] : [mergeRecord(publicPath(code), { lately: [...lately, now] })]
+  // Somebody who comes again counts once, from then on.
+  const place = lately.findIndex((at) => at.getTime() === lastAt)
+  const others = place === -1 ? lately : lately.toSpliced(place, 1)
+  return [mergeRecord(publicPath(code), { lately: [...others, now] })]
 }

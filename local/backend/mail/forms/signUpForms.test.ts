@@ -203,7 +203,7 @@ test('who has only typed an address in a chat speaks for nobody, and learns noth
   }
   server.records.set(automation, running)
   const mallory = 'workspaces/w1/conversations/mallory'
-  const typed = { platform: 'instagram', email: 'eva@exempel.se', emailSource: 'flow', tags: ['wedding'] }
+  const typed = { platform: 'instagram', email: 'eva@exempel.se', isClaim: true, tags: ['wedding'] }
   server.records.set(mallory, { ...typed, fields: { first_name: 'Dumma gris' } })
   await signUp('eva@exempel.se')
   await post(linkIn(), { answer: 'confirmed', first_name: 'Eva' })
@@ -215,6 +215,7 @@ test('who has only typed an address in a chat speaks for nobody, and learns noth
   expect(eva).toMatchObject({ fields: { first_name: 'Eva' }, tags: ['vip'] })
 
   const joined = () => server.records.list<{ status: string }>(`${automation}/enrollments`)
+  for (const answer of ['unsubscribed', 'confirmed']) await post(linkIn(), { answer })
   server.records.merge(mallory, { tags: [] })
   server.records.merge(mallory, { tags: ['wedding'] })
   expect(joined()).toEqual([])
@@ -289,16 +290,16 @@ test('a flood closes the form until somebody opens it, and one address again and
   await signUp('p0@exempel.se')
   await flood(99, 100)
   expect(form()).toMatchObject({ enabled: true, submitted: 102 })
-  // An hour after the first, only those make room.
+  // An hour after the first, only those make room who have not come again.
   server.clock.advance(60_000)
   await flood(100, 152)
   expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood' })
-  expect(contacts()).toHaveLength(150)
+  expect(contacts()).toHaveLength(149)
   expect(await pageAt(address())).toContain('Formuläret är stängt')
 
   await update({ enabled: true })
   await flood(152, 153)
-  expect(form()).toMatchObject({ enabled: true, submitted: 153 })
+  expect(form()).toMatchObject({ enabled: true, submitted: 152 })
   expect(form().disabledReason).toBeUndefined()
 })
 

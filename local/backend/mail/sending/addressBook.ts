@@ -4,13 +4,7 @@ import type { Fields } from '../../../documents/values.ts'
 import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
 import { turns } from '../../../turns.ts'
-import {
-  type AddressNote,
-  contactsOf,
-  hashOfMailbox,
-  importDecision,
-  trustedOf,
-} from '../../inbox/addressConsent.ts'
+import { type AddressNote, contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
 
 /** Somebody who has said yes, with every contact that their mailbox has here. */
 export interface Addressee {
@@ -50,7 +44,9 @@ export class AddressBook {
     const note = this.#services.records.get<AddressNote>(path)
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
     if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
-    const agreed = trustedOf(contacts.filter(({ emailConsent }) => emailConsent.status === 'confirmed'))
+    const agreed = contacts
+      // Whoever has only typed the address may have spelt it in another way.
+      .filter(({ emailConsent, isClaim }) => emailConsent.status === 'confirmed' && !isClaim)
     const decisions = agreed.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
     const cleared = decisions.indexOf('approved')
     const email = agreed[Math.max(cleared, 0)]?.email
@@ -60,7 +56,7 @@ export class AddressBook {
   }
 
   /** All of them who are wanted, each once. */
-  async everybody(isWanted: (contact: Conversation) => boolean = () => true): Promise<Audience> {
+  async everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
     const pause = pauses()
     const audience: Audience = { mailboxes: [], all: 0, barriers: new Set() }
     const seen = new Set<string>()
@@ -71,7 +67,7 @@ export class AddressBook {
       seen.add(mailbox)
       const person = this.find(mailbox)
       if (!person) continue
-      const isMeant = trustedOf(person.contacts).some(isWanted)
+      const isMeant = !isWanted || person.contacts.some((contact) => !contact.isClaim && isWanted(contact))
       if (!person.barrier) audience.all++
       if (isMeant && person.barrier) audience.barriers.add(person.barrier)
       else if (isMeant) audience.mailboxes.push(mailbox)

@@ -1,6 +1,5 @@
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { plainTextOf } from '../../../../shared/stored.ts'
-import { isTypedInChat, trustedOf } from '../../inbox/addressConsent.ts'
 import type { Addressee } from './addressBook.ts'
 
 /** An address, or what mail programs make a link of. */
@@ -12,10 +11,13 @@ const LONGEST_NAME = 40
  * in a chat: what such a contact says comes last, and must not be able to speak for the business.
  */
 export function knownOf({ contacts }: Addressee, tags: string[]): Record<string, string> {
-  const ordered = trustedOf(contacts).toSorted((a, b) => Number(isTypedInChat(a)) - Number(isTypedInChat(b)))
+  const isTyped = ({ emailSource }: Conversation) => emailSource === 'flow'
+  const ordered = contacts
+    .filter(({ isClaim }) => !isClaim)
+    .sort((a, b) => Number(isTyped(a)) - Number(isTyped(b)))
   const told = (tag: string, contact: Conversation) => {
     const value = plainTextOf(contact.fields[tag]).trim()
-    return isTypedInChat(contact) && (value.length > LONGEST_NAME || ADDRESS.test(value)) ? '' : value
+    return isTyped(contact) && (value.length > LONGEST_NAME || ADDRESS.test(value)) ? '' : value
   }
   return Object.fromEntries(
     tags.flatMap((tag) => {
