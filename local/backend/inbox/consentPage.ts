@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http'
 import { type Html, html } from '../../../shared/html.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
@@ -31,12 +32,16 @@ export function emailConsentHandler(services: Services): Handler {
     const [note = '', conversationId = ''] = token.subject.split('/asked/')
     // The contact may be gone by now. The answer still counts.
     const contacts = contactsOf(services, note)
-    const asker = contacts.find(({ id }) => id === conversationId)
+    const typed = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
+    // Older links don't tell.
+    const asker = conversationId ? contacts.find(({ id }) => id === conversationId) : typed[0]
     if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed') {
         services.records.commit([
           ...consentWrites(services, note, answer),
-          ...(answer === 'confirmed' && asker?.isClaim ? provenWrites(services, note, conversationId) : []),
+          ...(answer === 'confirmed' && asker && typed.includes(asker)
+            ? provenWrites(services, note, asker)
+            : []),
         ])
       }
       response.writeHead(303, { Location: url.pathname }).end()
@@ -50,10 +55,18 @@ export function emailConsentHandler(services: Services): Handler {
 }
 
 /** Whoever answers the mail that their chat has asked for shows that the mailbox is theirs. */
-const provenWrites = (services: RecordServices, notePath: string, conversationId: string): Write[] => [
-  fieldsWrite(`${workspaceOf(notePath)}/conversations/${conversationId}`, { isClaim: undefined }),
-  ...joinWrites(services, notePath, { type: 'dm', conversationId }),
-]
+function provenWrites(
+  services: RecordServices,
+  notePath: string,
+  { id, isClaim, emailConsent }: Conversation,
+): Write[] {
+  // Pressed again, the button lets nobody join again.
+  if (!isClaim && emailConsent.status === 'confirmed') return []
+  return [
+    fieldsWrite(`${workspaceOf(notePath)}/conversations/${id}`, { isClaim: undefined }),
+    ...joinWrites(services, notePath, { type: 'dm', conversationId: id }),
+  ]
+}
 
 /** In every language, since nobody knows any more whose link it was. */
 export function sendGonePage(response: ServerResponse): void {

@@ -25,7 +25,7 @@ export const emailConsent: Operations = {
     }
 
     // Nobody is asked twice because they write on two channels.
-    if (known.status)
+    if (known.status && !conversation.isClaim)
       call.records.commit(consentWrites(call, notePathOf(workspace, email), known.status, known))
     else {
       countAskedMail(call, 'emailConsent', email)
@@ -66,7 +66,10 @@ export function askForConsent(
       text: mail.text(business),
       link: { label: mail.link, url },
     },
-    ...consentWrites(services, note, 'pending'),
+    // Whoever has said yes already is asked about this chat alone.
+    ...(consentOf(services, workspace, email).status === 'confirmed'
+      ? []
+      : consentWrites(services, note, 'pending')),
   )
 }
 
@@ -79,10 +82,16 @@ export const mayAskForYes = (outbox: Outbox, workspace: string, email: string, c
 const ALREADY_ASKED = 'This person has already been asked.'
 
 /** The address, and what is known of it from other contacts. */
-function unaskedAddress(services: Services, workspace: string, { email, emailConsent }: Conversation) {
+function unaskedAddress(
+  services: Services,
+  workspace: string,
+  { email, emailConsent, isClaim }: Conversation,
+) {
   if (!email) refuse('Save an email address for this person first.')
   const known = consentOf(services, workspace, email)
   if (known.status === 'unsubscribed') refuse('This person does not want any emails from you.')
-  if (emailConsent.status && known.status) refuse(ALREADY_ASKED)
+  // The yes may be somebody else's, whose address was typed in this chat.
+  const isAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
+  if (isAsked && known.status) refuse(ALREADY_ASKED)
   return { email, known }
 }

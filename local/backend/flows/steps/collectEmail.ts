@@ -1,7 +1,8 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
+import { fieldsWrite } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
-import { consentWrites, findAddress, notePathOf } from '../../inbox/addressConsent.ts'
+import { findAddress } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent, mayAskForYes } from '../../inbox/emailConsent.ts'
 import { countWrite } from '../flowRecords.ts'
@@ -34,7 +35,10 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
   // Where only chats know the address, its own person has to say so.
   const hasPerson = contacts.some(({ isClaim }) => !isClaim)
   if (status === 'unsubscribed' || (status === 'confirmed' && hasPerson)) {
-    services.records.commit(consentWrites(services, notePathOf(workspace, email), status, { importId }))
+    const at = new Date(services.clock.now())
+    services.records.commit([
+      fieldsWrite(conversationPath, { emailConsent: { status, blocked, importId, at } }),
+    ])
   } else if (!blocked && mayAskForYes(services.outbox, workspace, email, conversationPath)) {
     askForConsent(services, workspace, email, idOf(conversationPath))
   }

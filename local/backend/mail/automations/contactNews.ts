@@ -64,12 +64,15 @@ function newcomers(
   const fits = (contact: Conversation, at: number) =>
     speaksForMailbox(contact) && isMeant(contact, at) && !isRefused(services, workspace, contact)
   const people = new Map<string, Newcomer>()
-  for (const { after } of news) {
-    const mailbox = fits(after, now) && hashOfMailbox(after.email ?? '')
-    if (!mailbox || people.has(mailbox)) continue
-    // Whoever writes on three channels fits as soon as one of their contacts does.
+  const mailboxes = new Set(news.flatMap(({ after: { email } }) => (email ? [hashOfMailbox(email)] : [])))
+  for (const mailbox of mailboxes) {
     const own = news.filter(({ before }) => before.email && hashOfMailbox(before.email) === mailbox)
     const others = othersOf(services, workspace, mailbox, news)
+    const changed = news.filter(({ after: { email } }) => email && hashOfMailbox(email) === mailbox)
+    const all = [...changed.map(({ after }) => after), ...others]
+    // Whoever writes on three channels fits as soon as one of their contacts does.
+    const fitting = all.find((contact) => fits(contact, now))
+    if (!fitting) continue
     // Time changes who belongs to a group too. That is noticed now, but not for whoever did when it was started.
     const lastSeen = Math.max(
       sequence.startedAt?.getTime() ?? 0,
@@ -78,10 +81,8 @@ function newcomers(
     )
     const before = [...own.map((change) => change.before), ...others]
     if (before.some((contact) => fits(contact, lastSeen))) continue
-    const changed = news.filter(({ after: { email } }) => email && hashOfMailbox(email) === mailbox)
-    const all = [...changed.map((change) => change.after), ...others]
     const isStaying = all.every((contact) => !isStopped(contact, sequence.stopTagId))
-    if (isStaying) people.set(mailbox, { mailbox, isImported: Boolean(after.emailConsent.importId) })
+    if (isStaying) people.set(mailbox, { mailbox, isImported: Boolean(fitting.emailConsent.importId) })
   }
   return [...people.values()]
 }

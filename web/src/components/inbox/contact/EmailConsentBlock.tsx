@@ -53,11 +53,12 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const state = emailStateOf(conv) ?? 'notAsked'
   const decision = useDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
   // A yes that was refused with its import is none: the person can say it themselves.
-  const mayAsk = canEdit && (state === 'notAsked' || decision === 'rejected')
+  const isUnsure = conv.isClaim === true && state === 'yes'
+  const mayAsk = canEdit && (state === 'notAsked' || isUnsure || decision === 'rejected')
   const mayAttest = canEdit && state === 'notAsked' && conv.emailSource === 'manual'
 
   // The person may have answered since.
-  const isDone = done && (state === 'notAsked' || state === done)
+  const isDone = done && (state === 'notAsked' || isUnsure || state === done)
 
   const run = (action: (conversation: ConversationRef) => Promise<unknown>, result: keyof typeof DONE) =>
     attempt(async () => {
@@ -73,6 +74,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
         <span className={STATES[state].badge}>{t(STATES[state].text)}</span>
       </p>
       {decision !== 'approved' && <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>}
+      {isUnsure && !isDone && <p className="bm-hint">{t('inbox.contact.claim')}</p>}
       {mayAsk && (
         <div className="bm-row">
           <BusyButton

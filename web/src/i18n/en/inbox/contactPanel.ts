@@ -1,6 +1,8 @@
 export const contactPanel = {
   'inbox.contact': 'Contact',
   'inbox.contact.email': 'Email address',
+  'inbox.contact.claim':
+    'The yes came from this address, which somebody wrote in this chat. Ask by email to be sure that it is theirs.',
   'inbox.contact.emailSource.flow': 'They wrote it in a chat.',
   'inbox.contact.emailSource.form': 'They filled it in on a sign-up form.',
   'inbox.contact.emailSource.manual': 'One of you added it.',

@@ -3,6 +3,8 @@ import type { contactPanel as contactPanelEn } from '../../en/inbox/contactPanel
 export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact': 'Kontakt',
   'inbox.contact.email': 'E-postadress',
+  'inbox.contact.claim':
+    'Svaret ja kom från den här adressen, som någon skrev i chatten. Fråga via mejl för att vara säker på att den är personens egen.',
   'inbox.contact.emailSource.flow': 'Personen skrev den i en chatt.',
   'inbox.contact.emailSource.form': 'Personen fyllde i den i ett formulär.',
   'inbox.contact.emailSource.manual': 'Någon av er har lagt till den.',
