@@ -1,4 +1,5 @@
 import type { ServerResponse } from 'node:http'
+import { platformNameOf } from '../../../shared/channels/platform.ts'
 import { type Html, html } from '../../../shared/html.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
@@ -13,6 +14,7 @@ import { findToken } from '../account/oneTimeTokens.ts'
 import { joinWrites } from '../mail/automations/joining.ts'
 import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
 import { CONSENT_TEXTS, type ConsentStanding } from './consentTexts.ts'
+import { addressWrites } from './contactAddress.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
 
@@ -35,6 +37,15 @@ export function emailConsentHandler(services: Services): Handler {
     const typed = contacts.filter(({ isClaim, emailSource }) => isClaim || emailSource === 'flow')
     // Older links don't tell.
     const asker = conversationId ? contacts.find(({ id }) => id === conversationId) : typed[0]
+    const workspace = workspaceOf(note)
+    const lang = postLanguageOf(services.records, workspace)
+    const { chat, title } = CONSENT_TEXTS[lang]
+    if (answer === 'stranger' && asker?.isClaim) {
+      services.records.commit(strangerWrites(services, note, asker))
+      const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
+      sendPage(response, title(business), html`<article><p>${chat.thanks}</p></article>`, lang)
+      return
+    }
     if (answer !== false) {
       if (answer === 'confirmed' || answer === 'unsubscribed') {
         services.records.commit([
@@ -50,8 +61,22 @@ export function emailConsentHandler(services: Services): Handler {
     const { status = 'pending' } = services.records.get<AddressNote>(note) ?? {}
     // A yes that came in another way says nothing of the chat.
     const standing = status === 'confirmed' && asker?.isClaim ? 'pending' : status
-    sendConsentPage(services, response, workspaceOf(note), (asker ?? contacts[0])?.email, standing)
+    const field = asker?.isClaim
+      ? html`<p>${chat.from(platformNameOf(asker.platform))}</p>
+        <p><button name="answer" value="stranger">${chat.notMe}</button></p>`
+      : undefined
+    sendConsentPage(services, response, workspace, (asker ?? contacts[0])?.email, standing, { field })
   }
+}
+
+/** Somebody else has typed the address: it leaves their chat, and says as much as before. */
+const strangerWrites = (services: Services, notePath: string, asker: Conversation): Write[] => {
+  const isPending = services.records.get<AddressNote>(notePath)?.status === 'pending'
+  const path = `${workspaceOf(notePath)}/conversations/${asker.id}`
+  return [
+    ...addressWrites(services, path, asker, undefined, 'manual'),
+    ...(isPending ? [fieldsWrite(notePath, { status: undefined })] : []),
+  ]
 }
 
 /** Whoever answers the mail that their chat has asked for shows that the mailbox is theirs. */

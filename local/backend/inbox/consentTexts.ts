@@ -6,6 +6,8 @@ export type ConsentStanding = EmailConsentStatus | 'reading' | 'reporting' | 're
 
 interface ConsentTexts {
   mail: { subject(name: string): string; text(name: string): string; link: string }
+  /** Where a chat has given the address, whose writer may be somebody else. */
+  chat: { from(platform: string): string; notMe: string; thanks: string }
   title(name: string): string
   gone: string
   /** Where the address itself is not known any more. */
@@ -25,6 +27,12 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
       text: (name: string) =>
         `${name} would like to send you news and offers by email.\n\nPress the button to answer. If you do nothing, you get no more emails about this.`,
       link: 'Answer yes or no',
+    },
+    chat: {
+      from: (platform) =>
+        `This address was given in a chat on ${platform}. If that was not you, say so before you answer.`,
+      notMe: 'That was not me',
+      thanks: 'Thank you for telling us. Your address no longer belongs to that chat.',
     },
     title: (name: string) => `Emails from ${name}`,
     gone: 'This link no longer works. Ask the business if you have questions about its emails.',
@@ -65,6 +73,12 @@ export const CONSENT_TEXTS: Record<Language, ConsentTexts> = {
       text: (name: string) =>
         `${name} vill gärna mejla dig nyheter och erbjudanden.\n\nTryck på knappen för att svara. Gör du ingenting får du inga fler mejl om det här.`,
       link: 'Svara ja eller nej',
+    },
+    chat: {
+      from: (platform) =>
+        `Adressen skrevs i en chatt på ${platform}. Var det inte du? Säg till innan du svarar.`,
+      notMe: 'Det var inte jag',
+      thanks: 'Tack för att du berättade. Din adress hör inte längre till den chatten.',
     },
     title: (name: string) => `Mejl från ${name}`,
     gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om mejlen.',

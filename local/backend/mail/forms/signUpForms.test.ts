@@ -3,6 +3,7 @@ import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
+import { askForConsent } from '../../inbox/emailConsent.ts'
 import { refusal } from '../../refusal.ts'
 import { AddressBook } from '../sending/addressBook.ts'
 import { knownOf } from '../sending/readerValues.ts'
@@ -206,7 +207,8 @@ test('who has only typed an address in a chat speaks for nobody, and learns noth
   const typed = { platform: 'instagram', email: 'eva@exempel.se', isClaim: true, tags: ['wedding'] }
   server.records.set(mallory, { ...typed, fields: { first_name: 'Dumma gris' } })
   await signUp('eva@exempel.se')
-  await post(linkIn(), { answer: 'confirmed', first_name: 'Eva' })
+  const own = linkIn()
+  await post(own, { answer: 'confirmed', first_name: 'Eva' })
   expect(server.records.get(mallory)).toMatchObject({
     tags: ['wedding'],
     fields: { first_name: 'Dumma gris' },
@@ -215,7 +217,15 @@ test('who has only typed an address in a chat speaks for nobody, and learns noth
   expect(eva).toMatchObject({ fields: { first_name: 'Eva' }, tags: ['vip'] })
 
   const joined = () => server.records.list<{ status: string }>(`${automation}/enrollments`)
-  for (const answer of ['unsubscribed', 'confirmed']) await post(linkIn(), { answer })
+  // Where his chat asks, she can say that it was not her.
+  askForConsent(server, 'workspaces/w1', 'eva@exempel.se', 'mallory')
+  const asked = linkIn()
+  expect(await pageAt(asked)).toContain('Instagram')
+  await post(asked, { answer: 'stranger' })
+  expect(server.records.get(mallory)).not.toHaveProperty('email')
+  expect(contacts().find(({ id }) => id === eva?.id)).toMatchObject({ emailConsent: { status: 'confirmed' } })
+  server.records.merge(mallory, { email: 'eva@exempel.se', isClaim: true })
+  for (const answer of ['unsubscribed', 'confirmed']) await post(own, { answer })
   server.records.merge(mallory, { tags: [] })
   server.records.merge(mallory, { tags: ['wedding'] })
   expect(joined()).toEqual([])
