@@ -58,8 +58,6 @@ export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
   freedAt: mapOf(stored.freedAt, timeOf),
 })
 
-export const waitingFor = (reason: SequenceWaitReason) => ({ waiting: { reason } })
-
 /** Finds the automations that people join and are in. */
 export const byRunning: KeyOf = ({ status }) =>
   status?.stringValue === 'active' || status?.stringValue === 'paused' ? 'running' : undefined
