@@ -30,6 +30,7 @@ export function addWorkspace(
     locale: 'sv',
     brindlemail: true,
     brindlemailSending: true,
+    pages: true,
     ...data,
   })
   for (const [role, { uid, email }] of Object.entries(members)) {

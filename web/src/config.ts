@@ -25,6 +25,8 @@ export interface Config {
   mailLinkHost: string
   /** The domain that e-mails come from, with an address for each workspace. */
   sendingDomain: string
+  /** The host that everybody's landing pages are served at. */
+  pagesDomain: string
   supportEmail: string
   fontStylesheet: string
   /** The pages that people agree to when they post to TikTok. */
@@ -54,6 +56,7 @@ export function readConfig(env: Environment): Config {
   const isLocal = worksLocally(env)
   // The build, which has no address, leaves them relative to the page's own.
   const here = globalThis.location?.origin ?? ''
+  const port = globalThis.location?.port
   const productSite = env.VITE_PRODUCT_SITE || (isLocal ? `${here}/local/site` : 'https://brindlemark.com')
   const firebase = Object.fromEntries(
     Object.entries(SETTINGS).map(([name, variable]) => [
@@ -68,6 +71,8 @@ export function readConfig(env: Environment): Config {
     siteName: productSite.replace(/^https?:\/\/|\/$/g, ''),
     mailLinkHost: env.VITE_MAIL_LINK_HOST || 'brindlemark.com',
     sendingDomain: env.VITE_SHARED_SENDING_DOMAIN || 'mail.brindlemark.com',
+    pagesDomain:
+      env.VITE_PAGES_DOMAIN || (isLocal ? `pages.localhost${port && `:${port}`}` : 'brindlemark.page'),
     supportEmail: env.VITE_SUPPORT_EMAIL || 'hello@brindlemark.com',
     fontStylesheet: env.VITE_FONT_STYLESHEET || (isLocal ? '/local/fonts.css' : GOOGLE_FONTS),
     tiktokMusicPolicy:

@@ -3,7 +3,7 @@ import { endHiddenWorkspaces } from './deletion.ts'
 import { invites } from './invites.ts'
 import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
-import { openEmail } from './openEmail.ts'
+import { openSwitches } from './switches.ts'
 import { workspaces as operations } from './workspaces.ts'
 
 export const workspaces: Area = {
@@ -11,6 +11,6 @@ export const workspaces: Area = {
   jobs: (services) => [memberNameJob(services)],
   start(services) {
     endHiddenWorkspaces(services)
-    openEmail(services.records)
+    openSwitches(services.records)
   },
 }

@@ -6,7 +6,7 @@ import { StatusError } from '../../status.ts'
 import { type Call, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { endWorkspace, isBeingDeleted } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
-import { EMAIL_SWITCHES } from './openEmail.ts'
+import { SWITCHES } from './switches.ts'
 
 export const workspaces: Operations = {
   createWorkspace(call) {
@@ -32,7 +32,7 @@ export const workspaces: Operations = {
         locale,
         ownerUid: uid,
         hiddenParts: [],
-        ...EMAIL_SWITCHES,
+        ...SWITCHES,
         createdAt: now,
         updatedAt: now,
       }),

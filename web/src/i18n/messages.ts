@@ -16,6 +16,7 @@ export type FeatureTexts = typeof import('./en/account/academy.ts') &
   typeof import('./en/bundles/inbox.ts') &
   typeof import('./en/bundles/mail.ts') &
   typeof import('./en/bundles/manager.ts') &
+  typeof import('./en/bundles/pages.ts') &
   typeof import('./en/bundles/posts.ts') &
   typeof import('./en/inbox/contactImport.ts')
 

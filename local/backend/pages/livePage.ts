@@ -1,0 +1,38 @@
+import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
+import type { PageKind } from '../../../shared/pages/document/pageDocument.ts'
+import { normalizePageRecord, type PageRecord } from '../../../shared/pages/document/pageRecord.ts'
+import type { PageForm, PagePost, PageRenderOptions } from '../../../shared/pages/render/renderOptions.ts'
+import type { Records } from '../../documents/records.ts'
+
+/** A page as it was published, with all that it shows. Addresses of this machine are kept as paths: its port changes. */
+export interface LivePage {
+  kind: PageKind
+  name: string
+  brandName: string
+  content: PageDocument
+  media: Record<string, { url: string; w: number; h: number }>
+  logo: ShownMedium | null
+  forms: Record<string, PageForm>
+  posts: (PagePost & ShownMedium)[]
+  track: PageRenderOptions['track']
+  /** When its posts were renewed and its links checked. */
+  lookedAt: Date
+}
+
+/** A picture of the library that is shown only while it is there. */
+interface ShownMedium {
+  mediaId: string
+  url: string
+}
+
+export const pagePath = (workspace: string, pageId: string): string => `${workspace}/pages/${pageId}`
+export const livePath = (workspace: string, pageId: string): string => `${workspace}/livePages/${pageId}`
+
+export function pageAt(records: Records, workspace: string, pageId: string): PageRecord | undefined {
+  const stored = records.get(pagePath(workspace, pageId))
+  return stored && normalizePageRecord(stored, pageId)
+}
+
+/** What a published page is known by in public: to its numbers, its reports and the operator. */
+export const pageKeyOf = (workspace: string, pageId: string): string =>
+  `${workspace.slice('workspaces/'.length)}.${pageId}`

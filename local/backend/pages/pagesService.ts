@@ -1,0 +1,13 @@
+import type { PageService } from '../../../shared/pages/pageService.ts'
+import type { Services } from '../../services.ts'
+import { mailServiceOf } from '../mail/mailService.ts'
+
+/** The name that pages are served at here, and nothing else. Browsers know that it is this machine. */
+export const PAGES_HOST = 'pages.localhost'
+
+export const pageServiceOf = ({ origin }: Pick<Services, 'origin'>): PageService => ({
+  domain: `${PAGES_HOST}:${new URL(origin).port}`,
+  origin,
+  site: mailServiceOf({ origin }).site,
+  supportEmail: 'hello@brindlemark.com',
+})

@@ -1,0 +1,124 @@
+import { describe, expect, test } from 'vitest'
+import type { PageService } from '../pageService.ts'
+import { checkPage, type PageCheckOptions } from './checkPage.ts'
+import { hasPhishingText } from './phishing.ts'
+import { sanitizeHref } from './sanitizeHref.ts'
+import { parseVideoUrl } from './videoUrl.ts'
+
+const service: PageService = {
+  domain: 'pages.localhost:5181',
+  origin: 'http://localhost:5181',
+  site: 'https://brindlemark.com',
+  supportEmail: 'hello@brindlemark.com',
+}
+
+test.each([
+  ['salong.se/boka?x=1#a', 'https://salong.se/boka?x=1#a'],
+  ['blåbär.se', 'https://xn--blbr-noae.se/'],
+  ['HTTPS://Salong.SE', 'https://salong.se/'],
+  ['http://salong.se', 'http://salong.se/'],
+  ['http://localhost:5181/w/x', 'http://localhost:5181/w/x'],
+  ['http://pages.localhost:5181/saga', 'http://pages.localhost:5181/saga'],
+  ['#form', '#form'],
+  ['mailto:hej@salong.se?subject=a@b', 'mailto:hej@salong.se?subject=a@b'],
+  ['tel:+46 70 123 45', 'tel:+467012345'],
+  ['https://10.0.0.1/', 'https://10.0.0.1/'],
+  ...`localhost http://localhost:9 /boka //salong.se #x Mailto: mailto:a@b mailto:a@b.se" tel:12 tel:abcd ftp://salong.se
+    javascript:alert(1) data:text/html,x https://a:b@salong.se https://salong.se. https://[::1]/ https://salong_1.se`
+    .split(/\s+/)
+    .map((link) => [link, '']),
+])('the link %s becomes "%s"', (link, safe) => {
+  expect(sanitizeHref(link, service)).toBe(safe)
+})
+
+test.each([
+  ['youtube.com/watch?v=abcdefghijk', 'youtube abcdefghijk'],
+  ['https://youtu.be/abcdefghijk', 'youtube abcdefghijk'],
+  ['https://m.youtube.com/shorts/abcdefghijk?x', 'youtube abcdefghijk'],
+  ['https://www.youtube.com/embed/abcdefghijk', 'youtube abcdefghijk'],
+  ['https://youtube.com/embed/abcdefghijk?v=abcde', undefined],
+  ['https://vimeo.com/12345678', 'vimeo 12345678'],
+  ['https://vimeo.com/1234', undefined],
+  ['https://player.vimeo.com/video/12345678', undefined],
+  ['#form', undefined],
+])('the video at %s is %s', (link, video) => {
+  const found = parseVideoUrl(link, service)
+  expect(found ? `${found.provider} ${found.id}` : undefined).toBe(video)
+})
+
+test.each([
+  [true, 'Please verify your account'],
+  [true, 'Ange  ditt\nlösenord'],
+  [true, 'Ihr Konto wurde gesperrt'],
+  [true, 'Tu cuenta ha sido suspendida'],
+  [true, 'Votre compte sera suspendu'],
+  [true, 'Sua conta foi bloqueada'],
+  [true, 'paypal support'],
+  [true, 'paypal and support'],
+  [true, 'Páypal süpport'],
+  [true, 'instagramsupport'],
+  [false, 'paypal and our support team'],
+  [false, 'instagram help'],
+  [false, 'We accept PayPal. For help, call us.'],
+  [false, 'Morning yoga by the lake'],
+])('%s: "%s" reads as phishing', (isPhishing, text) => {
+  expect(hasPhishingText(text)).toBe(isPhishing)
+})
+
+/** Each finding as "code blockId", warnings in brackets. */
+function findings(blocks: object[], options: Partial<PageCheckOptions> = {}): string {
+  const page = { seo: { description: 'About us' }, blocks }
+  const { errors, warnings } = checkPage(page, { service, ...options })
+  const written = errors.map(({ code, blockId }) => `${code} ${blockId ?? ''}`.trim())
+  return [...written, ...warnings.map(({ code, blockId }) => `(${code} ${blockId})`)].join(', ')
+}
+
+const hero = { id: 'hero', type: 'hero', heading: 'Hi' }
+
+describe('the check before a page goes out', () => {
+  test('begins with the page as a whole', () => {
+    expect(checkPage({}, { service, hasHandle: false })).toEqual({
+      errors: [
+        { code: 'handle_missing', blockId: null },
+        { code: 'empty', blockId: null },
+      ],
+      warnings: [{ code: 'seo_description', blockId: null }],
+    })
+    expect(findings([hero], { brandName: 'PayPal support' })).toBe('suspicious_meta')
+  })
+
+  test.each<[string, object[], Partial<PageCheckOptions>?]>([
+    ['', [hero]],
+    ['link_missing hero', [{ ...hero, button: { label: 'Book' } }]],
+    ['', [{ ...hero, button: { href: 'nowhere' }, alt: '[A photo]' }]],
+    ['placeholder hero, image_missing hero', [{ ...hero, layout: 'split', text: '[One line]' }]],
+    ['image_missing hero', [{ ...hero, mediaId: 'constructor' }], { media: {} }],
+    ['', [{ ...hero, mediaId: 'constructor' }]],
+    ['label_missing rows, link_missing rows', [{ id: 'rows', type: 'links', items: [{}, {}] }]],
+    ['items_missing rows', [{ id: 'rows', type: 'social' }]],
+    ['form_missing form', [{ id: 'form', type: 'form' }]],
+    ['', [{ id: 'form', type: 'form', formId: 'f1' }]],
+    ['form_missing form', [{ id: 'form', type: 'form', formId: 'toString' }], { forms: {} }],
+    ['form_closed form', [{ id: 'form', type: 'form', formId: 'f1' }], { forms: { f1: { enabled: false } } }],
+    ['image_missing pict', [{ id: 'pict', type: 'image' }]],
+    ['video_invalid film', [{ id: 'film', type: 'video', href: 'salong.se' }]],
+    ['suspicious_text text', [{ id: 'text', type: 'text', text: 'Enter your password' }]],
+    ['', [{ id: 'list', type: 'list', layout: 'steps', items: [{ title: 'One', meta: '[1]' }] }]],
+    ['link_invalid butt', [{ id: 'butt', type: 'button', label: 'Go', href: 'https://127.0.0.1/' }]],
+    ['(link_http butt)', [{ id: 'butt', type: 'button', label: 'Go', href: 'http://salong.se' }]],
+    ['', [{ id: 'butt', type: 'button', label: 'Go', href: 'http://pages.localhost:5181/saga' }]],
+  ])('finds "%s" in %j', (expected, blocks, options) => {
+    expect(findings(blocks, options)).toBe(expected)
+  })
+
+  test('knows where an e-mail icon leads', () => {
+    const icons = (...hrefs: string[]) => ({
+      id: 'icon',
+      type: 'social',
+      items: hrefs.map((href) => ({ network: 'email', href })),
+    })
+    expect(findings([icons('mailto:', '')])).toBe('email_link_missing icon')
+    expect(findings([icons('#form')])).toBe('anchor_no_form icon')
+    expect(findings([icons('#form'), { id: 'form', type: 'form', formId: 'f1' }])).toBe('')
+  })
+})

@@ -1,0 +1,151 @@
+import { normalizePage } from '../document/normalizePage.ts'
+import type { PageBlock } from '../document/pageDocument.ts'
+import { classifyHref } from '../document/socialItem.ts'
+import { isOwnAddress, type PageService } from '../pageService.ts'
+import { blockTexts, collectLinkTargets, type PageLinkTarget } from './pageContents.ts'
+import { hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
+import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
+import { parseVideoUrl } from './videoUrl.ts'
+
+/** Those that only the backend finds stand last. */
+export const PAGE_CHECK_CODES = [
+  'handle_missing',
+  'empty',
+  'placeholder',
+  'suspicious_meta',
+  'image_missing',
+  'suspicious_text',
+  'heading_missing',
+  'form_missing',
+  'form_closed',
+  'video_invalid',
+  'items_missing',
+  'label_missing',
+  'email_link_missing',
+  'link_missing',
+  'link_invalid',
+  'anchor_no_form',
+  'link_http',
+  'seo_description',
+  'link_unsafe',
+  'link_flagged',
+  'too_many_links',
+  'link_no_answer',
+  'link_unchecked',
+  'too_big',
+] as const
+export type PageCheckCode = (typeof PAGE_CHECK_CODES)[number]
+
+export interface PageFinding {
+  code: PageCheckCode
+  /** Null where it is about the whole page. */
+  blockId: string | null
+}
+
+/** Errors keep a page from going out, warnings don't. */
+export interface PageCheckResult {
+  errors: PageFinding[]
+  warnings: PageFinding[]
+}
+
+export interface PageCheckOptions {
+  service: PageService
+  hasHandle?: boolean
+  /** The page's name. */
+  name?: string
+  /** The workspace's. */
+  brandName?: string
+  /** The pictures that are there, by their ids. Not given while nobody knows. */
+  media?: Readonly<Record<string, unknown>>
+  /** The same for the sign-up forms. */
+  forms?: Readonly<Record<string, { enabled?: boolean }>>
+}
+
+/** What a template leaves for the owner to write. */
+const placeholderPattern = /\[[^[\]\n]{1,80}\]/
+
+/** Each once, at its first place. */
+export const distinctFindings = (findings: readonly PageFinding[]): PageFinding[] => [
+  ...new Map(findings.map((finding) => [`${finding.code} ${finding.blockId}`, finding])).values(),
+]
+
+/** What is to be mended before a page can go live, and what could be better. */
+export function checkPage(value: unknown, options: PageCheckOptions): PageCheckResult {
+  const page = normalizePage(value)
+  const { seo, blocks } = page
+  const { hasHandle, name, brandName, media } = options
+  const errors: PageFinding[] = []
+  const warnings: PageFinding[] = []
+  const wrong = (code: PageCheckCode, isWrong: unknown) => {
+    if (isWrong) errors.push({ code, blockId: null })
+  }
+
+  wrong('handle_missing', hasHandle === false)
+  wrong('empty', blocks.length === 0)
+  wrong('placeholder', [seo.title, seo.description].some(isPlaceholder))
+  const names = { seoTitle: seo.title, seoDescription: seo.description, name, brandName }
+  wrong('suspicious_meta', hasSuspiciousMeta(names))
+  wrong('image_missing', isGone(seo.imageMediaId, media))
+
+  for (const block of blocks) {
+    errors.push(...faultsOf(block, options).map((code) => ({ code, blockId: block.id })))
+  }
+  const buttonless = new Set(
+    blocks.filter((block) => block.type === 'hero' && !block.button.label).map(({ id }) => id),
+  )
+  const hasForm = blocks.some(({ type }) => type === 'form')
+  for (const target of collectLinkTargets(page)) {
+    // A video is judged as such, and a button without a text is not shown.
+    if (target.itemId === 'v' || buttonless.has(target.blockId)) continue
+    const code = linkFault(target, hasForm, options)
+    if (code) (code === 'link_http' ? warnings : errors).push({ code, blockId: target.blockId })
+  }
+  if (!seo.description) warnings.push({ code: 'seo_description', blockId: null })
+  return { errors: distinctFindings(errors), warnings: distinctFindings(warnings) }
+}
+
+const isPlaceholder = (text: string): boolean => placeholderPattern.test(text)
+
+const isGone = (id: string | null, known: object | undefined): boolean =>
+  id !== null && known !== undefined && !Object.hasOwn(known, id)
+
+function faultsOf(block: PageBlock, { media, forms, service }: PageCheckOptions): PageCheckCode[] {
+  const texts = blockTexts(block).filter(Boolean)
+  const faults: Partial<Record<PageCheckCode, boolean>> = {
+    placeholder: texts.some(isPlaceholder),
+    suspicious_text: texts.some(hasPhishingPhrase),
+    image_missing:
+      'mediaId' in block && (isGone(block.mediaId, media) || (needsPhoto(block) && !block.mediaId)),
+    heading_missing: block.type === 'hero' && !block.heading,
+  }
+  if (block.type === 'form') {
+    const { formId } = block
+    if (!formId || isGone(formId, forms)) faults.form_missing = true
+    else faults.form_closed = forms?.[formId]?.enabled === false
+  }
+  faults.video_invalid = block.type === 'video' && !parseVideoUrl(block.href, service)
+  faults.items_missing = 'items' in block && block.items.length === 0
+  faults.label_missing =
+    (block.type === 'links' && block.items.some(({ label }) => !label)) ||
+    (block.type === 'button' && !block.label)
+  return (Object.keys(faults) as PageCheckCode[]).filter((code) => faults[code])
+}
+
+const needsPhoto = (block: PageBlock): boolean =>
+  block.type === 'image' || (block.type === 'hero' && (block.layout === 'cover' || block.layout === 'split'))
+
+function linkFault(
+  { href, network }: PageLinkTarget,
+  hasForm: boolean,
+  { service }: PageCheckOptions,
+): PageCheckCode | undefined {
+  const isEmail = network === 'email'
+  if (!href || (isEmail && classifyHref(href, [], service.domain) === 'mailto')) {
+    return isEmail ? 'email_link_missing' : 'link_missing'
+  }
+  const safe = sanitizeHref(href, service)
+  if (!safe) return 'link_invalid'
+  if (safe === '#form') return hasForm ? undefined : 'anchor_no_form'
+  if (isIpAddressHost(safe)) return 'link_invalid'
+  return safe.startsWith('http:') && !isOwnAddress(safe, service) ? 'link_http' : undefined
+}

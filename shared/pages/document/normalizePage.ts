@@ -1,0 +1,59 @@
+import { listOf, oneOf, recordOf } from '../../stored.ts'
+import {
+  normalizeBlock,
+  PAGE_LANGUAGES,
+  type PageBlock,
+  type PageLanguage,
+  pageLimits,
+  pageMediaIdOf,
+  randomBlockId,
+} from './pageDocument.ts'
+import { normalizeTheme, type PageTheme } from './pageTheme.ts'
+import { singleLine } from './pageValues.ts'
+
+/** A page as it is stored and edited. */
+export interface PageDocument {
+  v: 1
+  lang: PageLanguage
+  theme: PageTheme
+  /** What search engines and shared links show. */
+  seo: { title: string; description: string; imageMediaId: string | null }
+  blocks: PageBlock[]
+}
+
+/** A sound page, whatever it is made of. */
+export function normalizePage(value: unknown): PageDocument {
+  const { lang, theme, seo, blocks } = recordOf(value)
+  const { title, description, imageMediaId } = recordOf(seo)
+  return {
+    v: 1,
+    lang: oneOf(lang, PAGE_LANGUAGES) ?? 'en',
+    theme: normalizeTheme(theme),
+    seo: {
+      title: singleLine(title, pageLimits.seoTitle),
+      description: singleLine(description, pageLimits.seoDescription),
+      imageMediaId: pageMediaIdOf(imageMediaId),
+    },
+    blocks: blocksOf(blocks),
+  }
+}
+
+function blocksOf(value: unknown): PageBlock[] {
+  const taken = new Set<string>()
+  return listOf(value)
+    .slice(0, pageLimits.blocks)
+    .flatMap((stored) => {
+      const block = normalizeBlock(stored)
+      if (!block) return []
+      const id = taken.has(block.id) ? randomBlockId() : block.id
+      taken.add(id)
+      return [{ ...block, id }]
+    })
+}
+
+/** Every medium that the page uses, once. */
+export function pageMediaIds(value: unknown): string[] {
+  const { seo, blocks } = normalizePage(value)
+  const used = [seo.imageMediaId, ...blocks.map((block) => ('mediaId' in block ? block.mediaId : null))]
+  return [...new Set(used.filter((id) => id !== null))]
+}

@@ -1,0 +1,193 @@
+import { listOf, numberOf, oneOf, recordOf } from '../../stored.ts'
+import { multiLine, type ReadBy, type Readers, readFields, singleLine } from './pageValues.ts'
+
+export const PAGE_KINDS = ['bio', 'landing'] as const
+export type PageKind = (typeof PAGE_KINDS)[number]
+
+/** The languages in which a page says by itself what visitors need to know. */
+export const PAGE_LANGUAGES = ['en', 'sv', 'de', 'fr', 'es', 'pt'] as const
+export type PageLanguage = (typeof PAGE_LANGUAGES)[number]
+
+/** How many there may be, and how long texts may get. */
+export const pageLimits = {
+  blocks: 40,
+  items: 12,
+  links: 20,
+  text: 2000,
+  lede: 600,
+  heading: 160,
+  line: 120,
+  label: 80,
+  sub: 80,
+  meta: 40,
+  alt: 200,
+  href: 2000,
+  name: 60,
+  seoTitle: 70,
+  seoDescription: 200,
+  handleMin: 3,
+  handleMax: 30,
+  slugMax: 40,
+} as const
+
+/** A form's button is narrow on a phone. */
+const FORM_BUTTON_MAX = 30
+
+export const HERO_LAYOUTS = ['avatar', 'cover', 'split', 'center'] as const
+export type HeroLayout = (typeof HERO_LAYOUTS)[number]
+
+export const LIST_LAYOUTS = ['cards', 'rows', 'menu', 'checks', 'steps'] as const
+export type ListLayout = (typeof LIST_LAYOUTS)[number]
+
+export const IMAGE_SHAPES = ['wide', 'square', 'tall', 'natural'] as const
+
+export const SOCIAL_NETWORKS = [
+  'instagram',
+  'tiktok',
+  'youtube',
+  'facebook',
+  'x',
+  'threads',
+  'linkedin',
+  'pinterest',
+  'website',
+  'email',
+] as const
+export type SocialNetwork = (typeof SOCIAL_NETWORKS)[number]
+
+const line =
+  (max: number = pageLimits.line) =>
+  (value: unknown) =>
+    singleLine(value, max)
+const paragraphs =
+  (max: number = pageLimits.lede) =>
+  (value: unknown) =>
+    multiLine(value, max)
+const choice =
+  <const Option>(options: readonly Option[], usual: Option) =>
+  (value: unknown): Option =>
+    oneOf(value, options) ?? usual
+const flag = (value: unknown): boolean => value === true
+
+/** As it was typed. It is made safe where it is checked or written. */
+const link = line(pageLimits.href)
+
+export const pageMediaIdOf = (value: unknown): string | null =>
+  typeof value === 'string' && /^[\w-]{1,64}$/.test(value) ? value : null
+
+const formIdOf = (value: unknown): string | null =>
+  typeof value === 'string' && /^[A-Za-z0-9]{1,40}$/.test(value) ? value : null
+
+/** Need only differ within a page. */
+export function randomBlockId(): string {
+  let id = ''
+  while (id.length < 8) id += Math.random().toString(36).slice(2)
+  return id.slice(0, 8)
+}
+
+const blockIdOf = (value: unknown): string =>
+  typeof value === 'string' && /^[a-z0-9]{4,12}$/.test(value) ? value : randomBlockId()
+
+const button = (value: unknown) => readFields({ label: line(pageLimits.label), href: link }, value)
+
+const rows =
+  <Fields extends Readers>(max: number, fields: Fields) =>
+  (value: unknown): ({ id: string } & ReadBy<Fields>)[] =>
+    listOf(value)
+      .slice(0, max)
+      .map((row) => ({ id: blockIdOf(recordOf(row).id), ...readFields(fields, row) }))
+
+/** What each type of block holds beside its id and type, in this order. */
+const BLOCK_FIELDS = {
+  hero: {
+    layout: choice(HERO_LAYOUTS, 'center'),
+    eyebrow: line(),
+    heading: line(pageLimits.heading),
+    text: paragraphs(),
+    mediaId: pageMediaIdOf,
+    alt: line(pageLimits.alt),
+    button,
+  },
+  heading: { eyebrow: line(), text: line(pageLimits.heading), align: choice(['left', 'center'], 'left') },
+  text: {
+    text: paragraphs(pageLimits.text),
+    align: choice(['left', 'center'], 'left'),
+    size: choice(['m', 'l'], 'm'),
+  },
+  image: {
+    mediaId: pageMediaIdOf,
+    alt: line(pageLimits.alt),
+    caption: line(),
+    href: link,
+    shape: choice(IMAGE_SHAPES, 'wide'),
+  },
+  links: {
+    items: rows(pageLimits.links, {
+      label: line(pageLimits.label),
+      sub: line(pageLimits.sub),
+      href: link,
+      featured: flag,
+    }),
+  },
+  button: {
+    label: line(pageLimits.label),
+    href: link,
+    variant: choice(['primary', 'secondary'], 'primary'),
+    align: choice(['left', 'center'], 'center'),
+  },
+  form: {
+    formId: formIdOf,
+    heading: line(pageLimits.heading),
+    text: paragraphs(),
+    button: line(FORM_BUTTON_MAX),
+  },
+  social: {
+    items: rows(pageLimits.items, { network: choice(SOCIAL_NETWORKS, 'website'), href: link }),
+  },
+  posts: {
+    heading: line(pageLimits.heading),
+    count: (value: unknown) => choice([3, 6, 9], 6)(numberOf(value)),
+  },
+  video: { href: link, title: line(), mediaId: pageMediaIdOf },
+  list: {
+    layout: choice(LIST_LAYOUTS, 'cards'),
+    heading: line(pageLimits.heading),
+    items: rows(pageLimits.items, { title: line(), text: paragraphs(), meta: line(pageLimits.meta) }),
+  },
+  quote: { text: paragraphs(), name: line(), detail: line() },
+  faq: {
+    heading: line(pageLimits.heading),
+    items: rows(pageLimits.items, { q: line(pageLimits.heading), a: paragraphs() }),
+  },
+  spacer: { size: choice(['s', 'm', 'l'], 'm'), line: flag },
+} satisfies Record<string, Readers>
+
+export type BlockType = keyof typeof BLOCK_FIELDS
+export const BLOCK_TYPES = Object.keys(BLOCK_FIELDS) as BlockType[]
+
+type Blocks = { [Type in BlockType]: { id: string; type: Type } & ReadBy<(typeof BLOCK_FIELDS)[Type]> }
+
+/** A block, of any type or of one. */
+export type PageBlock<Type extends BlockType = BlockType> = Blocks[Type]
+
+/** A row of a block's list. */
+export type PageBlockItem<Type extends 'links' | 'social' | 'list' | 'faq'> = Blocks[Type]['items'][number]
+
+/** Null for what is no block. */
+export function normalizeBlock(value: unknown): PageBlock | null {
+  const stored = recordOf(value)
+  const type = oneOf(stored.type, BLOCK_TYPES)
+  if (!type) return null
+  return { id: blockIdOf(stored.id), type, ...readFields(BLOCK_FIELDS[type], stored) } as PageBlock
+}
+
+/** What a new block begins with, beside what every one has. */
+const FIRST_FIELDS: Partial<Record<BlockType, object>> = {
+  links: { items: [{}] },
+  social: { items: [{ network: 'instagram' }] },
+  list: { items: [{}] },
+  faq: { items: [{}] },
+}
+
+export const newBlock = (type: unknown): PageBlock | null =>
+  normalizeBlock({ ...FIRST_FIELDS[type as BlockType], type })

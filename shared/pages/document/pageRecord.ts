@@ -1,0 +1,62 @@
+import { documentNormalizer, flagOf, oneOf, plainTextOf, textOf, textsOf, timeOf } from '../../stored.ts'
+import { timestampMs } from '../../timestampMs.ts'
+import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
+import { singleLine } from './pageValues.ts'
+
+/** One page of a workspace. Clients write its name and content; all else is the backend's. */
+export interface PageRecord {
+  id: string
+  kind: PageKind
+  /** Only members see it. */
+  name: string
+  /** What a landing page's address ends in. */
+  slug: string
+  /** "published" while it is live. */
+  status?: string
+  /** In any form: `normalizePage` reads it. */
+  content?: unknown
+  mediaIds: string[]
+  createdAt?: Date
+  updatedAt?: Date
+  publishedAt?: Date
+  takenDown?: boolean
+  takenDownAt?: Date
+  takenDownCode?: string
+  takenDownReason?: string
+  /** "auto" for the nightly check of the links, else the operator. */
+  takenDownBy?: string
+  takenDownLinks: string[]
+}
+
+export const normalizePageRecord = documentNormalizer<PageRecord>({
+  kind: (value) => oneOf(value, PAGE_KINDS) ?? 'landing',
+  name: plainTextOf,
+  slug: plainTextOf,
+  status: textOf,
+  content: (value) => value,
+  mediaIds: textsOf,
+  createdAt: timeOf,
+  updatedAt: timeOf,
+  publishedAt: timeOf,
+  takenDown: flagOf,
+  takenDownAt: timeOf,
+  takenDownCode: textOf,
+  takenDownReason: textOf,
+  takenDownBy: textOf,
+  takenDownLinks: textsOf,
+})
+
+/** A page's name as it is stored. */
+export const pageNameOf = (value: unknown): string => singleLine(value, pageLimits.name) || 'Page'
+
+export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'
+
+/** A save that is part of publishing makes no change that is still to be published. */
+const SAME_MOMENT_MS = 1000
+
+export function pageStatus(page: Partial<PageRecord> | null | undefined): PageStatus {
+  if (page?.takenDown) return 'takenDown'
+  if (page?.status !== 'published') return 'draft'
+  const isChanged = timestampMs(page.updatedAt) > timestampMs(page.publishedAt) + SAME_MOMENT_MS
+  return isChanged ? 'changed' : 'live'
+}

@@ -1,0 +1,36 @@
+import { startOf } from '../../cutText.ts'
+import { plainTextOf, recordOf } from '../../stored.ts'
+
+/** Control characters and halves of emojis, which the database can't keep. */
+// biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is taken out.
+const NO_TEXT = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
+
+export const cleanText = (value: unknown, max: number): string =>
+  startOf(plainTextOf(value).replace(NO_TEXT, '').replace(/\r\n?/g, '\n'), max)
+
+export const singleLine = (value: unknown, max: number): string =>
+  startOf(
+    cleanText(value, max * 2)
+      .replace(/\s+/g, ' ')
+      .trim(),
+    max,
+  ).trimEnd()
+
+/** An empty line parts two paragraphs. */
+export const multiLine = (value: unknown, max: number): string =>
+  cleanText(value, max)
+    .replace(/[ \t]+/g, ' ')
+    .replace(/\n{3,}/g, '\n\n')
+    .trim()
+
+export type Readers = Record<string, (value: unknown) => unknown>
+
+export type ReadBy<Fields extends Readers> = { -readonly [Name in keyof Fields]: ReturnType<Fields[Name]> }
+
+/** Makes a record of exactly these fields, in this order, whatever is stored. */
+export const readFields = <Fields extends Readers>(readers: Fields, stored: unknown): ReadBy<Fields> => {
+  const source = recordOf(stored)
+  return Object.fromEntries(
+    Object.entries(readers).map(([name, read]) => [name, read(source[name])]),
+  ) as ReadBy<Fields>
+}
