@@ -1,1 +1,2 @@
 export * from '../pages/pages.ts'
+export * from '../pages/templates.ts'

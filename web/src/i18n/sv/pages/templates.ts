@@ -1,0 +1,3 @@
+export const pageTemplates = {
+  'pages.tpl.newsletter': 'Nyhetsbrev',
+}
