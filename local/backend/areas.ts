@@ -9,6 +9,7 @@ import { inbox } from './inbox/area.ts'
 import { mail } from './mail/area.ts'
 import { manager } from './manager/area.ts'
 import { media } from './media/area.ts'
+import { pages } from './pages/area.ts'
 import { posts } from './posts/area.ts'
 import { workspaces } from './workspaces/area.ts'
 
@@ -25,5 +26,6 @@ export const AREAS: Area[] = [
   brand,
   apps,
   mail,
+  pages,
   assistant,
 ]

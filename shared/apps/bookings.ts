@@ -54,6 +54,8 @@ export interface Booking {
   flowId?: string
   /** The e-mail whose link did, where it was no automation's. */
   campaignId?: string
+  /** The page whose link did. */
+  pageId?: string
   /** Anything but `cancelled` holds. */
   status?: string
   updatedAt?: Date
@@ -64,6 +66,7 @@ export const normalizeBooking = documentNormalizer<Booking>({
   startsAt: timeOf,
   flowId: idOf,
   campaignId: idOf,
+  pageId: idOf,
   status: textOf,
   updatedAt: timeOf,
 })

@@ -17,5 +17,14 @@ export const normalizeSalesStat = normalizer<SalesStat>({
 /** Where what an e-mail sells is counted. Its links carry it too, so that a sale says where it comes from. */
 export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}`
 
-export const campaignOfSalesKey = (key: string): string | undefined =>
-  key.startsWith('c_') ? idOf(key.slice(2)) : undefined
+/** The same of a page. */
+export const pageSalesKey = (pageId: string): string => `p_${pageId}`
+
+const SELLERS = { c: 'campaigns', p: 'pages' } as const
+
+/** The collection and the id of what a key stands for; undefined for what is no key. */
+export function sellerOfSalesKey(key: string): [collection: 'campaigns' | 'pages', id: string] | undefined {
+  const collection = SELLERS[/^([cp])_/.exec(key)?.[1] as keyof typeof SELLERS]
+  const id = idOf(key.slice(2))
+  return collection && id ? [collection, id] : undefined
+}

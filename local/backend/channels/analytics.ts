@@ -11,15 +11,14 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
+import { nightAfter } from '../../nights.ts'
 import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
 import { anyMemberOf, type Operations } from '../call.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
-const DAY_MS = 86_400_000
 /** When the nightly run begins, after midnight UTC. */
-const NIGHT_MS = 2 * 3_600_000
 const TOP_POSTS = 5
 /** The series remember longer; nobody looks at the snapshots of older days. */
 const SNAPSHOT_DAYS = 91
@@ -43,7 +42,7 @@ export const analyticsJob = (services: Services): Job => ({
   oneByOne: true,
   dueAt({ analyticsAt, createdAt }: CollectedWorkspace) {
     const since = timestampMs(analyticsAt ?? createdAt) || services.clock.now()
-    return Math.floor((since - NIGHT_MS) / DAY_MS + 1) * DAY_MS + NIGHT_MS
+    return nightAfter(since)
   },
   async run(workspace) {
     takeNumbers(services, workspace, { isNightly: true })

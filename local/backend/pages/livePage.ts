@@ -1,7 +1,8 @@
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageKind } from '../../../shared/pages/document/pageDocument.ts'
 import { normalizePageRecord, type PageRecord } from '../../../shared/pages/document/pageRecord.ts'
-import type { PageForm, PagePost, PageRenderOptions } from '../../../shared/pages/render/renderOptions.ts'
+import type { LatestPost } from '../../../shared/pages/latestPosts.ts'
+import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/renderOptions.ts'
 import type { Records } from '../../documents/records.ts'
 
 /** A page as it was published, with all that it shows. Addresses of this machine are kept as paths: its port changes. */
@@ -11,18 +12,13 @@ export interface LivePage {
   brandName: string
   content: PageDocument
   media: Record<string, { url: string; w: number; h: number }>
-  logo: ShownMedium | null
+  /** Shown only while the library has it, as the pictures of posts are. */
+  logo: { mediaId: string; url: string } | null
   forms: Record<string, PageForm>
-  posts: (PagePost & ShownMedium)[]
+  posts: LatestPost[]
   track: PageRenderOptions['track']
   /** When its posts were renewed and its links checked. */
   lookedAt: Date
-}
-
-/** A picture of the library that is shown only while it is there. */
-interface ShownMedium {
-  mediaId: string
-  url: string
 }
 
 export const pagePath = (workspace: string, pageId: string): string => `${workspace}/pages/${pageId}`

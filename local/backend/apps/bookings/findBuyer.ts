@@ -1,4 +1,4 @@
-import { campaignOfSalesKey, campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
+import { campaignSalesKey, pageSalesKey, sellerOfSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { addToRecord } from '../../../documents/records.ts'
@@ -10,15 +10,16 @@ import { contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
 
 /** What another system tells of whoever has booked or bought. */
 export interface BuyerTraces {
-  /** Of the link that led them there: an automation's, as it was sent to them, or an e-mail's. */
+  /** Of the link that led them there: an automation's, as it was sent to them, or an e-mail's or a page's. */
   linkCode?: string
   email?: string
 }
 
-/** What has brought them: an automation or an e-mail. */
+/** What has brought them: an automation, an e-mail or a page. */
 interface Source {
   flowId?: string
   campaignId?: string
+  pageId?: string
 }
 
 interface Buyer extends Source {
@@ -31,27 +32,30 @@ export function findBuyer(
   workspace: string,
   { linkCode = '', email = '' }: BuyerTraces,
 ): Buyer {
-  const campaignId = campaignOfSalesKey(linkCode)
-  if (campaignId && services.records.get(`${workspace}/campaigns/${campaignId}`)) {
-    return { contact: contactWith(services, workspace, email), campaignId }
+  const [collection, id = ''] = sellerOfSalesKey(linkCode) ?? []
+  if (collection && services.records.get(`${workspace}/${collection}/${id}`)) {
+    const contact = contactWith(services, workspace, email)
+    return { contact, ...(collection === 'pages' ? { pageId: id } : { campaignId: id }) }
   }
   const link = linkIn(services, workspace, linkCode)
-  const id = link?.conversationId ?? ''
-  const stored = id && services.records.get(`${workspace}/conversations/${id}`)
-  const contact = stored ? normalizeConversation(stored, id) : contactWith(services, workspace, email)
+  const contactId = link?.conversationId ?? ''
+  const stored = contactId && services.records.get(`${workspace}/conversations/${contactId}`)
+  const contact = stored ? normalizeConversation(stored, contactId) : contactWith(services, workspace, email)
   return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
 }
 
-/** Adds to what an automation or an e-mail has sold. */
-export const addToSource = (
+/** Adds to what has come through an automation, an e-mail or a page. */
+export function addToSource(
   services: RecordServices,
   workspace: string,
-  { flowId, campaignId }: Source,
+  { flowId, campaignId, pageId }: Source,
   changes: readonly { path: string[]; by: number }[],
-): Write[] =>
-  campaignId
-    ? [addToRecord(`${workspace}/salesStats/${campaignSalesKey(campaignId)}`, changes)]
+): Write[] {
+  const key = campaignId ? campaignSalesKey(campaignId) : pageId && pageSalesKey(pageId)
+  return key
+    ? [addToRecord(`${workspace}/salesStats/${key}`, changes)]
     : addToStats(services, workspace, flowId, changes)
+}
 
 function linkIn(services: RecordServices, workspace: string, code: string) {
   const link = findLink(services, code)

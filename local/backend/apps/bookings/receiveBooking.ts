@@ -48,14 +48,15 @@ export function receiveBooking(
 
   const now = new Date(clock.now())
   const buyer = before ? undefined : findBuyer(services, workspace, report)
-  const { flowId, campaignId } = before ?? buyer ?? {}
+  const { flowId, campaignId, pageId } = before ?? buyer ?? {}
+  const source = { flowId, campaignId, pageId }
   const createdAt = timeOf(stored?.createdAt) ?? now
   const by = countOf(status) - countOf(before?.status ?? 'cancelled')
   records.commit([
-    mergeRecord(path, { className, startsAt, flowId, campaignId, status, createdAt, updatedAt: now }),
+    mergeRecord(path, { className, startsAt, ...source, status, createdAt, updatedAt: now }),
     ...(before ? [] : [sourceWrite(workspace, provider, { lastEventAt: now })]),
     addToRecord(bookingIntegrationPath(workspace), [{ path: ['counts', monthKeyOf(createdAt)], by }]),
-    ...addToSource(services, workspace, { flowId, campaignId }, [{ path: ['bookings'], by }]),
+    ...addToSource(services, workspace, source, [{ path: ['bookings'], by }]),
     ...(buyer?.contact ? greetingWrites(services, workspace, buyer.contact, report.name, now) : []),
   ])
   if (buyer?.contact) receivePurchase(services, workspace, buyer.contact.id, 'booking')

@@ -1,9 +1,9 @@
 import { type MailDomain, ownFromAddress } from '../../../../shared/mail/domain/mailDomain.ts'
-import { normalizeMember } from '../../../../shared/workspaces/members.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import type { Language } from '../../../language.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
+import { ownersOf } from '../../account/ownersOf.ts'
 
 type News = 'ready' | 'released'
 
@@ -37,11 +37,10 @@ const TEXTS: Record<
 
 /** What the owners are promised to hear, each in their own language. */
 export function ownerMails(services: Services, workspace: string, news: News, domain: MailDomain): Mail[] {
-  const { records, accounts } = services
   const url = screenUrl(services, workspace, 'email/settings')
-  return records.list(`${workspace}/members`).flatMap((member) => {
-    const to = normalizeMember(member, member.id).role === 'owner' && accounts.get(member.id)?.email
-    const texts = TEXTS[languageOf(records, `users/${member.id}`)]
-    return to ? [{ to, ...texts[news](domain), link: { label: texts.open, url } }] : []
-  })
+  return ownersOf(services, workspace).map(({ to, language }) => ({
+    to,
+    ...TEXTS[language][news](domain),
+    link: { label: TEXTS[language].open, url },
+  }))
 }

@@ -1,9 +1,9 @@
 import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
-import { normalizeMember } from '../../../../shared/workspaces/members.ts'
 import { fieldsWrite, mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import type { Language } from '../../../language.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
+import { ownersOf } from '../../account/ownersOf.ts'
 import { campaignAt } from './campaignRecord.ts'
 import { senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
@@ -143,13 +143,11 @@ export function tell(
   sender?: unknown,
   screen = 'mail',
 ): void {
-  const { records, accounts, outbox } = services
   const url = screenUrl(services, workspace, screen)
-  const mails = records.list(`${workspace}/members`).flatMap((member) => {
-    const isMeant = normalizeMember(member, member.id).role === 'owner' || member.id === sender
-    const to = isMeant && accounts.get(member.id)?.email
-    const texts = ANSWERS[languageOf(records, `users/${member.id}`)]
-    return to ? [{ to, ...texts[answer], link: { label: texts.open, url } }] : []
-  })
-  outbox.sendAll(mails)
+  const mails = ownersOf(services, workspace, sender).map(({ to, language }) => ({
+    to,
+    ...ANSWERS[language][answer],
+    link: { label: ANSWERS[language].open, url },
+  }))
+  services.outbox.sendAll(mails)
 }

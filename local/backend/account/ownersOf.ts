@@ -1,0 +1,15 @@
+import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import { type Language, languageOf } from '../../language.ts'
+import type { Services } from '../../services.ts'
+
+/** Whom mails reach that the owners of a workspace need, each with their language. Another member may be meant too. */
+export const ownersOf = (
+  { records, accounts }: Pick<Services, 'records' | 'accounts'>,
+  workspace: string,
+  alsoMeant?: unknown,
+): { to: string; language: Language }[] =>
+  records.list(`${workspace}/members`).flatMap((member) => {
+    const isMeant = normalizeMember(member, member.id).role === 'owner' || member.id === alsoMeant
+    const to = isMeant && accounts.get(member.id)?.email
+    return to ? [{ to, language: languageOf(records, `users/${member.id}`) }] : []
+  })

@@ -1,0 +1,11 @@
+import type { Area } from '../area.ts'
+import { nightlyPageJob } from './nightlyLook.ts'
+import { pageAddresses, releasePageHandles } from './pageAddresses.ts'
+import { pages as operations } from './pages.ts'
+import { publishing } from './publishing.ts'
+
+export const pages: Area = {
+  operations: { ...pageAddresses, ...operations, ...publishing },
+  jobs: (services) => [nightlyPageJob(services)],
+  removeKept: ({ records }, workspace) => releasePageHandles(records, workspace),
+}

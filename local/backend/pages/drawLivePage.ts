@@ -1,0 +1,47 @@
+import { pageUrl } from '../../../shared/pages/address/pageAddress.ts'
+import { wholeOf } from '../../../shared/pages/latestPosts.ts'
+import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts'
+import { renderPage } from '../../../shared/pages/render/renderPage.ts'
+import type { Services } from '../../services.ts'
+import { type LivePage, pageAt, pageKeyOf } from './livePage.ts'
+import { handleOf } from './pageAddresses.ts'
+import { pageServiceOf } from './pagesService.ts'
+
+type DrawingServices = Pick<Services, 'records' | 'origin'>
+
+/** A published page as visitors get it, at its address of the moment. */
+export function drawLivePage(
+  services: DrawingServices,
+  workspace: string,
+  pageId: string,
+  live: LivePage,
+): RenderedPage {
+  const { records } = services
+  const service = pageServiceOf(services)
+  const { content, kind, name, brandName, forms, track } = live
+  const whole = <Picture extends { url: string }>(picture: Picture): Picture => ({
+    ...picture,
+    url: wholeOf(picture.url, service),
+  })
+  const isThere = ({ mediaId }: { mediaId: string }) =>
+    records.get(`${workspace}/media/${mediaId}`) !== undefined
+  const slug = kind === 'bio' ? '' : pageAt(records, workspace, pageId)?.slug
+  return renderPage(content, {
+    service,
+    mode: 'publish',
+    kind,
+    name,
+    brandName,
+    url: pageUrl(service.domain, handleOf(records, workspace), slug),
+    media: Object.fromEntries(Object.entries(live.media).map(([id, picture]) => [id, whole(picture)])),
+    logo: live.logo && isThere(live.logo) ? whole(live.logo) : null,
+    forms,
+    posts: live.posts.filter(isThere).map(({ image, caption, href }) => ({
+      image: wholeOf(image, service),
+      caption,
+      href: wholeOf(href, service),
+    })),
+    statsBase: pageKeyOf(workspace, pageId),
+    track,
+  })
+}

@@ -1,0 +1,41 @@
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { Job } from '../../background.ts'
+import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import { nightAfter } from '../../nights.ts'
+import { linkStateOf } from '../../platforms/linkStates.ts'
+import type { Services } from '../../services.ts'
+import { type LivePage, pageAt } from './livePage.ts'
+import { pageLinks } from './pageLinks.ts'
+import { pageServiceOf } from './pagesService.ts'
+import { postsFor } from './publishing.ts'
+import { takeDownPage } from './takeDown.ts'
+
+/** Looks after every live page once a night. */
+export const nightlyPageJob = (services: Services): Job => ({
+  path: /^workspaces\/[^/]+\/livePages\/[^/]+$/,
+  dueAt: ({ lookedAt }) => nightAfter(timestampMs(lookedAt)),
+  async run(path) {
+    lookAfterPage(services, path)
+  },
+})
+
+/** Renews the posts that a page shows, and takes it down where a link has become unsafe. */
+export function lookAfterPage(services: Services, path: string): void {
+  const { records, clock } = services
+  const workspace = workspaceOf(path)
+  const pageId = idOf(path)
+  const live = records.get<LivePage>(path)
+  const page = pageAt(records, workspace, pageId)
+  if (!live || !page) return
+  records.commit([
+    fieldsWrite(path, {
+      posts: postsFor(services, workspace, live.content),
+      lookedAt: new Date(clock.now()),
+    }),
+  ])
+  const links = pageLinks(live.content, pageServiceOf(services))
+    .map(({ link }) => link)
+    .filter((link) => linkStateOf(records, link) === 'unsafe')
+  if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
+}

@@ -1,0 +1,93 @@
+import { normalizeHandle, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import { type Language, languageOf } from '../../language.ts'
+import { editorOf, type Operations, refuse, textOf } from '../call.ts'
+
+const REFUSALS: Record<Language, Record<'wrong' | 'taken' | 'often', string>> = {
+  en: {
+    wrong: 'That address is not available. Try another one.',
+    taken: 'Somebody else has this address. Try another one.',
+    often: 'You have changed the address five times today. Try again tomorrow.',
+  },
+  sv: {
+    wrong: 'Den adressen går inte att få. Prova en annan.',
+    taken: 'Någon annan har redan den adressen. Prova en annan.',
+    often: 'Du har bytt adress fem gånger i dag. Försök igen i morgon.',
+  },
+}
+
+const DAY_MS = 24 * 3_600_000
+const MOST_CHANGES = 5
+const MOST_OLD = 5
+
+/** Whose an address is at the domain that all share. */
+interface Claim {
+  workspace: string
+  /** It leads on to their present one since then. */
+  leftAt?: Date
+  /** Of the present one: when addresses were changed within the last day. */
+  changes?: Date[]
+}
+
+const CLAIMS = 'localPageHandles'
+
+const claimPath = (handle: string): string => `${CLAIMS}/${handle}`
+
+const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
+
+const claimsOf = (records: Records, workspace: string) => records.find<Claim>(CLAIMS, byWorkspace, workspace)
+
+/** Others can have the addresses of a workspace that is gone. */
+export const releasePageHandles = (records: Records, workspace: string): Write[] =>
+  claimsOf(records, workspace).map(({ id }) => ({ path: claimPath(id), delete: true }))
+
+/** The workspace that an address belongs to, and its present one, which may be another. */
+export function findHandle(
+  records: Records,
+  handle: string,
+): { workspace: string; present: string } | undefined {
+  const { workspace = '' } = records.get<Claim>(claimPath(handle)) ?? {}
+  const present = handleOf(records, workspace)
+  return present ? { workspace, present } : undefined
+}
+
+export const handleOf = (records: Records, workspace: string): string =>
+  (workspace && normalizeWorkspace(records.get(workspace), '').pagesHandle) || ''
+
+export const pageAddresses: Operations = {
+  setPagesHandle(call) {
+    const { records, clock } = call
+    const { workspace, caller } = editorOf(call)
+    const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
+    const handle = normalizeHandle(textOf(call, 'handle'))
+    if (validateHandle(handle)) refuse(texts.wrong)
+    const present = handleOf(records, workspace)
+    if (handle === present) return {}
+    const owner = records.get<Claim>(claimPath(handle))?.workspace
+    if (owner && owner !== workspace && records.get(owner)) refuse(texts.taken)
+
+    const now = new Date(clock.now())
+    const earlier = present ? (records.get<Claim>(claimPath(present))?.changes ?? []) : []
+    const today = earlier.filter((at) => now.getTime() - at.getTime() < DAY_MS)
+    if (today.length >= MOST_CHANGES) refuse(texts.often)
+
+    const old = claimsOf(records, workspace)
+      .filter(({ id }) => id !== handle)
+      .map(({ id, leftAt = now }) => ({ id, leftAt }))
+      .sort((a, b) => b.leftAt.getTime() - a.leftAt.getTime())
+    records.commit([
+      ...old.map(
+        ({ id, leftAt }, index): Write =>
+          index < MOST_OLD
+            ? setRecord(claimPath(id), { workspace, leftAt })
+            : { path: claimPath(id), delete: true },
+      ),
+      setRecord(claimPath(handle), { workspace, changes: present ? [...today, now] : [] }),
+      mergeRecord(workspace, { pagesHandle: handle }),
+    ])
+    return {}
+  },
+}

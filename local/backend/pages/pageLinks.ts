@@ -1,0 +1,42 @@
+import type { PageFinding } from '../../../shared/pages/check/checkPage.ts'
+import { collectLinkTargets } from '../../../shared/pages/check/pageContents.ts'
+import { sanitizeHref } from '../../../shared/pages/check/sanitizeHref.ts'
+import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
+import { isOwnAddress, type PageService } from '../../../shared/pages/pageService.ts'
+import type { Records } from '../../documents/records.ts'
+import { linkStateOf } from '../../platforms/linkStates.ts'
+
+/** A phone's browser looks each of them up, and so does the nightly check. */
+const MOST_LINKS = 40
+
+/** Names that mean something only in the network that one is in. */
+const PRIVATE_HOST =
+  /(?:^|\.)(?:localhost|local|localdomain|internal|intranet|private|corp|home|lan|home\.arpa|onion|test|invalid)$/i
+
+interface PageLink {
+  link: string
+  blockId: string
+}
+
+/** The addresses outside that a page leads to, with the block that each first stands in. */
+export function pageLinks(content: PageDocument, service: PageService): PageLink[] {
+  const links = new Map<string, string>()
+  for (const { href, blockId } of collectLinkTargets(content)) {
+    const link = sanitizeHref(href, service)
+    if (/^https?:/.test(link) && !isOwnAddress(link, service) && !links.has(link)) links.set(link, blockId)
+  }
+  return [...links].map(([link, blockId]) => ({ link, blockId }))
+}
+
+const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
+
+/** What is wrong with where a page's links lead. */
+export function linkFindings(records: Records, links: PageLink[]): PageFinding[] {
+  const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links', blockId: null }] : []
+  for (const { link, blockId } of links) {
+    const state = linkStateOf(records, link)
+    if (PRIVATE_HOST.test(new URL(link).hostname)) findings.push({ code: 'link_unsafe', blockId })
+    else if (state) findings.push({ code: FOUND[state], blockId })
+  }
+  return findings
+}

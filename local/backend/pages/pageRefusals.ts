@@ -1,0 +1,41 @@
+import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
+import { type Language, languageOf } from '../../language.ts'
+import { type Call, refuse, signedIn } from '../call.ts'
+import { pageAt } from './livePage.ts'
+
+const REFUSALS = {
+  en: {
+    gone: 'This page has been deleted.',
+    takenDown:
+      'Brindlemark took this page down. Until we put it back, you cannot publish, move, take offline or delete it.',
+    suspended: 'This workspace is suspended, so nothing can be published.',
+    off: 'Landing pages are not switched on for this workspace.',
+    unreadable: 'One of the photos cannot be read. Choose another one, and publish again.',
+    secondBio: 'There is a link in bio page already. Reload the page to see it.',
+    noSlug: 'Your link in bio page has your own address. Change that on the Landing pages screen.',
+    badSlug: 'That address is not available. Pick words that say what the page is about.',
+    takenSlug: 'Another page of yours has this address. Choose another one.',
+  },
+  sv: {
+    gone: 'Sidan har tagits bort.',
+    takenDown:
+      'Brindlemark har tagit ner sidan. Tills vi lägger tillbaka den kan du inte publicera, flytta, avpublicera eller ta bort den.',
+    suspended: 'Arbetsytan är avstängd, så inget kan publiceras.',
+    off: 'Landningssidor är inte påslagna för den här arbetsytan.',
+    unreadable: 'En av bilderna går inte att läsa. Välj en annan och publicera igen.',
+    secondBio: 'Det finns redan en sida för länken i bion. Ladda om så ser du den.',
+    noSlug: 'Sidan för länken i bion har din egen adress. Den ändrar du under Landningssidor.',
+    badSlug: 'Den adressen går inte att få. Välj ord som säger vad sidan handlar om.',
+    takenSlug: 'En annan av dina sidor har den adressen. Välj en annan.',
+  },
+} satisfies Record<Language, Record<string, string>>
+
+/** What the caller is told, in their own language. */
+export const textsFor = (call: Call) => REFUSALS[languageOf(call.records, `users/${signedIn(call).uid}`)]
+
+/** The page, unless the operator has to look at it first. */
+export function openPage(call: Call, workspace: string, pageId: string): PageRecord {
+  const page = pageAt(call.records, workspace, pageId) ?? refuse(textsFor(call).gone)
+  if (page.takenDown) refuse(textsFor(call).takenDown)
+  return page
+}

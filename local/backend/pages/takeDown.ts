@@ -1,0 +1,78 @@
+import type { TakedownCode } from '../../../shared/pages/takedown.ts'
+import { TAKEDOWN_REASONS } from '../../../shared/pages/takedownReasons.ts'
+import { fieldsWrite } from '../../documents/records.ts'
+import type { Language } from '../../language.ts'
+import { screenUrl } from '../../outbox/screenUrl.ts'
+import type { Services } from '../../services.ts'
+import { ownersOf } from '../account/ownersOf.ts'
+import { pageAt, pagePath } from './livePage.ts'
+import { pageServiceOf } from './pagesService.ts'
+
+interface TakeDown {
+  code: TakedownCode
+  /** "auto" for the nightly check of the links, else the operator's name. */
+  by: string
+  /** What the operator tells the owners beside that. */
+  reason?: string
+  /** The links that are listed as unsafe. */
+  links?: string[]
+}
+
+const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'next' | 'open', string>> = {
+  en: {
+    subject: 'We have taken your page down: {name}',
+    intro: 'Visitors see that the page is no longer available.',
+    seen: 'What we saw: {note}',
+    links: 'Links listed as unsafe: {links}',
+    next: 'Fix what is named here. Then write to {email} and ask us to look again, or tell us if you think we got it wrong.',
+    open: 'Open your landing pages',
+  },
+  sv: {
+    subject: 'Vi har tagit ner din sida: {name}',
+    intro: 'Besökare ser att sidan inte längre är tillgänglig.',
+    seen: 'Det här såg vi: {note}',
+    links: 'Länkar som är listade som osäkra: {links}',
+    next: 'Rätta till det som står här. Skriv sedan till {email} och be oss titta igen, eller säg till om du tycker att vi har fel.',
+    open: 'Öppna dina landningssidor',
+  },
+}
+
+/** Takes a page away from its visitors until the operator puts it back, and tells the owners why. */
+export function takeDownPage(
+  services: Services,
+  workspace: string,
+  pageId: string,
+  { code, by, reason = '', links = [] }: TakeDown,
+): void {
+  const { records, clock, outbox } = services
+  const page = pageAt(records, workspace, pageId)
+  if (!page || page.takenDown) return
+  const { supportEmail } = pageServiceOf(services)
+  const url = screenUrl(services, workspace, `pages/${pageId}`)
+  const mails = ownersOf(services, workspace).map(({ to, language }) => {
+    const texts = TEXTS[language]
+    const text = [
+      `${TAKEDOWN_REASONS[language][code]} ${texts.intro}`,
+      reason && texts.seen.replace('{note}', () => reason),
+      links.length > 0 && texts.links.replace('{links}', () => links.join(', ')),
+      texts.next.replace('{email}', supportEmail),
+    ]
+    return {
+      to,
+      subject: texts.subject.replace('{name}', () => page.name),
+      text: text.filter(Boolean).join('\n\n'),
+      link: { label: texts.open, url },
+    }
+  })
+  outbox.sendAll(
+    mails,
+    fieldsWrite(pagePath(workspace, pageId), {
+      takenDown: true,
+      takenDownAt: new Date(clock.now()),
+      takenDownCode: code,
+      takenDownReason: reason,
+      takenDownBy: by,
+      takenDownLinks: links,
+    }),
+  )
+}

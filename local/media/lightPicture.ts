@@ -1,0 +1,55 @@
+import type { Media } from '../../shared/media/media.ts'
+import { bytesNameOf, type StoredFile } from '../files/store.ts'
+import type { Services } from '../services.ts'
+import type { PreparedFile } from '../workshop/preparePicture.ts'
+import { originalOf } from './prepareMedia.ts'
+
+/**
+ * The copies of pictures that people outside get, in e-mails and on pages. They do not lie in the picture's own folder:
+ * what is out shows them for as long as there is the workspace.
+ */
+const copyPathOf = (workspace: string, mediaId: string, original: StoredFile): string =>
+  `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
+
+function originalIn(
+  { records, files }: Services,
+  workspace: string,
+  mediaId: string,
+): StoredFile | undefined {
+  const path = `${workspace}/media/${mediaId}`
+  const media = records.get<Media>(path)
+  return media?.kind === 'image' && media.status === 'ready' ? originalOf(files, path, media) : undefined
+}
+
+/** The copy of a picture that is in the library; undefined until there is one. */
+export function lightPictureOf(
+  services: Services,
+  workspace: string,
+  mediaId: string,
+): StoredFile | undefined {
+  const original = originalIn(services, workspace, mediaId)
+  return original && services.files.get(copyPathOf(workspace, mediaId, original))
+}
+
+/** By the name of the original's bytes. */
+const running = new Map<string, Promise<PreparedFile>>()
+
+/** Makes the copy, unless the picture goes meanwhile or `isWanted` then says no. */
+export async function makeLightPicture(
+  services: Services,
+  workspace: string,
+  mediaId: string,
+  isWanted: () => boolean = () => true,
+): Promise<void> {
+  const { files, workshop } = services
+  const original = originalIn(services, workspace, mediaId)
+  if (!original || files.get(copyPathOf(workspace, mediaId, original))) return
+  const key = bytesNameOf(original)
+  const work = running.get(key) ?? workshop.do(workspace, 'prepareMailPicture', files.sourceOf(original.path))
+  running.set(key, work)
+  const { bytes, contentType } = await work.finally(() => running.delete(key))
+  const current = isWanted() && originalIn(services, workspace, mediaId)
+  if (current && bytesNameOf(current) === key && !lightPictureOf(services, workspace, mediaId)) {
+    files.write(copyPathOf(workspace, mediaId, current), bytes, contentType)
+  }
+}
