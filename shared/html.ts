@@ -47,3 +47,7 @@ function markupOf(part: HtmlPart): string {
 
 export const joinHtml = (parts: readonly HtmlPart[], between: Html): HtmlPart =>
   parts.map((part, index) => [index > 0 && between, part])
+
+/** Line breaks stay. */
+export const writeLines = (text: string): HtmlPart =>
+  text.includes('\n') ? text.split('\n').map((line, index) => [index > 0 && html`<br>`, line]) : text

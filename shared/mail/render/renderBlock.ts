@@ -1,4 +1,4 @@
-import { type Html, html, joinHtml } from '../../html.ts'
+import { type Html, html, joinHtml, writeLines } from '../../html.ts'
 import {
   type ButtonBlock,
   COLUMN_RATIOS,
@@ -41,7 +41,6 @@ import {
   renderMailRuns,
   TABLE,
   underlinedCss,
-  writeLines,
 } from './writers.ts'
 
 /** How wide an e-mail is, in pixels. */

@@ -1,5 +1,5 @@
 import { contrastRatio, mixColors } from '../../colors.ts'
-import { type Html, type HtmlPart, html } from '../../html.ts'
+import { type Html, type HtmlPart, html, writeLines } from '../../html.ts'
 import { recordOf } from '../../stored.ts'
 import {
   isDecorative,
@@ -88,10 +88,6 @@ export function renderMailLink(
   const address = mode === 'send' && wrapLink ? wrapLink(url, `${key}-${links?.length ?? 0}`) : url
   return html`<a href="${address}"${newTab(drawing)} style="${style}">${inner}</a>`
 }
-
-/** Line breaks stay. */
-export const writeLines = (text: string): HtmlPart =>
-  text.includes('\n') ? text.split('\n').map((line, index) => [index > 0 && html`<br>`, line]) : text
 
 /** A link in a text. */
 export const underlinedCss = (color: string): Html =>
