@@ -1,3 +1,4 @@
+import { socialGlyphPaths } from '../../../shared/socialGlyphPaths.ts'
 import { BRAND_GLYPHS } from './brandGlyphs.ts'
 
 export interface BrandMarkSpec {
@@ -19,7 +20,7 @@ const THEMED = { bg: 'var(--bg-sunken)', fg: 'var(--text-secondary)' }
 export const brandMarks = {
   whatsapp: { path: BRAND_GLYPHS.whatsapp, bg: '#25D366', fg: '#fff', letters: 'WA' },
   facebook: {
-    path: BRAND_GLYPHS.facebook,
+    path: socialGlyphPaths.facebook,
     bare: true,
     under: DISC,
     bg: '#0866FF',
@@ -27,13 +28,13 @@ export const brandMarks = {
     letters: 'FB',
   },
   instagram: {
-    path: BRAND_GLYPHS.instagram,
+    path: socialGlyphPaths.instagram,
     bg: 'linear-gradient(45deg, #FEDA75, #FA7E1E 25%, #D62976 50%, #962FBF 75%, #4F5BD5)',
     fg: '#fff',
     letters: 'IG',
   },
   youtube: {
-    path: BRAND_GLYPHS.youtube,
+    path: socialGlyphPaths.youtube,
     bare: true,
     under: { rect: [8, 7, 9, 10] },
     bg: '#FF0000',
@@ -41,16 +42,16 @@ export const brandMarks = {
     letters: 'YT',
   },
   pinterest: {
-    path: BRAND_GLYPHS.pinterest,
+    path: socialGlyphPaths.pinterest,
     bare: true,
     under: DISC,
     bg: '#BD081C',
     fg: '#fff',
     letters: 'PI',
   },
-  x: { path: BRAND_GLYPHS.x, bg: '#000000', fg: '#fff', letters: 'X' },
-  tiktok: { path: BRAND_GLYPHS.tiktok, bg: '#000000', fg: '#fff', letters: 'TT' },
-  threads: { path: BRAND_GLYPHS.threads, bg: '#000000', fg: '#fff', letters: 'TH' },
+  x: { path: socialGlyphPaths.x, bg: '#000000', fg: '#fff', letters: 'X' },
+  tiktok: { path: socialGlyphPaths.tiktok, bg: '#000000', fg: '#fff', letters: 'TT' },
+  threads: { path: socialGlyphPaths.threads, bg: '#000000', fg: '#fff', letters: 'TH' },
   linkedin: { bg: '#0A66C2', fg: '#fff', letters: 'in' },
   linkedin_org: { bg: '#0A66C2', fg: '#fff', letters: 'in' },
   email: { bg: '#5B6B75', fg: '#fff', letters: 'Email' },
