@@ -1,7 +1,33 @@
+import { html } from '../../html.ts'
 import { normalizePage } from '../document/normalizePage.ts'
+import { pageCss } from './css/pageCss.ts'
+import { pageFooter } from './pageFooter.ts'
+import { pageHead } from './pageHead.ts'
+import { renderBlock } from './renderBlock.ts'
+import { renderContextOf } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
 
 /** Draws a page as one whole document, which loads nothing but its pictures. */
-export function renderPage(document: unknown, _options: PageRenderOptions): RenderedPage {
-  return { html: `<!doctype html><title>${normalizePage(document).lang}</title>`, css: '' }
+export function renderPage(document: unknown, options: PageRenderOptions): RenderedPage {
+  const page = normalizePage(document)
+  const context = renderContextOf(options, page.lang)
+  const css = pageCss(page.theme, { kind: options.kind === 'bio' ? 'bio' : 'landing' })
+  const blocks = page.blocks.map((block, index) => html`${renderBlock(block, context, index)}`)
+  const lines = [
+    '<!doctype html>',
+    `<html lang="${page.lang}">`,
+    '<head>',
+    ...pageHead(page, context).map(({ markup }) => markup),
+    `<style>${css}</style>`,
+    '</head>',
+    '<body>',
+    `<main class="pg s-${page.theme.style}">`,
+    ...blocks.flatMap(({ markup }) => markup || []),
+    '</main>',
+    pageFooter(context).markup,
+    '</body>',
+    '</html>',
+    '',
+  ]
+  return { html: lines.join('\n'), css }
 }

@@ -1,0 +1,66 @@
+import { type Html, html } from '../../html.ts'
+import type { PageDocument } from '../document/normalizePage.ts'
+import { pageLimits } from '../document/pageDocument.ts'
+import { resolveTheme } from '../document/pageTheme.ts'
+import { singleLine } from '../document/pageValues.ts'
+import { isOwnAddress } from '../pageService.ts'
+import type { PageRenderContext } from './renderContext.ts'
+import { findImage, safeLogoOf } from './renderImage.ts'
+import type { PageRenderOptions } from './renderOptions.ts'
+
+const BUSINESS_NAME_MAX = 80
+
+export const businessNameOf = ({ brandName }: PageRenderOptions): string =>
+  singleLine(brandName, BUSINESS_NAME_MAX)
+
+/** The page's own address, if it is one that can be told to others. */
+export function canonicalOf({ url = '', service }: PageRenderOptions): string {
+  if (/[\s"'<>]/.test(url)) return ''
+  return /^https:\/\/./.test(url) || isOwnAddress(url, service) ? url : ''
+}
+
+/** What browsers, search engines and shared links are told, without the stylesheet. */
+export function pageHead(page: PageDocument, context: PageRenderContext): Html[] {
+  const title = titleOf(page, context)
+  const description = descriptionOf(page)
+  const canonical = canonicalOf(context)
+  const image = shareImageOf(page, context)
+  const icon = safeLogoOf(context)
+  const lines = [
+    html`<meta charset="utf-8">`,
+    html`<meta name="viewport" content="width=device-width, initial-scale=1, viewport-fit=cover">`,
+    html`<title>${title}</title>`,
+    description && html`<meta name="description" content="${description}">`,
+    canonical && html`<link rel="canonical" href="${canonical}">`,
+    html`<meta property="og:title" content="${title}">`,
+    description && html`<meta property="og:description" content="${description}">`,
+    canonical && html`<meta property="og:url" content="${canonical}">`,
+    html`<meta property="og:type" content="website">`,
+    image && html`<meta property="og:image" content="${image}">`,
+    html`<meta name="twitter:card" content="${image ? 'summary_large_image' : 'summary'}">`,
+    html`<meta name="theme-color" content="${resolveTheme(page.theme).bg}">`,
+    icon && html`<link rel="icon" href="${icon}">`,
+    html`<meta name="referrer" content="strict-origin-when-cross-origin">`,
+  ]
+  return lines.flatMap((line) => line || [])
+}
+
+const firstHeroOf = ({ blocks }: PageDocument) => blocks.find((block) => block.type === 'hero')
+
+const titleOf = (page: PageDocument, options: PageRenderOptions): string =>
+  page.seo.title ||
+  firstHeroOf(page)?.heading ||
+  singleLine(options.name, pageLimits.name) ||
+  businessNameOf(options) ||
+  'Page'
+
+const descriptionOf = (page: PageDocument): string =>
+  page.seo.description || singleLine(firstHeroOf(page)?.text, pageLimits.seoDescription)
+
+/** For a picture that is gone the logo stands in, not another picture. */
+function shareImageOf({ seo, blocks }: PageDocument, context: PageRenderContext): string | undefined {
+  const [shown] = blocks.flatMap((block) =>
+    (block.type === 'hero' || block.type === 'image') && block.mediaId ? block.mediaId : [],
+  )
+  return findImage(seo.imageMediaId ?? shown ?? null, context)?.url ?? safeLogoOf(context)
+}

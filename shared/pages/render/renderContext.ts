@@ -1,0 +1,17 @@
+import type { PageLanguage } from '../document/pageDocument.ts'
+import { pageWords } from './pageWords.ts'
+import type { PageRenderOptions } from './renderOptions.ts'
+
+/** What every block is drawn with. */
+export interface PageRenderContext extends PageRenderOptions {
+  mode: NonNullable<PageRenderOptions['mode']>
+  words: (typeof pageWords)[PageLanguage]
+}
+
+/** Nothing that is done in a preview counts. */
+export function renderContextOf(options: PageRenderOptions, lang: PageLanguage): PageRenderContext {
+  const words = pageWords[lang]
+  return options.mode === 'publish'
+    ? { ...options, mode: 'publish', words }
+    : { ...options, mode: 'preview', words, statsBase: undefined, track: undefined }
+}

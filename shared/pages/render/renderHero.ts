@@ -1,0 +1,38 @@
+import { type Html, type HtmlPart, html } from '../../html.ts'
+import type { PageBlock } from '../document/pageDocument.ts'
+import type { PageRenderContext } from './renderContext.ts'
+import { findImage, renderImage, safeLogoOf } from './renderImage.ts'
+import { renderLink } from './renderLink.ts'
+import { eyebrowHtml, ledeHtml, pageInitials } from './writers.ts'
+
+export function renderHero(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): Html {
+  const { id, layout, mediaId, alt, eyebrow, heading, text, button } = block
+  const action =
+    button.label &&
+    html`<div class="cta">${renderLink(button.href, button.label, context, { cls: 'btn', blockId: id, itemId: 'b' })}</div>`
+  const words = [eyebrowHtml(eyebrow), html`<h1 class="h1">${heading}</h1>`, ledeHtml(text), action]
+  if (layout === 'avatar') {
+    return html`<header class="b hero hero-av">${avatar(block, context, eager)}${words}</header>`
+  }
+
+  const body = html`<div class="hb">${words}</div>`
+  const picture = () => html`<div class="hm">${renderImage(mediaId, alt, context, { eager })}</div>`
+  switch (layout) {
+    case 'cover':
+      return html`<header class="b wide hero hero-cv">${picture()}${body}</header>`
+    case 'split':
+      return html`<header class="b wide hero hero-sp">${body}${picture()}</header>`
+    case 'center':
+      return html`<header class="b hero hero-ct${mediaId && ' wide'}">${body}${mediaId && picture()}</header>`
+  }
+}
+
+/** The photo, else the logo, else initials. In a preview the logo doesn't hide that the photo is gone. */
+function avatar(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): HtmlPart {
+  const { mediaId, alt, heading } = block
+  if (findImage(mediaId, context)) return renderImage(mediaId, alt, context, { eager, cls: 'av' })
+  const logo = mediaId && context.mode === 'preview' ? undefined : safeLogoOf(context)
+  if (logo) return html`<img class="av" src="${logo}" alt=""${eager && html` fetchpriority="high"`}>`
+  const initials = pageInitials(heading || (context.brandName ?? '')).toUpperCase()
+  return html`<span class="av-i" aria-hidden="true">${initials}</span>`
+}

@@ -1,0 +1,63 @@
+import { type Html, type HtmlPart, html } from '../../html.ts'
+import { isSafeImageUrl } from '../../secureUrl.ts'
+import { parseVideoUrl } from '../check/videoUrl.ts'
+import type { PageBlock } from '../document/pageDocument.ts'
+import { singleLine } from '../document/pageValues.ts'
+import { playGlyph } from './glyphs.ts'
+import type { PageRenderContext } from './renderContext.ts'
+import { placeholderArt, renderImage } from './renderImage.ts'
+import { renderLink } from './renderLink.ts'
+import type { PagePost } from './renderOptions.ts'
+import { blockHeadingHtml } from './writers.ts'
+
+export function renderPicture(
+  block: PageBlock<'image'>,
+  context: PageRenderContext,
+  eager: boolean,
+): HtmlPart {
+  const { id, mediaId, alt, caption, href, shape } = block
+  const image = renderImage(mediaId, alt, context, { eager })
+  if (!image) return false
+  const content = href ? renderLink(href, image, context, { blockId: id, itemId: 'i', label: alt }) : image
+  return html`<figure class="b fig ${shape}">${content}${caption && html`<figcaption>${caption}</figcaption>`}</figure>`
+}
+
+const CAPTION_MAX = 120
+
+/** The newest posts of the business. */
+export function renderPosts(block: PageBlock<'posts'>, context: PageRenderContext): HtmlPart {
+  const { id, heading, count } = block
+  const posts = (context.posts ?? []).filter(({ image }) => isSafeImageUrl(image)).slice(0, count)
+  if (posts.length === 0 && context.mode === 'publish') return false
+  const tile = ({ image, caption, href }: PagePost) =>
+    renderLink(
+      href,
+      html`<img src="${image}" alt="${singleLine(caption, CAPTION_MAX)}" loading="lazy" decoding="async">`,
+      context,
+      { blockId: id, itemId: 'p', track: false },
+    )
+  const tiles = posts.length > 0 ? posts.map(tile) : Array(count).fill(html`<span>${placeholderArt()}</span>`)
+  return html`<section class="b">${blockHeadingHtml(heading, 'h3')}<div class="ps">${tiles}</div></section>`
+}
+
+const PROVIDERS = { youtube: 'YouTube', vimeo: 'Vimeo' }
+
+/** A card that leads to the video: players would tell others who visits the page. */
+export function renderVideo(block: PageBlock<'video'>, context: PageRenderContext): Html {
+  const { id, href, title, mediaId } = block
+  const video = parseVideoUrl(href, context.service)
+  const provider = video && PROVIDERS[video.provider]
+  const thumbnail = mediaId
+    ? renderImage(mediaId, '', context)
+    : context.mode === 'preview' && placeholderArt()
+  const where = provider && html`<small>${context.words.watch} ${provider}</small>`
+  const strip = (title || where) && html`<span class="vt">${title}${where}</span>`
+  const card = renderLink(href, [thumbnail, html`<span class="pl">${playGlyph}</span>`, strip], context, {
+    cls: 'vd',
+    blockId: id,
+    itemId: 'v',
+    label: title || (provider ?? ''),
+    track: false,
+  })
+  return html`<div class="b">${card}</div>`
+}
