@@ -1,0 +1,79 @@
+import { type CSSProperties, useEffect, useRef, useState } from 'react'
+import { useIsNear } from '../hooks/useIsNear.ts'
+import { Loading } from '../ui/Loading.tsx'
+import { withHtml, withReady } from './frames.ts'
+import { stillPage } from './stillPage.ts'
+import './PreviewFrame.css'
+
+/** A picture of the page may take for ever. */
+const LONGEST_WAIT_MS = 1500
+
+interface PreviewFrameProps {
+  /** A whole page, as `renderPage` draws it for previews; an empty text while there is none. */
+  html: string
+  /** What the page is laid out for, in pixels. Where there is less room, all of it is smaller. */
+  width?: number
+  height?: number
+  title: string
+  /** Without it the page is a picture, which is only drawn while it is about to be seen. */
+  interactive?: boolean
+  className?: string
+  style?: CSSProperties
+}
+
+/** A page as its visitors see it. Nothing in it runs or leads anywhere. */
+export function PreviewFrame({
+  html,
+  width = 390,
+  height = 844,
+  title,
+  interactive = true,
+  className = '',
+  style,
+}: PreviewFrameProps) {
+  const box = useRef<HTMLDivElement>(null)
+  const isNear = useIsNear(box, { leaves: true })
+  const size = { '--width': `${width}px`, '--ratio': height / width } as CSSProperties
+  return (
+    <div ref={box} className={`bm-page-preview ${className}`.trim()} style={{ ...size, ...style }}>
+      <div>
+        {(interactive || isNear) && (
+          <PreviewFrames html={html} width={width} height={height} title={title} interactive={interactive} />
+        )}
+      </div>
+    </div>
+  )
+}
+
+type PreviewFramesProps = Required<
+  Pick<PreviewFrameProps, 'html' | 'width' | 'height' | 'title' | 'interactive'>
+>
+
+/** What was there before stays in sight until its successor has loaded. */
+function PreviewFrames({ html, width, height, title, interactive }: PreviewFramesProps) {
+  const [frames, setFrames] = useState(() => withHtml([], html))
+  const last = frames.at(-1)
+  const loadingId = last && !last.isReady ? last.id : undefined
+
+  useEffect(() => setFrames((shown) => withHtml(shown, html)), [html])
+
+  useEffect(() => {
+    if (loadingId === undefined) return
+    const timer = setTimeout(() => setFrames((shown) => withReady(shown, loadingId)), LONGEST_WAIT_MS)
+    return () => clearTimeout(timer)
+  }, [loadingId])
+
+  if (!last) return <Loading />
+  return frames.map((frame) => (
+    <iframe
+      key={frame.id}
+      title={title}
+      sandbox=""
+      srcDoc={stillPage(frame.html)}
+      width={width}
+      height={height}
+      inert={!interactive || frame !== last}
+      onLoad={() => setFrames((shown) => withReady(shown, frame.id))}
+    />
+  ))
+}
