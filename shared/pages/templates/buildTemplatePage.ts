@@ -1,34 +1,20 @@
 import type { BrandKit } from '../../brand/kit.ts'
+import { oneOf } from '../../stored.ts'
 import { normalizePage, type PageDocument } from '../document/normalizePage.ts'
-import type { PageKind } from '../document/pageDocument.ts'
-import type { PageStyle } from '../document/pageTheme.ts'
+import { PAGE_LANGUAGES, type PageKind } from '../document/pageDocument.ts'
+import { themeForStyle, themeFromBrandKit } from '../document/pageTheme.ts'
+import { TEMPLATE_COPY_EN } from './copy/en.ts'
+import { TEMPLATE_COPY_SV } from './copy/sv.ts'
+import type { TemplateCopy } from './copy/templateCopy.ts'
+import { type PageTemplate, pageTemplates, type TemplateId } from './pageTemplates.ts'
 
-export const TEMPLATE_IDS = [
-  'bio-minimal',
-  'bio-photo',
-  'class-signup',
-  'lead-magnet',
-  'product-launch',
-  'coach-booking',
-  'studio-intro',
-  'cafe-menu',
-  'newsletter',
-  'waitlist',
-] as const
-export type TemplateId = (typeof TEMPLATE_IDS)[number]
+export const TEMPLATE_IDS: readonly TemplateId[] = pageTemplates.map(({ id }) => id)
 
-export interface PageTemplate {
-  id: TemplateId
-  kind: PageKind
-  name: string
-  style: PageStyle
-}
+/** By page language. A page in any other language begins with the English copy. */
+export const templateCopy = { en: TEMPLATE_COPY_EN, sv: TEMPLATE_COPY_SV }
 
-/** In the order in which they are offered. */
-export const pageTemplates: readonly PageTemplate[] = [
-  { id: 'bio-minimal', kind: 'bio', name: 'Link in bio', style: 'minimal' },
-  { id: 'class-signup', kind: 'landing', name: 'Class or event signup', style: 'studio' },
-]
+export const templateCopyFor = <Id extends TemplateId>(id: Id, lang: unknown = 'en'): TemplateCopy[Id] =>
+  templateCopy[lang === 'sv' ? 'sv' : 'en'][id]
 
 export interface BuiltPage {
   kind: PageKind
@@ -44,14 +30,25 @@ interface TemplateOptions {
 }
 
 /** The page that a template gives; undefined for what is no template. */
-export function buildTemplatePage(id: unknown, { lang }: TemplateOptions = {}): BuiltPage | undefined {
+export function buildTemplatePage(id: unknown, options: TemplateOptions = {}): BuiltPage | undefined {
   const template = pageTemplates.find((one) => one.id === id)
-  return (
-    template && {
-      kind: template.kind,
-      name: template.name,
-      slug: template.kind === 'bio' ? '' : 'class',
-      content: normalizePage({ lang }),
-    }
-  )
+  return template && build(template, options)
+}
+
+function build<Id extends TemplateId>(
+  template: PageTemplate<Id>,
+  { kit, useBrand, lang }: TemplateOptions,
+): BuiltPage {
+  const { id, kind, name, style } = template
+  const copy = templateCopyFor(id, lang)
+  return {
+    kind,
+    name,
+    slug: 'slug' in copy ? copy.slug : '',
+    content: normalizePage({
+      lang: oneOf(lang, PAGE_LANGUAGES),
+      theme: useBrand && kit ? themeFromBrandKit(kit, style) : themeForStyle(style),
+      blocks: template.blocks(copy),
+    }),
+  }
 }

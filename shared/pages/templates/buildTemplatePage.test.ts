@@ -1,0 +1,91 @@
+import { describe, expect, test } from 'vitest'
+import type { BrandKit } from '../../brand/kit.ts'
+import { validateSlug } from '../address/pageAddress.ts'
+import { checkPage } from '../check/checkPage.ts'
+import type { PageDocument } from '../document/normalizePage.ts'
+import { themeForStyle, themeFromBrandKit } from '../document/pageTheme.ts'
+import { buildTemplatePage, TEMPLATE_IDS, templateCopy, templateCopyFor } from './buildTemplatePage.ts'
+
+const service = {
+  domain: 'pages.example',
+  origin: 'https://app.example',
+  site: 'https://example.com',
+  supportEmail: 'hello@example.com',
+}
+
+const contentOf = (id: string, lang = 'en') => buildTemplatePage(id, { lang })?.content as PageDocument
+
+/** Everything that a page holds as text, each by itself. */
+function textsOf(value: unknown): string[] {
+  if (typeof value === 'string') return value.split('\n')
+  return value && typeof value === 'object' ? Object.values(value).flatMap(textsOf) : []
+}
+
+/** As its owner does: the brackets get their words, and pictures, forms and links are chosen. */
+const fillIn = (content: PageDocument): unknown =>
+  JSON.parse(JSON.stringify(content), (key, value) => {
+    if (key === 'mediaId' || key === 'formId') return 'chosen'
+    if (key === 'href') return value || 'mailto:anna@example.com'
+    return typeof value === 'string' ? value.replace(/\[([^[\]\n]{1,80})\]/g, '$1') : value
+  })
+
+describe.each(['en', 'sv'] as const)('the copy in "%s"', (lang) => {
+  test.each(TEMPLATE_IDS)('of %s stands on its page uncut, and can go out once it is filled in', (id) => {
+    const content = contentOf(id, lang)
+    const { slug, ...copy } = { slug: '', ...templateCopyFor(id, lang) }
+    expect(textsOf(content)).toEqual(expect.arrayContaining(Object.values(copy)))
+    expect(slug && validateSlug(slug)).toBeFalsy()
+
+    const filled = fillIn(content)
+    expect(checkPage(filled, { service }).errors).toEqual([])
+    expect(textsOf(filled).join()).not.toMatch(/[[\]]/)
+    expect(checkPage(content, { service }).errors).toContainEqual(
+      expect.objectContaining({ code: 'placeholder' }),
+    )
+  })
+})
+
+test.each([
+  ['sv', 'sv', templateCopy.sv],
+  ['de', 'de', templateCopy.en],
+  ['constructor', 'en', templateCopy.en],
+  [undefined, 'en', templateCopy.en],
+])('in "%s" the page is in "%s"', (lang, pageLang, copy) => {
+  const page = buildTemplatePage('waitlist', { lang })
+  expect(page).toMatchObject({ name: 'Coming soon', slug: copy.waitlist.slug, content: { lang: pageLang } })
+  expect(page?.content.blocks[0]).toMatchObject({ heading: copy.waitlist.heading })
+})
+
+test('the brand gives its colours only where there is one and it is wanted', () => {
+  const kit: BrandKit = { accent: '#ff0000' }
+  const themes = [{ useBrand: true, kit }, { useBrand: true, kit: null }, { kit }].map(
+    (options) => buildTemplatePage('cafe-menu', options)?.content.theme,
+  )
+  const own = themeForStyle('menu')
+  expect(themes).toEqual([themeFromBrandKit(kit, 'menu'), own, own])
+})
+
+test('two pages of a template differ in their ids alone', () => {
+  const ids: string[] = []
+  const [one, other] = [contentOf('waitlist'), contentOf('waitlist')].map((content) =>
+    JSON.stringify(content, (key, value) => (key === 'id' ? void ids.push(value) : value)),
+  )
+  expect(other).toBe(one)
+  expect(new Set(ids)).toHaveProperty('size', 16)
+})
+
+test.each(['constructor', 'blank', undefined])('%s is no template', (id) => {
+  expect(buildTemplatePage(id)).toBeUndefined()
+})
+
+test('what the recipes write by themselves', () => {
+  expect(contentOf('bio-minimal').blocks[1]).toMatchObject({ items: [{ featured: true }, {}, {}, {}] })
+  expect(contentOf('product-launch', 'sv').blocks[2]).toMatchObject({
+    items: [{ meta: '01' }, { meta: '02' }, { meta: '03' }],
+  })
+  expect(contentOf('newsletter').blocks[1]).toMatchObject({ type: 'form', heading: '' })
+  expect(contentOf('studio-intro').blocks[5]).toMatchObject({
+    align: 'center',
+    text: '[Street and town]\nOpen [days and hours]',
+  })
+})
