@@ -1,0 +1,52 @@
+import { useMemo } from 'react'
+import type { BrandKit } from '../../../../../shared/brand/kit.ts'
+import type { PageLanguage } from '../../../../../shared/pages/document/pageDocument.ts'
+import { renderPage } from '../../../../../shared/pages/render/renderPage.ts'
+import { buildTemplatePage } from '../../../../../shared/pages/templates/buildTemplatePage.ts'
+import type { PageTemplate } from '../../../../../shared/pages/templates/pageTemplates.ts'
+import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
+import { PAGES_SERVICE } from '../../../data/pages/pagesService.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+/** What a template is laid out for, in pixels: a phone, or a desktop. */
+const PREVIEW_SIZES = {
+  bio: { width: 390, height: 760 },
+  landing: { width: 1280, height: 900 },
+}
+
+interface TemplateCardProps {
+  template: PageTemplate
+  kit?: BrandKit | null
+  useBrand: boolean
+  language: PageLanguage
+  brandName: string
+  isSelected: boolean
+  onSelect: () => void
+}
+
+/** A template as the page that it would give. */
+export function TemplateCard({
+  template: { id, kind },
+  kit,
+  useBrand,
+  language,
+  brandName,
+  isSelected,
+  onSelect,
+}: TemplateCardProps) {
+  const { t } = useT()
+  const html = useMemo(() => {
+    const page = buildTemplatePage(id, { kit, useBrand, lang: language })
+    return renderPage(page?.content, { service: PAGES_SERVICE, kind, brandName, name: page?.name }).html
+  }, [id, kind, kit, useBrand, language, brandName])
+
+  return (
+    <li className="bm-template">
+      <PreviewFrame {...PREVIEW_SIZES[kind]} html={html} title={t(`pages.tpl.${id}`)} interactive={false} />
+      {/* Lies over the whole tile: a frame has no place inside a button. */}
+      <button type="button" aria-pressed={isSelected} onClick={onSelect}>
+        <strong>{t(`pages.tpl.${id}`)}</strong> <span>{t(`pages.tpl.${id}.hint`)}</span>
+      </button>
+    </li>
+  )
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react'
+import type { BrandKit } from '../../../../../shared/brand/kit.ts'
+import type { PageKind, PageLanguage } from '../../../../../shared/pages/document/pageDocument.ts'
+import { pageTemplates, type TemplateId } from '../../../../../shared/pages/templates/pageTemplates.ts'
+import { Dialog } from '../../../components/dialogs/Dialog.tsx'
+import { Check } from '../../../components/forms/Check.tsx'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { TemplateCard } from './TemplateCard.tsx'
+import './TemplatePicker.css'
+
+interface TemplatePickerProps {
+  kind: PageKind
+  kit?: BrandKit | null
+  /** Of the page that is made. */
+  language?: PageLanguage
+  brandName: string
+  /** Makes the page, and opens it if the person is still here by then. */
+  onCreate: (templateId: TemplateId, useBrand: boolean, isStillHere: () => boolean) => Promise<void>
+  onClose: () => void
+}
+
+/** Chooses what a new page begins with. */
+export function TemplatePicker({
+  kind,
+  kit,
+  language = 'en',
+  brandName,
+  onCreate,
+  onClose,
+}: TemplatePickerProps) {
+  const { t } = useT()
+  const { error, attempt } = useAttempt()
+  const isStillHere = useStillHere()
+  const templates = pageTemplates.filter((template) => template.kind === kind)
+  const [selected, setSelected] = useState(templates[0]?.id)
+  const hasColors = Boolean(kit?.accent || kit?.palette)
+  const [wantsBrand, setWantsBrand] = useState(hasColors)
+  const useBrand = hasColors && wantsBrand
+
+  return (
+    <Dialog
+      wide
+      title={t(kind === 'bio' ? 'pages.picker.titleBio' : 'pages.picker.title')}
+      onClose={onClose}
+      footer={
+        <div className="bm-template-choice">
+          <Check checked={useBrand} disabled={!hasColors} onChange={setWantsBrand}>
+            {t(hasColors ? 'pages.picker.useBrand' : 'pages.picker.noBrand')}
+          </Check>
+          {error && <Message tone="danger">{error}</Message>}
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            disabled={!selected}
+            onClick={() => selected && attempt(() => onCreate(selected, useBrand, isStillHere))}
+          >
+            {t('pages.picker.use')}
+          </BusyButton>
+        </div>
+      }
+    >
+      <div className="bm-stack">
+        <p className="bm-secondary">{t('pages.picker.hint')}</p>
+        <ul className={`bm-templates bm-templates-${kind}`}>
+          {templates.map((template) => (
+            <TemplateCard
+              key={template.id}
+              template={template}
+              kit={kit}
+              useBrand={useBrand}
+              language={language}
+              brandName={brandName}
+              isSelected={template.id === selected}
+              onSelect={() => setSelected(template.id)}
+            />
+          ))}
+        </ul>
+      </div>
+    </Dialog>
+  )
+}
