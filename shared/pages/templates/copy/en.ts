@@ -4,7 +4,7 @@ export const TEMPLATE_COPY_EN: TemplateCopy = {
   'bio-minimal': {
     name: '[Your name]',
     line: '[One line on what you do and who it is for]',
-    l1: '[Book a time]',
+    l1: '[Book an appointment]',
     l2: '[Services and prices]',
     l3: '[Gift cards]',
     l4: '[How to find us]',
@@ -51,13 +51,13 @@ export const TEMPLATE_COPY_EN: TemplateCopy = {
   'lead-magnet': {
     slug: 'guide',
     eyebrow: 'Free guide',
-    heading: 'How to [do what customers always ask you about]',
+    heading: 'How to get [what your readers want]',
     text: 'Everything I tell my customers, in one place. [How many pages, and how long they take to read.]',
     cta: 'Get the guide',
     insideH: 'What is inside',
     i1: '[The mistake almost everybody makes]',
     i2: '[A checklist to use the same day]',
-    i3: '[What it should cost, and what it should not]',
+    i3: '[What it usually costs]',
     i4: '[The one question to ask before you start]',
     quote: '[What a reader managed to do with its help]',
     qName: '[First name]',
@@ -71,7 +71,7 @@ export const TEMPLATE_COPY_EN: TemplateCopy = {
   },
   'product-launch': {
     slug: 'launch',
-    eyebrow: 'Here from [date]',
+    eyebrow: 'Available from [date]',
     heading: '[Name of the product]',
     text: '[What it does for people, in one sentence.] [Why you made it.]',
     buy: 'Get yours for [$0]',
@@ -92,7 +92,7 @@ export const TEMPLATE_COPY_EN: TemplateCopy = {
   },
   'coach-booking': {
     slug: 'book',
-    eyebrow: '[What you are] in [your town]',
+    eyebrow: '[Your profession] in [your town]',
     heading: 'Stuck with [their problem]? Let’s sort it out',
     text: '[Who you help, and with what.] We start with a free call, and you decide after that.',
     cta: 'Book a free call',
@@ -168,7 +168,7 @@ export const TEMPLATE_COPY_EN: TemplateCopy = {
   waitlist: {
     slug: 'soon',
     eyebrow: 'Coming soon',
-    heading: '[Name of what is coming]',
+    heading: '[What it is called]',
     text: '[One line on what it is.] [When it opens.]',
     formH: 'Join the waitlist',
     formT: 'Be the first to know when we open.',
