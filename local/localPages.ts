@@ -11,6 +11,7 @@ import { KEYS_PATH, keysHandler } from './platforms/keysPage.ts'
 import { MAILCHIMP_PATH, mailchimpHandler } from './platforms/mailchimp/mailchimpPage.ts'
 import { MAIL_DESK_PATH, mailDeskHandler } from './platforms/mailDeskPage.ts'
 import { MESSAGES_PATH, messagesHandler } from './platforms/messagesPage.ts'
+import { PAGES_DESK_PATH, pagesDeskHandler } from './platforms/pagesDesk.ts'
 import { PICTURE_PATH, pictureHandler } from './platforms/samplePicture.ts'
 import { SITE_PATH, siteHandler } from './platforms/site/site.ts'
 import { WEBSITES_PATH, websitesHandler } from './platforms/websites/websitesPage.ts'
@@ -29,6 +30,7 @@ export const localPages = (services: Services): Route[] => [
   [MAILCHIMP_PATH, mailchimpHandler(services)],
   [MAIL_DESK_PATH, mailDeskHandler(services)],
   [DOMAINS_PATH, domainsHandler(services)],
+  [PAGES_DESK_PATH, pagesDeskHandler(services)],
   [BOOKINGS_PATH, bookingsHandler(services)],
   [WEBSITES_PATH, websitesHandler()],
   [SITE_PATH, siteHandler(services)],

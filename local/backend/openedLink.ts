@@ -8,10 +8,14 @@ const GONE = html`<p>This link no longer works. Ask whoever sent it to you for a
 /** Programs that make previews of links, but not the telephones of the make Cubot. */
 const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
 
-export function isOpenedByPerson({ method, headers }: IncomingMessage): boolean {
+/** Whether a person does this: no robot, and no browser that only thinks they might. */
+export function isByPerson({ headers }: IncomingMessage): boolean {
   const purpose = headers['sec-purpose'] ?? headers.purpose ?? ''
-  return method === 'GET' && !purpose.includes('prefetch') && !ROBOTS.test(headers['user-agent'] ?? '')
+  return !purpose.includes('prefetch') && !ROBOTS.test(headers['user-agent'] ?? '')
 }
+
+export const isOpenedByPerson = (request: IncomingMessage): boolean =>
+  request.method === 'GET' && isByPerson(request)
 
 /** Leads whoever has opened a link to its target, or tells them that it has none any more. */
 export function leadOn(response: ServerResponse, target = ''): void {

@@ -3,9 +3,15 @@ import { nightlyPageJob } from './nightlyLook.ts'
 import { pageAddresses, releasePageHandles } from './pageAddresses.ts'
 import { pages as operations } from './pages.ts'
 import { publishing } from './publishing.ts'
+import { removeReports } from './visitors/reports.ts'
+import { visitorAddresses } from './visitors/visitorAddresses.ts'
 
 export const pages: Area = {
   operations: { ...pageAddresses, ...operations, ...publishing },
   jobs: (services) => [nightlyPageJob(services)],
-  removeKept: ({ records }, workspace) => releasePageHandles(records, workspace),
+  removeKept: ({ records }, workspace) => [
+    ...releasePageHandles(records, workspace),
+    ...removeReports(records, workspace),
+  ],
+  addresses: visitorAddresses,
 }

@@ -9,6 +9,13 @@ import { pageServiceOf } from './pagesService.ts'
 
 type DrawingServices = Pick<Services, 'records' | 'origin'>
 
+/** Where a page lies, or would lie if it were published. */
+export function addressOf(services: DrawingServices, workspace: string, pageId: string): string {
+  const { records } = services
+  const slug = pageAt(records, workspace, pageId)?.slug
+  return pageUrl(pageServiceOf(services).domain, handleOf(records, workspace), slug)
+}
+
 /** A published page as visitors get it, at its address of the moment. */
 export function drawLivePage(
   services: DrawingServices,
@@ -25,14 +32,13 @@ export function drawLivePage(
   })
   const isThere = ({ mediaId }: { mediaId: string }) =>
     records.get(`${workspace}/media/${mediaId}`) !== undefined
-  const slug = kind === 'bio' ? '' : pageAt(records, workspace, pageId)?.slug
   return renderPage(content, {
     service,
     mode: 'publish',
     kind,
     name,
     brandName,
-    url: pageUrl(service.domain, handleOf(records, workspace), slug),
+    url: addressOf(services, workspace, pageId),
     media: Object.fromEntries(Object.entries(live.media).map(([id, picture]) => [id, whole(picture)])),
     logo: live.logo && isThere(live.logo) ? whole(live.logo) : null,
     forms,

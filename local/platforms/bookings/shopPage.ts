@@ -1,7 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import type { BookingProvider } from '../../../shared/apps/bookings.ts'
-import { campaignSalesKey } from '../../../shared/apps/salesStat.ts'
+import { campaignSalesKey, pageSalesKey } from '../../../shared/apps/salesStat.ts'
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
 import { campaignTitle, normalizeCampaign } from '../../../shared/mail/campaign.ts'
@@ -9,6 +9,7 @@ import { formatMoney } from '../../../shared/money.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { flowOf } from '../../backend/flows/flowRecords.ts'
 import { linksIn } from '../../backend/flows/links.ts'
+import type { LivePage } from '../../backend/pages/livePage.ts'
 import { WARES } from './offers.ts'
 import { type Customer, ordersOf, type Shop } from './shop.ts'
 
@@ -31,7 +32,7 @@ export function shopSections(shop: Shop, customer: Customer): Html {
   return html`${who}<article>${form}</article>${ordersHtml(shop)}`
 }
 
-/** The links of automations that somebody has opened, the customer's own first, and the e-mails that are out. */
+/** The links of automations that somebody has opened, the customer's own first, the e-mails that are out, and the live pages. */
 function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
     const stored = conversationId && services.records.get(`${workspace}/conversations/${conversationId}`)
@@ -48,7 +49,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Htm
       const selected = by === name && index === 0 && html` selected`
       return html`<option value="${id}"${selected}>${label}</option>`
     })
-  return html`<label>You have come through a link of<select name="link"><option value="">nothing</option>${options}${emailOptions(services, workspace)}</select></label>
+  return html`<label>You have come through a link of<select name="link"><option value="">nothing</option>${options}${emailOptions(services, workspace)}${pageOptions(services, workspace)}</select></label>
     <p><small>Calendly and Stripe tell the business of this link. Other systems tell only your email address.</small></p>`
 }
 
@@ -60,6 +61,11 @@ const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] 
     .map(
       (mail) => html`<option value="${campaignSalesKey(mail.id)}">${campaignTitle(mail)}, an email</option>`,
     )
+
+const pageOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
+  records
+    .list<LivePage>(`${workspace}/livePages`)
+    .map(({ id, name }) => html`<option value="${pageSalesKey(id)}">${name}, a page</option>`)
 
 const classesHtml = (shop: Shop, system: BookingProvider): Html =>
   rowHtml(

@@ -1,0 +1,78 @@
+import type { IncomingMessage } from 'node:http'
+import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
+import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
+import { addToRecord, mergeRecord } from '../../../documents/records.ts'
+import type { Handler } from '../../../http.ts'
+import type { RecordServices } from '../../../services.ts'
+import { Tries } from '../../../tries.ts'
+import { isByPerson, isOpenedByPerson } from '../../openedLink.ts'
+import type { LivePage } from '../livePage.ts'
+import { pagePath } from '../livePage.ts'
+import { type PublishedPage, publishedWithKey } from './findLive.ts'
+import { isReading } from './visitorPage.ts'
+
+export const VIEW_PATH = /^\/_\/v([^/]+)$/
+export const TAP_PATH = /^\/_\/c([^/]+)$/
+
+const HOUR_MS = 3_600_000
+/** For each page, or link, and each address on the network: whole towns share one on their phones. */
+const MOST_VIEWS = 200
+const MOST_TAPS = 50
+
+const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
+
+/** Counts a visit for the page and its day, never for a person. */
+export function viewHandler(services: RecordServices): Handler {
+  const tries = new Tries(services.clock, HOUR_MS)
+  return (request, response, { pathname }) => {
+    if (!isReading(request, response)) return
+    const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
+    const page = publishedWithKey(services.records, key)
+    const isCounted = page?.isOpen && isOpenedByPerson(request) && isFromPage(request)
+    if (isCounted && tries.take(`${request.socket.remoteAddress} ${key}`, MOST_VIEWS)) {
+      count(services, page, ['views'])
+    }
+    response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
+  }
+}
+
+/** Counts a tap on one of the page's links. Browsers tell of it while they leave for where the link goes. */
+export function tapHandler(services: RecordServices): Handler {
+  const tries = new Tries(services.clock, HOUR_MS)
+  return (request, response, { pathname, searchParams }) => {
+    const key = TAP_PATH.exec(pathname)?.[1] ?? ''
+    const page = publishedWithKey(services.records, key)
+    const block = searchParams.get('b') ?? ''
+    const item = searchParams.get('i') ?? ''
+    const isCounted =
+      page?.isOpen &&
+      request.method === 'POST' &&
+      isByPerson(request) &&
+      isFromPage(request) &&
+      hasLink(page.live, block, item)
+    if (isCounted && tries.take(`${request.socket.remoteAddress} ${key} ${block} ${item}`, MOST_TAPS)) {
+      count(services, page, ['clicks', block, item])
+    }
+    response.writeHead(204, { 'Cache-Control': 'no-store' }).end()
+  }
+}
+
+/** Another site could have all its visitors count here. Older browsers don't say where they are. */
+const isFromPage = ({ headers }: IncomingMessage): boolean =>
+  ['same-origin', undefined].includes(headers['sec-fetch-site'] as string | undefined)
+
+const hasLink = ({ content, posts }: LivePage, block: string, item: string): boolean =>
+  collectLinkTargets(content).some(({ blockId, itemId }) => blockId === block && itemId === item) ||
+  (item === 'p' &&
+    posts.length > 0 &&
+    content.blocks.some(({ id, type }) => id === block && type === 'posts'))
+
+function count(
+  { records, clock }: RecordServices,
+  { workspace, pageId }: PublishedPage,
+  what: string[],
+): void {
+  const day = isoDay(clock.now())
+  const path = `${pagePath(workspace, pageId)}/stats/${day}`
+  records.commit([mergeRecord(path, { day }), addToRecord(path, [{ path: what, by: 1 }])])
+}

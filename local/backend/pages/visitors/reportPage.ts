@@ -1,0 +1,130 @@
+import type { ServerResponse } from 'node:http'
+import { html } from '../../../../shared/html.ts'
+import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
+import { multiLine, singleLine } from '../../../../shared/pages/document/pageValues.ts'
+import { REPORT_REASONS } from '../../../../shared/pages/takedown.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { newId, setRecord } from '../../../documents/records.ts'
+import { type Handler, isFromHere, readForm } from '../../../http.ts'
+import type { Language } from '../../../language.ts'
+import { sendPage } from '../../../page.ts'
+import type { Services } from '../../../services.ts'
+import { Tries } from '../../../tries.ts'
+import { addressOf } from '../drawLivePage.ts'
+import { pageKeyOf } from '../livePage.ts'
+import { pageServiceOf } from '../pagesService.ts'
+import { type PublishedPage, publishedWithKey } from './findLive.ts'
+import { type PageReport, reportPath } from './reports.ts'
+import { REPORT_TEXTS } from './reportTexts.ts'
+import { sendAbsence } from './visitorPage.ts'
+
+export const REPORT_PATH = '/_/report'
+
+const HOUR_MS = 3_600_000
+/** One address on the network, and one page, can't fill the operator's desk. */
+const MOST_FROM_ADDRESS = 10
+const MOST_FOR_PAGE = 30
+
+const LONGEST_DETAILS = 1000
+const LONGEST_EMAIL = 254
+
+/** A report on its way, with what each second press of the button has in common. */
+interface Draft extends Pick<PageReport, 'details' | 'email'> {
+  id: string
+  reason: PageReport['reason'] | undefined
+}
+
+type Problem = 'noReason' | 'noAddress' | 'tooMany'
+
+/** Where a visitor tells the operator that something is wrong with a page. */
+export function reportHandler(services: Services): Handler {
+  const { records, clock } = services
+  const tries = new Tries(clock, HOUR_MS)
+  return async (request, response, url) => {
+    const form = request.method === 'POST' ? await readForm(request) : undefined
+    const page = publishedWithKey(records, url.searchParams.get('p') ?? '')
+    if (!page) return sendAbsence(response, 'missing')
+    if (!form && url.searchParams.has('sent')) return sendThanks(services, response, page)
+    if (!page.isOpen) return sendAbsence(response, 'closed')
+
+    const draft = draftIn(form ?? new URLSearchParams())
+    const { id, reason, details } = draft
+    if (!form || !isFromHere(request)) return sendForm(services, response, page, draft)
+    const email = draft.email && normalizeEmail(draft.email)
+    if (!reason) return sendForm(services, response, page, draft, 'noReason')
+    if (draft.email && !email) return sendForm(services, response, page, draft, 'noAddress')
+    if (!records.get(reportPath(id))) {
+      const key = pageKeyOf(page.workspace, page.pageId)
+      const isTaken =
+        tries.take(`${request.socket.remoteAddress}`, MOST_FROM_ADDRESS) && tries.take(key, MOST_FOR_PAGE)
+      if (!isTaken) return sendForm(services, response, page, draft, 'tooMany')
+      const report: PageReport = {
+        reason,
+        details,
+        email: email || '',
+        at: new Date(clock.now()),
+        url: addressOf(services, page.workspace, page.pageId),
+        key,
+        workspace: page.workspace,
+        title: page.live.name,
+      }
+      records.commit([setRecord(reportPath(id), { ...report })])
+    }
+    response.writeHead(303, { Location: `${url.pathname}${url.search}&sent` }).end()
+  }
+}
+
+function draftIn(form: URLSearchParams): Draft {
+  const id = form.get('id') ?? ''
+  return {
+    id: /^[A-Za-z0-9]{20}$/.test(id) ? id : newId(),
+    reason: oneOf(form.get('reason'), REPORT_REASONS),
+    details: multiLine(form.get('details'), LONGEST_DETAILS),
+    email: singleLine(form.get('email'), LONGEST_EMAIL),
+  }
+}
+
+const languageOf = ({ live }: PublishedPage): Language => (live.content.lang === 'sv' ? 'sv' : 'en')
+
+const STYLE = html`<style>main{max-width:32rem}fieldset{margin:0;padding:0;border:0}legend,label.text{font-weight:600}
+label.one{display:flex;gap:.75rem;align-items:center;min-height:44px;margin:0}label.one input{flex:none;width:1.25rem;height:1.25rem;margin:0}
+label.text>*{margin-top:.375rem;font-weight:400}.error{color:light-dark(#a3262a,#ffb3ae)}</style>`
+
+function sendForm(
+  services: Services,
+  response: ServerResponse,
+  page: PublishedPage,
+  { id, reason, details, email }: Draft,
+  problem?: Problem,
+): void {
+  const lang = languageOf(page)
+  const texts = REPORT_TEXTS[lang]
+  const { supportEmail } = pageServiceOf(services)
+  const saysHere = (one: Problem) =>
+    problem === one &&
+    html`<p class="error" id="error" role="alert">${texts[one].replace('{email}', supportEmail)}</p>`
+  const isFaulty = problem === 'noAddress' && html` aria-invalid="true" aria-describedby="error"`
+  const reasons = REPORT_REASONS.map(
+    (one) =>
+      html`<label class="one"><input type="radio" name="reason" value="${one}" required${
+        one === reason && html` checked`
+      }>${texts.reasons[one]}</label>`,
+  )
+  const address = addressOf(services, page.workspace, page.pageId)
+  const content = html`<p>${texts.intro}</p><p><a href="${address}">${address}</a></p>
+    <article><form method="post"><input type="hidden" name="id" value="${id}">
+    <fieldset><legend>${texts.what}</legend>${reasons}${saysHere('noReason')}</fieldset>
+    <label class="text">${texts.details}<textarea name="details" rows="4" maxlength="${LONGEST_DETAILS}">
+${details}</textarea></label>
+    <label class="text">${texts.email}<input type="email" name="email" autocomplete="email"
+      maxlength="${LONGEST_EMAIL}" value="${email}"${isFaulty}></label>${saysHere('noAddress')}
+    ${saysHere('tooMany')}<button class="main">${texts.send}</button></form></article>`
+  sendPage(response, texts.title, content, lang, STYLE)
+}
+
+function sendThanks(services: Services, response: ServerResponse, page: PublishedPage): void {
+  const lang = languageOf(page)
+  const { thanks, next, back } = REPORT_TEXTS[lang]
+  const address = addressOf(services, page.workspace, page.pageId)
+  sendPage(response, thanks, html`<p>${next}</p><p><a href="${address}">${back}</a></p>`, lang)
+}

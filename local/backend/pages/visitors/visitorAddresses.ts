@@ -1,0 +1,45 @@
+import { readFile } from 'node:fs/promises'
+import { join } from 'node:path'
+import type { Handler } from '../../../http.ts'
+import type { Route } from '../../../routes.ts'
+import type { Services } from '../../../services.ts'
+import { FORM_PATH, formHandler } from '../../mail/forms/formPage.ts'
+import { PAGES_HOST } from '../pagesService.ts'
+import { TAP_PATH, tapHandler, VIEW_PATH, viewHandler } from './counting.ts'
+import { REPORT_PATH, reportHandler } from './reportPage.ts'
+import { visitorHandler } from './visitorPage.ts'
+
+/** All that answers where pages are served. The last one takes whatever the others leave. */
+export const visitorAddresses = (services: Services): Route[] =>
+  (
+    [
+      [FORM_PATH, formHandler(services)],
+      [VIEW_PATH, viewHandler(services)],
+      [TAP_PATH, tapHandler(services)],
+      [REPORT_PATH, reportHandler(services)],
+      [/^\/favicon\.(?:ico|svg)$/, iconHandler],
+      ['/robots.txt', robotsHandler],
+      [/^/, visitorHandler(services)],
+    ] satisfies [string | RegExp, Handler][]
+  ).map(([path, handler]) => [path, guarded(handler), PAGES_HOST])
+
+/** Strangers' words are never taken for a program, and sites that a page leads to learn of its host alone. */
+const guarded =
+  (handler: Handler): Handler =>
+  (request, response, url) => {
+    response.setHeader('X-Content-Type-Options', 'nosniff')
+    response.setHeader('Referrer-Policy', 'strict-origin-when-cross-origin')
+    return handler(request, response, url)
+  }
+
+const ICON = join(import.meta.dirname, '../../../../web/public/favicon.svg')
+
+const iconHandler: Handler = async (_, response) => {
+  const icon = await readFile(ICON)
+  response.writeHead(200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' }).end(icon)
+}
+
+/** Search engines have nothing to do where visits and reports are taken. */
+const robotsHandler: Handler = (_, response) => {
+  response.writeHead(200, { 'Content-Type': 'text/plain' }).end('User-agent: *\nDisallow: /_/\n')
+}

@@ -1,0 +1,95 @@
+import { createHash } from 'node:crypto'
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import { type Html, html } from '../../../../shared/html.ts'
+import { pagePath } from '../../../../shared/pages/address/pageAddress.ts'
+import { encodeContent, encodingFor, sendContent } from '../../../content.ts'
+import type { Handler } from '../../../http.ts'
+import { sendPage } from '../../../page.ts'
+import type { Services } from '../../../services.ts'
+import { drawLivePage } from '../drawLivePage.ts'
+import { findHandle } from '../pageAddresses.ts'
+import { publishedAt } from './findLive.ts'
+
+/** People type capitals, and messengers add a slash. */
+const ADDRESS = /^\/([a-z0-9-]+)(?:\/([a-z0-9-]+))?\/?$/
+
+/** Caches on the way may keep a page for three minutes. Browsers ask each time, so that whoever publishes sees it at once. */
+const CACHING = 'public, max-age=0, s-maxage=180'
+
+/** The pages that businesses have published, each at its address. */
+export function visitorHandler(services: Services): Handler {
+  const { records } = services
+  return async (request, response, url) => {
+    if (!isReading(request, response)) return
+    const [, handle = '', slug = ''] = ADDRESS.exec(url.pathname.toLowerCase()) ?? []
+    const found = handle ? findHandle(records, handle) : undefined
+    if (found && found.present !== handle) {
+      // Nobody may keep this: the old address can become the present one again.
+      const target = pagePath(found.present, slug) + url.search
+      response.writeHead(302, { Location: target, 'Cache-Control': 'no-store' }).end()
+      return
+    }
+    const page = found && publishedAt(records, found.workspace, slug)
+    if (!page?.isOpen) {
+      sendAbsence(response, page ? 'closed' : 'missing')
+      return
+    }
+    const { html: text, css } = drawLivePage(services, page.workspace, page.pageId, page.live)
+    response.setHeader('Content-Security-Policy', policyFor(css, services.origin))
+    response.setHeader('Cache-Control', CACHING)
+    response.setHeader('Vary', 'Accept-Encoding')
+    const content = await encodeContent(Buffer.from(text), encodingFor(request))
+    sendContent(request, response, content, 'text/html; charset=utf-8')
+  }
+}
+
+/** Refuses whatever would change something. */
+export function isReading({ method = '' }: IncomingMessage, response: ServerResponse): boolean {
+  if (['GET', 'HEAD'].includes(method)) return true
+  response.writeHead(405, { Allow: 'GET, HEAD' }).end()
+  return false
+}
+
+/** Lets a page load its pictures, send its form and count its taps. Whatever else got into it does nothing. */
+function policyFor(css: string, origin: string): string {
+  const style = createHash('sha256').update(css).digest('base64')
+  return [
+    "default-src 'none'",
+    `style-src 'sha256-${style}'`,
+    `img-src 'self' ${origin}`,
+    // Pings are connections too.
+    "connect-src 'self'",
+    "form-action 'self'",
+    "base-uri 'none'",
+    "frame-ancestors 'none'",
+  ].join('; ')
+}
+
+interface Absence {
+  code: number
+  title: string
+  text: Html
+}
+
+const ABSENCES = {
+  missing: {
+    code: 404,
+    title: 'There is no page here',
+    text: html`<p>Check the address, or ask whoever gave it to you.</p>
+      <h2 lang="sv">Här finns ingen sida</h2>
+      <p lang="sv">Kontrollera adressen, eller fråga den som gav dig den.</p>`,
+  },
+  closed: {
+    code: 410,
+    title: 'This page is no longer available',
+    text: html`<p>Are you looking for the business? Get in touch with them another way.</p>
+      <h2 lang="sv">Sidan är inte längre tillgänglig</h2>
+      <p lang="sv">Söker du företaget? Hör av dig till dem på ett annat sätt.</p>`,
+  },
+} satisfies Record<string, Absence>
+
+export function sendAbsence(response: ServerResponse, absence: keyof typeof ABSENCES): void {
+  const { code, title, text } = ABSENCES[absence]
+  response.statusCode = code
+  sendPage(response, title, text)
+}

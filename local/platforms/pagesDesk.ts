@@ -1,0 +1,103 @@
+import { type Html, html } from '../../shared/html.ts'
+import { sanitizeHref } from '../../shared/pages/check/sanitizeHref.ts'
+import { numberOf, oneOf } from '../../shared/stored.ts'
+import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
+import { addressOf } from '../backend/pages/drawLivePage.ts'
+import { type LivePage, livePath, pageAt, pageKeyOf, pagePath } from '../backend/pages/livePage.ts'
+import { lookAfterPage } from '../backend/pages/nightlyLook.ts'
+import { pageLinks } from '../backend/pages/pageLinks.ts'
+import { pageServiceOf } from '../backend/pages/pagesService.ts'
+import { reportsOf } from '../backend/pages/visitors/reports.ts'
+import { type Handler, isFromHere, readForm } from '../http.ts'
+import { sendPage } from '../page.ts'
+import type { Services } from '../services.ts'
+import { LINK_STATES, type LinkState, linkStateOf, linkStateWrite } from './linkStates.ts'
+
+export const PAGES_DESK_PATH = '/local/pages'
+
+const STATE_LABELS: Record<LinkState, string> = {
+  unsafe: 'unsafe',
+  silent: 'silent',
+  unchecked: 'impossible to check',
+}
+
+/** The landing pages that are published, and what the world says of the links on them. */
+export function pagesDeskHandler(services: Services): Handler {
+  return async (request, response) => {
+    if (request.method === 'POST') {
+      const form = await readForm(request)
+      if (isFromHere(request)) act(services, form)
+      response.writeHead(303, { Location: PAGES_DESK_PATH }).end()
+      return
+    }
+    const pages = livePagesIn(services)
+    const none = html`<p>No landing page is published yet.</p>`
+    const night = html`<form method="post"><button name="do" value="night">Let a night pass</button></form>
+      <p><small>Brindlemark then looks at every link, and takes down the pages with an unsafe one.</small></p>`
+    sendPage(response, 'Landing pages', [
+      pages.length > 0 ? night : none,
+      ...pages.map((page) => pageSection(services, page)),
+      otherLink,
+    ])
+  }
+}
+
+interface Listed {
+  workspace: string
+  id: string
+  live: LivePage
+}
+
+const livePagesIn = ({ records }: Services): Listed[] =>
+  records.list('workspaces').flatMap(({ id: wsId }) => {
+    const workspace = `workspaces/${wsId}`
+    return records
+      .list<LivePage>(`${workspace}/livePages`)
+      .map(({ id, ...live }) => ({ workspace, id, live }))
+  })
+
+function act(services: Services, form: URLSearchParams): void {
+  const { records } = services
+  if (form.get('do') === 'night') {
+    for (const { workspace, id } of livePagesIn(services)) lookAfterPage(services, livePath(workspace, id))
+    return
+  }
+  const links = form.getAll('link')
+  const states = form.getAll('state')
+  records.commit(
+    links.flatMap((typed, index) => {
+      const link = sanitizeHref(typed, pageServiceOf(services))
+      return link ? [linkStateWrite(link, oneOf(states[index], LINK_STATES))] : []
+    }),
+  )
+}
+
+function pageSection(services: Services, { workspace, id, live }: Listed): Html {
+  const { records } = services
+  const address = addressOf(services, workspace, id)
+  const views = records
+    .list(`${pagePath(workspace, id)}/stats`)
+    .reduce((sum, day) => sum + (numberOf(day.views) ?? 0), 0)
+  const reports = reportsOf(records, workspace).filter(({ key }) => key === pageKeyOf(workspace, id))
+  const links = pageLinks(live.content, pageServiceOf(services)).map(
+    ({ link }) => html`<label>${link}<br><input type="hidden" name="link" value="${link}">
+      ${stateChoice(linkStateOf(records, link))}</label>`,
+  )
+  return html`<article><h2>${live.name}</h2>
+    <p>${normalizeWorkspace(records.get(workspace), '').name}, <a href="${address}">${address}</a></p>
+    <p>Views: ${views}. Reports: ${reports.length}.${
+      pageAt(records, workspace, id)?.takenDown && html` It has been taken down.`
+    }</p>
+    ${links.length > 0 && html`<form method="post">${links}<button>Save</button></form>`}</article>`
+}
+
+const stateChoice = (chosen?: LinkState): Html =>
+  html`<select name="state"><option value="">fine</option>${LINK_STATES.map(
+    (state) =>
+      html`<option value="${state}"${state === chosen && html` selected`}>${STATE_LABELS[state]}</option>`,
+  )}</select>`
+
+/** A page that is not published yet may have it. */
+const otherLink = html`<article><h2>Any other link</h2><form method="post">
+  <label>Address<input name="link" required></label><label>It is<br>${stateChoice()}</label><button>Save</button>
+  </form></article>`
