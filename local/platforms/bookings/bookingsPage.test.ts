@@ -64,6 +64,16 @@ test('a customer may have come through an e-mail that is out', async () => {
   expect(server.records.get('workspaces/salon/salesStats/c_spring')).toEqual({ bookings: 1 })
 })
 
+test('a customer may have come through a page that is live', async () => {
+  const { records } = server
+  records.set('workspaces/salon/pages/spring', { name: 'Spring offer' })
+  records.set('workspaces/salon/livePages/spring', { name: 'Spring offer', lookedAt: new Date() })
+  await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample' }, saga)
+  expect(await show()).toContain('<option value="p_spring">Spring offer')
+  await press('calendly', '0', 'same-origin', 'p_spring')
+  expect(records.get('workspaces/salon/salesStats/p_spring')).toEqual({ bookings: 1 })
+})
+
 test('a key that has stopped working is told of where it can be renewed', async () => {
   await server.call('connectCalendly', { wsId: 'salon', token: 'calendly-sample-ends' }, saga)
   const before = bookings().length

@@ -1,0 +1,177 @@
+import sharp from 'sharp'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { linkStateWrite } from '../../platforms/linkStates.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { visit } from '../../testVisitor.ts'
+import { refusal } from '../refusal.ts'
+
+/** A process that draws takes its time to start on a busy machine. */
+vi.setConfig({ testTimeout: 30_000 })
+
+const DAY_MS = 24 * 3_600_000
+
+let server: TestServer
+let saga: Person
+let bo: Person
+/** Each test has workspaces of its own, and addresses. */
+let number = 0
+let salon = ''
+let gym = ''
+
+beforeAll(async () => {
+  server = await startServices()
+  saga = addPerson(server, 'saga@salong.se')
+  bo = addPerson(server, 'bo@gym.se')
+})
+afterAll(() => server.stop())
+
+beforeEach(() => {
+  number++
+  salon = `salon${number}`
+  gym = `gym${number}`
+  addWorkspace(server, salon, { owner: saga })
+  addWorkspace(server, gym, { owner: bo })
+})
+
+const call = (name: string, data: object = {}) => server.call(name, { wsId: salon, ...data }, saga)
+const claim = (handle: string) => call('setPagesHandle', { handle })
+const taken = refusal('FAILED_PRECONDITION', /Somebody else has this address/)
+const done = { result: {} }
+
+test('an address belongs to one workspace, with the five before it', async () => {
+  const theirs = (handle: string) => server.call('setPagesHandle', { wsId: gym, handle }, bo)
+  const name = (index: number) => `adress-${number}-${index}`
+  expect(await theirs(name(0))).toEqual(done)
+  expect(await claim(name(0))).toEqual(taken)
+  expect(await claim('paypal')).toEqual(refusal('FAILED_PRECONDITION', /not available/))
+
+  for (let index = 1; index <= 7; index++) {
+    expect(await claim(name(index))).toEqual(done)
+    server.clock.advance(DAY_MS)
+  }
+  expect(await theirs(name(2))).toEqual(taken)
+  expect(await theirs(name(1))).toEqual(done)
+  expect(server.records.get(`workspaces/${salon}`)).toMatchObject({ pagesHandle: name(7) })
+})
+
+test('an address changes five times a day, and the present one again is no change', async () => {
+  const names = ['a', 'b', 'c', 'd', 'e', 'f'].map((end) => `ofta-${number}-${end}`)
+  for (const name of names) {
+    expect(await claim(name)).toEqual(done)
+    expect(await claim(` @${name.toUpperCase()}`)).toEqual(done)
+  }
+  expect(await claim(names[0] ?? '')).toEqual(refusal('FAILED_PRECONDITION', /five times today/))
+  server.clock.advance(DAY_MS)
+  expect(await claim(names[0] ?? '')).toEqual(done)
+})
+
+test('a deleted workspace leaves its address to others', async () => {
+  const handle = `ledig-${number}`
+  await server.call('setPagesHandle', { wsId: gym, handle }, bo)
+  await server.call('deleteWorkspace', { wsId: gym, confirmName: 'Salong Saga' }, bo)
+  expect(await claim(handle)).toEqual(done)
+  // What is left of the other one goes later, and must not take the address along.
+  await expect.poll(() => server.records.get(`localDeletions/${gym}`)).toBeUndefined()
+  addWorkspace(server, `${gym}b`, { owner: bo })
+  expect(await server.call('setPagesHandle', { wsId: `${gym}b`, handle }, bo)).toEqual(taken)
+})
+
+const pagesIn = () => server.records.list(`workspaces/${salon}/pages`)
+
+test('each page gets an address of its own, and there is one link in bio', async () => {
+  const create = (templateId: string, attemptId?: string) => call('createPage', { templateId, attemptId })
+  await create('class-signup', 'first')
+  expect(await create('class-signup', 'first')).toEqual({ result: { pageId: 'first' } })
+  await create('class-signup', 'second')
+  const [first, second] = pagesIn().map(({ slug }) => slug)
+  expect(pagesIn()).toHaveLength(2)
+  expect(second).toBe(`${first}-2`)
+  await create('bio-minimal', 'bio')
+  expect(await create('bio-minimal')).toEqual(refusal('FAILED_PRECONDITION', /already/))
+  expect(await create('toString')).toEqual(refusal('INVALID_ARGUMENT', /template/))
+
+  const move = (pageId: string, slug: unknown) => call('updatePageSettings', { pageId, slug })
+  expect(await move('second', first)).toEqual(refusal('FAILED_PRECONDITION', /Another page/))
+  expect(await move('second', 'Summer')).toEqual(done)
+  expect(await move('bio', 'summer')).toEqual(refusal('FAILED_PRECONDITION', /your own address/))
+})
+
+const LINK = 'https://salong.se/boka'
+const hero = (heading: string) => ({
+  id: 'hero',
+  type: 'hero',
+  heading,
+  button: { label: 'Book', href: LINK },
+})
+
+function write(content: object, data: object = {}) {
+  const page = { kind: 'landing', name: 'Spring', slug: 'spring', status: 'draft', content, ...data }
+  server.records.set(`workspaces/${salon}/pages/spring`, page)
+}
+const publish = () => call('publishPage', { pageId: 'spring' })
+const see = () => visit(server, `/salong-${number}/spring`)
+
+test('a page goes out without faults, and drafts never show', async () => {
+  write({ blocks: [hero('First')] })
+  expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'handle_missing' }] } })
+  expect((await see()).status).toBe(404)
+  await claim(`salong-${number}`)
+  expect(await publish()).toMatchObject({ result: { ok: true, errors: [] } })
+
+  write({ blocks: [hero('Second [name]')] }, { status: 'published' })
+  expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'placeholder' }] } })
+  expect((await see()).text).toContain('First')
+  await call('unpublishPage', { pageId: 'spring' })
+  expect((await see()).status).toBe(404)
+
+  server.records.merge(`workspaces/${salon}`, { suspended: true })
+  expect(await publish()).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
+})
+
+test('visitors get a light copy of a photo, for as long as the page shows it', async () => {
+  const storagePath = `workspaces/${salon}/media/photo/original.jpg`
+  const size = { width: 2400, height: 1200 }
+  const photo = sharp({ create: { ...size, channels: 3, background: '#357' } }).jpeg({ quality: 100 })
+  server.files.write(storagePath, await photo.toBuffer(), 'image/jpeg')
+  const media = { kind: 'image', status: 'ready', storagePath, ...size }
+  server.records.set(`workspaces/${salon}/media/photo`, media)
+  await claim(`salong-${number}`)
+  write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
+  expect(await publish()).toMatchObject({ result: { ok: true } })
+
+  const src = /<img src="([^"]+)"/.exec((await see()).text)?.[1]?.replaceAll('&amp;', '&') ?? ''
+  server.records.remove(`workspaces/${salon}/media/photo`)
+  expect((await see()).text).toContain('<img src="http://localhost:')
+  const copy = await sharp(await (await fetch(src)).arrayBuffer()).metadata()
+  expect(copy.width).toBeLessThan(size.width)
+  expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'image_missing' }] } })
+})
+
+test('a link that turns out unsafe takes the page down in the night, until the operator puts it back', async () => {
+  await claim(`salong-${number}`)
+  write({ blocks: [hero('First')] })
+  await publish()
+  server.records.commit([linkStateWrite(LINK, 'silent')])
+  expect(await publish()).toMatchObject({ result: { ok: true, warnings: [{}, { code: 'link_no_answer' }] } })
+  server.records.commit([linkStateWrite(LINK, 'unsafe')])
+  expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'link_flagged' }] } })
+  expect((await see()).status).toBe(200)
+
+  server.clock.advance(DAY_MS)
+  await expect.poll(async () => (await see()).status, { timeout: 5000 }).toBe(410)
+  server.records.commit([linkStateWrite(LINK, undefined)])
+  expect(server.records.get(`workspaces/${salon}/pages/spring`)).toMatchObject({
+    takenDown: true,
+    takenDownCode: 'link_flagged',
+    takenDownBy: 'auto',
+    takenDownLinks: [LINK],
+  })
+  const mails = server.outbox.list().filter(({ subject }) => subject.includes('Spring'))
+  expect(mails).toMatchObject([{ to: saga.email, text: expect.stringContaining(LINK) }])
+
+  for (const name of ['publishPage', 'updatePageSettings', 'unpublishPage', 'deletePage']) {
+    const answer = await call(name, { pageId: 'spring', slug: 'summer' })
+    expect(answer, name).toEqual(refusal('FAILED_PRECONDITION', /took this page down/))
+  }
+})

@@ -1,0 +1,28 @@
+import { type IncomingHttpHeaders, request } from 'node:http'
+import { text } from 'node:stream/consumers'
+import { PAGES_HOST } from './backend/pages/pagesService.ts'
+import type { LocalServer } from './server.ts'
+
+export interface Answer {
+  status: number | undefined
+  headers: IncomingHttpHeaders
+  text: string
+}
+
+/** Asks where pages are served. Node doesn't know that name, and `fetch` sends no other one than it goes by. */
+export function visit(
+  { origin }: Pick<LocalServer, 'origin'>,
+  path: string,
+  { method = 'GET', headers = {}, body }: { method?: string; headers?: object; body?: URLSearchParams } = {},
+): Promise<Answer> {
+  const { port } = new URL(origin)
+  return new Promise((resolve, reject) => {
+    const options = { port, path, method, headers: { Host: `${PAGES_HOST}:${port}`, ...headers } }
+    request({ host: '127.0.0.1', ...options }, async (response) => {
+      const { statusCode: status, headers } = response
+      resolve({ status, headers, text: await text(response) })
+    })
+      .on('error', reject)
+      .end(body?.toString())
+  })
+}
