@@ -1,0 +1,90 @@
+import type { Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { callOperation } from '../local/testServer.ts'
+import { isoDay } from '../shared/pages/address/pageAddress.ts'
+import { addPerson, addWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
+
+const PAGE = 'workspaces/w1/pages/spring'
+
+const SENDER = {
+  companyName: 'Gym Goliat AB',
+  postalAddress: 'Storgatan 1, Umeå',
+  fromName: 'Gym Goliat',
+  handle: 'goliat',
+  replyTo: 'hej@gym.se',
+  tenantName: 'w1',
+  status: 'active',
+}
+
+/** A page with a link and a form, published at the gym's new address. */
+async function publishPage(server: LocalServer): Promise<string> {
+  const { records, origin } = server
+  const owner = addPerson(server, 'goliat@gym.se')
+  addWorkspace(server, 'w1', { owner }, { name: 'Gym Goliat', locale: 'en' })
+  records.set('workspaces/w1/mailSettings/sender', SENDER)
+  const call = (name: string, data: object) => callOperation(server, name, { wsId: 'w1', ...data }, owner)
+  await call('setPagesHandle', { handle: 'gym-goliat' })
+  await call('createMailForm', { attemptId: 'news', settings: { name: 'News', askName: true } })
+  const site = { id: 'site', label: 'What we offer', href: `${origin}/local/site` }
+  const booking = { id: 'booking', label: 'Book', href: 'https://gym.se/boka' }
+  const content = {
+    blocks: [
+      { id: 'hero', type: 'hero', heading: 'Try us for a week' },
+      { id: 'links', type: 'links', items: [site, booking] },
+      { id: 'form', type: 'form', formId: 'news', heading: 'Our news', button: 'Join in' },
+    ],
+  }
+  records.set(PAGE, { kind: 'landing', name: 'Spring', slug: 'week', status: 'draft', content })
+  const { result } = await call('publishPage', { pageId: 'spring' })
+  return (result as { url: string }).url
+}
+
+const today = ({ records, clock }: LocalServer) => records.get(`${PAGE}/stats/${isoDay(clock.now())}`)
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name })
+
+test('a visitor looks at a page, follows a link and signs up', async ({ page, server }) => {
+  const url = await publishPage(server)
+  await page.goto(url)
+  await expect(heading(page, 'Try us for a week')).toBeVisible()
+  await page.getByRole('link', { name: 'What we offer' }).click()
+  await page.waitForURL(/\/local\/site/)
+  await expect.poll(() => today(server)).toMatchObject({ views: 1, clicks: { links: { site: 1 } } })
+
+  await page.goto(url)
+  await page.getByLabel('Email').fill('ida@exempel.se')
+  await page.getByLabel('name').fill('Ida')
+  await press(page, 'Join in')
+  await expect(page.getByText('Nearly there!')).toBeVisible()
+  await page.goto(newestLink(server))
+  await press(page, 'Yes, please')
+  await expect
+    .poll(() => server.records.list('workspaces/w1/conversations'))
+    .toMatchObject([{ email: 'ida@exempel.se', emailConsent: { status: 'confirmed' } }])
+})
+
+test('a page is reported, and taken down in the night because of a link', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  const url = await publishPage(server)
+  await page.goto(url)
+  await page.getByRole('link', { name: 'Report' }).click()
+  await page.getByLabel('Spam').check()
+  await press(page, 'Send report')
+  await expect(heading(page, 'Thank you!')).toBeVisible()
+  await page.getByRole('link', { name: 'Back to the page' }).click()
+  await expect(page).toHaveURL(url)
+  expect(server.records.list('pageReports')).toMatchObject([{ reason: 'spam', url }])
+
+  await page.goto('/local/pages')
+  await expect(page.getByText('Views: 2. Reports: 1.')).toBeVisible()
+  await page.getByLabel('https://gym.se/boka').selectOption('unsafe')
+  await page.getByRole('article').filter({ hasText: url }).getByRole('button', { name: 'Save' }).click()
+  await press(page, 'Let a night pass')
+  await expect(page.getByText('It has been taken down.')).toBeVisible()
+  consoleWatch.allow(/status of 410/)
+  await page.goto(url)
+  await expect(heading(page, 'This page is no longer available')).toBeVisible()
+})
