@@ -16,14 +16,15 @@ const SENDER = {
   status: 'active',
 }
 
-/** A page with a link and a form, published at the gym's new address. */
-async function publishPage(server: LocalServer): Promise<string> {
+/** A page with links and a form, published at the gym's new address, and how its owner gives it another one. */
+async function publishPage(server: LocalServer) {
   const { records, origin } = server
   const owner = addPerson(server, 'goliat@gym.se')
   addWorkspace(server, 'w1', { owner }, { name: 'Gym Goliat', locale: 'en' })
   records.set('workspaces/w1/mailSettings/sender', SENDER)
   const call = (name: string, data: object) => callOperation(server, name, { wsId: 'w1', ...data }, owner)
-  await call('setPagesHandle', { handle: 'gym-goliat' })
+  const move = (handle: string) => call('setPagesHandle', { handle })
+  await move('gym-goliat')
   await call('createMailForm', { attemptId: 'news', settings: { name: 'News', askName: true } })
   const site = { id: 'site', label: 'What we offer', href: `${origin}/local/site` }
   const booking = { id: 'booking', label: 'Book', href: 'https://gym.se/boka' }
@@ -36,7 +37,7 @@ async function publishPage(server: LocalServer): Promise<string> {
   }
   records.set(PAGE, { kind: 'landing', name: 'Spring', slug: 'week', status: 'draft', content })
   const { result } = await call('publishPage', { pageId: 'spring' })
-  return (result as { url: string }).url
+  return { url: (result as { url: string }).url, move }
 }
 
 const today = ({ records, clock }: LocalServer) => records.get(`${PAGE}/stats/${isoDay(clock.now())}`)
@@ -44,7 +45,7 @@ const today = ({ records, clock }: LocalServer) => records.get(`${PAGE}/stats/${
 const heading = (page: Page, name: string) => page.getByRole('heading', { name })
 
 test('a visitor looks at a page, follows a link and signs up', async ({ page, server }) => {
-  const url = await publishPage(server)
+  const { url } = await publishPage(server)
   await page.goto(url)
   await expect(heading(page, 'Try us for a week')).toBeVisible()
   await page.getByRole('link', { name: 'What we offer' }).click()
@@ -63,12 +64,28 @@ test('a visitor looks at a page, follows a link and signs up', async ({ page, se
     .toMatchObject([{ email: 'ida@exempel.se', emailConsent: { status: 'confirmed' } }])
 })
 
+test('a printed address leads to the page, wherever that has moved', async ({ page, server }) => {
+  const { url, move } = await publishPage(server)
+  const moved = url.replace('gym-goliat', 'goliat-umea')
+  for (const [handle, now] of [
+    ['goliat-umea', moved],
+    ['gym-goliat', url],
+  ] as const) {
+    await move(handle)
+    for (const printed of [url, moved]) {
+      await page.goto(`${printed}?utm_source=qr`)
+      await expect(page).toHaveURL(`${now}?utm_source=qr`)
+      await expect(heading(page, 'Try us for a week')).toBeVisible()
+    }
+  }
+})
+
 test('a page is reported, and taken down in the night because of a link', async ({
   page,
   server,
   consoleWatch,
 }) => {
-  const url = await publishPage(server)
+  const { url } = await publishPage(server)
   await page.goto(url)
   await page.getByRole('link', { name: 'Report' }).click()
   await page.getByLabel('Spam').check()

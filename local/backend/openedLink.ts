@@ -23,3 +23,10 @@ export function leadOn(response: ServerResponse, target = ''): void {
     response.writeHead(302, { Location: new URL(target).href, 'Cache-Control': 'no-store' }).end()
   } else sendPage(response, 'Brindlemark', GONE)
 }
+
+const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
+
+/** A picture that nobody sees: only that it was asked for counts. */
+export function sendPixel(response: ServerResponse): void {
+  response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
+}

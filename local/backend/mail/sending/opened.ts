@@ -8,7 +8,7 @@ import type { Handler } from '../../../http.ts'
 import type { RecordServices } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { Tries } from '../../../tries.ts'
-import { isOpenedByPerson, leadOn } from '../../openedLink.ts'
+import { isOpenedByPerson, leadOn, sendPixel } from '../../openedLink.ts'
 import { campaignAt } from './campaignRecord.ts'
 import { type Edition, letterPath, readMailAddress } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
@@ -66,8 +66,6 @@ function editionLink(records: Records, campaign: string, edition: string, number
   return url ? { url } : undefined
 }
 
-const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
-
 /** Apple Mail fetches the pictures of every mail that arrives, and says no more of itself than this. */
 const APPLE_MAIL = 'Mozilla/5.0'
 
@@ -83,6 +81,6 @@ export function openingHandler(services: RecordServices): Handler {
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
       records.commit([tallyWrite(campaign, hoursBetween(mail.startedAt, clock.now()), counts)])
     }
-    response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
+    sendPixel(response)
   }
 }

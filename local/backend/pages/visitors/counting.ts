@@ -5,9 +5,8 @@ import { addToRecord, mergeRecord } from '../../../documents/records.ts'
 import type { Handler } from '../../../http.ts'
 import type { RecordServices } from '../../../services.ts'
 import { Tries } from '../../../tries.ts'
-import { isByPerson, isOpenedByPerson } from '../../openedLink.ts'
-import type { LivePage } from '../livePage.ts'
-import { pagePath } from '../livePage.ts'
+import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
+import { type LivePage, pagePath } from '../livePage.ts'
 import { type PublishedPage, publishedWithKey } from './findLive.ts'
 import { isReading } from './visitorPage.ts'
 
@@ -18,8 +17,6 @@ const HOUR_MS = 3_600_000
 /** For each page, or link, and each address on the network: whole towns share one on their phones. */
 const MOST_VIEWS = 200
 const MOST_TAPS = 50
-
-const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
 
 /** Counts a visit for the page and its day, never for a person. */
 export function viewHandler(services: RecordServices): Handler {
@@ -32,7 +29,7 @@ export function viewHandler(services: RecordServices): Handler {
     if (isCounted && tries.take(`${request.socket.remoteAddress} ${key}`, MOST_VIEWS)) {
       count(services, page, ['views'])
     }
-    response.writeHead(200, { 'Content-Type': 'image/gif', 'Cache-Control': 'no-store' }).end(PIXEL)
+    sendPixel(response)
   }
 }
 
@@ -59,7 +56,7 @@ export function tapHandler(services: RecordServices): Handler {
 
 /** Another site could have all its visitors count here. Older browsers don't say where they are. */
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
-  ['same-origin', undefined].includes(headers['sec-fetch-site'] as string | undefined)
+  (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 
 const hasLink = ({ content, posts }: LivePage, block: string, item: string): boolean =>
   collectLinkTargets(content).some(({ blockId, itemId }) => blockId === block && itemId === item) ||

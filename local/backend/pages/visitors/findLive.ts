@@ -26,7 +26,7 @@ export function publishedPage(
 }
 
 /** Whatever else a workspace's pages hold, this finds one of many at once. */
-const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
+const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue || undefined)
 
 /** The page at a workspace's address; without a slug, its link in bio. */
 export const publishedAt = (records: Records, workspace: string, slug: string): PublishedPage | undefined =>

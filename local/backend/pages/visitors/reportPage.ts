@@ -86,7 +86,7 @@ function draftIn(form: URLSearchParams): Draft {
 
 const languageOf = ({ live }: PublishedPage): Language => (live.content.lang === 'sv' ? 'sv' : 'en')
 
-const STYLE = html`<style>main{max-width:32rem}fieldset{margin:0;padding:0;border:0}legend,label.text{font-weight:600}
+const STYLE = html`<style>main{max-width:32rem}fieldset{margin:0;padding:0;border:0}legend,label.text{font-weight:600}legend{margin-bottom:.5rem}
 label.one{display:flex;gap:.75rem;align-items:center;min-height:44px;margin:0}label.one input{flex:none;width:1.25rem;height:1.25rem;margin:0}
 label.text>*{margin-top:.375rem;font-weight:400}.error{color:light-dark(#a3262a,#ffb3ae)}</style>`
 

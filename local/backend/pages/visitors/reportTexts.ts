@@ -43,9 +43,9 @@ export const REPORT_TEXTS: Record<Language, ReportTexts> = {
     back: 'Back to the page',
   },
   sv: {
-    title: 'Anmäl sidan',
+    title: 'Rapportera sidan',
     intro:
-      'Berätta vad som är fel med sidan. Vi tittar på alla anmälningar, och företaget får inte veta vem som har anmält.',
+      'Berätta vad som är fel med sidan. Vi tittar på alla rapporter, och företaget får inte veta vem som har skickat dem.',
     what: 'Vad är fel?',
     reasons: {
       phishing: 'Ber om lösenord, koder eller kortuppgifter',
@@ -57,12 +57,12 @@ export const REPORT_TEXTS: Record<Language, ReportTexts> = {
     },
     details: 'Vad såg du? (valfritt)',
     email: 'Din mejladress, om vi får skriva till dig (valfritt)',
-    send: 'Skicka anmälan',
+    send: 'Skicka rapporten',
     noReason: 'Välj vad som är fel.',
     noAddress: 'Det är ingen fullständig mejladress. Kontrollera stavningen eller lämna fältet tomt.',
-    tooMany: 'Vi har fått många anmälningar just nu. Försök igen om en timme eller skriv till {email}.',
+    tooMany: 'Vi har fått många rapporter just nu. Försök igen om en timme eller skriv till {email}.',
     thanks: 'Tack!',
-    next: 'Vi har fått din anmälan och ska titta på sidan.',
+    next: 'Vi har fått din rapport och ska titta på sidan.',
     back: 'Tillbaka till sidan',
   },
 }

@@ -153,7 +153,7 @@ test('a visitor reports a page, once for two presses, and keeps what was typed a
 test('nobody can flood the operator with reports, which go with the workspace', async () => {
   let answer = await report({ reason: 'spam' })
   for (let sent = 0; sent < 12; sent++) answer = await report({ reason: 'spam', details: 'Again' })
-  expect(answer.text).toContain('många anmälningar')
+  expect(answer.text).toContain('många rapporter')
   expect(answer.text).toContain('Again')
   expect(reports().length).toBeLessThanOrEqual(10)
   await server.call('deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, saga)
