@@ -18,6 +18,7 @@ import { emailDomain } from './topics/emailDomain.ts'
 import { importContacts } from './topics/importContacts.ts'
 import { inbox } from './topics/inbox.ts'
 import { integrations } from './topics/integrations.ts'
+import { landingPages } from './topics/landingPages.ts'
 import { linkTracking } from './topics/linkTracking.ts'
 import { manager } from './topics/manager.ts'
 import { mcp } from './topics/mcp.ts'
@@ -47,6 +48,7 @@ export const HELP_TOPICS: Readonly<Record<string, HelpTopic>> = {
   'brindlemail/email-domain': emailDomain,
   'brindlemail/import-contacts': importContacts,
   'brindlemail/signup-forms': signupForms,
+  'brindlemail/landing-pages': landingPages,
   'workspaces-and-members': workspacesAndMembers,
   account,
   apps,

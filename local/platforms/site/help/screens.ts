@@ -23,6 +23,7 @@ const NAMES = {
   mail: { en: 'Campaigns', sv: 'Utskick' },
   'mail/automations': { en: 'Automations', sv: 'Mejlflöden' },
   'email/settings': { en: 'Email settings', sv: 'E-postinställningar' },
+  pages: { en: 'Landing pages', sv: 'Landningssidor' },
   channels: { en: 'Channels', sv: 'Kanaler', go: 'channels' },
   settings: { en: 'Settings', sv: 'Inställningar' },
   'settings/members': { en: 'Members', sv: 'Medlemmar' },
