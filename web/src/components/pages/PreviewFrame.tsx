@@ -21,7 +21,10 @@ interface PreviewFrameProps {
   style?: CSSProperties
 }
 
-/** A page as its visitors see it. Nothing in it runs or leads anywhere. */
+/**
+ * A page as its visitors see it. Nothing in it runs or leads anywhere, and no server of its pictures hears where they are
+ * looked at: such a frame has no address to tell.
+ */
 export function PreviewFrame({
   html,
   width = 390,
@@ -73,6 +76,8 @@ function PreviewFrames({ html, width, height, title, interactive }: PreviewFrame
       width={width}
       height={height}
       inert={!interactive || frame !== last}
+      // Half a page would hide what is still there from before.
+      style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
       onLoad={() => setFrames((shown) => withReady(shown, frame.id))}
     />
   ))

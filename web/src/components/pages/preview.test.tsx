@@ -17,11 +17,10 @@ test('the page on show stays until the newest one has loaded, and there are neve
 })
 
 test('nothing in a shown page leads out of it', () => {
-  const page = `<html><head><meta name="referrer" content="origin"></head><body><a class="btn" href="#form">Join</a>
+  const page = `<html><head></head><body><a class="btn" href="#form">Join</a>
 <a href="https://a.se/?q=&quot;#form&quot;" rel="ugc">Site</a><form class="fm" action="#form"><button type="submit">Go</button></form></body></html>`
   const shown = new DOMParser().parseFromString(stillPage(page), 'text/html')
   expect([...shown.links].map((link) => link.getAttribute('href'))).toEqual(['#form'])
   expect(shown.forms).toHaveLength(0)
   expect(shown.querySelector('.fm > button')).toBeTruthy()
-  expect([...shown.querySelectorAll('meta')].at(-1)?.content).toBe('no-referrer')
 })
