@@ -1,3 +1,35 @@
+import { config } from '../../../config.ts'
+
 export const pages = {
   'pages.title': 'Landningssidor',
+  'pages.subtitle': `Din sida för länken i bion, och sidor för ett erbjudande, en kurs eller en anmälan, på ${config.pagesDomain}.`,
+  'pages.off.title': 'Vi testar landningssidor just nu',
+  'pages.off.text': 'De öppnar snart för dig också. Du behöver inte göra något.',
+
+  'pages.handle.title': 'Din adress',
+  'pages.handle.pickHint': `Välj namnet efter ${config.pagesDomain}/. Ta gärna namnet på ditt företag, som solskens-yoga.`,
+  'pages.handle.changeHint':
+    'Den gamla adressen fungerar fortfarande och leder till den nya, så tryckta QR-koder går bra att använda. Dina fem senaste gamla adresser är fortsatt dina. Du kan byta adress fem gånger om dagen.',
+  'pages.handle.placeholder': 'ditt-namn',
+  'pages.handle.save': 'Spara adressen',
+  'pages.handle.change': 'Byt',
+  'pages.handle.problem.length': 'Använd 3 till 30 tecken.',
+  'pages.handle.problem.chars':
+    'Använd små bokstäver från a till z, siffror och enstaka bindestreck. Börja och sluta med en bokstav eller en siffra.',
+  'pages.handle.problem.reserved': 'Den adressen går inte att få. Prova en annan.',
+
+  'pages.list.bio': 'Länk i bion',
+  'pages.list.bioEmpty': 'En sida med alla dina länkar, för länken i din profil på Instagram eller TikTok.',
+  'pages.list.bioNew': 'Gör din sida för länken i bion',
+  'pages.list.landing': 'Landningssidor',
+  'pages.list.new': 'Ny sida',
+  'pages.list.edit': 'Ändra {name}',
+  'pages.list.emptyTitle': 'Inga landningssidor än',
+  'pages.list.emptyText':
+    'Gör en sida för en enda sak: en gratis provträning, en guide, en nyhet eller en väntelista. Börja med en mall.',
+
+  'pages.status.draft': 'Utkast',
+  'pages.status.live': 'Publicerad',
+  'pages.status.changed': 'Opublicerade ändringar',
+  'pages.status.takenDown': 'Nedtagen',
 }

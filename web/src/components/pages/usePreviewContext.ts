@@ -1,0 +1,84 @@
+import { useMemo } from 'react'
+import type { BrandKit } from '../../../../shared/brand/kit.ts'
+import type { MailForm } from '../../../../shared/mail/mailForm.ts'
+import { latestPosts, wholeOf } from '../../../../shared/pages/latestPosts.ts'
+import type { PageForm, PageImage, PagePost } from '../../../../shared/pages/render/renderOptions.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../data/brand/brand.ts'
+import { useMailForms } from '../../data/mail/forms.ts'
+import { type MediaById, useAttachedMedia } from '../../data/media/media.ts'
+import { PAGES_SERVICE } from '../../data/pages/pagesService.ts'
+import { usePosts } from '../../data/posts/posts.ts'
+
+/** What a page of the workspace is drawn with, by the names that `renderPage` has for it, and what it is checked by. */
+export interface PagePreviewContext {
+  media: Record<string, PageImage>
+  logo: { url: string } | null
+  forms: Record<string, PageForm>
+  formList: MailForm[]
+  posts: PagePost[]
+  brandName: string
+  kit: BrandKit | null
+  /** Whether a picture that `media` lacks is gone. Until then `checkPage` is told of none. */
+  knowsMedia: boolean
+  /** The same for the forms. */
+  knowsForms: boolean
+}
+
+interface PreviewOptions {
+  /** For a page that shows the latest posts. */
+  withPosts?: boolean
+  /** The pictures of the page, which may be older than what the library lists. */
+  mediaIds?: string[]
+}
+
+const NO_IDS: string[] = []
+const PUBLISHED = ['published'] as const
+
+/** As many as are looked through for those with a photo. */
+const MOST_POSTS = 40
+
+/** Stays the same until something of it changes. */
+export function usePreviewContext(
+  wsId: string,
+  { withPosts = false, mediaIds = NO_IDS }: PreviewOptions = {},
+): PagePreviewContext {
+  const { current } = useWorkspace()
+  const hasForms = current?.brindlemail === true
+  const brandName = current?.name ?? ''
+  const { kit } = useBrand(wsId)
+  const logoId = kit?.logoMediaId
+  const { byId, isComplete: knowsMedia } = useAttachedMedia(wsId, logoId ? [...mediaIds, logoId] : mediaIds)
+  const forms = useMailForms(hasForms ? wsId : null)
+  const formList = forms.items
+  const knowsForms = !forms.loading && !forms.error && !forms.timedOut
+  const { items: published } = usePosts(withPosts ? wsId : null, { statuses: PUBLISHED, max: MOST_POSTS })
+
+  return useMemo(() => {
+    const logo = logoId && byId[logoId]?.urls?.thumb
+    return {
+      media: imagesOf(byId),
+      logo: logo ? { url: wholeOf(logo, PAGES_SERVICE) } : null,
+      forms: Object.fromEntries(formList.map((form) => [form.id, form])),
+      formList,
+      posts: latestPosts(published, (id) => byId[id], PAGES_SERVICE).map((post) => ({
+        ...post,
+        image: wholeOf(post.image, PAGES_SERVICE),
+        href: wholeOf(post.href, PAGES_SERVICE),
+      })),
+      brandName,
+      kit,
+      knowsMedia,
+      knowsForms,
+    }
+  }, [byId, logoId, formList, published, brandName, kit, knowsMedia, knowsForms])
+}
+
+const imagesOf = (media: MediaById): Record<string, PageImage> =>
+  Object.fromEntries(
+    Object.values(media).flatMap(({ id, kind, status, urls, width: w, height: h }) =>
+      kind === 'image' && status === 'ready' && urls?.full
+        ? [[id, { url: wholeOf(urls.full, PAGES_SERVICE), w, h }]]
+        : [],
+    ),
+  )
