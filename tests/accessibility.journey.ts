@@ -32,6 +32,7 @@ const IN_WORKSPACE = [
   '/w/w1/mail?new=1',
   '/w/w1/mail/m1',
   '/w/w1/email/settings',
+  '/w/w1/pages',
   '/onboarding?new=1',
 ]
 
@@ -87,6 +88,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
         server.records.set('workspaces/w1/flows/f1', flow)
         const mail = { name: 'Prices', content: { subject: 'Prices' }, updatedAt: new Date() }
         server.records.set('workspaces/w1/campaigns/m1', mail)
+        server.records.set('workspaces/w1/pages/p1', { kind: 'bio', name: 'Links' })
         server.records.set('workspaces/w1/brand/profile', { kit: { bg: '#0f2a3a' } })
         const invite = { email: 'ny@salong.se', role: 'editor', status: 'pending' }
         server.records.set('workspaces/w1/invites/i1', invite)

@@ -46,6 +46,7 @@ import {
   NewFlowScreen,
   OAuthDone,
   OnboardingScreen,
+  PagesScreen,
   PlanScreen,
   QueueScreen,
   SequenceEditorScreen,
@@ -58,7 +59,6 @@ import { readCacheOwner } from './services/cacheOwner.ts'
 
 /** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
 const NOT_BUILT: Record<string, MessageKey> = {
-  pages: 'nav.landingPages',
   'pages/:pageId': 'nav.landingPages',
 }
 
@@ -135,6 +135,7 @@ const ROUTES = createRoutesFromElements(
           <Route path="mail/:campaignId/report" element={<CampaignReportScreen />} />
           <Route path="manager/:section?" element={<ManagerScreen />} />
           <Route path="media" element={<MediaScreen />} />
+          <Route path="pages" element={<PagesScreen />} />
           <Route path="plans/:planId" element={<PlanScreen />} />
           <Route path="queue" element={<QueueScreen />} />
           <Route path="settings/:tab?" element={<SettingsScreen />} />

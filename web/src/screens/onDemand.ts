@@ -64,6 +64,8 @@ export const EmailSettingsScreen = onDemand(
 )
 export const MailScreen = onDemand(async () => (await import('./mail/editor/index.ts')).MailScreen)
 
+export const PagesScreen = onDemand(async () => (await import('./pages/index.ts')).PagesScreen)
+
 const manager = () => import('./manager/index.ts')
 
 export const ManagerScreen = onDemand(async () => (await manager()).ManagerScreen)

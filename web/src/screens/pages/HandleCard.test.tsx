@@ -1,0 +1,51 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import '../../i18n/pagesTexts.ts'
+import { HandleCard } from './HandleCard.tsx'
+
+const { setPagesHandle } = vi.hoisted(() => ({ setPagesHandle: vi.fn() }))
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../data/pages/pages.ts', () => ({ setPagesHandle }))
+
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  setPagesHandle.mockReset()
+})
+
+const card = (handle: string) => <HandleCard wsId="w1" handle={handle} canEdit />
+const field = () => screen.queryByRole<HTMLInputElement>('textbox', { name: 'Your address' })
+const type = (value: string) => fireEvent.change(field() as HTMLElement, { target: { value } })
+const press = (name: string) => act(async () => screen.getByRole('button', { name }).click())
+const shownAddress = () => screen.queryByRole('link')?.textContent?.split('/').at(-1)
+
+test('an address that is refused can be mended, and one that is taken in shows before the record has it', async () => {
+  render(card(''), { wrapper: LocaleProvider })
+  type('@Salong-Saga')
+  setPagesHandle.mockRejectedValueOnce(new Error('Somebody else has this address.'))
+  await press('Save address')
+  expect(screen.getByRole('alert').textContent).toBe('Somebody else has this address.')
+  expect(field()?.value).toBe('@salong-saga')
+
+  setPagesHandle.mockResolvedValueOnce({})
+  await press('Save address')
+  expect(field()).toBeNull()
+  expect(shownAddress()).toBe('salong-saga')
+})
+
+test('an address that changes elsewhere ends a change that nobody has typed, and leaves typed words alone', async () => {
+  const { rerender } = render(card('first'), { wrapper: LocaleProvider })
+  await press('Change')
+  rerender(card('second'))
+  expect(field()).toBeNull()
+
+  await press('Change')
+  type('mine')
+  rerender(card('third'))
+  expect(shownAddress()).toBe('third')
+  expect(field()?.value).toBe('mine')
+  await press('Cancel')
+  await press('Change')
+  expect(field()?.value).toBe('third')
+})

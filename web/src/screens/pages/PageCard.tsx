@@ -1,0 +1,70 @@
+import { ExternalLink } from 'lucide-react'
+import { useRef } from 'react'
+import { Link } from 'react-router'
+import { pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
+import type { PageKind } from '../../../../shared/pages/document/pageDocument.ts'
+import { type PageRecord, pageNameOf } from '../../../../shared/pages/document/pageRecord.ts'
+import { useIsNear } from '../../components/hooks/useIsNear.ts'
+import { PageStatusBadge } from '../../components/pages/PageStatusBadge.tsx'
+import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
+import { config } from '../../config.ts'
+import { useT } from '../../i18n/useT.ts'
+import { PagePicture } from './PagePicture.tsx'
+import './PageCard.css'
+
+/** What pages are laid out for in the list, in pixels. */
+const SIZES: Record<PageKind, { width: number; height: number }> = {
+  bio: { width: 390, height: 700 },
+  landing: { width: 1280, height: 820 },
+}
+
+interface PageCardProps {
+  wsId: string
+  page: PageRecord
+  /** The workspace's address; an empty text while it has none. */
+  handle: string
+}
+
+/** One page of the workspace. */
+export function PageCard({ wsId, page, handle }: PageCardProps) {
+  const { t } = useT()
+  const picture = useRef<HTMLAnchorElement>(null)
+  const isNear = useIsNear(picture, { leaves: true })
+  const { id, kind, slug, status } = page
+  const name = pageNameOf(page.name)
+  const path = `/w/${wsId}/pages/${id}`
+  const size = SIZES[kind]
+  const address = pageUrl(config.pagesDomain, handle, kind === 'bio' ? '' : slug)
+  const shownAddress = address.replace(/^https?:\/\//, '')
+  return (
+    <article className={`bm-page-card bm-page-card-${kind}`}>
+      <Link
+        ref={picture}
+        className="bm-page-card-picture"
+        to={path}
+        aria-label={t('pages.list.edit', { name })}
+        style={{ aspectRatio: `${size.width} / ${size.height}` }}
+      >
+        {isNear && <PagePicture wsId={wsId} page={page} title={name} {...size} />}
+      </Link>
+      <div className="bm-page-card-name">
+        <Link to={path} title={name}>
+          {name}
+        </Link>
+        <PageStatusBadge page={page} />
+      </div>
+      {handle && (
+        <p className="bm-page-card-address">
+          {status === 'published' ? (
+            <OutboundLink href={address}>
+              <span>{shownAddress}</span>
+              <ExternalLink size={14} aria-hidden />
+            </OutboundLink>
+          ) : (
+            shownAddress
+          )}
+        </p>
+      )}
+    </article>
+  )
+}

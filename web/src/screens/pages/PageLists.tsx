@@ -1,0 +1,91 @@
+import { LayoutPanelTop, Plus } from 'lucide-react'
+import { useState } from 'react'
+import type { PageKind } from '../../../../shared/pages/document/pageDocument.ts'
+import type { Workspace } from '../../../../shared/workspaces/workspaces.ts'
+import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { Loading } from '../../components/ui/Loading.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
+import { useBrand } from '../../data/brand/brand.ts'
+import { usePages } from '../../data/pages/pages.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { HandleCard } from './HandleCard.tsx'
+import { NewPage } from './NewPage.tsx'
+import { PageCard } from './PageCard.tsx'
+import './PageLists.css'
+
+/** What a workspace that has landing pages sees of them. */
+export function PageLists({ workspace }: { workspace: Workspace & { id: string } }) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const { profile: brand } = useBrand(workspace.id)
+  const { bio, landing, items, loading, error, timedOut } = usePages(workspace.id)
+  const [picking, setPicking] = useState<PageKind>()
+  const { id: wsId, pagesHandle: handle = '' } = workspace
+  // Only an answer says that there are none.
+  const isKnown = !loading && !error && !timedOut
+
+  const newPage = canEdit && (
+    <button type="button" className="bm-btn bm-btn-primary" onClick={() => setPicking('landing')}>
+      <Plus size={18} aria-hidden /> {t('pages.list.new')}
+    </button>
+  )
+
+  return (
+    <>
+      <PageHeader
+        help="landing-pages"
+        title={t('pages.title')}
+        subtitle={t('pages.subtitle')}
+        actions={newPage}
+      />
+      <HandleCard wsId={wsId} handle={handle} canEdit={canEdit} />
+      {loading && <Loading />}
+      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {timedOut && items.length === 0 && <Message tone="warn">{t('app.unreachable')}</Message>}
+      {(bio || isKnown) && (
+        <section className="bm-stack" aria-labelledby="bio-title">
+          <h2 id="bio-title">{t('pages.list.bio')}</h2>
+          {bio ? (
+            <PageCard wsId={wsId} page={bio} handle={handle} />
+          ) : (
+            <div className="bm-card bm-stack">
+              <p className="bm-secondary">{t('pages.list.bioEmpty')}</p>
+              {canEdit && (
+                <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking('bio')}>
+                  <Plus size={18} aria-hidden /> {t('pages.list.bioNew')}
+                </button>
+              )}
+            </div>
+          )}
+        </section>
+      )}
+      {(landing.length > 0 || isKnown) && (
+        <section className="bm-stack" aria-labelledby="landing-title">
+          <h2 id="landing-title">{t('pages.list.landing')}</h2>
+          {landing.length > 0 ? (
+            <ul className="bm-page-list">
+              {landing.map((page) => (
+                <li key={page.id}>
+                  <PageCard wsId={wsId} page={page} handle={handle} />
+                </li>
+              ))}
+            </ul>
+          ) : (
+            <EmptyState
+              icon={<LayoutPanelTop size={20} />}
+              title={t('pages.list.emptyTitle')}
+              text={t('pages.list.emptyText')}
+              action={newPage}
+            />
+          )}
+        </section>
+      )}
+      {picking && (
+        <NewPage kind={picking} workspace={workspace} brand={brand} onClose={() => setPicking(undefined)} />
+      )}
+    </>
+  )
+}
