@@ -1,3 +1,98 @@
+import { bestTextColor } from '../../../colors.ts'
 import type { PageKind } from '../../document/pageDocument.ts'
+import {
+  cornerRadii,
+  mixToward,
+  normalizeTheme,
+  pageFonts,
+  pageStyles,
+  type ResolvedPageTheme,
+  resolveTheme,
+  rgbaOf,
+} from '../../document/pageTheme.ts'
+import { basePageCss } from './basePageCss.ts'
+import { boxCss, boxLinksCss, linkCss } from './ownColorCss.ts'
+import { styleCss } from './styleCss.ts'
+import { styleTypeScale } from './styleTypeScale.ts'
 
-export const pageCss = (_theme: unknown, _options: { kind?: PageKind } = {}): string => ''
+const HIGHLIGHTER = '#d8f06b'
+
+/** Rounder, a field would cut off what is typed in it. */
+const FIELD_RADIUS_MAX = 16
+
+function highlightOf({ style, accent, onAccent, text }: ResolvedPageTheme) {
+  if (style !== 'editorial') return { hl: accent, 'hl-t': onAccent }
+  const hl = mixToward(accent, HIGHLIGHTER, 0.8)
+  return { hl, 'hl-t': bestTextColor(hl, text) }
+}
+
+function colorsOf(theme: ResolvedPageTheme) {
+  const { bg, surface, text, muted, accent, onAccent, accentText, line, line2, tint } = theme
+  const { ph0, ph1, ph2, ph3 } = theme
+  return {
+    ...{ bg, surface, text, muted, accent, 'on-accent': onAccent, 'accent-text': accentText },
+    ...{ line, line2, tint, scrim: rgbaOf(bg, 0.72), glow: rgbaOf(accent, 0.18) },
+    ...highlightOf(theme),
+    ...{ ph0, ph1, ph2, ph3 },
+  }
+}
+
+const fontsOf = ({ display, body }: ResolvedPageTheme) => ({
+  display: pageFonts[display].stack,
+  body: pageFonts[body].stack,
+  mono: pageFonts.mono.stack,
+})
+
+function cornersOf({ radius }: ResolvedPageTheme) {
+  const [box, button, field] = cornerRadii[radius]
+  return { r: `${box}px`, 'btn-r': `${button}px`, 'in-r': `${Math.min(field, FIELD_RADIUS_MAX)}px` }
+}
+
+function sizesOf({ style }: ResolvedPageTheme, isBio: boolean) {
+  const { col, gap, padt, h1, h2, ...type } = styleTypeScale[style]
+  const { dw, dls, dtt, dlh, qw, bls, btt } = type
+  const isNarrow = isBio || pageStyles[style].narrow
+  const landingWidth = isNarrow ? '680px' : '1120px'
+  return {
+    maxw: isBio ? '560px' : landingWidth,
+    col: isNarrow ? '100%' : col,
+    gap: isBio ? '22px' : gap,
+    padt,
+    ...{ dw, dls, dtt, dlh },
+    h1: isBio ? '64px' : h1,
+    ...{ h2, qw, bls, btt },
+  }
+}
+
+const ownColorsOf = (
+  { box, link, onBox, boxMuted, boxAccent, onLink }: ResolvedPageTheme,
+  hasLink: boolean,
+) => ({
+  ...(box && { 'on-box': onBox, 'box-muted': boxMuted, 'box-accent': boxAccent }),
+  ...(hasLink && { link, 'on-link': onLink }),
+})
+
+/** The stylesheet of a page. Nothing that people have written gets into it. */
+export function pageCss(value: unknown, { kind = 'landing' }: { kind?: PageKind } = {}): string {
+  const theme = resolveTheme(value)
+  // Once resolved, every theme has a link colour.
+  const hasLink = normalizeTheme(value).link !== undefined
+  const properties = {
+    ...colorsOf(theme),
+    ...fontsOf(theme),
+    ...cornersOf(theme),
+    ...sizesOf(theme, kind === 'bio'),
+    ...ownColorsOf(theme, hasLink),
+  }
+  const values = Object.entries(properties).map(([name, value]) => `--${name}:${value}`)
+  return [
+    `:root{${[`color-scheme:${theme.dark ? 'dark' : 'light'}`, ...values].join(';')}}`,
+    basePageCss,
+    theme.box && boxLinksCss,
+    styleCss[theme.style],
+    theme.box && boxCss,
+    hasLink && linkCss,
+  ]
+    .filter(Boolean)
+    .join('\n')
+}
