@@ -53,6 +53,7 @@ const buttons = `
 /** The cover's second veil grows with the text, which would else stand on the bare photo when it is long. */
 const heroes = `
 .hero{position:relative}
+.hm:empty{display:none}
 .hero-av{display:flex;flex-direction:column;align-items:center;padding-top:8px;text-align:center}
 .hero-av>*{max-width:100%}
 .hero-av .h1{font-size:${fluid(28, 7, 40)}}
@@ -67,6 +68,7 @@ const heroes = `
 .hero-ct .hm>*,.hero-sp .hm>*{width:100%;aspect-ratio:16/9;border-radius:var(--r);object-fit:cover}
 .hero-sp{display:grid;grid-template-columns:minmax(0,1fr);gap:32px;align-items:center}
 .hero-sp .hm>*{aspect-ratio:4/5}
+@supports not (width:1cqi){.hero-sp .hm{max-width:480px}}
 @container(min-width:760px){.hero-sp{grid-template-columns:minmax(0,1.05fr) minmax(0,.95fr);gap:64px;
   padding:24px 0}}
 .hero-cv{display:grid;grid-template-columns:minmax(0,1fr);align-items:end;isolation:isolate;
@@ -75,15 +77,15 @@ const heroes = `
 .hero-cv>*{grid-area:1/1}
 .hero-cv .hm{position:relative;z-index:-1;align-self:stretch;min-height:min(84vh,760px);
   margin-inline:calc(50% - 50vw)}
-.hero-cv .hm:empty{min-height:0}
 .hero-cv .hm>*{position:absolute;width:100%;height:100%;object-fit:cover}
 .hero-cv .hm::after{content:"";position:absolute;inset:0;
   background:linear-gradient(transparent 30%,var(--scrim) 72%,var(--bg))}
 .hero-cv .hb{position:relative;padding:120px 0 clamp(8px,3vw,24px)}
 .hero-cv .hm:empty+.hb{padding-top:var(--padt)}
-.hero-cv .hb::before{content:"";position:absolute;z-index:-1;inset:0 calc(50% - 50vw);
-  background:linear-gradient(transparent,var(--scrim) 130px);
-  -webkit-mask:linear-gradient(90deg,#000 max(50% + 180px,740px),transparent max(50% + 520px,1080px))}
+.hm:empty+.hb::before{display:none}
+.hero-cv .hb::before{content:"";position:absolute;z-index:-1;inset:0 calc(50% - 50vw);opacity:.85;
+  background:linear-gradient(transparent,var(--bg) 120px);
+  -webkit-mask:linear-gradient(90deg,#000 max(50% + 100px,740px),transparent max(100%,1080px))}
 .hero-cv .hb>*{max-width:var(--col)}
 .hero-cv .ph span{display:none}
 `

@@ -16,16 +16,20 @@ export const boxCss = compact(`
 .s-calm .card{${cardShape}}
 .s-studio .fm input,.s-calm .fm input{border-color:var(--line2);background:var(--bg);color:var(--text)}
 .s-studio .fm .btn,.s-calm .fm .btn{border-color:var(--accent);background:var(--accent);color:var(--on-accent)}
-.s-night .fm input{color:var(--on-box)}
+.s-night .fm input{border-color:var(--box-muted);color:var(--on-box)}
+.pg .fm input:focus{border-color:var(--accent-text);outline-color:var(--on-box)}
 .s-night .fm label{color:var(--box-muted)}
 .s-menu .mn,.s-menu .rows{color:var(--on-box)}
 .s-menu .mn p,.s-menu .rows p,.s-menu .rows .m{color:var(--box-muted)}
+.s-menu .mn .ld,.s-menu .mn li,.s-menu .rows li{border-color:var(--box-muted)}
 .s-menu .mn .m{color:var(--box-accent)}
 `)
 
 /** Link buttons in the theme's own link colour. */
 export const linkCss = compact(`
-@media(hover:hover){.pg .lk:hover{border-color:var(--link)}}
 .pg .ft{border-color:var(--link);background:var(--link);color:var(--on-link)}
-@media(hover:hover){.s-minimal .lk.lk:hover{border-color:var(--link);background:var(--link);color:var(--on-link)}}
+@media(hover:hover){
+.pg .lk:hover{border-color:var(--link)}
+.s-minimal .lk:hover{background:var(--link);color:var(--on-link)}
+}
 `)

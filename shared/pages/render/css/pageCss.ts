@@ -27,11 +27,14 @@ function highlightOf({ style, accent, onAccent, text }: ResolvedPageTheme) {
 }
 
 function colorsOf(theme: ResolvedPageTheme) {
-  const { bg, surface, text, muted, accent, onAccent, accentText, line, line2, tint } = theme
-  const { ph0, ph1, ph2, ph3 } = theme
+  const { bg, surface, text, muted, accent, line, line2, tint, ph0, ph1, ph2, ph3 } = theme
   return {
-    ...{ bg, surface, text, muted, accent, 'on-accent': onAccent, 'accent-text': accentText },
-    ...{ line, line2, tint, scrim: rgbaOf(bg, 0.72), glow: rgbaOf(accent, 0.18) },
+    ...{ bg, surface, text, muted, accent },
+    'on-accent': theme.onAccent,
+    'accent-text': theme.accentText,
+    ...{ line, line2, tint },
+    scrim: rgbaOf(bg, 0.72),
+    glow: rgbaOf(accent, 0.18),
     ...highlightOf(theme),
     ...{ ph0, ph1, ph2, ph3 },
   }
@@ -49,18 +52,13 @@ function cornersOf({ radius }: ResolvedPageTheme) {
 }
 
 function sizesOf({ style }: ResolvedPageTheme, isBio: boolean) {
-  const { col, gap, padt, h1, h2, ...type } = styleTypeScale[style]
-  const { dw, dls, dtt, dlh, qw, bls, btt } = type
   const isNarrow = isBio || pageStyles[style].narrow
   const landingWidth = isNarrow ? '680px' : '1120px'
   return {
     maxw: isBio ? '560px' : landingWidth,
-    col: isNarrow ? '100%' : col,
-    gap: isBio ? '22px' : gap,
-    padt,
-    ...{ dw, dls, dtt, dlh },
-    h1: isBio ? '64px' : h1,
-    ...{ h2, qw, bls, btt },
+    ...styleTypeScale[style],
+    ...(isNarrow && { col: '100%' }),
+    ...(isBio && { gap: '22px', h1: '64px' }),
   }
 }
 

@@ -31,6 +31,7 @@ const studio = `
 .fmw{border:0;background:var(--accent);color:var(--on-accent)}
 .fmw .lede,.fine{color:inherit;opacity:.82}
 .fm input{border-color:transparent;background:var(--surface)}
+.fm input:focus{border-color:currentColor;outline-color:currentColor}
 .fm .btn{border-color:var(--text);background:var(--text);color:var(--bg)}
 blockquote{font-style:italic}
 `
@@ -70,7 +71,8 @@ const calm = `
 .qt::before{right:0;left:0}
 .fmw{border:0;background:var(--text);color:var(--bg)}
 .fmw .lede,.fine{color:inherit;opacity:.75}
-.fm input{border-color:rgba(255,255,255,.35);background:none;color:inherit}
+.fm input{border-color:var(--scrim);background:none;color:inherit}
+.fm input:focus{border-color:currentColor;outline-color:currentColor}
 .fm .btn{border-color:var(--bg);background:var(--bg);color:var(--text)}
 `
 
