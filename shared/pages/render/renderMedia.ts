@@ -4,6 +4,7 @@ import { parseVideoUrl } from '../check/videoUrl.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import { singleLine } from '../document/pageValues.ts'
 import { playGlyph } from './glyphs.ts'
+import { businessNameOf } from './pageHead.ts'
 import type { PageRenderContext } from './renderContext.ts'
 import { placeholderArt, renderImage } from './renderImage.ts'
 import { renderLink } from './renderLink.ts'
@@ -18,7 +19,9 @@ export function renderPicture(
   const { id, mediaId, alt, caption, href, shape } = block
   const image = renderImage(mediaId, alt, context, { eager })
   if (!image) return false
-  const content = href ? renderLink(href, image, context, { blockId: id, itemId: 'i', label: alt }) : image
+  // A link with no name at all is only "link" to whoever doesn't see the photo.
+  const label = alt || caption || businessNameOf(context)
+  const content = href ? renderLink(href, image, context, { blockId: id, itemId: 'i', label }) : image
   return html`<figure class="b fig ${shape}">${content}${caption && html`<figcaption>${caption}</figcaption>`}</figure>`
 }
 
@@ -29,13 +32,11 @@ export function renderPosts(block: PageBlock<'posts'>, context: PageRenderContex
   const { id, heading, count } = block
   const posts = (context.posts ?? []).filter(({ image }) => isSafeImageUrl(image)).slice(0, count)
   if (posts.length === 0 && context.mode === 'publish') return false
-  const tile = ({ image, caption, href }: PagePost) =>
-    renderLink(
-      href,
-      html`<img src="${image}" alt="${singleLine(caption, CAPTION_MAX)}" loading="lazy" decoding="async">`,
-      context,
-      { blockId: id, itemId: 'p', track: false },
-    )
+  const tile = ({ image, caption, href }: PagePost) => {
+    const alt = singleLine(caption, CAPTION_MAX) || businessNameOf(context)
+    const picture = html`<img src="${image}" alt="${alt}" loading="lazy" decoding="async">`
+    return renderLink(href, picture, context, { blockId: id, itemId: 'p', track: false })
+  }
   const tiles = posts.length > 0 ? posts.map(tile) : Array(count).fill(html`<span>${placeholderArt()}</span>`)
   return html`<section class="b">${blockHeadingHtml(heading, 'h3')}<div class="ps">${tiles}</div></section>`
 }
