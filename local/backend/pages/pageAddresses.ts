@@ -4,7 +4,8 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type Language, languageOf } from '../../language.ts'
-import { editorOf, type Operations, refuse, textOf } from '../call.ts'
+import { type Operations, refuse, textOf } from '../call.ts'
+import { pagesEditorOf } from './pageRefusals.ts'
 
 const REFUSALS: Record<Language, Record<'wrong' | 'taken' | 'often', string>> = {
   en: {
@@ -60,7 +61,7 @@ export const handleOf = (records: Records, workspace: string): string =>
 export const pageAddresses: Operations = {
   setPagesHandle(call) {
     const { records, clock } = call
-    const { workspace, caller } = editorOf(call)
+    const { workspace, caller } = pagesEditorOf(call)
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
     const handle = normalizeHandle(textOf(call, 'handle'))
     if (validateHandle(handle)) refuse(texts.wrong)

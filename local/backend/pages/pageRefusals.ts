@@ -1,6 +1,7 @@
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { type Language, languageOf } from '../../language.ts'
-import { type Call, refuse, signedIn } from '../call.ts'
+import { standingOf } from '../../standing.ts'
+import { type Call, editorOf, refuse, signedIn } from '../call.ts'
 import { pageAt } from './livePage.ts'
 
 const REFUSALS = {
@@ -32,6 +33,13 @@ const REFUSALS = {
 
 /** What the caller is told, in their own language. */
 export const textsFor = (call: Call) => REFUSALS[languageOf(call.records, `users/${signedIn(call).uid}`)]
+
+/** The workspace that the call is for, if it may have pages. */
+export function pagesEditorOf(call: Call): ReturnType<typeof editorOf> {
+  const editor = editorOf(call)
+  if (!standingOf(call.records, editor.workspace).hasPages) refuse(textsFor(call).off)
+  return editor
+}
 
 /** The page, unless the operator has to look at it first. */
 export function openPage(call: Call, workspace: string, pageId: string): PageRecord {

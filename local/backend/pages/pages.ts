@@ -5,11 +5,10 @@ import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
 import { normalizePageRecord, pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
-import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import { attemptIdOf, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { livePath, pagePath } from './livePage.ts'
-import { openPage, textsFor } from './pageRefusals.ts'
+import { openPage, pagesEditorOf, textsFor } from './pageRefusals.ts'
 
 const pagesIn = (records: Records, workspace: string) =>
   records.list(`${workspace}/pages`).map((stored) => normalizePageRecord(stored, stored.id))
@@ -17,8 +16,7 @@ const pagesIn = (records: Records, workspace: string) =>
 export const pages: Operations = {
   createPage(call) {
     const { records, clock, argument } = call
-    const { workspace } = editorOf(call)
-    if (!standingOf(records, workspace).hasPages) refuse(textsFor(call).off)
+    const { workspace } = pagesEditorOf(call)
     const pageId = attemptIdOf(call)
     const path = pagePath(workspace, pageId)
     // The answer to the first try was lost on its way.
@@ -55,7 +53,7 @@ export const pages: Operations = {
   /** Moves a landing page at once. What it says has not changed by that. */
   updatePageSettings(call) {
     const { records } = call
-    const { workspace } = editorOf(call)
+    const { workspace } = pagesEditorOf(call)
     const page = openPage(call, workspace, idOf(call, 'pageId'))
     const texts = textsFor(call)
     if (page.kind === 'bio') refuse(texts.noSlug)

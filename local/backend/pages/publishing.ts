@@ -43,12 +43,14 @@ export const publishing: Operations = {
       if (!hasPages) refuse(textsFor(call).off)
 
       const live = livePageOf(call, workspace, page)
-      const findings = findingsOf(call, workspace, page, live)
+      // A picture that no copy could be made of is gone.
+      const pictures = picturesOf(call, workspace, live).filter((id) => hasCopy(live, id) || !made.has(id))
+      const findings = findingsOf(call, workspace, page, live, pictures)
       const service = pageServiceOf(call)
       const url = pageUrl(service.domain, handleOf(call.records, workspace), page.slug)
       if (findings.errors.length > 0) return { ok: false, url, ...findings }
 
-      const missing = picturesOf(call, workspace, live).filter((id) => !live.media[id] && !made.has(id))
+      const missing = pictures.filter((id) => !hasCopy(live, id))
       if (missing.length === 0) {
         call.records.commit([
           setRecord(livePath(workspace, pageId), { ...live }),
@@ -80,6 +82,8 @@ const readyMedia = (records: Records, workspace: string, id: string) => {
 /** Those of the page's pictures that are in the library. */
 const picturesOf = ({ records }: Services, workspace: string, { content }: LivePage): string[] =>
   pageMediaIds(content).filter((id) => readyMedia(records, workspace, id))
+
+const hasCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
 
 /** All that visitors would see if the page went out now. */
 function livePageOf(services: Services, workspace: string, page: PageRecord): LivePage {
@@ -158,6 +162,7 @@ function findingsOf(
   workspace: string,
   page: PageRecord,
   live: LivePage,
+  pictures: string[],
 ): PageCheckResult {
   const { records } = services
   const service = pageServiceOf(services)
@@ -167,7 +172,7 @@ function findingsOf(
     hasHandle: handleOf(records, workspace) !== '',
     name: page.name,
     brandName,
-    media: Object.fromEntries(picturesOf(services, workspace, live).map((id) => [id, true])),
+    media: Object.fromEntries(pictures.map((id) => [id, true])),
     forms,
   })
   const outside = linkFindings(records, pageLinks(content, service))

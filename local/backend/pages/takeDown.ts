@@ -48,7 +48,7 @@ export function takeDownPage(
   const page = pageAt(records, workspace, pageId)
   if (!page || page.takenDown) return
   const { supportEmail } = pageServiceOf(services)
-  const url = screenUrl(services, workspace, `pages/${pageId}`)
+  const url = screenUrl(services, workspace, 'pages')
   const mails = ownersOf(services, workspace).map(({ to, language }) => {
     const texts = TEXTS[language]
     const text = [

@@ -31,6 +31,16 @@ test.each([
   expect(sanitizeHref(link, service)).toBe(safe)
 })
 
+test('no link takes long to be looked at', () => {
+  const started = performance.now()
+  for (const end of ['<', '?', '@']) {
+    expect(sanitizeHref(`mailto:a@b${'.'.repeat(660)}${'?'.repeat(1300)}${end}`, service)).toMatch(
+      /^$|^mailto/,
+    )
+  }
+  expect(performance.now() - started).toBeLessThan(100)
+})
+
 test.each([
   ['youtube.com/watch?v=abcdefghijk', 'youtube abcdefghijk'],
   ['https://youtu.be/abcdefghijk', 'youtube abcdefghijk'],

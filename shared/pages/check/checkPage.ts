@@ -90,13 +90,10 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
   for (const block of blocks) {
     errors.push(...faultsOf(block, options).map((code) => ({ code, blockId: block.id })))
   }
-  const buttonless = new Set(
-    blocks.filter((block) => block.type === 'hero' && !block.button.label).map(({ id }) => id),
-  )
   const hasForm = blocks.some(({ type }) => type === 'form')
   for (const target of collectLinkTargets(page)) {
-    // A video is judged as such, and a button without a text is not shown.
-    if (target.itemId === 'v' || buttonless.has(target.blockId)) continue
+    // A video is judged as such.
+    if (target.itemId === 'v') continue
     const code = linkFault(target, hasForm, options)
     if (code) (code === 'link_http' ? warnings : errors).push({ code, blockId: target.blockId })
   }

@@ -19,8 +19,9 @@ function targetsOf(block: PageBlock): PageLinkTarget[] {
   const { id: blockId } = block
   switch (block.type) {
     case 'hero': {
+      // Without a text it is not shown.
       const { label, href } = block.button
-      return label || href ? [{ href, blockId, itemId: 'b', label }] : []
+      return label ? [{ href, blockId, itemId: 'b', label }] : []
     }
     case 'button':
       return [{ href: block.href, blockId, itemId: 'b', label: block.label }]

@@ -47,7 +47,7 @@ const phishingPatterns: readonly RegExp[] = [
   stem('(?:bestätigen|verifizieren) sie (?:ihr|ihre) (?:konto|identität|seite)'),
   pattern('urheberrechts(?:verletzung|verstoß|beschwerde)'),
 
-  stem('(?:introduce|ingresa|confirma|actualiza) (?:tu|su) contraseña'),
+  stem('(?:introduce|introduzca|ingresa|ingrese|confirma|confirme|actualiza|actualice) (?:tu|su) contraseña'),
   stem(
     '(?:tu|su) (?:cuenta|página|perfil|canal) (?:ha sido|será|fue) (?:suspendid|eliminad|bloquead|desactivad)',
   ),

@@ -2,7 +2,8 @@ import { pageLimits } from '../document/pageDocument.ts'
 import { singleLine } from '../document/pageValues.ts'
 import { isOwnAddress, type PageService } from '../pageService.ts'
 
-const MAILTO = /^mailto:[^\s<>"'@]+@[^\s<>"'@]+\.[^\s<>"'@]+(?:\?[^\s<>"']*)?$/i
+/** Each character has one place that it can stand in, however long the link is. */
+const MAILTO = /^mailto:[^\s<>"'@]+@([^\s<>"'@?]+)(?:\?[^\s<>"']*)?$/i
 const TEL = /^tel:\+?\d[\d\s().-]{2,24}$/i
 const SCHEME = /^[a-z][a-z0-9+.-]*:/i
 /** A host name in any alphabet, to which "https://" is missing. */
@@ -15,7 +16,7 @@ const BARE_HOST = /^[\p{L}\p{M}\p{N}-]+(?:\.[\p{L}\p{M}\p{N}-]+)+(?=$|[/?#])/u
 export function sanitizeHref(value: unknown, service: PageService): string {
   const link = singleLine(value, pageLimits.href)
   if (!link || link === '#form') return link
-  if (/^mailto:/i.test(link)) return MAILTO.test(link) ? link : ''
+  if (/^mailto:/i.test(link)) return /.\../.test(MAILTO.exec(link)?.[1] ?? '') ? link : ''
   if (/^tel:/i.test(link)) return TEL.test(link) ? link.replace(/\s/g, '') : ''
   const address = SCHEME.test(link) ? link : BARE_HOST.test(link) ? `https://${link}` : ''
   if (!/^https?:\/\//i.test(address) || !URL.canParse(address)) return ''

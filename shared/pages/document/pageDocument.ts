@@ -189,5 +189,7 @@ const FIRST_FIELDS: Partial<Record<BlockType, object>> = {
   faq: { items: [{}] },
 }
 
-export const newBlock = (type: unknown): PageBlock | null =>
-  normalizeBlock({ ...FIRST_FIELDS[type as BlockType], type })
+export function newBlock(value: unknown): PageBlock | null {
+  const type = oneOf(value, BLOCK_TYPES)
+  return type ? normalizeBlock({ ...FIRST_FIELDS[type], type }) : null
+}
