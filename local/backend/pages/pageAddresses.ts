@@ -10,12 +10,12 @@ import { pagesEditorOf } from './pageRefusals.ts'
 const REFUSALS: Record<Language, Record<'wrong' | 'taken' | 'often', string>> = {
   en: {
     wrong: 'That address is not available. Try another one.',
-    taken: 'Somebody else has this address. Try another one.',
+    taken: 'This address is taken. Try another one.',
     often: 'You have changed the address five times today. Try again tomorrow.',
   },
   sv: {
     wrong: 'Den adressen går inte att få. Prova en annan.',
-    taken: 'Någon annan har redan den adressen. Prova en annan.',
+    taken: 'Adressen är upptagen. Prova en annan.',
     often: 'Du har bytt adress fem gånger i dag. Försök igen i morgon.',
   },
 }

@@ -36,7 +36,7 @@ beforeEach(() => {
 
 const call = (name: string, data: object = {}) => server.call(name, { wsId: salon, ...data }, saga)
 const claim = (handle: string) => call('setPagesHandle', { handle })
-const taken = refusal('FAILED_PRECONDITION', /Somebody else has this address/)
+const taken = refusal('FAILED_PRECONDITION', /This address is taken/)
 const done = { result: {} }
 
 test('an address belongs to one workspace, with the five before it', async () => {

@@ -1,10 +1,12 @@
 import type { TakedownCode } from '../../../shared/pages/takedown.ts'
 import { TAKEDOWN_REASONS } from '../../../shared/pages/takedownReasons.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import type { Language } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { ownersOf } from '../account/ownersOf.ts'
+import { addressOf } from './drawLivePage.ts'
 import { pageAt, pagePath } from './livePage.ts'
 import { pageServiceOf } from './pagesService.ts'
 
@@ -21,7 +23,7 @@ interface TakeDown {
 const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'next' | 'open', string>> = {
   en: {
     subject: 'We have taken your page down: {name}',
-    intro: 'Visitors see that the page is no longer available.',
+    intro: 'We have taken down a page of {business}, {address}. Visitors see that it is no longer available.',
     seen: 'What we saw: {note}',
     links: 'Links listed as unsafe: {links}',
     next: 'Fix what is named here. Then write to {email} and ask us to look again, or tell us if you think we got it wrong.',
@@ -29,7 +31,8 @@ const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'n
   },
   sv: {
     subject: 'Vi har tagit ner din sida: {name}',
-    intro: 'Besökare ser att sidan inte längre är tillgänglig.',
+    intro:
+      'Vi har tagit ner en sida som tillhör {business}, {address}. Besökare ser att den inte längre är tillgänglig.',
     seen: 'Det här såg vi: {note}',
     links: 'Länkar som är listade som osäkra: {links}',
     next: 'Rätta till det som står här. Skriv sedan till {email} och be oss titta igen, eller säg till om du tycker att vi har fel.',
@@ -48,11 +51,14 @@ export function takeDownPage(
   const page = pageAt(records, workspace, pageId)
   if (!page || page.takenDown) return
   const { supportEmail } = pageServiceOf(services)
+  const business = normalizeWorkspace(records.get(workspace), '').name ?? ''
+  const address = addressOf(services, workspace, pageId)
   const url = screenUrl(services, workspace, 'pages')
   const mails = ownersOf(services, workspace).map(({ to, language }) => {
     const texts = TEXTS[language]
     const text = [
-      `${TAKEDOWN_REASONS[language][code]} ${texts.intro}`,
+      texts.intro.replace('{business}', () => business).replace('{address}', () => address),
+      TAKEDOWN_REASONS[language][code],
       reason && texts.seen.replace('{note}', () => reason),
       links.length > 0 && texts.links.replace('{links}', () => links.join(', ')),
       texts.next.replace('{email}', supportEmail),

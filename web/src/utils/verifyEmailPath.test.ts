@@ -10,13 +10,20 @@ test('accepts a whole link of a confirmation mail', () => {
   expect(verifyEmailPath(UID, TOKEN)).toBe(path)
 })
 
-test.each(['manager?t=run.r1-a.1798095600000', 'inbox?c=a1b2c3', 'compose/a1B2', 'channels', 'analytics'])(
-  'accepts the screen that a mail leads to: %s',
-  (screen) => {
-    const path = `/w/w1/${screen}`
-    expect([safeNextPath(path), safeNextPath(`${path}&x=//evil.example`)]).toEqual([path, null])
-  },
-)
+test.each([
+  'manager?t=run.r1-a.1798095600000',
+  'inbox?c=a1b2c3',
+  'compose/a1B2',
+  'channels',
+  'analytics',
+  'mail',
+  'mail/automations/a1',
+  'email/settings',
+  'pages',
+])('accepts the screen that a mail leads to: %s', (screen) => {
+  const path = `/w/w1/${screen}`
+  expect([safeNextPath(path), safeNextPath(`${path}&x=//evil.example`)]).toEqual([path, null])
+})
 
 test.each([
   ['a short uid', `/verify-email?uid=${UID.slice(1)}&token=${TOKEN}`],

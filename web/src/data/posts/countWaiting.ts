@@ -2,10 +2,7 @@ import { collection, type Query, query, where } from 'firebase/firestore'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { db } from '../../services/database.ts'
-import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
-
-/** A slow connection gets its time; without one, the device knows what it knows. */
-const answerMs = () => (navigator.onLine ? 10_000 : 500)
+import { readList } from '../../services/readList.ts'
 
 /** How many posts still need something: to go out, to be tried again, or to come back. None when nobody can tell. */
 export async function countWaiting(wsId: string, needs: (post: Post) => boolean): Promise<number> {
@@ -30,16 +27,4 @@ export async function countLinked(wsId: string, flowId: string): Promise<number>
   return found.filter(({ status }) => status === 'published' || status === 'partial').length
 }
 
-/** What the server has, or after a while what lies on the device. */
-const read = (posts: Query) =>
-  new Promise<Post[]>((resolve, reject) => {
-    const stop = subscribeWithGrace(
-      posts,
-      ({ docs }) => {
-        stop()
-        resolve(docs.map((one) => normalizePost(one.data(), one.id)))
-      },
-      reject,
-      { graceMs: answerMs(), isEmpty: () => true },
-    )
-  })
+const read = (posts: Query) => readList(posts, normalizePost)

@@ -1,5 +1,6 @@
 import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
+import { pageMediaIds } from '../../../../shared/pages/document/normalizePage.ts'
 import { mediaIdsOf } from '../../../../shared/posts/missing.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
@@ -8,6 +9,7 @@ import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { deleteMedia, type Media, updateMedia } from '../../data/media/media.ts'
+import { livePagesWith } from '../../data/pages/livePagesWith.ts'
 import { countWaiting } from '../../data/posts/countWaiting.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
@@ -53,7 +55,9 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
     const n = await countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId))
     const question =
       n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm')
-    if (!(await confirmDelete(t, question))) return
+    const pages = await livePagesWith(wsId, (page) => pageMediaIds(page).includes(mediaId))
+    const onPages = pages && t('media.onPages', { pages })
+    if (!(await confirmDelete(t, `${question} ${onPages}`.trim()))) return
     typed.current = {}
     await attempt(async () => {
       await deleteMedia({ wsId, mediaId })

@@ -41,6 +41,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
         subtitle={t('pages.subtitle')}
         actions={newPage}
       />
+      {workspace.suspended && <Message tone="warn">{t('newPages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} canEdit={canEdit} />
       {loading && <Loading />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}

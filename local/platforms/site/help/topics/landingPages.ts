@@ -58,6 +58,22 @@ export const landingPages: HelpTopic = {
       },
     },
     {
+      id: 'page-taken-down',
+      leadsTo: ['pages'],
+      en: {
+        question: 'Why was my page taken down?',
+        answer:
+          'We take a page down when it breaks our rules or leads to a site that is listed as unsafe. The owners get an email that says why. Mend what it names and answer us, and we look again. Until then visitors see that the page is no longer available.',
+        words: 'taken down removed closed unavailable gone unsafe link blocked landing page why',
+      },
+      sv: {
+        question: 'Varför har min sida tagits ner?',
+        answer:
+          'Vi tar ner en sida när den bryter mot våra regler eller leder till en webbplats som är listad som osäker. Ägarna får ett mejl som säger varför. Rätta till det som står där och svara oss, så tittar vi igen. Tills dess ser besökare att sidan inte är tillgänglig.',
+        words: 'tagits ner nedtagen borttagen stängd otillgänglig osäker länk spärrad landningssida varför',
+      },
+    },
+    {
       id: 'link-in-bio',
       leadsTo: ['pages'],
       role: 'editor',

@@ -1,7 +1,7 @@
 export const booking = {
   'booking.title': 'Your booking system',
   'booking.text':
-    'When someone books, Brindlemark finds them among your contacts and gives them the tag Booked. If they came from a link in an auto-reply or an email, the booking counts there.',
+    'When someone books, Brindlemark finds them among your contacts and gives them the tag Booked. If they came from a link in an auto-reply, an email or a landing page, the booking counts there.',
   'booking.thisMonth': 'Bookings this month: {n}',
   'booking.calendly.name': 'Calendly',
   'booking.acuity.name': 'Acuity',

@@ -1,6 +1,8 @@
 export const media = {
   'media.altText': 'Alt text',
   'media.deleteConfirm': 'Delete this file? Posts that use it will lose the attachment.',
+  'media.onPages':
+    'Live landing pages show it ({pages}). Visitors see it there until you publish them without it.',
   'media.deleteWaiting':
     'Delete this file? {n} posts still need it, and will not go out until you choose another for them.',
   'media.deleteWaiting1':

@@ -3,7 +3,7 @@ import type { booking as bookingEn } from '../../en/apps/booking.ts'
 export const booking: Record<keyof typeof bookingEn, string> = {
   'booking.title': 'Ditt bokningssystem',
   'booking.text':
-    'När någon bokar hittar Brindlemark personen bland dina kontakter och ger dem taggen Booked. Kom de från en länk i ett autosvar eller ett mejl räknas bokningen där.',
+    'När någon bokar hittar Brindlemark personen bland dina kontakter och ger dem taggen Booked. Kom de från en länk i ett autosvar, ett mejl eller en landningssida räknas bokningen där.',
   'booking.thisMonth': 'Bokningar den här månaden: {n}',
   'booking.calendly.name': 'Calendly',
   'booking.acuity.name': 'Acuity',

@@ -3,6 +3,8 @@ import type { media as mediaEn } from '../../en/media/media.ts'
 export const media: Record<keyof typeof mediaEn, string> = {
   'media.altText': 'Alt-text',
   'media.deleteConfirm': 'Vill du ta bort filen? Inlägg som använder den förlorar den.',
+  'media.onPages':
+    'Den syns på publicerade landningssidor ({pages}). Besökare ser den där tills du publicerar sidorna utan den.',
   'media.deleteWaiting':
     'Vill du ta bort filen? {n} inlägg behöver den och publiceras inte förrän du har valt en annan till dem.',
   'media.deleteWaiting1':

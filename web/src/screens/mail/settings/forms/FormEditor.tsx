@@ -23,8 +23,9 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
+import { livePagesWith } from '../../../../data/pages/livePagesWith.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { confirmDelete } from '../../../../services/confirm.ts'
+import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 
 /** With the tags in one text, so that they can be held against each other. */
 type FormFields = Omit<FormSettings, 'tagIds'> & { tagIds: string }
@@ -90,8 +91,24 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
     ...(tagIds === undefined ? [] : [tagNames(tagIds).join(', ')]),
   ]
 
+  /** What visitors of landing pages will meet; an empty text where none has the form. */
+  async function onPages(): Promise<string> {
+    const pages = await livePagesWith(wsId, ({ blocks }) =>
+      blocks.some((block) => block.type === 'form' && block.formId === formId),
+    )
+    return pages && t('email.forms.onPages', { pages })
+  }
+
+  async function handleSwitch() {
+    const warning = enabled && (await onPages())
+    const confirmLabel = t('email.forms.switchOff')
+    if (warning && !(await askConfirm({ message: warning, confirmLabel, danger: true }))) return
+    await attempt(() => updateMailForm({ wsId, formId, settings: { enabled: !enabled } }))
+  }
+
   async function handleDelete() {
-    if (!(await confirmDelete(t, t('email.forms.deleteConfirm', { name: form.name })))) return
+    const question = `${t('email.forms.deleteConfirm', { name: form.name })} ${await onPages()}`
+    if (!(await confirmDelete(t, question.trim()))) return
     await attempt(async () => {
       await deleteMailForm({ wsId, formId })
       edit.forget()
@@ -147,9 +164,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
           {hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
         </div>
         <div className="bm-row">
-          <BusyButton
-            onClick={() => attempt(() => updateMailForm({ wsId, formId, settings: { enabled: !enabled } }))}
-          >
+          <BusyButton onClick={handleSwitch}>
             {t(enabled ? 'email.forms.switchOff' : 'email.forms.switchOn')}
           </BusyButton>
           <BusyButton className="bm-btn bm-btn-danger" onClick={handleDelete}>

@@ -1,10 +1,12 @@
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { campaignTitle } from '../../../../../../shared/mail/campaign.ts'
 import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
+import { pageNameOf } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { useMailSequences } from '../../../../data/mail/automations.ts'
 import { useMailDomain } from '../../../../data/mail/domains.ts'
 import { useMailForms } from '../../../../data/mail/forms.ts'
 import { useStoppedCampaigns } from '../../../../data/mail/stoppedCampaigns.ts'
+import { usePages } from '../../../../data/pages/pages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface Trouble {
@@ -20,13 +22,14 @@ const isStopped = ({ status, pauseReason, waiting }: MailSequence): boolean =>
   (status === 'paused' && pauseReason !== 'user') ||
   (status === 'active' && waiting?.reason !== undefined && !DAILY.includes(waiting.reason))
 
-/** What keeps a workspace's e-mails from its customers, by the screen that tells more. */
+/** What keeps a workspace's e-mails and pages from its customers, by the screen that tells more. */
 export function useMailTroubles(wsId: string | null) {
   const { t } = useT()
   const emails = useStoppedCampaigns(wsId)
   const automations = useMailSequences(wsId)
   const forms = useMailForms(wsId)
   const domain = useMailDomain(wsId)
+  const pages = usePages(wsId)
   const home = `/w/${wsId}`
   const settings = `${home}/email/settings`
   const troubles: Record<string, Trouble[]> = {
@@ -40,6 +43,13 @@ export function useMailTroubles(wsId: string | null) {
       to: `${home}/mail/automations/${id}`,
       text: name ? t('dashboard.attention.emails', { name }) : t('dashboard.attention.emailsUnnamed'),
     })),
+    pages: pages.items
+      .filter(({ takenDown }) => takenDown)
+      .map(({ id, name }) => ({
+        key: id,
+        to: `${home}/pages`,
+        text: t('dashboard.attention.page', { name: pageNameOf(name) }),
+      })),
     'email/settings': [
       ...forms.items
         .filter(({ enabled, disabledReason }) => !enabled && disabledReason === 'flood')
@@ -59,6 +69,6 @@ export function useMailTroubles(wsId: string | null) {
         : []),
     ],
   }
-  const all = [emails, automations, forms, domain]
+  const all = [emails, automations, forms, domain, pages]
   return { troubles, loading: all.some(({ loading }) => loading), error: all.some(({ error }) => error) }
 }
