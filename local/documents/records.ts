@@ -66,10 +66,10 @@ export class Records {
     this.commit([{ path, delete: true }])
   }
 
-  /** Removes the document and everything under it. */
-  removeTree(path: string): void {
-    const below = Array.from(this.#store.below(path), (document) => document.path)
-    this.commit([path, ...below].map((one) => ({ path: one, delete: true })))
+  /** Removes the documents and everything under them, all at once. */
+  removeTree(...paths: string[]): void {
+    const below = paths.flatMap((path) => Array.from(this.#store.below(path), (document) => document.path))
+    this.commit([...paths, ...below].map((one) => ({ path: one, delete: true })))
   }
 
   /** All of it or nothing. */

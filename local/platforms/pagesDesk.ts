@@ -2,9 +2,9 @@ import { type Html, html } from '../../shared/html.ts'
 import { sanitizeHref } from '../../shared/pages/check/sanitizeHref.ts'
 import { numberOf, oneOf } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
-import { addressOf } from '../backend/pages/drawLivePage.ts'
-import { type LivePage, livePath, pageAt, pageKeyOf, pagePath } from '../backend/pages/livePage.ts'
+import { type LivePage, livePath, pageKeyOf, pageRecordPath } from '../backend/pages/livePage.ts'
 import { lookAfterPage } from '../backend/pages/nightlyLook.ts'
+import { addressOf } from '../backend/pages/pageAddresses.ts'
 import { pageLinks } from '../backend/pages/pageLinks.ts'
 import { pageServiceOf } from '../backend/pages/pagesService.ts'
 import { reportsOf } from '../backend/pages/visitors/reports.ts'
@@ -74,20 +74,18 @@ function act(services: Services, form: URLSearchParams): void {
 
 function pageSection(services: Services, { workspace, id, live }: Listed): Html {
   const { records } = services
-  const address = addressOf(services, workspace, id)
+  const address = addressOf(services, workspace, live.slug)
   const views = records
-    .list(`${pagePath(workspace, id)}/stats`)
+    .list(`${pageRecordPath(workspace, id)}/stats`)
     .reduce((sum, day) => sum + (numberOf(day.views) ?? 0), 0)
   const reports = reportsOf(records, workspace).filter(({ key }) => key === pageKeyOf(workspace, id))
-  const links = pageLinks(live.content, pageServiceOf(services)).map(
+  const links = pageLinks(services, live.content).map(
     ({ link }) => html`<label>${link}<br><input type="hidden" name="link" value="${link}">
       ${stateChoice(linkStateOf(records, link))}</label>`,
   )
   return html`<article><h2>${live.name}</h2>
     <p>${normalizeWorkspace(records.get(workspace), '').name}, <a href="${address}">${address}</a></p>
-    <p>Views: ${views}. Reports: ${reports.length}.${
-      pageAt(records, workspace, id)?.takenDown && html` It has been taken down.`
-    }</p>
+    <p>Views: ${views}. Reports: ${reports.length}.${live.isTakenDown && html` It has been taken down.`}</p>
     ${links.length > 0 && html`<form method="post">${links}<button>Save</button></form>`}</article>`
 }
 

@@ -1,20 +1,12 @@
-import { pageUrl } from '../../../shared/pages/address/pageAddress.ts'
 import { wholeOf } from '../../../shared/pages/latestPosts.ts'
 import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts'
 import { renderPage } from '../../../shared/pages/render/renderPage.ts'
 import type { Services } from '../../services.ts'
-import { type LivePage, pageAt, pageKeyOf } from './livePage.ts'
-import { handleOf } from './pageAddresses.ts'
+import { type LivePage, pageKeyOf } from './livePage.ts'
+import { addressOf } from './pageAddresses.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 type DrawingServices = Pick<Services, 'records' | 'origin'>
-
-/** Where a page lies, or would lie if it were published. */
-export function addressOf(services: DrawingServices, workspace: string, pageId: string): string {
-  const { records } = services
-  const slug = pageAt(records, workspace, pageId)?.slug
-  return pageUrl(pageServiceOf(services).domain, handleOf(records, workspace), slug)
-}
 
 /** A published page as visitors get it, at its address of the moment. */
 export function drawLivePage(
@@ -38,7 +30,7 @@ export function drawLivePage(
     kind,
     name,
     brandName,
-    url: addressOf(services, workspace, pageId),
+    url: addressOf(services, workspace, live.slug),
     media: Object.fromEntries(Object.entries(live.media).map(([id, picture]) => [id, whole(picture)])),
     logo: live.logo && isThere(live.logo) ? whole(live.logo) : null,
     forms,

@@ -8,6 +8,9 @@ import type { Records } from '../../documents/records.ts'
 /** A page as it was published, with all that it shows. Addresses of this machine are kept as paths: its port changes. */
 export interface LivePage {
   kind: PageKind
+  /** What its address ends in today; empty for the link in bio. */
+  slug: string
+  isTakenDown?: boolean
   name: string
   brandName: string
   content: PageDocument
@@ -21,11 +24,11 @@ export interface LivePage {
   lookedAt: Date
 }
 
-export const pagePath = (workspace: string, pageId: string): string => `${workspace}/pages/${pageId}`
+export const pageRecordPath = (workspace: string, pageId: string): string => `${workspace}/pages/${pageId}`
 export const livePath = (workspace: string, pageId: string): string => `${workspace}/livePages/${pageId}`
 
 export function pageAt(records: Records, workspace: string, pageId: string): PageRecord | undefined {
-  const stored = records.get(pagePath(workspace, pageId))
+  const stored = records.get(pageRecordPath(workspace, pageId))
   return stored && normalizePageRecord(stored, pageId)
 }
 

@@ -5,15 +5,16 @@ import { idOf } from '../../documents/store.ts'
 import { nightAfter } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
-import { type LivePage, pageAt } from './livePage.ts'
+import type { LivePage } from './livePage.ts'
 import { pageLinks } from './pageLinks.ts'
-import { pageServiceOf } from './pagesService.ts'
 import { postsFor } from './publishing.ts'
 import { takeDownPage } from './takeDown.ts'
 
 /** Looks after every live page once a night. */
 export const nightlyPageJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+\/livePages\/[^/]+$/,
+  // One at a time, so that nobody waits for all of them.
+  oneByOne: true,
   dueAt: ({ lookedAt }) => nightAfter(timestampMs(lookedAt)),
   async run(path) {
     lookAfterPage(services, path)
@@ -26,15 +27,14 @@ export function lookAfterPage(services: Services, path: string): void {
   const workspace = workspaceOf(path)
   const pageId = idOf(path)
   const live = records.get<LivePage>(path)
-  const page = pageAt(records, workspace, pageId)
-  if (!live || !page) return
+  if (!live) return
   records.commit([
     fieldsWrite(path, {
       posts: postsFor(services, workspace, live.content),
       lookedAt: new Date(clock.now()),
     }),
   ])
-  const links = pageLinks(live.content, pageServiceOf(services))
+  const links = pageLinks(services, live.content)
     .map(({ link }) => link)
     .filter((link) => linkStateOf(records, link) === 'unsafe')
   if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })

@@ -1,11 +1,13 @@
-import { normalizeHandle, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
+import { normalizeHandle, pageUrl, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type Language, languageOf } from '../../language.ts'
+import type { Services } from '../../services.ts'
 import { type Operations, refuse, textOf } from '../call.ts'
 import { pagesEditorOf } from './pageRefusals.ts'
+import { pageServiceOf } from './pagesService.ts'
 
 const REFUSALS: Record<Language, Record<'wrong' | 'taken' | 'often', string>> = {
   en: {
@@ -57,6 +59,13 @@ export function findHandle(
 
 export const handleOf = (records: Records, workspace: string): string =>
   (workspace && normalizeWorkspace(records.get(workspace), '').pagesHandle) || ''
+
+/** Where a page lies, or would lie if it were published. */
+export const addressOf = (
+  services: Pick<Services, 'records' | 'origin'>,
+  workspace: string,
+  slug: string,
+): string => pageUrl(pageServiceOf(services).domain, handleOf(services.records, workspace), slug)
 
 export const pageAddresses: Operations = {
   setPagesHandle(call) {

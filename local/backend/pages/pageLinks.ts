@@ -2,9 +2,14 @@ import type { PageFinding } from '../../../shared/pages/check/checkPage.ts'
 import { collectLinkTargets } from '../../../shared/pages/check/pageContents.ts'
 import { sanitizeHref } from '../../../shared/pages/check/sanitizeHref.ts'
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
-import { isOwnAddress, type PageService } from '../../../shared/pages/pageService.ts'
+import { isOwnAddress } from '../../../shared/pages/pageService.ts'
 import type { Records } from '../../documents/records.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
+import type { Services } from '../../services.ts'
+import { LINK_PATH } from '../flows/linkPage.ts'
+import { findLink } from '../flows/links.ts'
+import { CLICK_PATH } from '../mail/sending/opened.ts'
+import { pageServiceOf } from './pagesService.ts'
 
 /** A phone's browser looks each of them up, and so does the nightly check. */
 const MOST_LINKS = 40
@@ -13,19 +18,31 @@ const MOST_LINKS = 40
 const PRIVATE_HOST =
   /(?:^|\.)(?:localhost|local|localdomain|internal|intranet|private|corp|home|lan|home\.arpa|onion|test|invalid)$/i
 
+type LinkServices = Pick<Services, 'records' | 'origin'>
+
 interface PageLink {
   link: string
   blockId: string
 }
 
 /** The addresses outside that a page leads to, with the block that each first stands in. */
-export function pageLinks(content: PageDocument, service: PageService): PageLink[] {
+export function pageLinks(services: LinkServices, content: PageDocument): PageLink[] {
+  const service = pageServiceOf(services)
   const links = new Map<string, string>()
   for (const { href, blockId } of collectLinkTargets(content)) {
-    const link = sanitizeHref(href, service)
-    if (/^https?:/.test(link) && !isOwnAddress(link, service) && !links.has(link)) links.set(link, blockId)
+    const safe = sanitizeHref(href, service)
+    const link = isOwnAddress(safe, service) ? behindOwn(services, safe) : safe
+    if (/^https?:/.test(link) && !links.has(link)) links.set(link, blockId)
   }
   return [...links].map(([link, blockId]) => ({ link, blockId }))
+}
+
+/** An address of ours can lead on to anywhere: an automation's does, and those in e-mails, which belong on no page. */
+function behindOwn(services: LinkServices, address: string): string {
+  const { pathname } = new URL(address)
+  const code = LINK_PATH.exec(pathname)?.[1]
+  if (code) return findLink(services, code)?.url ?? ''
+  return CLICK_PATH.test(pathname) ? address : ''
 }
 
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const

@@ -148,6 +148,30 @@ test('visitors get a light copy of a photo, for as long as the page shows it', a
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'image_missing' }] } })
 })
 
+test('a page that somebody takes offline while its photos are prepared stays so', async () => {
+  const storagePath = `workspaces/${salon}/media/photo/original.png`
+  const noise = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#357' } })
+  server.files.write(storagePath, await noise.png().toBuffer(), 'image/png')
+  server.records.set(`workspaces/${salon}/media/photo`, { kind: 'image', status: 'ready', storagePath })
+  await claim(`salong-${number}`)
+  write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
+  const publishing = publish()
+  await call('unpublishPage', { pageId: 'spring' })
+  expect(await publishing).toEqual(refusal('FAILED_PRECONDITION', /offline in the meantime/))
+  expect((await see()).status).toBe(404)
+})
+
+test('an automation’s short link hides no unsafe one', async () => {
+  await claim(`salong-${number}`)
+  server.records.set(`workspaces/${salon}/flows/f1`, {})
+  const { result } = await call('createLink', { flowId: 'f1', url: LINK })
+  const { code } = result as { code: string }
+  write({ blocks: [{ ...hero('First'), button: { label: 'Go', href: `${server.origin}/l/${code}` } }] })
+  server.records.commit([linkStateWrite(LINK, 'unsafe')])
+  expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'link_flagged' }] } })
+  server.records.commit([linkStateWrite(LINK, undefined)])
+})
+
 test('a link that turns out unsafe takes the page down in the night, until the operator puts it back', async () => {
   await claim(`salong-${number}`)
   write({ blocks: [hero('First')] })

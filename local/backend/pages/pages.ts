@@ -2,23 +2,29 @@ import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { normalizeHandle, pickPageLanguage, validateSlug } from '../../../shared/pages/address/pageAddress.ts'
 import { pageMediaIds } from '../../../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
-import { normalizePageRecord, pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
+import { pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { attemptIdOf, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
-import { livePath, pagePath } from './livePage.ts'
+import { livePath, pageRecordPath } from './livePage.ts'
 import { openPage, pagesEditorOf, textsFor } from './pageRefusals.ts'
 
-const pagesIn = (records: Records, workspace: string) =>
-  records.list(`${workspace}/pages`).map((stored) => normalizePageRecord(stored, stored.id))
+/** The link in bio has none. Whatever else a workspace's pages hold, this finds one of many at once. */
+const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
+
+const withSlug = (records: Records, workspace: string, slug: string) =>
+  records.find(`${workspace}/pages`, bySlug, slug)
 
 export const pages: Operations = {
   createPage(call) {
     const { records, clock, argument } = call
     const { workspace } = pagesEditorOf(call)
     const pageId = attemptIdOf(call)
-    const path = pagePath(workspace, pageId)
+    // It becomes a part of public addresses.
+    if (!/^[\w-]+$/.test(pageId)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not an id.')
+    const path = pageRecordPath(workspace, pageId)
     // The answer to the first try was lost on its way.
     if (records.get(path)) return { pageId }
 
@@ -30,16 +36,15 @@ export const pages: Operations = {
       lang: pickPageLanguage(languages),
     })
     if (!page) throw new StatusError('INVALID_ARGUMENT', 'There is no such template.')
-    const others = pagesIn(records, workspace)
-    if (page.kind === 'bio' && others.some(({ kind }) => kind === 'bio')) refuse(textsFor(call).secondBio)
-
     const { kind, content } = page
+    if (kind === 'bio' && withSlug(records, workspace, '').length > 0) refuse(textsFor(call).secondBio)
+
     const now = new Date(clock.now())
     records.commit([
       setRecord(path, {
         kind,
         name: pageNameOf(textOf(call, 'name') || page.name),
-        slug: kind === 'bio' ? '' : freeSlug(page.slug, others),
+        slug: kind === 'bio' ? '' : freeSlug(records, workspace, page.slug),
         status: 'draft',
         content,
         mediaIds: pageMediaIds(content),
@@ -59,10 +64,9 @@ export const pages: Operations = {
     if (page.kind === 'bio') refuse(texts.noSlug)
     const slug = normalizeHandle(textOf(call, 'slug'))
     if (validateSlug(slug)) refuse(texts.badSlug)
-    if (pagesIn(records, workspace).some((other) => other.id !== page.id && other.slug === slug)) {
-      refuse(texts.takenSlug)
-    }
-    records.commit([fieldsWrite(pagePath(workspace, page.id), { slug })])
+    if (withSlug(records, workspace, slug).some(({ id }) => id !== page.id)) refuse(texts.takenSlug)
+    const paths = [pageRecordPath(workspace, page.id), livePath(workspace, page.id)]
+    records.commit(paths.filter((path) => records.get(path)).map((path) => fieldsWrite(path, { slug })))
     return {}
   },
 
@@ -70,7 +74,10 @@ export const pages: Operations = {
     const { workspace } = editorOf(call)
     const { id } = openPage(call, workspace, idOf(call, 'pageId'))
     call.records.commit([
-      fieldsWrite(pagePath(workspace, id), { status: 'draft' }),
+      fieldsWrite(pageRecordPath(workspace, id), {
+        status: 'draft',
+        offlineAt: new Date(call.clock.now()),
+      }),
       { path: livePath(workspace, id), delete: true },
     ])
     return {}
@@ -80,20 +87,18 @@ export const pages: Operations = {
     const { workspace } = editorOf(call)
     const pageId = idOf(call, 'pageId')
     // Somebody else, or a try whose answer was lost, has done it.
-    if (!call.records.get(pagePath(workspace, pageId))) return {}
+    if (!call.records.get(pageRecordPath(workspace, pageId))) return {}
     openPage(call, workspace, pageId)
-    call.records.remove(livePath(workspace, pageId))
-    call.records.removeTree(pagePath(workspace, pageId))
+    call.records.removeTree(pageRecordPath(workspace, pageId), livePath(workspace, pageId))
     return {}
   },
 }
 
 /** The first page of a kind has the plain word, the next one "word-2". */
-function freeSlug(word: string, others: readonly { slug: string }[]): string {
-  const taken = new Set(others.map(({ slug }) => slug))
+function freeSlug(records: Records, workspace: string, word: string): string {
   for (let number = 1; ; number++) {
     const end = number === 1 ? '' : `-${number}`
     const slug = word.slice(0, pageLimits.slugMax - end.length) + end
-    if (!taken.has(slug)) return slug
+    if (withSlug(records, workspace, slug).length === 0) return slug
   }
 }

@@ -3,7 +3,6 @@ import { pageSalesKey } from '../../../shared/apps/salesStat.ts'
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { normalizeMailForm } from '../../../shared/mail/mailForm.ts'
 import { normalizeMedia } from '../../../shared/media/media.ts'
-import { pageUrl } from '../../../shared/pages/address/pageAddress.ts'
 import { checkPage, distinctFindings, type PageCheckResult } from '../../../shared/pages/check/checkPage.ts'
 import { normalizePage, pageMediaIds } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
@@ -21,8 +20,8 @@ import { TaskError } from '../../workshop/taskError.ts'
 import type { Call, Operations } from '../call.ts'
 import { editorOf, idOf, refuse } from '../call.ts'
 import { drawLivePage } from './drawLivePage.ts'
-import { type LivePage, livePath, pagePath } from './livePage.ts'
-import { handleOf } from './pageAddresses.ts'
+import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
+import { addressOf, handleOf } from './pageAddresses.ts'
 import { linkFindings, pageLinks } from './pageLinks.ts'
 import { openPage, textsFor } from './pageRefusals.ts'
 import { pageServiceOf } from './pagesService.ts'
@@ -30,11 +29,14 @@ import { pageServiceOf } from './pagesService.ts'
 /** What a phone on a slow network still loads within seconds. */
 const MOST_BYTES = 256 * 1024
 
+/** Somebody may upload a picture anew, or choose another, while copies are made. */
+const MOST_ROUNDS = 4
+
 export const publishing: Operations = {
   async publishPage(call): Promise<PageCheckResult & { ok: boolean; url: string }> {
     const pageId = idOf(call, 'pageId')
-    const made = new Set<string>()
-    for (;;) {
+    const startedAt = call.clock.now()
+    for (let round = 1; ; round++) {
       // Anything may have changed while pictures were made: the page goes out as it is in this moment, or not at all.
       const { workspace } = editorOf(call)
       const page = openPage(call, workspace, pageId)
@@ -42,24 +44,26 @@ export const publishing: Operations = {
       if (isSuspended) refuse(textsFor(call).suspended)
       if (!hasPages) refuse(textsFor(call).off)
 
+      if (timestampMs(page.offlineAt) >= startedAt) refuse(textsFor(call).offline)
+
       const live = livePageOf(call, workspace, page)
-      // A picture that no copy could be made of is gone.
-      const pictures = picturesOf(call, workspace, live).filter((id) => hasCopy(live, id) || !made.has(id))
+      // A picture that still has no copy is gone, whatever its record says.
+      const pictures = picturesOf(call, workspace, live).filter(
+        (id) => hasCopy(live, id) || round < MOST_ROUNDS,
+      )
       const findings = findingsOf(call, workspace, page, live, pictures)
-      const service = pageServiceOf(call)
-      const url = pageUrl(service.domain, handleOf(call.records, workspace), page.slug)
+      const url = addressOf(call, workspace, live.slug)
       if (findings.errors.length > 0) return { ok: false, url, ...findings }
 
       const missing = pictures.filter((id) => !hasCopy(live, id))
       if (missing.length === 0) {
         call.records.commit([
           setRecord(livePath(workspace, pageId), { ...live }),
-          fieldsWrite(pagePath(workspace, pageId), { status: 'published', publishedAt: live.lookedAt }),
+          fieldsWrite(pageRecordPath(workspace, pageId), { status: 'published', publishedAt: live.lookedAt }),
         ])
         return { ok: true, url, ...findings }
       }
       await makePictures(call, workspace, missing)
-      for (const id of missing) made.add(id)
     }
   },
 }
@@ -96,6 +100,7 @@ function livePageOf(services: Services, workspace: string, page: PageRecord): Li
   })
   return {
     kind: page.kind,
+    slug: page.slug,
     name: page.name,
     brandName: normalizeWorkspace(records.get(workspace), '').name ?? '',
     content,
@@ -175,7 +180,7 @@ function findingsOf(
     media: Object.fromEntries(pictures.map((id) => [id, true])),
     forms,
   })
-  const outside = linkFindings(records, pageLinks(content, service))
+  const outside = linkFindings(records, pageLinks(services, content))
   const isWarning = ({ code }: (typeof outside)[number]) => code === 'link_no_answer'
   const { html } = drawLivePage(services, workspace, page.id, live)
   const isTooBig = Buffer.byteLength(html) > MOST_BYTES

@@ -6,8 +6,8 @@ import type { Language } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { ownersOf } from '../account/ownersOf.ts'
-import { addressOf } from './drawLivePage.ts'
-import { pageAt, pagePath } from './livePage.ts'
+import { livePath, pageAt, pageRecordPath } from './livePage.ts'
+import { addressOf } from './pageAddresses.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 interface TakeDown {
@@ -52,7 +52,7 @@ export function takeDownPage(
   if (!page || page.takenDown) return
   const { supportEmail } = pageServiceOf(services)
   const business = normalizeWorkspace(records.get(workspace), '').name ?? ''
-  const address = addressOf(services, workspace, pageId)
+  const address = addressOf(services, workspace, page.slug)
   const url = screenUrl(services, workspace, 'pages')
   const mails = ownersOf(services, workspace).map(({ to, language }) => {
     const texts = TEXTS[language]
@@ -70,9 +70,11 @@ export function takeDownPage(
       link: { label: texts.open, url },
     }
   })
+  const live = livePath(workspace, pageId)
   outbox.sendAll(
     mails,
-    fieldsWrite(pagePath(workspace, pageId), {
+    ...(records.get(live) ? [fieldsWrite(live, { isTakenDown: true })] : []),
+    fieldsWrite(pageRecordPath(workspace, pageId), {
       takenDown: true,
       takenDownAt: new Date(clock.now()),
       takenDownCode: code,

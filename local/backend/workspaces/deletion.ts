@@ -52,15 +52,16 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
   async run(path, stopping) {
     const { documents, records, files } = services
     const workspace = `workspaces/${idOf(path)}`
-    const below = Array.from(documents.below(workspace), (document) => document.path)
-    const left = [
-      ...areas.flatMap(({ removeKept }) => removeKept?.(services, workspace) ?? []),
-      ...below.map((one): Write => ({ path: one, delete: true })),
-    ]
-    for (const portion of portionsOf(left)) {
-      if (stopping.aborted) return
-      records.commit(portion)
-      await setImmediate()
+    const keepers = areas.flatMap(({ removeKept }) => removeKept ?? [])
+    const removeBelow = () =>
+      Array.from(documents.below(workspace), ({ path: one }): Write => ({ path: one, delete: true }))
+    // Each is asked when its turn comes: what it kept, such as an address, may by then belong to somebody else.
+    for (const remove of [...keepers, removeBelow]) {
+      for (const portion of portionsOf(remove(services, workspace))) {
+        if (stopping.aborted) return
+        records.commit(portion)
+        await setImmediate()
+      }
     }
     for (const portion of portionsOf(files.list(`${workspace}/`))) {
       if (stopping.aborted) return

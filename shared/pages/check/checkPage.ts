@@ -2,6 +2,7 @@ import { normalizePage } from '../document/normalizePage.ts'
 import type { PageBlock } from '../document/pageDocument.ts'
 import { classifyHref } from '../document/socialItem.ts'
 import { isOwnAddress, type PageService } from '../pageService.ts'
+import type { PageForm } from '../render/renderOptions.ts'
 import { blockTexts, collectLinkTargets, type PageLinkTarget } from './pageContents.ts'
 import { hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
@@ -58,7 +59,7 @@ export interface PageCheckOptions {
   /** The pictures that are there, by their ids. Not given while nobody knows. */
   media?: Readonly<Record<string, unknown>>
   /** The same for the sign-up forms. */
-  forms?: Readonly<Record<string, { enabled?: boolean }>>
+  forms?: Readonly<Record<string, Partial<PageForm>>>
 }
 
 /** What a template leaves for the owner to write. */
@@ -107,7 +108,9 @@ const isGone = (id: string | null, known: object | undefined): boolean =>
   id !== null && known !== undefined && !Object.hasOwn(known, id)
 
 function faultsOf(block: PageBlock, { media, forms, service }: PageCheckOptions): PageCheckCode[] {
-  const texts = blockTexts(block).filter(Boolean)
+  const form = block.type === 'form' && block.formId && !isGone(block.formId, forms) && forms?.[block.formId]
+  const { emailLabel = '', nameLabel = '', button = '' } = form || {}
+  const texts = [...blockTexts(block), emailLabel, nameLabel, button].filter(Boolean)
   const faults: Partial<Record<PageCheckCode, boolean>> = {
     placeholder: texts.some(isPlaceholder),
     suspicious_text: texts.some(hasPhishingPhrase),

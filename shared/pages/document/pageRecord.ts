@@ -1,4 +1,13 @@
-import { documentNormalizer, flagOf, oneOf, plainTextOf, textOf, textsOf, timeOf } from '../../stored.ts'
+import {
+  documentNormalizer,
+  flagOf,
+  idsOf,
+  oneOf,
+  plainTextOf,
+  textOf,
+  textsOf,
+  timeOf,
+} from '../../stored.ts'
 import { timestampMs } from '../../timestampMs.ts'
 import { PAGE_KINDS, type PageKind, pageLimits } from './pageDocument.ts'
 import { singleLine } from './pageValues.ts'
@@ -19,6 +28,8 @@ export interface PageRecord {
   createdAt?: Date
   updatedAt?: Date
   publishedAt?: Date
+  /** When it was last taken offline. */
+  offlineAt?: Date
   takenDown?: boolean
   takenDownAt?: Date
   takenDownCode?: string
@@ -28,16 +39,23 @@ export interface PageRecord {
   takenDownLinks: string[]
 }
 
+/** A page's name as it is stored. */
+export const pageNameOf = (value: unknown): string => singleLine(value, pageLimits.name) || 'Page'
+
+/** One for each block, and one for shared links. */
+const MOST_MEDIA = pageLimits.blocks + 1
+
 export const normalizePageRecord = documentNormalizer<PageRecord>({
   kind: (value) => oneOf(value, PAGE_KINDS) ?? 'landing',
-  name: plainTextOf,
-  slug: plainTextOf,
+  name: pageNameOf,
+  slug: (value, { kind }) => (kind === 'bio' ? '' : plainTextOf(value)),
   status: textOf,
   content: (value) => value,
-  mediaIds: textsOf,
+  mediaIds: (value) => idsOf(value).slice(0, MOST_MEDIA),
   createdAt: timeOf,
   updatedAt: timeOf,
   publishedAt: timeOf,
+  offlineAt: timeOf,
   takenDown: flagOf,
   takenDownAt: timeOf,
   takenDownCode: textOf,
@@ -45,9 +63,6 @@ export const normalizePageRecord = documentNormalizer<PageRecord>({
   takenDownBy: textOf,
   takenDownLinks: textsOf,
 })
-
-/** A page's name as it is stored. */
-export const pageNameOf = (value: unknown): string => singleLine(value, pageLimits.name) || 'Page'
 
 export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'
 

@@ -6,7 +6,7 @@ import type { Handler } from '../../../http.ts'
 import type { RecordServices } from '../../../services.ts'
 import { Tries } from '../../../tries.ts'
 import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
-import { type LivePage, pagePath } from '../livePage.ts'
+import { type LivePage, pageRecordPath } from '../livePage.ts'
 import { type PublishedPage, publishedWithKey } from './findLive.ts'
 import { isReading } from './visitorPage.ts'
 
@@ -70,6 +70,6 @@ function count(
   what: string[],
 ): void {
   const day = isoDay(clock.now())
-  const path = `${pagePath(workspace, pageId)}/stats/${day}`
+  const path = `${pageRecordPath(workspace, pageId)}/stats/${day}`
   records.commit([mergeRecord(path, { day }), addToRecord(path, [{ path: what, by: 1 }])])
 }

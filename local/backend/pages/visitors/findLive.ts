@@ -1,7 +1,7 @@
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { Records } from '../../../documents/records.ts'
 import { standingOf } from '../../../standing.ts'
-import { type LivePage, livePath, pageAt } from '../livePage.ts'
+import { type LivePage, livePath } from '../livePage.ts'
 
 /** A published page, whether or not visitors may see it now. */
 export interface PublishedPage {
@@ -19,19 +19,17 @@ export function publishedPage(
   pageId: string,
 ): PublishedPage | undefined {
   const live = records.get<LivePage>(livePath(workspace, pageId))
-  const page = pageAt(records, workspace, pageId)
-  if (!live || !page) return undefined
+  if (!live) return undefined
   const { isSuspended, hasPages } = standingOf(records, workspace)
-  return { workspace, pageId, live, isOpen: hasPages && !isSuspended && !page.takenDown }
+  return { workspace, pageId, live, isOpen: hasPages && !isSuspended && !live.isTakenDown }
 }
 
-/** Whatever else a workspace's pages hold, this finds one of many at once. */
-const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue || undefined)
+const bySlug: KeyOf = ({ slug }) => slug?.stringValue
 
 /** The page at a workspace's address; without a slug, its link in bio. */
 export const publishedAt = (records: Records, workspace: string, slug: string): PublishedPage | undefined =>
   records
-    .find(`${workspace}/pages`, bySlug, slug)
+    .find(`${workspace}/livePages`, bySlug, slug)
     .flatMap(({ id }) => publishedPage(records, workspace, id) ?? [])[0]
 
 /** As `pageKeyOf` writes it. */

@@ -10,8 +10,8 @@ import type { Language } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { Tries } from '../../../tries.ts'
-import { addressOf } from '../drawLivePage.ts'
 import { pageKeyOf } from '../livePage.ts'
+import { addressOf } from '../pageAddresses.ts'
 import { pageServiceOf } from '../pagesService.ts'
 import { type PublishedPage, publishedWithKey } from './findLive.ts'
 import { type PageReport, reportPath } from './reports.ts'
@@ -63,7 +63,7 @@ export function reportHandler(services: Services): Handler {
         details,
         email: email || '',
         at: new Date(clock.now()),
-        url: addressOf(services, page.workspace, page.pageId),
+        url: addressOf(services, page.workspace, page.live.slug),
         key,
         workspace: page.workspace,
         title: page.live.name,
@@ -110,7 +110,7 @@ function sendForm(
         one === reason && html` checked`
       }>${texts.reasons[one]}</label>`,
   )
-  const address = addressOf(services, page.workspace, page.pageId)
+  const address = addressOf(services, page.workspace, page.live.slug)
   const content = html`<p>${texts.intro}</p><p><a href="${address}">${address}</a></p>
     <article><form method="post"><input type="hidden" name="id" value="${id}">
     <fieldset><legend>${texts.what}</legend>${reasons}${saysHere('noReason')}</fieldset>
@@ -125,6 +125,6 @@ ${details}</textarea></label>
 function sendThanks(services: Services, response: ServerResponse, page: PublishedPage): void {
   const lang = languageOf(page)
   const { thanks, next, back } = REPORT_TEXTS[lang]
-  const address = addressOf(services, page.workspace, page.pageId)
+  const address = addressOf(services, page.workspace, page.live.slug)
   sendPage(response, thanks, html`<p>${next}</p><p><a href="${address}">${back}</a></p>`, lang)
 }

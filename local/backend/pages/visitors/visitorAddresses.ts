@@ -28,6 +28,8 @@ const guarded =
   (handler: Handler): Handler =>
   (request, response, url) => {
     response.setHeader('X-Content-Type-Options', 'nosniff')
+    // What answers may forbid more. No other site puts it into a frame of its own.
+    response.setHeader('Content-Security-Policy', "frame-ancestors 'none'")
     response.setHeader('Referrer-Policy', 'strict-origin-when-cross-origin')
     return handler(request, response, url)
   }

@@ -67,7 +67,7 @@ test('an old address leads on for as long as it is one', async () => {
 })
 
 test.each([
-  ['taken down', PAGE, { takenDown: true }],
+  ['taken down', 'workspaces/w1/livePages/spring', { isTakenDown: true }],
   ['of a suspended workspace', 'workspaces/w1', { suspended: true }],
   ['of a workspace without pages', 'workspaces/w1', { pages: false }],
 ])('a page that is %s is no longer available, and counts nothing', async (_, path, change) => {

@@ -20,10 +20,10 @@ const HIGHLIGHTER = '#d8f06b'
 /** Rounder, a field would cut off what is typed in it. */
 const FIELD_RADIUS_MAX = 16
 
-function highlightOf({ style, accent, onAccent, text }: ResolvedPageTheme) {
+function highlightOf({ style, accent, onAccent, text, bg, dark }: ResolvedPageTheme) {
   if (style !== 'editorial') return { hl: accent, 'hl-t': onAccent }
   const hl = mixToward(accent, HIGHLIGHTER, 0.8)
-  return { hl, 'hl-t': bestTextColor(hl, text) }
+  return { hl, 'hl-t': bestTextColor(hl, dark ? bg : text) }
 }
 
 function colorsOf(theme: ResolvedPageTheme) {

@@ -77,9 +77,10 @@ const calm = `
 `
 
 /** The cut is never higher than the content is lifted, however tall the hero. */
+/** Just short of opaque, photo and veil are cut as one, and no thin line is left of the photo along the slant. */
 const sport = `
 .h1,.h2{font-style:italic}
-.hero-cv{clip-path:polygon(0 0,100% 0,100% calc(100% - min(8%,9vw)),0 100%)}
+.hero-cv{clip-path:polygon(0 0,100% 0,100% calc(100% - min(8%,9vw)),0 100%);opacity:.999}
 .hero-cv .hb{padding-bottom:calc(9vw + 16px)}
 .hero-cv .h1{font-size:${fluid(58, 17, 120)};line-height:.86}
 ${capitals}

@@ -2,14 +2,16 @@ import { useRef } from 'react'
 
 /**
  * For what makes something new: every try has the same id until one has worked, so that a second one after a lost answer
- * makes nothing twice.
+ * makes nothing twice. `wish` says what is asked for: another one is another try.
  */
 export function useSameTry() {
-  const attemptId = useRef('')
-  return async <Answer>(make: (attemptId: string) => Promise<Answer>): Promise<Answer> => {
-    attemptId.current ||= crypto.randomUUID()
-    const answer = await make(attemptId.current)
-    attemptId.current = ''
+  const last = useRef({ attemptId: '', wish: '' })
+  return async <Answer>(make: (attemptId: string) => Promise<Answer>, wish = ''): Promise<Answer> => {
+    const { current } = last
+    if (!current.attemptId || current.wish !== wish) last.current = { attemptId: crypto.randomUUID(), wish }
+    const { attemptId } = last.current
+    const answer = await make(attemptId)
+    if (last.current.attemptId === attemptId) last.current = { attemptId: '', wish }
     return answer
   }
 }

@@ -23,6 +23,7 @@ export function HandleCard({ wsId, handle, canEdit }: HandleCardProps) {
   const [saved, setSaved] = useState<{ handle: string; before: string }>()
   // The answer may come before the record does.
   const current = saved?.before === handle ? saved.handle : handle
+  if (saved && saved.before !== handle) setSaved(undefined)
   // For one address alone: once there is another, there is nothing left to change.
   const [opened, setOpened] = useState<string>()
   const { fields, change, reset, handOver } = useKeptFields<{ typed?: string }>(`pagesHandle.${wsId}`, {})

@@ -25,8 +25,9 @@ export function NewPage({ kind, workspace, brand, onClose }: NewPageProps) {
 
   async function create(templateId: TemplateId, useBrand: boolean, isStillHere: () => boolean) {
     const name = t(`pages.tpl.${templateId}`)
-    const { pageId } = await sameTry((attemptId) =>
-      createPage({ wsId, templateId, useBrand, name, lang: locale, attemptId }),
+    const { pageId } = await sameTry(
+      (attemptId) => createPage({ wsId, templateId, useBrand, name, lang: locale, attemptId }),
+      `${templateId} ${useBrand}`,
     )
     // Whoever has gone on finds it in the list.
     if (!isStillHere()) return

@@ -7,7 +7,7 @@ export const pages = {
   'pages.off.text': 'De öppnar snart för dig också. Du behöver inte göra något.',
 
   'pages.handle.title': 'Din adress',
-  'pages.handle.pickHint': `Välj namnet efter ${config.pagesDomain}/. Ta gärna namnet på ditt företag, som solskens-yoga.`,
+  'pages.handle.pickHint': `Välj namnet efter ${config.pagesDomain}/. Ta gärna namnet på ditt företag, som solskensyoga.`,
   'pages.handle.changeHint':
     'Den gamla adressen fungerar fortfarande och leder till den nya, så tryckta QR-koder går bra att använda. Dina fem senaste gamla adresser är fortsatt dina. Du kan byta adress fem gånger om dagen.',
   'pages.handle.placeholder': 'ditt-namn',
