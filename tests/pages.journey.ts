@@ -53,10 +53,14 @@ test('a visitor looks at a page, follows a link and signs up', async ({ page, se
   await expect.poll(() => today(server)).toMatchObject({ views: 1, clicks: { links: { site: 1 } } })
 
   await page.goto(url)
-  await page.getByLabel('Email').fill('ida@exempel.se')
+  await page.getByLabel('Email').fill('ida@exempel')
   await page.getByLabel('name').fill('Ida')
   await press(page, 'Join in')
+  await page.getByLabel('email').fill('ida@exempel.se')
+  await press(page, 'Sign up')
   await expect(page.getByText('Nearly there!')).toBeVisible()
+  await page.getByRole('link', { name: 'Back to the page' }).click()
+  await expect(heading(page, 'Try us for a week')).toBeVisible()
   await page.goto(newestLink(server))
   await press(page, 'Yes, please')
   await expect

@@ -82,6 +82,15 @@ test("in Safari's engine each page opens after the one before, with what was wri
       .poll(() => posts(server).map(({ baseText }) => baseText), { timeout: 20_000 })
       .toContain('Sagt i farten')
 
+    // A page is drawn as small as its picture is.
+    server.records.set('workspaces/w1/pages/spring', { kind: 'landing', name: 'Spring', content: {} })
+    await page.goto(`${server.origin}/w/w1/pages`)
+    const picture = 'document.querySelector(".bm-page-preview iframe")'
+    await shows(
+      `(({ width }) => width > 100 && width - ${picture}.parentElement.clientWidth < 2)(${picture}?.getBoundingClientRect() ?? {})`,
+      true,
+    )
+
     // Somebody turns round on a platform's page.
     await page.goto(`${server.origin}/w/w1/channels`)
     await press('Connect')

@@ -1,4 +1,4 @@
-import type { ServerResponse } from 'node:http'
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import { setTimeout } from 'node:timers/promises'
 import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { bestTextColor, contrastRatio } from '../../../../shared/colors.ts'
@@ -14,6 +14,7 @@ import { postLanguageOf } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
+import { PAGES_HOST } from '../../pages/pagesService.ts'
 import { FORM_TEXTS } from './formTexts.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
 import { LONGEST_NAME, nameOf } from './signUps.ts'
@@ -47,12 +48,13 @@ export function formHandler(services: Services): Handler {
       email: cleanMailLine(form?.get('email'), LONGEST_EMAIL),
       firstName: cleanMailLine(form?.get('first_name'), LONGEST_NAME),
     }
+    const page = pageBehind(request, url)
     if (hasSignedUp) {
-      sendThanks(records, response, found)
+      sendThanks(records, response, found, page)
       return
     }
     if (!form || !isFromHere(request)) {
-      sendForm(records, response, found, typed)
+      sendForm(records, response, found, { ...typed, page })
       return
     }
     const email = normalizeEmail(typed.email)
@@ -61,7 +63,7 @@ export function formHandler(services: Services): Handler {
         records,
         response,
         found,
-        typed,
+        { ...typed, page },
         FORM_TEXTS[postLanguageOf(records, found.workspace)].noAddress,
       )
       return
@@ -77,8 +79,21 @@ export function formHandler(services: Services): Handler {
       isTaken = takeSignUp(services, found, { email, firstName })
     }
     await answered
-    response.writeHead(303, { Location: isTaken ? `${url.pathname}?sent` : url.pathname }).end()
+    const query = [isTaken && 'sent', page && new URLSearchParams({ from: page })].filter(Boolean).join('&')
+    response.writeHead(303, { Location: url.pathname + (query && `?${query}`) }).end()
   }
+}
+
+/** A published page, as it lies beside the forms. */
+const PAGE_PATH = /^\/(?!f\/)[a-z0-9-]+(?:\/[a-z0-9-]+)?$/
+
+/** The landing page that somebody signs up on, for the way back to it; an empty text for any other place. */
+function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: URL): string {
+  if (hostname !== PAGES_HOST) return ''
+  const { referer = '' } = headers
+  const behind = URL.canParse(referer) && new URL(referer).host === headers.host && new URL(referer).pathname
+  const path = searchParams.get('from') || behind || ''
+  return PAGE_PATH.test(path) ? path : ''
 }
 
 /** Also for a form that is gone. Nobody knows any more which language it had. */
@@ -102,7 +117,7 @@ function sendForm(
   records: Records,
   response: ServerResponse,
   found: FoundForm,
-  { email, firstName }: Typed,
+  { email, firstName, page }: Typed & { page: string },
   error = '',
 ): void {
   const { form, workspace } = found
@@ -111,7 +126,7 @@ function sendForm(
   const isFaulty = error && html` aria-invalid="true" aria-describedby="error"`
   const name = html`<label>${said('nameLabel')}
     <input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
-  const content = html`<p class="text">${said('text')}</p><article><form method="post" action="?">
+  const content = html`<p class="text">${said('text')}</p><article><form method="post" action="?${page && new URLSearchParams({ from: page }).toString()}">
     ${form.askName && name}
     <label>${said('emailLabel')}<input type="email" name="email" autocomplete="email" required
       maxlength="${LONGEST_EMAIL}" value="${email}"${isFaulty}></label>
@@ -121,11 +136,11 @@ function sendForm(
   sendPage(response, said('heading'), content, lang, topOf(records, found))
 }
 
-function sendThanks(records: Records, response: ServerResponse, found: FoundForm): void {
+function sendThanks(records: Records, response: ServerResponse, found: FoundForm, page: string): void {
   const lang = postLanguageOf(records, found.workspace)
-  const { sent, again } = FORM_TEXTS[lang]
+  const { sent, again, back } = FORM_TEXTS[lang]
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
-    <p><a href="?">${again}</a></p>`
+    <p><a href="?">${again}</a></p>${page && html`<p><a href="${page}">${back}</a></p>`}`
   sendPage(response, sent, content, lang, topOf(records, found))
 }
 

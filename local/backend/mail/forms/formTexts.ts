@@ -6,6 +6,7 @@ interface FormTexts {
   whatNext: string
   sent: string
   again: string
+  back: string
   mail: { subject(name: string): string; text(name: string): string; link: string }
   reward(name: string): string
 }
@@ -18,6 +19,7 @@ export const FORM_TEXTS: Record<Language, FormTexts> = {
     whatNext: 'First you get an email, where you say yes. You can unsubscribe at any time.',
     sent: 'Thank you!',
     again: 'No email? Look among the spam, or sign up again.',
+    back: 'Back to the page',
     mail: {
       subject: (name) => `Do you want emails from ${name}?`,
       text: (name) =>
@@ -32,6 +34,7 @@ export const FORM_TEXTS: Record<Language, FormTexts> = {
     whatNext: 'Först får du ett mejl där du svarar ja. Du kan avregistrera dig när du vill.',
     sent: 'Tack!',
     again: 'Inget mejl? Titta i skräpposten eller anmäl dig igen.',
+    back: 'Tillbaka till sidan',
     mail: {
       subject: (name) => `Vill du ha mejl från ${name}?`,
       text: (name) =>

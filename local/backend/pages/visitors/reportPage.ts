@@ -43,9 +43,9 @@ export function reportHandler(services: Services): Handler {
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const page = publishedWithKey(records, url.searchParams.get('p') ?? '')
-    if (!page) return sendAbsence(response, 'missing')
+    if (!page) return sendAbsence(request, response, 'missing')
     if (!form && url.searchParams.has('sent')) return sendThanks(services, response, page)
-    if (!page.isOpen) return sendAbsence(response, 'closed')
+    if (!page.isOpen) return sendAbsence(request, response, 'closed')
 
     const draft = draftIn(form ?? new URLSearchParams())
     const { id, reason, details } = draft

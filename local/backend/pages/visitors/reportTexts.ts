@@ -51,7 +51,7 @@ export const REPORT_TEXTS: Record<Language, ReportTexts> = {
       phishing: 'Ber om lösenord, koder eller kortuppgifter',
       scam: 'Bedrägeri eller något falskt',
       impersonation: 'Låtsas vara någon annan',
-      spam: 'Spam',
+      spam: 'Skräppost',
       hate: 'Hat, våld eller trakasserier',
       other: 'Något annat',
     },

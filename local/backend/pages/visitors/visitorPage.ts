@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { type Html, html } from '../../../../shared/html.ts'
+import { html } from '../../../../shared/html.ts'
 import { pagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { encodeContent, encodingFor, sendContent } from '../../../content.ts'
 import type { Handler } from '../../../http.ts'
@@ -10,8 +10,8 @@ import { drawLivePage } from '../drawLivePage.ts'
 import { findHandle } from '../pageAddresses.ts'
 import { publishedAt } from './findLive.ts'
 
-/** People type capitals, and messengers add a slash. */
-const ADDRESS = /^\/([a-z0-9-]+)(?:\/([a-z0-9-]+))?\/?$/
+/** People type capitals, messengers add a slash, and a link may be copied with the end of its sentence. */
+const ADDRESS = /^\/([a-z0-9-]+)(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
 /** Caches on the way may keep a page for three minutes. Browsers ask each time, so that whoever publishes sees it at once. */
 const CACHING = 'public, max-age=0, s-maxage=180'
@@ -31,7 +31,7 @@ export function visitorHandler(services: Services): Handler {
     }
     const page = found && publishedAt(records, found.workspace, slug)
     if (!page?.isOpen) {
-      sendAbsence(response, page ? 'closed' : 'missing')
+      sendAbsence(request, response, page ? 'closed' : 'missing')
       return
     }
     const { html: text, css } = drawLivePage(services, page.workspace, page.pageId, page.live)
@@ -65,31 +65,37 @@ function policyFor(css: string, origin: string): string {
   ].join('; ')
 }
 
-interface Absence {
-  code: number
-  title: string
-  text: Html
-}
-
 const ABSENCES = {
   missing: {
     code: 404,
-    title: 'There is no page here',
-    text: html`<p>Check the address, or ask whoever gave it to you.</p>
-      <h2 lang="sv">Här finns ingen sida</h2>
-      <p lang="sv">Kontrollera adressen, eller fråga den som gav dig den.</p>`,
+    en: { title: 'There is no page here', text: 'Check the address, or ask whoever gave it to you.' },
+    sv: { title: 'Här finns ingen sida', text: 'Kontrollera adressen, eller fråga den som gav dig den.' },
   },
   closed: {
     code: 410,
-    title: 'This page is no longer available',
-    text: html`<p>Are you looking for the business? Get in touch with them another way.</p>
-      <h2 lang="sv">Sidan är inte längre tillgänglig</h2>
-      <p lang="sv">Söker du företaget? Hör av dig till dem på ett annat sätt.</p>`,
+    en: {
+      title: 'This page is no longer available',
+      text: 'Are you looking for the business? Get in touch with them another way.',
+    },
+    sv: {
+      title: 'Sidan är inte längre tillgänglig',
+      text: 'Söker du företaget? Hör av dig till dem på ett annat sätt.',
+    },
   },
-} satisfies Record<string, Absence>
+}
 
-export function sendAbsence(response: ServerResponse, absence: keyof typeof ABSENCES): void {
-  const { code, title, text } = ABSENCES[absence]
+/** In the reader's language first, as far as their browser tells, and in the other one below. */
+export function sendAbsence(
+  { headers }: IncomingMessage,
+  response: ServerResponse,
+  absence: keyof typeof ABSENCES,
+): void {
+  const { code, ...texts } = ABSENCES[absence]
+  const [first, second] = /^sv\b/i.test(headers['accept-language'] ?? '')
+    ? (['sv', 'en'] as const)
+    : (['en', 'sv'] as const)
+  const { title, text } = texts[second]
   response.statusCode = code
-  sendPage(response, title, text)
+  const content = html`<p>${texts[first].text}</p><h2 lang="${second}">${title}</h2><p lang="${second}">${text}</p>`
+  sendPage(response, texts[first].title, content, first)
 }

@@ -1,4 +1,4 @@
-import { cardShape, compact, fluid, formShape } from './sheet.ts'
+import { cardShape, compact, fluid, fluidText, formShape } from './sheet.ts'
 
 /** Sizes and layouts follow the page column, which is narrower than the window in previews and on bio pages. */
 const page = `
@@ -7,7 +7,7 @@ const page = `
 @supports(width:1cqi){.pg{--w:1cqi}}
 *,::before,::after{box-sizing:border-box}
 body{display:flex;flex-direction:column;min-height:100vh;min-height:100svh;margin:0;overflow-x:clip;
-  background:var(--bg);color:var(--text);font:17px/1.6 var(--body);word-break:break-word;
+  background:var(--bg);color:var(--text);font:1.0625rem/1.6 var(--body);word-break:break-word;
   -webkit-font-smoothing:antialiased;-moz-osx-font-smoothing:grayscale}
 img{display:block;max-width:100%;height:auto}
 a{color:inherit;text-underline-offset:.2em;text-decoration-thickness:1px}
@@ -20,18 +20,18 @@ h1,h2,h3,p,figure,blockquote,ul,ol{margin:0;padding:0;list-style:none}
 `
 
 const type = `
-.ey{display:block;margin-bottom:14px;color:var(--accent-text);font:600 12px/1.4 var(--body);letter-spacing:.16em;
+.ey{display:block;margin-bottom:14px;color:var(--accent-text);font:600 .75rem/1.4 var(--body);letter-spacing:.16em;
   text-transform:uppercase}
 .h1,.h2,.h3{font-family:var(--display);font-weight:var(--dw);letter-spacing:var(--dls);text-transform:var(--dtt);
   line-height:var(--dlh);text-wrap:balance}
 .h1{font-size:${fluid(38, 11, 'var(--h1)')}}
 .h1:empty{display:none}
 .h2{font-size:${fluid(28, 6.4, 'var(--h2)')}}
-.h3{font-size:${fluid(20, 4, 24)};line-height:1.2}
-.lede{margin-top:16px;color:var(--muted);font-size:${fluid(17, 3.4, 20)};line-height:1.55}
+.h3{font-size:${fluidText(20, 4, 24)};line-height:1.2}
+.lede{margin-top:16px;color:var(--muted);font-size:${fluidText(17, 3.4, 20)};line-height:1.55}
 .tx p{text-wrap:pretty}
 .tx p+p{margin-top:1em}
-.tx.l{font-size:${fluid(19, 3.6, 23)};line-height:1.5}
+.tx.l{font-size:${fluidText(19, 3.6, 23)};line-height:1.5}
 .c{text-align:center}
 .c .lede{margin-inline:auto}
 .hd+.tx{margin-top:calc(16px - var(--gap))}
@@ -41,7 +41,7 @@ const type = `
 const buttons = `
 .btn{display:inline-flex;align-items:center;justify-content:center;gap:.5em;max-width:100%;min-height:54px;
   padding:10px 30px;border:2px solid var(--accent);border-radius:var(--btn-r);background:var(--accent);
-  color:var(--on-accent);font:650 16px/1.2 var(--body);letter-spacing:var(--bls);text-transform:var(--btt);
+  color:var(--on-accent);font:650 1rem/1.2 var(--body);letter-spacing:var(--bls);text-transform:var(--btt);
   text-align:center;text-decoration:none;cursor:pointer}
 .s2{border-color:var(--line2);background:none;color:var(--text)}
 .btn,.lk,.so>*{transition:transform .18s,box-shadow .18s,border-color .18s,background-color .18s,color .18s}
@@ -96,7 +96,7 @@ const pictures = `
 .fig.square img,.fig.square .ph{aspect-ratio:1}
 .fig.tall img,.fig.tall .ph{aspect-ratio:4/5}
 .fig a{display:block;border-radius:var(--r)}
-figcaption{margin-top:10px;color:var(--muted);font-size:14px}
+figcaption{margin-top:10px;color:var(--muted);font-size:.875rem}
 .ph{display:block;position:relative;overflow:hidden;background:var(--ph0)}
 .ph svg{position:absolute;inset:0;width:100%;height:100%}
 .p0{fill:var(--ph0)}
@@ -105,7 +105,7 @@ figcaption{margin-top:10px;color:var(--muted);font-size:14px}
 .p3{fill:var(--ph3)}
 .sun{fill:var(--accent)}
 .ph span{position:absolute;bottom:14px;left:50%;transform:translateX(-50%);padding:7px 10px;border-radius:99px;
-  background:var(--surface);color:var(--text);font:600 11px/1 var(--body);letter-spacing:.12em;
+  background:var(--surface);color:var(--text);font:600 .6875rem/1 var(--body);letter-spacing:.12em;
   text-transform:uppercase;white-space:nowrap;opacity:.85}
 `
 
@@ -114,7 +114,7 @@ const links = `
 .lk{display:flex;position:relative;flex-direction:column;align-items:center;justify-content:center;min-height:62px;
   padding:14px 48px;border:1px solid var(--line);border-radius:var(--btn-r);background:var(--surface);
   color:var(--text);font-weight:650;line-height:1.3;text-align:center;text-decoration:none}
-.lk small{display:block;margin-top:3px;color:var(--muted);font-size:13.5px;font-weight:400}
+.lk small{display:block;margin-top:3px;color:var(--muted);font-size:.84375rem;font-weight:400}
 .ft{border-color:var(--accent);background:var(--accent);color:var(--on-accent)}
 .ft small{color:inherit;opacity:.78}
 .so{display:flex;flex-wrap:wrap;justify-content:center;gap:10px}
@@ -122,7 +122,7 @@ const links = `
   color:var(--text);text-decoration:none}
 .so svg{width:20px;height:20px;fill:currentColor}
 .so .gl{fill:none;stroke:currentColor;stroke-width:1.8}
-.so-t{font:800 15px/1 var(--body)}
+.so-t{font:800 .9375rem/1 var(--body)}
 `
 
 const forms = `
@@ -130,12 +130,12 @@ const forms = `
 .fmw .h2{font-size:${fluid(26, 5.4, 36)}}
 .fmw .lede{margin-top:10px}
 .fm{display:grid;grid-template-columns:minmax(0,1fr);gap:12px;margin-top:22px}
-.fm label{display:grid;gap:6px;font-size:14px;font-weight:600}
+.fm label{display:grid;gap:6px;font-size:.875rem;font-weight:600}
 .fm input{width:100%;min-height:54px;padding:0 16px;border:1.5px solid var(--line2);border-radius:var(--in-r);
-  background:var(--bg);color:var(--text);font:16px var(--body);-webkit-appearance:none;appearance:none}
+  background:var(--bg);color:var(--text);font:1rem var(--body);-webkit-appearance:none;appearance:none}
 .fm input:focus{border-color:var(--accent-text);outline:3px solid var(--line2);outline-offset:1px;box-shadow:none}
 .fm .btn{width:100%;margin-top:4px}
-.fine{margin-top:14px;color:var(--muted);font-size:13px;line-height:1.5}
+.fine{margin-top:14px;color:var(--muted);font-size:.8125rem;line-height:1.5}
 `
 
 /** A video's button stands in the middle until a long title needs the room. */
@@ -150,8 +150,8 @@ const tiles = `
   height:76px;border-radius:50%;background:var(--accent);box-shadow:0 8px 28px rgba(0,0,0,.35);transition:transform .18s}
 .pl svg{width:28px;height:28px;margin-left:4px;fill:var(--on-accent)}
 .vt{position:relative;grid-row:3;align-self:end;margin-top:-32px;padding:40px 20px 16px;
-  background:linear-gradient(transparent,rgba(0,0,0,.66));color:#fff;font-size:15px;font-weight:650;line-height:1.35}
-.vt small{display:block;font-size:13px;font-weight:400;opacity:.8}
+  background:linear-gradient(transparent,rgba(0,0,0,.66));color:#fff;font-size:.9375rem;font-weight:650;line-height:1.35}
+.vt small{display:block;font-size:.8125rem;font-weight:400;opacity:.8}
 `
 
 const lists = `
@@ -159,8 +159,8 @@ const lists = `
 @container(min-width:720px){.cards{grid-template-columns:repeat(auto-fit,minmax(220px,1fr))}
 .st{grid-template-columns:repeat(auto-fit,minmax(200px,1fr))}}
 .card{${cardShape};min-width:0;background:var(--surface)}
-.card p,.rows p,.ck p,.st p{color:var(--muted);font-size:16px}
-.m{font:600 13px/1.5 var(--mono)}
+.card p,.rows p,.ck p,.st p{color:var(--muted);font-size:1rem}
+.m{font:600 .8125rem/1.5 var(--mono)}
 .card .m{display:block;margin-bottom:12px;color:var(--accent-text);letter-spacing:.04em}
 .card p{margin-top:8px}
 .rows li{display:grid;grid-template-columns:minmax(90px,30%) minmax(0,1fr);gap:6px 20px;padding:18px 0;
@@ -172,11 +172,11 @@ const lists = `
 .rows p{margin-top:2px}
 .mn li{padding:14px 0}
 .mn .r{display:flex;align-items:baseline;gap:10px}
-.mn .t{min-width:0;font:var(--dw) 20px/1.25 var(--display);letter-spacing:var(--dls);text-transform:var(--dtt)}
+.mn .t{min-width:0;font:var(--dw) 1.25rem/1.25 var(--display);letter-spacing:var(--dls);text-transform:var(--dtt)}
 .mn .ld{flex:1 0 20px;border-bottom:2px dotted var(--line2);transform:translateY(-5px)}
-.mn .m{flex:none;max-width:45%;color:var(--accent-text);font-size:16px;text-align:end}
+.mn .m{flex:none;max-width:45%;color:var(--accent-text);font-size:1rem;text-align:end}
 .mn .m:empty,.mn .ld:has(+.m:empty){display:none}
-.mn p{max-width:52ch;margin-top:4px;color:var(--muted);font-size:15.5px}
+.mn p{max-width:52ch;margin-top:4px;color:var(--muted);font-size:.96875rem}
 .ck li{display:flex;gap:14px;padding:10px 0}
 .ck li>div{min-width:0}
 .ck svg{flex:none;width:26px;height:26px;margin-top:1px}
@@ -186,7 +186,7 @@ const lists = `
 .st li{min-width:0;padding:24px 0 10px;border-top:2px solid var(--text);counter-increment:s}
 .st li::before{display:block;margin-bottom:14px;color:var(--accent-text);content:counter(s,decimal-leading-zero);
   font:var(--dw) 44px/1 var(--display);letter-spacing:var(--dls)}
-.st .t{font-size:18px;font-weight:700}
+.st .t{font-size:1.125rem;font-weight:700}
 .st p{margin-top:4px}
 `
 
@@ -195,12 +195,12 @@ const words = `
 .qt{position:relative;padding-top:36px}
 .qt::before{position:absolute;top:-8px;left:-4px;color:var(--accent-text);content:"“";content:"“"/"";
   font:400 88px/1 var(--display);opacity:.9}
-blockquote{font:var(--qw) ${fluid(22, 4.6, 32)}/1.3 var(--display);letter-spacing:-.01em;text-wrap:balance}
-.qt figcaption{margin-top:18px;font-size:15px}
+blockquote{font:var(--qw) ${fluidText(22, 4.6, 32)}/1.3 var(--display);letter-spacing:-.01em;text-wrap:balance}
+.qt figcaption{margin-top:18px;font-size:.9375rem}
 .qt b{color:var(--text);font-weight:650}
 .fq details{border-top:1px solid var(--line)}
 .fq details:last-child{border-bottom:1px solid var(--line)}
-summary{display:flex;align-items:center;justify-content:space-between;gap:20px;padding:20px 0;font-size:17px;
+summary{display:flex;align-items:center;justify-content:space-between;gap:20px;padding:20px 0;font-size:1.0625rem;
   font-weight:650;line-height:1.4;list-style:none;cursor:pointer}
 summary::-webkit-details-marker{display:none}
 summary::after{flex:none;color:var(--accent-text);content:"+";content:"+"/"";font:400 26px/1 var(--body);
@@ -215,7 +215,7 @@ summary::after{flex:none;color:var(--accent-text);content:"+";content:"+"/"";fon
 .sp-l{height:72px}
 hr{width:100%;margin:0;border:0;border-top:1px solid var(--line)}
 .foot{display:flex;flex-wrap:wrap;align-items:center;justify-content:center;gap:6px 18px;width:100%;
-  max-width:var(--maxw);margin:0 auto;padding:28px 20px 44px;color:var(--muted);font-size:12.5px}
+  max-width:var(--maxw);margin:0 auto;padding:28px 20px 44px;color:var(--muted);font-size:.78125rem}
 .foot>*{min-width:0}
 .foot a{padding:8px 0;text-decoration:none}
 .px{position:absolute;width:1px;height:1px;opacity:0}

@@ -10,6 +10,10 @@ const sizeOf = (size: number | string): string => (typeof size === 'number' ? `$
 export const fluid = (min: number | string, percent: number, max: number | string): string =>
   `clamp(${sizeOf(min)},${percent}*var(--w),${sizeOf(max)})`
 
+/** The same for texts, which grow with the size that people have chosen in their browser. */
+export const fluidText = (min: number, percent: number, max: number): string =>
+  fluid(`${min / 16}rem`, percent, `${max / 16}rem`)
+
 /** The usual look of forms and cards, to which boxes of an own colour return in every style. */
 export const formShape = `border:1px solid var(--line);border-radius:calc(var(--r) + 4px);padding:${fluid(24, 6, 44)}`
 export const cardShape = 'border:1px solid var(--line);border-radius:var(--r);padding:26px'

@@ -18,7 +18,7 @@ const photo = `
 .hero-cv .lede{color:var(--text);opacity:.86}
 ${capitals}
 .lk{align-items:flex-start;padding:16px 56px 16px 22px;border-radius:min(var(--btn-r),36px);text-align:start}
-.lk::after{position:absolute;top:50%;right:22px;content:"→";content:"→"/"";font-size:20px;line-height:1;
+.lk::after{position:absolute;top:50%;right:22px;content:"→";content:"→"/"";font-size:1.25rem;line-height:1;
   transform:translateY(-50%);transition:transform .18s}
 .ps{gap:3px}
 .ps>*{border-radius:4px}
@@ -26,7 +26,7 @@ ${capitals}
 `
 
 const studio = `
-.ey{font:italic 400 19px/1.4 var(--display);letter-spacing:0;text-transform:none}
+.ey{font:italic 400 1.1875rem/1.4 var(--display);letter-spacing:0;text-transform:none}
 .hero-sp .hm>*{border-radius:50% 50% var(--r) var(--r)/40% 40% var(--r) var(--r)}
 .fmw{border:0;background:var(--accent);color:var(--on-accent)}
 .fmw .lede,.fine{color:inherit;opacity:.82}
@@ -66,7 +66,7 @@ const calm = `
 .h1{font-weight:500;letter-spacing:-.01em}
 .hero-sp .hm>*{border-radius:50%;aspect-ratio:1}
 .card{padding:22px 0 10px;border:0;border-top:1px solid var(--text);border-radius:0;background:none}
-.card .m{font-family:var(--body);font-size:12px;letter-spacing:.14em;text-transform:uppercase}
+.card .m{font-family:var(--body);font-size:.75rem;letter-spacing:.14em;text-transform:uppercase}
 .qt{padding-top:44px;text-align:center}
 .qt::before{right:0;left:0}
 .fmw{border:0;background:var(--text);color:var(--bg)}
@@ -107,7 +107,7 @@ const menu = `
 
 const letter = `
 .hero-av{align-items:flex-start;text-align:start}
-.av,.av-i{width:64px;height:64px;margin-bottom:28px;font-size:24px}
+.av,.av-i{width:64px;height:64px;margin-bottom:28px;font-size:1.5rem}
 .hero-av .h1{font-size:${fluid(34, 8, 54)};line-height:1.08}
 .hero-av .lede{max-width:none}
 .fmw{padding:28px 0;border:solid var(--text);border-width:1px 0;border-radius:0;background:none}
@@ -127,7 +127,7 @@ const night = `
 .ey::before,.ey::after{flex:none;width:28px;height:1px;background:currentColor;content:""}
 .fmw{padding:12px 0;border:0;border-radius:0;background:none;text-align:center}
 .fm input{border-width:0 0 1px;border-radius:0;background:none;text-align:center}
-.fm label{color:var(--muted);font-size:11px;font-weight:500;letter-spacing:.14em;text-transform:uppercase}
+.fm label{color:var(--muted);font-size:.6875rem;font-weight:500;letter-spacing:.14em;text-transform:uppercase}
 .so>*{border:1px solid var(--line);background:none}
 `
 

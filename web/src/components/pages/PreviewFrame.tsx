@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useRef, useState } from 'react'
 import { useIsNear } from '../hooks/useIsNear.ts'
+import { useWidth } from '../hooks/useWidth.ts'
 import { Loading } from '../ui/Loading.tsx'
 import { withHtml, withReady } from './frames.ts'
 import { stillPage } from './stillPage.ts'
@@ -36,10 +37,15 @@ export function PreviewFrame({
 }: PreviewFrameProps) {
   const box = useRef<HTMLDivElement>(null)
   const isNear = useIsNear(box, { leaves: true })
-  const size = { '--width': `${width}px`, '--ratio': height / width } as CSSProperties
+  const [screen, shownWidth] = useWidth()
+  const size = {
+    '--width': `${width}px`,
+    '--ratio': height / width,
+    '--scale': shownWidth / width || 1,
+  } as CSSProperties
   return (
     <div ref={box} className={`bm-page-preview ${className}`.trim()} style={{ ...size, ...style }}>
-      <div>
+      <div ref={screen}>
         {(interactive || isNear) && (
           <PreviewFrames html={html} width={width} height={height} title={title} interactive={interactive} />
         )}

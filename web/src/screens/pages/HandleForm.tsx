@@ -52,7 +52,11 @@ export function HandleForm({ text, canEdit, hasFocus, onType, onSave, onCancel }
           {t(`pages.handle.problem.${problem}`)}
         </p>
       )}
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       {canEdit && (
         <div className="bm-row">
           <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={busy} disabled={!isSound}>

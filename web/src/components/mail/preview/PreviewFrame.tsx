@@ -1,5 +1,6 @@
 import { type CSSProperties, useMemo } from 'react'
 import { useT } from '../../../i18n/useT.ts'
+import { useWidth } from '../../hooks/useWidth.ts'
 import { hidePreviewImages, stillPreviewLinks } from './previewHtml.ts'
 import './PreviewFrame.css'
 
@@ -18,14 +19,21 @@ interface PreviewFrameProps {
 /** An e-mail on somebody's screen. Nothing in it runs or leads anywhere. */
 export function PreviewFrame({ html, device, showsImages, isDark }: PreviewFrameProps) {
   const { t } = useT()
+  const [screen, width] = useWidth()
   const shown = useMemo(
     () => stillPreviewLinks(showsImages ? html : hidePreviewImages(html)),
     [html, showsImages],
   )
   return (
     <div
+      ref={screen}
       className={isDark ? 'bm-mail-screen bm-mail-screen-dark' : 'bm-mail-screen'}
-      style={{ '--device': `${PREVIEW_WIDTHS[device]}px` } as CSSProperties}
+      style={
+        {
+          '--device': `${PREVIEW_WIDTHS[device]}px`,
+          '--scale': width / PREVIEW_WIDTHS[device] || 1,
+        } as CSSProperties
+      }
     >
       <iframe
         // A frame that gets other contents soon after its first can stay white.

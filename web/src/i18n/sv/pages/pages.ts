@@ -9,7 +9,7 @@ export const pages = {
   'pages.handle.title': 'Din adress',
   'pages.handle.pickHint': `Välj namnet efter ${config.pagesDomain}/. Ta gärna namnet på ditt företag, som solskensyoga.`,
   'pages.handle.changeHint':
-    'Den gamla adressen fungerar fortfarande och leder till den nya, så tryckta QR-koder går bra att använda. Dina fem senaste gamla adresser är fortsatt dina. Du kan byta adress fem gånger om dagen.',
+    'Den gamla adressen fungerar fortfarande och leder till den nya, så tryckta QR-koder går bra att använda. Du behåller dina fem senaste adresser. Du kan byta adress fem gånger om dagen.',
   'pages.handle.placeholder': 'ditt-namn',
   'pages.handle.save': 'Spara adressen',
   'pages.handle.change': 'Byt',
