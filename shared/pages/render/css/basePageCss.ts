@@ -78,7 +78,7 @@ const heroes = `
 .hero-cv .hm{position:relative;z-index:-1;align-self:stretch;min-height:min(84vh,760px);
   margin-inline:calc(50% - 50vw)}
 .hero-cv .hm>*{position:absolute;width:100%;height:100%;object-fit:cover}
-.hero-cv .hm::after{content:"";position:absolute;inset:0;
+.hero-cv .hm::after{content:"";position:absolute;inset:0 0 -1px;
   background:linear-gradient(transparent 30%,var(--scrim) 72%,var(--bg))}
 .hero-cv .hb{position:relative;padding:120px 0 clamp(8px,3vw,24px)}
 .hero-cv .hm:empty+.hb{padding-top:var(--padt)}
