@@ -34,12 +34,11 @@ export function lightPictureOf(
 /** By the name of the original's bytes. */
 const running = new Map<string, Promise<PreparedFile>>()
 
-/** Makes the copy, unless the picture goes meanwhile or `isWanted` then says no. */
+/** Makes the copy, unless the picture goes meanwhile. One that is uploaded anew by then is begun anew. */
 export async function makeLightPicture(
   services: Services,
   workspace: string,
   mediaId: string,
-  isWanted: () => boolean = () => true,
 ): Promise<void> {
   const { files, workshop } = services
   const original = originalIn(services, workspace, mediaId)
@@ -48,8 +47,9 @@ export async function makeLightPicture(
   const work = running.get(key) ?? workshop.do(workspace, 'prepareMailPicture', files.sourceOf(original.path))
   running.set(key, work)
   const { bytes, contentType } = await work.finally(() => running.delete(key))
-  const current = isWanted() && originalIn(services, workspace, mediaId)
-  if (current && bytesNameOf(current) === key && !lightPictureOf(services, workspace, mediaId)) {
-    files.write(copyPathOf(workspace, mediaId, current), bytes, contentType)
-  }
+  const current = originalIn(services, workspace, mediaId)
+  if (!current) return
+  if (bytesNameOf(current) !== key) return makeLightPicture(services, workspace, mediaId)
+  const path = copyPathOf(workspace, mediaId, current)
+  if (!files.get(path)) files.write(path, bytes, contentType)
 }

@@ -20,11 +20,9 @@ export const campaignSalesKey = (campaignId: string): string => `c_${campaignId}
 /** The same of a page. */
 export const pageSalesKey = (pageId: string): string => `p_${pageId}`
 
-const SELLERS = { c: 'campaigns', p: 'pages' } as const
-
 /** The collection and the id of what a key stands for; undefined for what is no key. */
 export function sellerOfSalesKey(key: string): [collection: 'campaigns' | 'pages', id: string] | undefined {
-  const collection = SELLERS[/^([cp])_/.exec(key)?.[1] as keyof typeof SELLERS]
   const id = idOf(key.slice(2))
-  return collection && id ? [collection, id] : undefined
+  if (id && key.startsWith('c_')) return ['campaigns', id]
+  return id && key.startsWith('p_') ? ['pages', id] : undefined
 }

@@ -5,6 +5,9 @@ import { targetMediaIds, targetText } from '../posts/targets.ts'
 import { isOwnAddress, type PageService } from './pageService.ts'
 import type { PagePost } from './render/renderOptions.ts'
 
+/** So many of the newest posts are looked through for some with a photo. */
+export const POSTS_LOOKED_THROUGH = 40
+
 const LONGEST_CAPTION = 200
 
 /** A post with the picture that it is shown by. Addresses are as they are stored: `wholeOf` completes them. */

@@ -18,7 +18,6 @@ import type { Services } from '../../services.ts'
 import { anyMemberOf, type Operations } from '../call.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
-/** When the nightly run begins, after midnight UTC. */
 const TOP_POSTS = 5
 /** The series remember longer; nobody looks at the snapshots of older days. */
 const SNAPSHOT_DAYS = 91

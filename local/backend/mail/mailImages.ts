@@ -25,26 +25,26 @@ export const mailImages: Operations = {
   async ensureMailImage(call) {
     const { workspace } = editorOf(call)
     const mediaId = idOf(call, 'mediaId')
-    const texts = usableTexts(call, workspace, mediaId)
+    const texts = REFUSALS[languageOf(call.records, workspace)]
+    checkUsable(call, workspace, mediaId)
     await makeLightPicture(call, workspace, mediaId).catch((error) => {
       if (error instanceof TaskError) refuse(texts.unreadable)
       throw error
     })
     // The picture may be deleted by now, or whoever asked be no editor any more.
     editorOf(call)
-    usableTexts(call, workspace, mediaId)
+    checkUsable(call, workspace, mediaId)
     const copy = lightPictureOf(call, workspace, mediaId) ?? refuse(texts.unreadable)
     return { src: call.origin + downloadPath(copy) }
   },
 }
 
 /** Refuses what no e-mail can show. */
-function usableTexts({ records }: Call, workspace: string, mediaId: string) {
+function checkUsable({ records }: Call, workspace: string, mediaId: string): void {
   const texts = REFUSALS[languageOf(records, workspace)]
   const media = records.get<Media>(`${workspace}/media/${mediaId}`)
   if (!media) refuse(texts.missing)
   if (media.kind !== 'image') refuse(texts.video)
   if (media.status === 'failed') refuse(texts.unreadable)
   if (media.status !== 'ready') refuse(texts.uploading)
-  return texts
 }

@@ -28,14 +28,15 @@ export function lookAfterPage(services: Services, path: string): void {
   const pageId = idOf(path)
   const live = records.get<LivePage>(path)
   if (!live) return
+  const links = pageLinks(services, live.content)
+    .map(({ link }) => link)
+    .filter((link) => linkStateOf(records, link) === 'unsafe')
+  if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
+  // Last, so that a night that broke off is made up for.
   records.commit([
     fieldsWrite(path, {
       posts: postsFor(services, workspace, live.content),
       lookedAt: new Date(clock.now()),
     }),
   ])
-  const links = pageLinks(services, live.content)
-    .map(({ link }) => link)
-    .filter((link) => linkStateOf(records, link) === 'unsafe')
-  if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
 }

@@ -6,7 +6,7 @@ import type { Write } from '../../documents/writes.ts'
 import { type Language, languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { type Operations, refuse, textOf } from '../call.ts'
-import { pagesEditorOf } from './pageRefusals.ts'
+import { pagesEditorOf } from './pageGuards.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 const REFUSALS: Record<Language, Record<'wrong' | 'taken' | 'often', string>> = {
@@ -60,12 +60,15 @@ export function findHandle(
 export const handleOf = (records: Records, workspace: string): string =>
   (workspace && normalizeWorkspace(records.get(workspace), '').pagesHandle) || ''
 
-/** Where a page lies, or would lie if it were published. */
-export const addressOf = (
-  services: Pick<Services, 'records' | 'origin'>,
+/** Where a page lies, or would lie if it were published; an empty text while its workspace has no address. */
+export function addressOf(
+  { records, origin }: Pick<Services, 'records' | 'origin'>,
   workspace: string,
   slug: string,
-): string => pageUrl(pageServiceOf(services).domain, handleOf(services.records, workspace), slug)
+): string {
+  const handle = handleOf(records, workspace)
+  return handle && pageUrl(pageServiceOf({ origin }).domain, handle, slug)
+}
 
 export const pageAddresses: Operations = {
   setPagesHandle(call) {

@@ -3,7 +3,6 @@ import { collectLinkTargets } from '../../../shared/pages/check/pageContents.ts'
 import { sanitizeHref } from '../../../shared/pages/check/sanitizeHref.ts'
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import { isOwnAddress } from '../../../shared/pages/pageService.ts'
-import type { Records } from '../../documents/records.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
 import { LINK_PATH } from '../flows/linkPage.ts'
@@ -27,32 +26,40 @@ interface PageLink {
 
 /** The addresses outside that a page leads to, with the block that each first stands in. */
 export function pageLinks(services: LinkServices, content: PageDocument): PageLink[] {
-  const service = pageServiceOf(services)
   const links = new Map<string, string>()
   for (const { href, blockId } of collectLinkTargets(content)) {
-    const safe = sanitizeHref(href, service)
-    const link = isOwnAddress(safe, service) ? behindOwn(services, safe) : safe
+    const link = targetOf(services, href)
     if (/^https?:/.test(link) && !links.has(link)) links.set(link, blockId)
   }
   return [...links].map(([link, blockId]) => ({ link, blockId }))
 }
 
-/** An address of ours can lead on to anywhere: an automation's does, and those in e-mails, which belong on no page. */
-function behindOwn(services: LinkServices, address: string): string {
-  const { pathname } = new URL(address)
+const MOST_HOPS = 5
+
+/**
+ * Where a link ends: an automation's short one can lead on to anywhere. An empty text for our own pages and screens; what
+ * belongs in an e-mail alone, or leads in a circle, stays as it is.
+ */
+function targetOf(services: LinkServices, href: string, hops = 0): string {
+  const service = pageServiceOf(services)
+  const link = sanitizeHref(href, service)
+  if (!isOwnAddress(link, service)) return link
+  const { pathname } = new URL(link)
   const code = LINK_PATH.exec(pathname)?.[1]
-  if (code) return findLink(services, code)?.url ?? ''
-  return CLICK_PATH.test(pathname) ? address : ''
+  if (!code) return CLICK_PATH.test(pathname) ? link : ''
+  return hops < MOST_HOPS ? targetOf(services, findLink(services, code)?.url ?? '', hops + 1) : link
 }
 
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
 
 /** What is wrong with where a page's links lead. */
-export function linkFindings(records: Records, links: PageLink[]): PageFinding[] {
+export function linkFindings(services: LinkServices, links: PageLink[]): PageFinding[] {
+  const service = pageServiceOf(services)
   const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links', blockId: null }] : []
   for (const { link, blockId } of links) {
-    const state = linkStateOf(records, link)
-    if (PRIVATE_HOST.test(new URL(link).hostname)) findings.push({ code: 'link_unsafe', blockId })
+    const state = linkStateOf(services.records, link)
+    const isPrivate = isOwnAddress(link, service) || PRIVATE_HOST.test(new URL(link).hostname)
+    if (isPrivate) findings.push({ code: 'link_unsafe', blockId })
     else if (state) findings.push({ code: FOUND[state], blockId })
   }
   return findings

@@ -164,7 +164,7 @@ test('a page that somebody takes offline while its photos are prepared stays so'
 test('an automation’s short link hides no unsafe one', async () => {
   await claim(`salong-${number}`)
   server.records.set(`workspaces/${salon}/flows/f1`, {})
-  const { result } = await call('createLink', { flowId: 'f1', url: LINK })
+  const { result } = await call('createLink', { flowId: 'f1', url: LINK.replace('https', 'HTTPS') })
   const { code } = result as { code: string }
   write({ blocks: [{ ...hero('First'), button: { label: 'Go', href: `${server.origin}/l/${code}` } }] })
   server.records.commit([linkStateWrite(LINK, 'unsafe')])

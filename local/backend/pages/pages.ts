@@ -9,7 +9,7 @@ import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts
 import { StatusError } from '../../status.ts'
 import { attemptIdOf, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
-import { openPage, pagesEditorOf, textsFor } from './pageRefusals.ts'
+import { editablePage, pagesEditorOf, textsFor } from './pageGuards.ts'
 
 /** The link in bio has none. Whatever else a workspace's pages hold, this finds one of many at once. */
 const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
@@ -59,7 +59,7 @@ export const pages: Operations = {
   updatePageSettings(call) {
     const { records } = call
     const { workspace } = pagesEditorOf(call)
-    const page = openPage(call, workspace, idOf(call, 'pageId'))
+    const page = editablePage(call, workspace, idOf(call, 'pageId'))
     const texts = textsFor(call)
     if (page.kind === 'bio') refuse(texts.noSlug)
     const slug = normalizeHandle(textOf(call, 'slug'))
@@ -72,10 +72,11 @@ export const pages: Operations = {
 
   unpublishPage(call) {
     const { workspace } = editorOf(call)
-    const { id } = openPage(call, workspace, idOf(call, 'pageId'))
+    const { id } = editablePage(call, workspace, idOf(call, 'pageId'))
     call.records.commit([
       fieldsWrite(pageRecordPath(workspace, id), {
         status: 'draft',
+        shown: undefined,
         offlineAt: new Date(call.clock.now()),
       }),
       { path: livePath(workspace, id), delete: true },
@@ -88,7 +89,7 @@ export const pages: Operations = {
     const pageId = idOf(call, 'pageId')
     // Somebody else, or a try whose answer was lost, has done it.
     if (!call.records.get(pageRecordPath(workspace, pageId))) return {}
-    openPage(call, workspace, pageId)
+    editablePage(call, workspace, pageId)
     call.records.removeTree(pageRecordPath(workspace, pageId), livePath(workspace, pageId))
     return {}
   },

@@ -6,7 +6,7 @@ import { normalizeMedia } from '../../../shared/media/media.ts'
 import { checkPage, distinctFindings, type PageCheckResult } from '../../../shared/pages/check/checkPage.ts'
 import { normalizePage, pageMediaIds } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
-import { latestPosts } from '../../../shared/pages/latestPosts.ts'
+import { latestPosts, POSTS_LOOKED_THROUGH } from '../../../shared/pages/latestPosts.ts'
 import type { PageForm } from '../../../shared/pages/render/renderOptions.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -17,13 +17,12 @@ import { downloadPath } from '../../media/prepareMedia.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import type { Call, Operations } from '../call.ts'
-import { editorOf, idOf, refuse } from '../call.ts'
+import { type Call, idOf, type Operations, refuse } from '../call.ts'
 import { drawLivePage } from './drawLivePage.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
 import { addressOf, handleOf } from './pageAddresses.ts'
+import { editablePage, pagesEditorOf, textsFor } from './pageGuards.ts'
 import { linkFindings, pageLinks } from './pageLinks.ts'
-import { openPage, textsFor } from './pageRefusals.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 /** What a phone on a slow network still loads within seconds. */
@@ -35,16 +34,14 @@ const MOST_ROUNDS = 4
 export const publishing: Operations = {
   async publishPage(call): Promise<PageCheckResult & { ok: boolean; url: string }> {
     const pageId = idOf(call, 'pageId')
-    const startedAt = call.clock.now()
+    let offlineAt: number | undefined
     for (let round = 1; ; round++) {
       // Anything may have changed while pictures were made: the page goes out as it is in this moment, or not at all.
-      const { workspace } = editorOf(call)
-      const page = openPage(call, workspace, pageId)
-      const { isSuspended, hasPages } = standingOf(call.records, workspace)
-      if (isSuspended) refuse(textsFor(call).suspended)
-      if (!hasPages) refuse(textsFor(call).off)
-
-      if (timestampMs(page.offlineAt) >= startedAt) refuse(textsFor(call).offline)
+      const { workspace } = pagesEditorOf(call)
+      const page = editablePage(call, workspace, pageId)
+      if (standingOf(call.records, workspace).isSuspended) refuse(textsFor(call).suspended)
+      offlineAt ??= timestampMs(page.offlineAt)
+      if (timestampMs(page.offlineAt) !== offlineAt) refuse(textsFor(call).offline)
 
       const live = livePageOf(call, workspace, page)
       // A picture that still has no copy is gone, whatever its record says.
@@ -59,7 +56,11 @@ export const publishing: Operations = {
       if (missing.length === 0) {
         call.records.commit([
           setRecord(livePath(workspace, pageId), { ...live }),
-          fieldsWrite(pageRecordPath(workspace, pageId), { status: 'published', publishedAt: live.lookedAt }),
+          fieldsWrite(pageRecordPath(workspace, pageId), {
+            status: 'published',
+            publishedAt: live.lookedAt,
+            shown: { mediaIds: Object.keys(live.media), formIds: Object.keys(live.forms) },
+          }),
         ])
         return { ok: true, url, ...findings }
       }
@@ -142,8 +143,6 @@ function formsOf(
 
 /** As many as a page can show. */
 const MOST_POSTS = 9
-/** The newest that are looked through for them. */
-const MOST_READ = 40
 
 /** The newest posts, where the page shows any. */
 export function postsFor(
@@ -157,7 +156,7 @@ export function postsFor(
     .list(`${workspace}/posts`, (_, { status }) => status?.stringValue === 'published')
     .map((stored) => normalizePost(stored, stored.id))
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
-    .slice(0, MOST_READ)
+    .slice(0, POSTS_LOOKED_THROUGH)
   const mediaById = (id: string) => readyMedia(records, workspace, id)
   return latestPosts(published, mediaById, pageServiceOf(services)).slice(0, MOST_POSTS)
 }
@@ -180,7 +179,7 @@ function findingsOf(
     media: Object.fromEntries(pictures.map((id) => [id, true])),
     forms,
   })
-  const outside = linkFindings(records, pageLinks(services, content))
+  const outside = linkFindings(services, pageLinks(services, content))
   const isWarning = ({ code }: (typeof outside)[number]) => code === 'link_no_answer'
   const { html } = drawLivePage(services, workspace, page.id, live)
   const isTooBig = Buffer.byteLength(html) > MOST_BYTES

@@ -1,4 +1,4 @@
-const words = (text: string): readonly string[] => text.trim().split(/\s+/)
+export const words = (text: string): readonly string[] => text.trim().split(/\s+/)
 
 /** No business's address, whatever it means by them. */
 export const reservedHandles = words(`

@@ -80,6 +80,15 @@ export function looksLikeBrandHandle(parts: readonly string[]): boolean {
 
 export const pagePath = (handle: string, slug = ''): string => `/${handle}${slug && `/${slug}`}`
 
+/** People type capitals, messengers add a slash, and a link may be copied with the end of its sentence. */
+const PAGE_PATH = /^\/([a-z0-9-]{3,})(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
+
+/** What stands in a path, as `pagePath` would write it; undefined for what names no page. */
+export function readPagePath(path: string): { handle: string; slug: string } | undefined {
+  const [, handle, slug = ''] = PAGE_PATH.exec(path.toLowerCase()) ?? []
+  return handle ? { handle, slug } : undefined
+}
+
 export const pageUrl = (domain: string, handle: string, slug = ''): string =>
   pagesOrigin(domain) + pagePath(handle, slug)
 

@@ -1,12 +1,12 @@
 import { plainTextOf } from '../../stored.ts'
 import { isAmong, isBrandCompound, isBrandWord } from '../address/lookalikes.ts'
-import { hardWords } from '../address/nameWords.ts'
+import { hardWords, words } from '../address/nameWords.ts'
 
 /** Beside a brand they make a text read like a warning from it. */
 const textAlarmWords = [
   ...hardWords,
-  ...`verified support secure security recovery recover appeal appeals copyright helpdesk unlock suspended suspension
-    restricted violation authenticate badge refund policy notice alert suite center centre`.split(/\s+/),
+  ...words(`verified support secure security recovery recover appeal appeals copyright helpdesk unlock suspended suspension
+    restricted violation authenticate badge refund policy notice alert suite center centre`),
 ]
 
 /** Written with single spaces, which stand for any white space. */

@@ -31,7 +31,7 @@ export const pageLimits = {
 } as const
 
 /** A form's button is narrow on a phone. */
-const FORM_BUTTON_MAX = 30
+export const FORM_BUTTON_MAX = 30
 
 export const HERO_LAYOUTS = ['avatar', 'cover', 'split', 'center'] as const
 export type HeroLayout = (typeof HERO_LAYOUTS)[number]

@@ -2,6 +2,7 @@ import {
   documentNormalizer,
   flagOf,
   idsOf,
+  normalizer,
   oneOf,
   plainTextOf,
   textOf,
@@ -28,6 +29,8 @@ export interface PageRecord {
   createdAt?: Date
   updatedAt?: Date
   publishedAt?: Date
+  /** What visitors see of the library and the forms, while it is live. */
+  shown: { mediaIds: string[]; formIds: string[] }
   /** When it was last taken offline. */
   offlineAt?: Date
   takenDown?: boolean
@@ -55,6 +58,7 @@ export const normalizePageRecord = documentNormalizer<PageRecord>({
   createdAt: timeOf,
   updatedAt: timeOf,
   publishedAt: timeOf,
+  shown: normalizer({ mediaIds: idsOf, formIds: idsOf }),
   offlineAt: timeOf,
   takenDown: flagOf,
   takenDownAt: timeOf,

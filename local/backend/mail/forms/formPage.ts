@@ -7,6 +7,7 @@ import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS, type FormText } from '../../../../shared/mail/mailForm.ts'
+import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { type Handler, isFromHere, readForm } from '../../../http.ts'
@@ -84,16 +85,13 @@ export function formHandler(services: Services): Handler {
   }
 }
 
-/** A published page, as it lies beside the forms. */
-const PAGE_PATH = /^\/(?!f\/)[a-z0-9-]+(?:\/[a-z0-9-]+)?$/
-
 /** The landing page that somebody signs up on, for the way back to it; an empty text for any other place. */
 function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: URL): string {
   if (hostname !== PAGES_HOST) return ''
   const { referer = '' } = headers
   const behind = URL.canParse(referer) && new URL(referer).host === headers.host && new URL(referer).pathname
-  const path = searchParams.get('from') || behind || ''
-  return PAGE_PATH.test(path) ? path : ''
+  const page = readPagePath(searchParams.get('from') || behind || '')
+  return page ? pagePath(page.handle, page.slug) : ''
 }
 
 /** Also for a form that is gone. Nobody knows any more which language it had. */
@@ -139,8 +137,9 @@ function sendForm(
 function sendThanks(records: Records, response: ServerResponse, found: FoundForm, page: string): void {
   const lang = postLanguageOf(records, found.workspace)
   const { sent, again, back } = FORM_TEXTS[lang]
+  const from = page && new URLSearchParams({ from: page }).toString()
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
-    <p><a href="?">${again}</a></p>${page && html`<p><a href="${page}">${back}</a></p>`}`
+    <p><a href="?${from}">${again}</a></p>${page && html`<p><a href="${page}">${back}</a></p>`}`
   sendPage(response, sent, content, lang, topOf(records, found))
 }
 

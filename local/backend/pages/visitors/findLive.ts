@@ -12,14 +12,7 @@ export interface PublishedPage {
   isOpen: boolean
 }
 
-/** Undefined for a page that isn't published. */
-export function publishedPage(
-  records: Records,
-  workspace: string,
-  pageId: string,
-): PublishedPage | undefined {
-  const live = records.get<LivePage>(livePath(workspace, pageId))
-  if (!live) return undefined
+function published(records: Records, workspace: string, pageId: string, live: LivePage): PublishedPage {
   const { isSuspended, hasPages } = standingOf(records, workspace)
   return { workspace, pageId, live, isOpen: hasPages && !isSuspended && !live.isTakenDown }
 }
@@ -27,10 +20,10 @@ export function publishedPage(
 const bySlug: KeyOf = ({ slug }) => slug?.stringValue
 
 /** The page at a workspace's address; without a slug, its link in bio. */
-export const publishedAt = (records: Records, workspace: string, slug: string): PublishedPage | undefined =>
-  records
-    .find(`${workspace}/livePages`, bySlug, slug)
-    .flatMap(({ id }) => publishedPage(records, workspace, id) ?? [])[0]
+export function publishedAt(records: Records, workspace: string, slug: string): PublishedPage | undefined {
+  const [live] = records.find<LivePage>(`${workspace}/livePages`, bySlug, slug)
+  return live && published(records, workspace, live.id, live)
+}
 
 /** As `pageKeyOf` writes it. */
 const KEY = /^([\w-]+)\.([\w-]+)$/
@@ -38,5 +31,7 @@ const KEY = /^([\w-]+)\.([\w-]+)$/
 /** What a page's numbers and reports are sent for. Anybody may have written the key. */
 export function publishedWithKey(records: Records, key: string): PublishedPage | undefined {
   const [, wsId, pageId = ''] = KEY.exec(key) ?? []
-  return wsId ? publishedPage(records, `workspaces/${wsId}`, pageId) : undefined
+  const workspace = `workspaces/${wsId}`
+  const live = wsId && records.get<LivePage>(livePath(workspace, pageId))
+  return live ? published(records, workspace, pageId, live) : undefined
 }

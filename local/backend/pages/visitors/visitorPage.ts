@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { html } from '../../../../shared/html.ts'
-import { pagePath } from '../../../../shared/pages/address/pageAddress.ts'
+import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { encodeContent, encodingFor, sendContent } from '../../../content.ts'
 import type { Handler } from '../../../http.ts'
 import { sendPage } from '../../../page.ts'
@@ -9,9 +9,6 @@ import type { Services } from '../../../services.ts'
 import { drawLivePage } from '../drawLivePage.ts'
 import { findHandle } from '../pageAddresses.ts'
 import { publishedAt } from './findLive.ts'
-
-/** People type capitals, messengers add a slash, and a link may be copied with the end of its sentence. */
-const ADDRESS = /^\/([a-z0-9-]+)(?:\/([a-z0-9-]+))?\/?[.,;:!?)]*$/
 
 /** Caches on the way may keep a page for three minutes. Browsers ask each time, so that whoever publishes sees it at once. */
 const CACHING = 'public, max-age=0, s-maxage=180'
@@ -21,7 +18,7 @@ export function visitorHandler(services: Services): Handler {
   const { records } = services
   return async (request, response, url) => {
     if (!isReading(request, response)) return
-    const [, handle = '', slug = ''] = ADDRESS.exec(url.pathname.toLowerCase()) ?? []
+    const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
     const found = handle ? findHandle(records, handle) : undefined
     if (found && found.present !== handle) {
       // Nobody may keep this: the old address can become the present one again.

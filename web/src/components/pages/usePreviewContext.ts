@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import type { BrandKit } from '../../../../shared/brand/kit.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
-import { latestPosts, wholeOf } from '../../../../shared/pages/latestPosts.ts'
+import { latestPosts, POSTS_LOOKED_THROUGH, wholeOf } from '../../../../shared/pages/latestPosts.ts'
 import type { PageForm, PageImage, PagePost } from '../../../../shared/pages/render/renderOptions.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
@@ -35,9 +35,6 @@ interface PreviewOptions {
 const NO_IDS: string[] = []
 const PUBLISHED = ['published'] as const
 
-/** As many as are looked through for those with a photo. */
-const MOST_POSTS = 40
-
 /** Stays the same until something of it changes. */
 export function usePreviewContext(
   wsId: string,
@@ -52,7 +49,10 @@ export function usePreviewContext(
   const forms = useMailForms(hasForms ? wsId : null)
   const formList = forms.items
   const knowsForms = !forms.loading && !forms.error && !forms.timedOut
-  const { items: published } = usePosts(withPosts ? wsId : null, { statuses: PUBLISHED, max: MOST_POSTS })
+  const { items: published } = usePosts(withPosts ? wsId : null, {
+    statuses: PUBLISHED,
+    max: POSTS_LOOKED_THROUGH,
+  })
 
   return useMemo(() => {
     const logo = logoId && byId[logoId]?.urls?.thumb

@@ -1,6 +1,5 @@
 import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
-import { pageMediaIds } from '../../../../shared/pages/document/normalizePage.ts'
 import { mediaIdsOf } from '../../../../shared/posts/missing.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
@@ -52,10 +51,12 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
   }, [])
 
   async function handleDelete() {
-    const n = await countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId))
+    const [n, pages] = await Promise.all([
+      countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
+      livePagesWith(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
+    ])
     const question =
       n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm')
-    const pages = await livePagesWith(wsId, (page) => pageMediaIds(page).includes(mediaId))
     const onPages = pages && t('media.onPages', { pages })
     if (!(await confirmDelete(t, `${question} ${onPages}`.trim()))) return
     typed.current = {}

@@ -93,9 +93,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
 
   /** What visitors of landing pages will meet; an empty text where none has the form. */
   async function onPages(): Promise<string> {
-    const pages = await livePagesWith(wsId, ({ blocks }) =>
-      blocks.some((block) => block.type === 'form' && block.formId === formId),
-    )
+    const pages = await livePagesWith(wsId, ({ formIds }) => formIds.includes(formId))
     return pages && t('email.forms.onPages', { pages })
   }
 

@@ -13,7 +13,7 @@ import { type T, useT } from '../../../../i18n/useT.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
 import { useLackingPosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
-import { useMailTroubles } from './useMailTroubles.ts'
+import { useTroubles } from './useTroubles.ts'
 
 /** How many of a kind are named. */
 const MOST_NAMED = 5
@@ -39,7 +39,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
     failed.loading || coming.loading || channels.loading || changes.loading || comments.loading || loading
   // Whole e-mails come last, and what stands there does not wait for them.
   const hasEmail = useWorkspace().current?.brindlemail === true
-  const emails = useMailTroubles(hasEmail && !isLoading ? wsId : null)
+  const emails = useTroubles(hasEmail && !isLoading ? wsId : null)
 
   /** The first of a kind, and the way to the others. */
   const named = (entries: Entry[], to: string, state?: object): Entry[] => {

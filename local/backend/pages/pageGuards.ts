@@ -44,7 +44,7 @@ export function pagesEditorOf(call: Call): ReturnType<typeof editorOf> {
 }
 
 /** The page, unless the operator has to look at it first. */
-export function openPage(call: Call, workspace: string, pageId: string): PageRecord {
+export function editablePage(call: Call, workspace: string, pageId: string): PageRecord {
   const page = pageAt(call.records, workspace, pageId) ?? refuse(textsFor(call).gone)
   if (page.takenDown) refuse(textsFor(call).takenDown)
   return page

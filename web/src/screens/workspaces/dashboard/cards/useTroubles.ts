@@ -23,7 +23,7 @@ const isStopped = ({ status, pauseReason, waiting }: MailSequence): boolean =>
   (status === 'active' && waiting?.reason !== undefined && !DAILY.includes(waiting.reason))
 
 /** What keeps a workspace's e-mails and pages from its customers, by the screen that tells more. */
-export function useMailTroubles(wsId: string | null) {
+export function useTroubles(wsId: string | null) {
   const { t } = useT()
   const emails = useStoppedCampaigns(wsId)
   const automations = useMailSequences(wsId)
