@@ -238,6 +238,7 @@ describe('a write over the wire', () => {
       { transform: { document: name, fieldTransforms: [{ fieldPath: 'n', toString: 1 }] } },
     ],
     ['an unclear condition', { delete: name, currentDocument: { updateTime: 'today' } }],
+    ['a map of no known kind', update({ mapValue: { fields: { __type__: { stringValue: '__vector__' } } } })],
     ['a place off the map', update({ geoPointValue: { latitude: 91 } })],
     ['nothing to do', {}],
     ['nothing at all', null],

@@ -25,7 +25,7 @@ const KINDS = new Map<string, (content: unknown, depth: number) => boolean>([
   ['referenceValue', (content) => isText(content, DOCUMENT)],
   ['geoPointValue', isPlace],
   ['arrayValue', isArray],
-  ['mapValue', (content, depth) => isObject(content) && isFields(content.fields ?? {}, depth + 1)],
+  ['mapValue', isMap],
 ])
 
 export function isValue(value: unknown, depth = 0): boolean {
@@ -41,6 +41,15 @@ export function isArray(content: unknown, depth = 0): boolean {
   if (!isObject(content)) return false
   const { values = [] } = content
   return Array.isArray(values) && values.every((value) => isValue(value, depth + 1))
+}
+
+/** A map with such a field is a value of another kind to client libraries, and they fall over one that is none. */
+const KIND_FIELD = '__type__'
+
+function isMap(content: unknown, depth: number): boolean {
+  if (!isObject(content)) return false
+  const { fields = {} } = content
+  return isFields(fields, depth + 1) && !Object.hasOwn(fields as object, KIND_FIELD)
 }
 
 export const isNumber = (value: unknown): boolean =>

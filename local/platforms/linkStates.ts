@@ -5,7 +5,8 @@ import { type Records, setRecord } from '../documents/records.ts'
 export const LINK_STATES = ['unsafe', 'silent', 'unchecked'] as const
 export type LinkState = (typeof LINK_STATES)[number]
 
-const pathOf = (link: string): string => `localLinkStates/${hashOf(link)}`
+/** A place on a page is as safe as the page. */
+const pathOf = (link: string): string => `localLinkStates/${hashOf(link.replace(/#.*/s, ''))}`
 
 /** Undefined while all is well with it. */
 export const linkStateOf = (records: Records, link: string): LinkState | undefined =>

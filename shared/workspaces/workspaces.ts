@@ -1,3 +1,4 @@
+import { startOf } from '../cutText.ts'
 import {
   documentNormalizer,
   flagOf,
@@ -27,7 +28,7 @@ export interface Workspace {
 }
 
 export const normalizeWorkspace = documentNormalizer<Workspace & { id: string }>({
-  name: textOf,
+  name: shortNameOf,
   timezone: timezoneOf,
   locale: textOf,
   ownerUid: textOf,
@@ -41,6 +42,12 @@ export const normalizeWorkspace = documentNormalizer<Workspace & { id: string }>
   onboardingHiddenAt: timeOf,
   inbox: normalizer({ pauseMinutes: numberOf }),
 })
+
+/** Clients write it, and it is read wherever the workspace is named. */
+function shortNameOf(value: unknown): string | undefined {
+  const name = textOf(value)
+  return name && startOf(name, 200)
+}
 
 /** A zone that the clocks of this machine know; no time can be told in another. */
 function timezoneOf(value: unknown): string | undefined {

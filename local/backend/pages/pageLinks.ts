@@ -1,6 +1,6 @@
 import type { PageFinding } from '../../../shared/pages/check/checkPage.ts'
 import { collectLinkTargets } from '../../../shared/pages/check/pageContents.ts'
-import { sanitizeHref } from '../../../shared/pages/check/sanitizeHref.ts'
+import { isIpAddressHost, sanitizeHref } from '../../../shared/pages/check/sanitizeHref.ts'
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import { isOwnAddress } from '../../../shared/pages/pageService.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
@@ -38,7 +38,7 @@ const MOST_HOPS = 5
 
 /**
  * Where a link ends: an automation's short one can lead on to anywhere. An empty text for our own pages and screens; what
- * belongs in an e-mail alone, or leads in a circle, stays as it is.
+ * belongs in an e-mail alone, leads in a circle or to no place for a page, stays as it is.
  */
 function targetOf(services: LinkServices, href: string, hops = 0): string {
   const service = pageServiceOf(services)
@@ -47,7 +47,8 @@ function targetOf(services: LinkServices, href: string, hops = 0): string {
   const { pathname } = new URL(link)
   const code = LINK_PATH.exec(pathname)?.[1]
   if (!code) return CLICK_PATH.test(pathname) ? link : ''
-  return hops < MOST_HOPS ? targetOf(services, findLink(services, code)?.url ?? '', hops + 1) : link
+  const behind = sanitizeHref(findLink(services, code)?.url, service)
+  return behind && hops < MOST_HOPS ? targetOf(services, behind, hops + 1) : link
 }
 
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
@@ -58,7 +59,8 @@ export function linkFindings(services: LinkServices, links: PageLink[]): PageFin
   const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links', blockId: null }] : []
   for (const { link, blockId } of links) {
     const state = linkStateOf(services.records, link)
-    const isPrivate = isOwnAddress(link, service) || PRIVATE_HOST.test(new URL(link).hostname)
+    const isPrivate =
+      isOwnAddress(link, service) || isIpAddressHost(link) || PRIVATE_HOST.test(new URL(link).hostname)
     if (isPrivate) findings.push({ code: 'link_unsafe', blockId })
     else if (state) findings.push({ code: FOUND[state], blockId })
   }

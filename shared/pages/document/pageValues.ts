@@ -5,8 +5,11 @@ import { plainTextOf, recordOf } from '../../stored.ts'
 // biome-ignore lint/suspicious/noControlCharactersInRegex: they are what is taken out.
 const NO_TEXT = /[\0-\x08\x0b\x0c\x0e-\x1f\x7f\p{Surrogate}]/gu
 
+/** Stored texts may be as long as a record. What is thrown away of one is far less than this. */
+const MOST_READ = 10_000
+
 export const cleanText = (value: unknown, max: number): string =>
-  startOf(plainTextOf(value).replace(NO_TEXT, '').replace(/\r\n?/g, '\n'), max)
+  startOf(plainTextOf(value).slice(0, MOST_READ).replace(NO_TEXT, '').replace(/\r\n?/g, '\n'), max)
 
 export const singleLine = (value: unknown, max: number): string =>
   startOf(
