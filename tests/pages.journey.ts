@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
 import { isoDay } from '../shared/pages/address/pageAddress.ts'
-import { addPerson, addWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, enterWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
 
 const PAGE = 'workspaces/w1/pages/spring'
 
@@ -108,4 +108,32 @@ test('a page is reported, and taken down in the night because of a link', async 
   consoleWatch.allow(/status of 410/)
   await page.goto(url)
   await expect(heading(page, 'This page is no longer available')).toBeVisible()
+})
+
+test('a gym takes its address and makes its first page in its own colours', async ({ page, server }) => {
+  server.records.set('workspaces/w1/brand/profile', { language: 'sv', kit: { accent: '#c2410c' } })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/pages')
+  const address = page.getByRole('textbox', { name: 'Your address' })
+  await address.fill('gym--goliat')
+  await expect(page.getByText('single hyphens')).toBeVisible()
+  await address.fill('Gym-Goliat')
+  await press(page, 'Save address')
+  await expect(page.getByRole('link', { name: /\/gym-goliat$/ })).toBeVisible()
+
+  await page.getByRole('button', { name: 'New page' }).first().click()
+  await page.getByRole('button', { name: /^Studio or gym offer/ }).click()
+  await expect(page.getByLabel('Use my brand colours')).toBeChecked()
+  await press(page, 'Use this template')
+  await page.waitForURL(/\/pages\/./)
+  await page.goBack()
+  await expect(page.getByText(/\/gym-goliat\/intro$/)).toBeVisible()
+  await expect(page.getByRole('link', { name: 'Edit Studio or gym offer' })).toBeVisible()
+  expect(server.records.list('workspaces/w1/pages')).toMatchObject([
+    {
+      kind: 'landing',
+      status: 'draft',
+      content: { lang: 'sv', theme: { style: 'sport', accent: '#c2410c' } },
+    },
+  ])
 })

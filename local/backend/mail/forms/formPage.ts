@@ -11,7 +11,7 @@ import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAdd
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { type Handler, isFromHere, readForm } from '../../../http.ts'
-import { postLanguageOf } from '../../../language.ts'
+import { type Language, postLanguageOf } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
@@ -40,16 +40,16 @@ export function formHandler(services: Services): Handler {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const code = FORM_PATH.exec(url.pathname)?.[1] ?? ''
     const found = findForm(records, code)
+    const page = pageBehind(request, url)
     const hasSignedUp = !form && url.searchParams.has('sent')
     if (!found?.isOpen && !(found && hasSignedUp)) {
-      sendClosedPage(services, response, found)
+      sendClosedPage(services, response, found, page)
       return
     }
     const typed = {
       email: cleanMailLine(form?.get('email'), LONGEST_EMAIL),
       firstName: cleanMailLine(form?.get('first_name'), LONGEST_NAME),
     }
-    const page = pageBehind(request, url)
     if (hasSignedUp) {
       sendThanks(records, response, found, page)
       return
@@ -95,10 +95,20 @@ function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: UR
 }
 
 /** Also for a form that is gone. Nobody knows any more which language it had. */
-function sendClosedPage({ records }: Services, response: ServerResponse, found: FoundForm | undefined): void {
+function sendClosedPage(
+  { records }: Services,
+  response: ServerResponse,
+  found: FoundForm | undefined,
+  page: string,
+): void {
   if (found) {
     const lang = postLanguageOf(records, found.workspace)
-    sendPage(response, businessOf(records, found), html`<p>${FORM_TEXTS[lang].closed}</p>`, lang)
+    sendPage(
+      response,
+      businessOf(records, found),
+      [html`<p>${FORM_TEXTS[lang].closed}</p>`, backLink(page, lang)],
+      lang,
+    )
     return
   }
   response.statusCode = 404
@@ -107,6 +117,9 @@ function sendClosedPage({ records }: Services, response: ServerResponse, found: 
   )
   sendPage(response, 'Brindlemark', closed)
 }
+
+const backLink = (page: string, lang: Language): Html =>
+  html`${page && html`<p><a href="${page}">${FORM_TEXTS[lang].back}</a></p>`}`
 
 const businessOf = (records: Records, { workspace }: FoundForm): string =>
   cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
@@ -136,10 +149,10 @@ function sendForm(
 
 function sendThanks(records: Records, response: ServerResponse, found: FoundForm, page: string): void {
   const lang = postLanguageOf(records, found.workspace)
-  const { sent, again, back } = FORM_TEXTS[lang]
+  const { sent, again } = FORM_TEXTS[lang]
   const from = page && new URLSearchParams({ from: page }).toString()
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
-    <p><a href="?${from}">${again}</a></p>${page && html`<p><a href="${page}">${back}</a></p>`}`
+    <p><a href="?${from}">${again}</a></p>${backLink(page, lang)}`
   sendPage(response, sent, content, lang, topOf(records, found))
 }
 

@@ -1,4 +1,4 @@
-import { cardShape, compact, fluid, fluidText, formShape } from './sheet.ts'
+import { cardShape, compact, fluid, fluidHeading, fluidText, formShape } from './sheet.ts'
 
 /** Sizes and layouts follow the page column, which is narrower than the window in previews and on bio pages. */
 const page = `
@@ -24,9 +24,9 @@ const type = `
   text-transform:uppercase}
 .h1,.h2,.h3{font-family:var(--display);font-weight:var(--dw);letter-spacing:var(--dls);text-transform:var(--dtt);
   line-height:var(--dlh);text-wrap:balance}
-.h1{font-size:${fluid(38, 11, 'var(--h1)')}}
+.h1{font-size:${fluidHeading(38, 11, 'var(--h1)')}}
 .h1:empty{display:none}
-.h2{font-size:${fluid(28, 6.4, 'var(--h2)')}}
+.h2{font-size:${fluidHeading(28, 6.4, 'var(--h2)')}}
 .h3{font-size:${fluidText(20, 4, 24)};line-height:1.2}
 .lede{margin-top:16px;color:var(--muted);font-size:${fluidText(17, 3.4, 20)};line-height:1.55}
 .tx p{text-wrap:pretty}
@@ -56,7 +56,7 @@ const heroes = `
 .hm:empty{display:none}
 .hero-av{display:flex;flex-direction:column;align-items:center;padding-top:8px;text-align:center}
 .hero-av>*{max-width:100%}
-.hero-av .h1{font-size:${fluid(28, 7, 40)}}
+.hero-av .h1{font-size:${fluidHeading(28, 7, 40)}}
 .hero-av .lede{max-width:34ch;margin-top:10px}
 .av,.av-i{flex:none;width:112px;height:112px;margin-bottom:22px;border-radius:50%}
 .av{background:var(--surface);object-fit:cover}
@@ -127,7 +127,7 @@ const links = `
 
 const forms = `
 .fmw{${formShape};background:var(--surface)}
-.fmw .h2{font-size:${fluid(26, 5.4, 36)}}
+.fmw .h2{font-size:${fluidHeading(26, 5.4, 36)}}
 .fmw .lede{margin-top:10px}
 .fm{display:grid;grid-template-columns:minmax(0,1fr);gap:12px;margin-top:22px}
 .fm label{display:grid;gap:6px;font-size:.875rem;font-weight:600}
@@ -163,7 +163,7 @@ const lists = `
 .m{font:600 .8125rem/1.5 var(--mono)}
 .card .m{display:block;margin-bottom:12px;color:var(--accent-text);letter-spacing:.04em}
 .card p{margin-top:8px}
-.rows li{display:grid;grid-template-columns:minmax(90px,30%) minmax(0,1fr);gap:6px 20px;padding:18px 0;
+.rows li{display:grid;grid-template-columns:minmax(min(5.625rem,45%),30%) minmax(0,1fr);gap:6px 20px;padding:18px 0;
   border-top:1px solid var(--line)}
 .rows li:last-child{border-bottom:1px solid var(--line)}
 .rows:not(:has(.m:not(:empty))) li{display:block}

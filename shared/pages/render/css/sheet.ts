@@ -14,6 +14,10 @@ export const fluid = (min: number | string, percent: number, max: number | strin
 export const fluidText = (min: number, percent: number, max: number): string =>
   fluid(`${min / 16}rem`, percent, `${max / 16}rem`)
 
+/** Headings are large as they are, but never smaller than the texts that have grown. */
+export const fluidHeading = (min: number, percent: number, max: number | string): string =>
+  `max(1.4rem,${fluid(min, percent, max)})`
+
 /** The usual look of forms and cards, to which boxes of an own colour return in every style. */
 export const formShape = `border:1px solid var(--line);border-radius:calc(var(--r) + 4px);padding:${fluid(24, 6, 44)}`
 export const cardShape = 'border:1px solid var(--line);border-radius:var(--r);padding:26px'

@@ -1,5 +1,5 @@
 import type { PageStyle } from '../../document/pageTheme.ts'
-import { compact, fluid } from './sheet.ts'
+import { compact, fluid, fluidHeading } from './sheet.ts'
 
 /** In most languages capitals carry marks, which would run into the line above. */
 const capitals = ':is(.h1,.h2,.h3):not(:lang(en)){line-height:1}'
@@ -14,7 +14,7 @@ const minimal = `
 `
 
 const photo = `
-.hero-cv .h1{font-size:${fluid(56, 19, 112)};line-height:.86}
+.hero-cv .h1{font-size:${fluidHeading(56, 19, 112)};line-height:.86}
 .hero-cv .lede{color:var(--text);opacity:.86}
 ${capitals}
 .lk{align-items:flex-start;padding:16px 56px 16px 22px;border-radius:min(var(--btn-r),36px);text-align:start}
@@ -37,7 +37,7 @@ blockquote{font-style:italic}
 `
 
 const editorial = `
-.h1{font-size:${fluid(44, 12, 'var(--h1)')};line-height:.98}
+.h1{font-size:${fluidHeading(44, 12, 'var(--h1)')};line-height:.98}
 .ey{display:table;padding:6px 10px;background:var(--hl);color:var(--hl-t);letter-spacing:.12em}
 .c .ey,.hero-ct .ey{margin-inline:auto}
 .hero-sp .hm{padding:18px}
@@ -52,7 +52,7 @@ const editorial = `
 `
 
 const launch = `
-.h1{font-size:${fluid(46, 13, 'var(--h1)')};line-height:.95}
+.h1{font-size:${fluidHeading(46, 13, 'var(--h1)')};line-height:.95}
 .hero-ct{padding-top:${fluid(40, 12, 120)}}
 .ey{display:inline-flex;align-items:center;gap:9px;max-width:100%;padding:7px 14px;border:1px solid var(--line2);
   border-radius:99px;color:var(--text);letter-spacing:.1em}
@@ -82,7 +82,7 @@ const sport = `
 .h1,.h2{font-style:italic}
 .hero-cv{clip-path:polygon(0 0,100% 0,100% calc(100% - min(8%,9vw)),0 100%);opacity:.999}
 .hero-cv .hb{padding-bottom:calc(9vw + 16px)}
-.hero-cv .h1{font-size:${fluid(58, 17, 120)};line-height:.86}
+.hero-cv .h1{font-size:${fluidHeading(58, 17, 120)};line-height:.86}
 ${capitals}
 .ey{display:table;padding:6px 10px;background:var(--accent);color:var(--on-accent);font-weight:800;
   transform:skewX(-8deg)}
@@ -107,8 +107,8 @@ const menu = `
 
 const letter = `
 .hero-av{align-items:flex-start;text-align:start}
-.av,.av-i{width:64px;height:64px;margin-bottom:28px;font-size:1.5rem}
-.hero-av .h1{font-size:${fluid(34, 8, 54)};line-height:1.08}
+.av,.av-i{width:64px;height:64px;margin-bottom:28px;font-size:24px}
+.hero-av .h1{font-size:${fluidHeading(34, 8, 54)};line-height:1.08}
 .hero-av .lede{max-width:none}
 .fmw{padding:28px 0;border:solid var(--text);border-width:1px 0;border-radius:0;background:none}
 @container(min-width:520px){.fm{grid-template-columns:minmax(0,1fr) auto;align-items:end}
@@ -122,7 +122,7 @@ const letter = `
 
 const night = `
 .hero-ct{padding-top:${fluid(56, 18, 160)}}
-.h1{font-size:${fluid(48, 14, 'var(--h1)')};line-height:.95;letter-spacing:-.02em}
+.h1{font-size:${fluidHeading(48, 14, 'var(--h1)')};line-height:.95;letter-spacing:-.02em}
 .ey{display:inline-flex;align-items:center;gap:12px;max-width:100%;letter-spacing:.32em}
 .ey::before,.ey::after{flex:none;width:28px;height:1px;background:currentColor;content:""}
 .fmw{padding:12px 0;border:0;border-radius:0;background:none;text-align:center}

@@ -45,7 +45,7 @@ export const dashboard = {
   'dashboard.attention.comment': '{name} did not get the answer to their comment',
   'dashboard.attention.email': 'The email “{name}” has not reached everyone. See why.',
   'dashboard.attention.emails': 'The automation “{name}” sends no emails at the moment. See why.',
-  'dashboard.attention.page': 'The landing page “{name}” was taken down. See your email for why.',
+  'dashboard.attention.page': 'The landing page “{name}” was taken down. The owner has an email about why.',
   'dashboard.attention.form': 'The signup form “{name}” was switched off. See why.',
   'dashboard.attention.domain': 'Emails no longer come from {name}. See what to do.',
   'dashboard.attention.emailsUnnamed': 'An automation sends no emails at the moment. See why.',

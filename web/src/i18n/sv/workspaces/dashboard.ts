@@ -47,7 +47,7 @@ export const dashboard: Record<keyof typeof dashboardEn, string> = {
   'dashboard.attention.comment': '{name} har inte fått svaret på sin kommentar',
   'dashboard.attention.email': 'Mejlet ”{name}” har inte nått alla. Se varför.',
   'dashboard.attention.emails': 'Mejlflödet ”{name}” skickar inga mejl just nu. Se varför.',
-  'dashboard.attention.page': 'Landningssidan ”{name}” har tagits ner. Mejlet från oss säger varför.',
+  'dashboard.attention.page': 'Landningssidan ”{name}” har tagits ner. Ägaren har fått ett mejl om varför.',
   'dashboard.attention.form': 'Anmälningsformuläret ”{name}” stängdes av. Se varför.',
   'dashboard.attention.domain': 'Mejlen kommer inte längre från {name}. Se vad du kan göra.',
   'dashboard.attention.emailsUnnamed': 'Ett mejlflöde skickar inga mejl just nu. Se varför.',

@@ -38,8 +38,9 @@ export function TemplatePicker({
   const templates = pageTemplates.filter((template) => template.kind === kind)
   const [selected, setSelected] = useState(templates[0]?.id)
   const hasColors = Boolean(kit?.accent || kit?.palette)
-  const [wantsBrand, setWantsBrand] = useState(hasColors)
-  const useBrand = hasColors && wantsBrand
+  // The colours may come only after the dialog has opened.
+  const [wantsBrand, setWantsBrand] = useState<boolean>()
+  const useBrand = hasColors && wantsBrand !== false
 
   return (
     <Dialog
@@ -48,9 +49,6 @@ export function TemplatePicker({
       onClose={onClose}
       footer={
         <div className="bm-template-choice">
-          <Check checked={useBrand} disabled={!hasColors} onChange={setWantsBrand}>
-            {t(hasColors ? 'pages.picker.useBrand' : 'pages.picker.noBrand')}
-          </Check>
           {error && <Message tone="danger">{error}</Message>}
           <BusyButton
             className="bm-btn bm-btn-primary"
@@ -64,6 +62,9 @@ export function TemplatePicker({
     >
       <div className="bm-stack">
         <p className="bm-secondary">{t('pages.picker.hint')}</p>
+        <Check checked={useBrand} disabled={!hasColors} onChange={setWantsBrand}>
+          {t(hasColors ? 'pages.picker.useBrand' : 'pages.picker.noBrand')}
+        </Check>
         <ul className={`bm-templates bm-templates-${kind}`}>
           {templates.map((template) => (
             <TemplateCard

@@ -100,7 +100,8 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
   async function handleSwitch() {
     const warning = enabled && (await onPages())
     const confirmLabel = t('email.forms.switchOff')
-    if (warning && !(await askConfirm({ message: warning, confirmLabel, danger: true }))) return
+    if (warning && !(await askConfirm({ title: form.name, message: warning, confirmLabel, danger: true })))
+      return
     await attempt(() => updateMailForm({ wsId, formId, settings: { enabled: !enabled } }))
   }
 
