@@ -109,6 +109,8 @@ test('two tabs write on one e-mail, and a lost connection takes no word', async 
   consoleWatch,
 }) => {
   consoleWatch.allow(CONNECTION_LOST)
+  // Both may save in the same moment, and one then tries again.
+  consoleWatch.allow(/RPC 'Commit' .* failed with error: .*failed-precondition/)
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)
   const other = await context.newPage()
