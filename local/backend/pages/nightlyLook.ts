@@ -6,8 +6,8 @@ import { nightAfter } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
 import type { LivePage } from './livePage.ts'
+import { postsFor } from './livePageOf.ts'
 import { pageLinks } from './pageLinks.ts'
-import { postsFor } from './publishing.ts'
 import { takeDownPage } from './takeDown.ts'
 
 /** Looks after every live page once a night. */

@@ -1,25 +1,15 @@
-import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
-import { pageSalesKey } from '../../../shared/apps/salesStat.ts'
-import { normalizeBrand } from '../../../shared/brand/brand.ts'
-import { normalizeMailForm } from '../../../shared/mail/mailForm.ts'
-import { normalizeMedia } from '../../../shared/media/media.ts'
 import { checkPage, distinctFindings, type PageCheckResult } from '../../../shared/pages/check/checkPage.ts'
-import { normalizePage, pageMediaIds } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
-import { latestPosts, POSTS_LOOKED_THROUGH } from '../../../shared/pages/latestPosts.ts'
-import type { PageForm } from '../../../shared/pages/render/renderOptions.ts'
-import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
-import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
-import { downloadPath } from '../../media/prepareMedia.ts'
+import { fieldsWrite, setRecord } from '../../documents/records.ts'
+import { makeLightPicture } from '../../media/lightPicture.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { TaskError } from '../../workshop/taskError.ts'
 import { type Call, idOf, type Operations, refuse } from '../call.ts'
 import { drawLivePage } from './drawLivePage.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
+import { hasCopy, livePageOf, picturesOf } from './livePageOf.ts'
 import { addressOf, handleOf } from './pageAddresses.ts'
 import { editablePage, pagesEditorOf, textsFor } from './pageGuards.ts'
 import { linkFindings, pageLinks } from './pageLinks.ts'
@@ -76,89 +66,6 @@ async function makePictures(call: Call, workspace: string, ids: string[]): Promi
       throw error
     })
   }
-}
-
-const readyMedia = (records: Records, workspace: string, id: string) => {
-  const stored = records.get(`${workspace}/media/${id}`)
-  const media = stored && normalizeMedia(stored, id)
-  return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
-}
-
-/** Those of the page's pictures that are in the library. */
-const picturesOf = ({ records }: Services, workspace: string, { content }: LivePage): string[] =>
-  pageMediaIds(content).filter((id) => readyMedia(records, workspace, id))
-
-const hasCopy = ({ media }: LivePage, id: string): boolean => Object.hasOwn(media, id)
-
-/** All that visitors would see if the page went out now. */
-function livePageOf(services: Services, workspace: string, page: PageRecord): LivePage {
-  const { records, clock } = services
-  const content = normalizePage(page.content)
-  const media = pageMediaIds(content).flatMap((id) => {
-    const copy = lightPictureOf(services, workspace, id)
-    const { width: w = 0, height: h = 0 } = readyMedia(records, workspace, id) ?? {}
-    return copy ? [[id, { url: downloadPath(copy), w, h }] as const] : []
-  })
-  return {
-    kind: page.kind,
-    slug: page.slug,
-    name: page.name,
-    brandName: normalizeWorkspace(records.get(workspace), '').name ?? '',
-    content,
-    media: Object.fromEntries(media),
-    logo: logoOf(records, workspace),
-    forms: formsOf(records, workspace, content),
-    posts: postsFor(services, workspace, content),
-    track: {
-      utm: areLinksTagged(records.get(`${workspace}/integrations/links`)),
-      campaign: page.name,
-      ref: pageSalesKey(page.id),
-    },
-    lookedAt: new Date(clock.now()),
-  }
-}
-
-function logoOf(records: Records, workspace: string): LivePage['logo'] {
-  const mediaId = normalizeBrand(records.get(`${workspace}/brand/profile`)).kit?.logoMediaId
-  const url = mediaId && readyMedia(records, workspace, mediaId)?.urls?.thumb
-  return url ? { mediaId, url } : null
-}
-
-function formsOf(
-  records: Records,
-  workspace: string,
-  { blocks }: LivePage['content'],
-): Record<string, PageForm> {
-  if (!standingOf(records, workspace).hasEmail) return {}
-  const ids = blocks.flatMap((block) => (block.type === 'form' && block.formId) || [])
-  return Object.fromEntries(
-    ids.flatMap((id) => {
-      const stored = records.get(`${workspace}/mailForms/${id}`)
-      if (!stored) return []
-      const { code, askName, enabled, emailLabel, nameLabel, button } = normalizeMailForm(stored, id)
-      return [[id, { code, askName, enabled, emailLabel, nameLabel, button }]]
-    }),
-  )
-}
-
-/** As many as a page can show. */
-const MOST_POSTS = 9
-
-/** The newest posts, where the page shows any. */
-export function postsFor(
-  services: Services,
-  workspace: string,
-  { blocks }: LivePage['content'],
-): LivePage['posts'] {
-  if (!blocks.some(({ type }) => type === 'posts')) return []
-  const { records } = services
-  const published = records
-    .list(`${workspace}/posts`, (_, { status }) => status?.stringValue === 'published')
-    .map((stored) => normalizePost(stored, stored.id))
-    .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
-    .slice(0, POSTS_LOOKED_THROUGH)
-  const mediaById = (id: string) => readyMedia(records, workspace, id)
-  return latestPosts(published, mediaById, pageServiceOf(services)).slice(0, MOST_POSTS)
 }
 
 function findingsOf(
