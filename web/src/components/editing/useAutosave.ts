@@ -34,6 +34,8 @@ interface AutosaveOptions<Edit extends object, How> {
   isSaving: boolean
   /** Whether what the server refuses is tried again without a further change. */
   keepsTrying?: boolean
+  /** How long after the last change it saves. */
+  afterMs?: number
   save: () => Promise<SavedEdit<Edit, How>>
   onSaved: (saved: SavedEdit<Edit, How>) => void
 }
@@ -41,6 +43,7 @@ interface AutosaveOptions<Edit extends object, How> {
 /** Saves a record by itself, a moment after the last change and when its writer leaves. */
 export function useAutosave<Edit extends object, How>(options: AutosaveOptions<Edit, How>) {
   const { store, edit, latest, maySave, beside, isSaving, keepsTrying, save, onSaved } = options
+  const { afterMs = AUTOSAVE_AFTER_MS } = options
   const [label, setLabel] = useState<AutosaveState>('')
   /** What was saved, or tried in vain, until the next change. */
   const [tried, setTried] = useState('')
@@ -74,9 +77,9 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
 
   useEffect(() => {
     if (!isUnsaved || isSaving || tried === text) return
-    const timer = setTimeout(() => void saveInTime(), AUTOSAVE_AFTER_MS)
+    const timer = setTimeout(() => void saveInTime(), afterMs)
     return () => clearTimeout(timer)
-  }, [isUnsaved, isSaving, text, tried])
+  }, [isUnsaved, isSaving, text, tried, afterMs])
 
   /**
    * Saves at once what is not saved yet, and fails as the save does. Without a connection it ends when the device has

@@ -16,7 +16,7 @@ import { PhoneHeader } from './PhoneHeader.tsx'
 import { SuspendedBanner } from './SuspendedBanner.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
 import { useAnswering } from './useAnswering.ts'
-import { useLeftMails } from './useLeftMails.ts'
+import { useLeftWords } from './useLeftWords.ts'
 import { type Navigation, useNavigation } from './useNavigation.ts'
 import { useRoleNews } from './useRoleNews.ts'
 import { VersionLine } from './VersionLine.tsx'
@@ -35,7 +35,7 @@ export function Layout({ wsId }: LayoutProps) {
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()
   useAnswering()
-  useLeftMails(wsId)
+  useLeftWords(wsId)
   useRoleNews()
 
   // What is turned from wide to narrow keeps its screen, with all that somebody is doing there.

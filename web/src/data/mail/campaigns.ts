@@ -1,14 +1,4 @@
-import {
-  deleteDoc,
-  doc,
-  getDoc,
-  getDocFromServer,
-  limit,
-  orderBy,
-  query,
-  runTransaction,
-  serverTimestamp,
-} from 'firebase/firestore'
+import { deleteDoc, doc, getDoc, limit, orderBy, query } from 'firebase/firestore'
 import {
   type Campaign,
   cleanCampaignName,
@@ -16,8 +6,8 @@ import {
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { db } from '../../services/database.ts'
-import { delivered, isOffline, reached } from '../../services/delivered.ts'
+import { changeDocument, type RecordReader, readFromServer } from '../../services/changeDocument.ts'
+import { delivered } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
@@ -70,11 +60,13 @@ export const useCampaign = (wsId: string | null | undefined, campaignId: string)
     toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })
 
-/** The e-mail as the server itself has it now. */
-export async function readCampaign(wsId: string, campaignId: string): Promise<Campaign | null> {
-  const stored = await reached(getDocFromServer(doc(campaignsOf(wsId), campaignId)))
-  return stored.exists() ? normalizeCampaign(stored.data(), campaignId) : null
+const READER: RecordReader<Campaign> = {
+  toItem: (snapshot) => (snapshot.exists() ? normalizeCampaign(snapshot.data(), snapshot.id) : null),
+  notFound: 'mail.editor.notFound',
 }
+
+export const readCampaign = (wsId: string, campaignId: string): Promise<Campaign | null> =>
+  readFromServer(doc(campaignsOf(wsId), campaignId), READER)
 
 interface NameOption {
   name?: string
@@ -91,29 +83,16 @@ export async function createCampaign(
   return addMailRecord(campaignsOf(wsId), fields)
 }
 
-/**
- * Makes a change of the e-mail as the server has it, which needs a connection: a write that waits for one on the device
- * would put an old e-mail in the place of a newer one. Gives the e-mail as it is then, or null where nothing was to change.
- */
-export async function changeCampaign(
+/** Changes what is written, laid over what the server has. */
+export const changeCampaign = (
   wsId: string,
   campaignId: string,
   change: (stored: Campaign) => { name: string; content: unknown } | null,
-): Promise<Campaign | null> {
-  if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
-  const campaign = doc(campaignsOf(wsId), campaignId)
-  const isChanged = await runTransaction(db, async (transaction) => {
-    const snapshot = await transaction.get(campaign)
-    if (!snapshot.exists()) throw i18nError('mail.editor.notFound', 'Campaign not found')
-    const changed = change(normalizeCampaign(snapshot.data(), campaignId))
-    if (!changed) return false
-    const { content, mediaIds } = prepareStoredMail(changed.content)
-    const name = cleanCampaignName(changed.name)
-    transaction.update(campaign, { name, content, mediaIds, updatedAt: serverTimestamp() })
-    return true
+): Promise<Campaign | null> =>
+  changeDocument(doc(campaignsOf(wsId), campaignId), READER, (stored) => {
+    const changed = change(stored)
+    return changed && { name: cleanCampaignName(changed.name), ...prepareStoredMail(changed.content) }
   })
-  return isChanged ? normalizeCampaign((await getDocFromServer(campaign)).data(), campaignId) : null
-}
 
 /** Follows one e-mail while it is written. Null: there is none. */
 export const watchCampaign = (
@@ -121,13 +100,7 @@ export const watchCampaign = (
   campaignId: string,
   onData: (campaign: Campaign | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
-) =>
-  watchDocument(
-    doc(campaignsOf(wsId), campaignId),
-    (snapshot) => (snapshot.exists() ? normalizeCampaign(snapshot.data(), snapshot.id) : null),
-    onData,
-    onError,
-  )
+) => watchDocument(doc(campaignsOf(wsId), campaignId), READER.toItem, onData, onError)
 
 /** Makes a new draft of any e-mail, whatever has become of that one. */
 export async function duplicateCampaign(

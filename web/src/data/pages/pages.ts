@@ -1,4 +1,4 @@
-import { collection, doc, orderBy, query, serverTimestamp, updateDoc, where } from 'firebase/firestore'
+import { collection, doc, orderBy, query, where } from 'firebase/firestore'
 import { normalizeHandle } from '../../../../shared/pages/address/pageAddress.ts'
 import type { PageCheckResult } from '../../../../shared/pages/check/checkPage.ts'
 import { normalizePage, pageMediaIds } from '../../../../shared/pages/document/normalizePage.ts'
@@ -9,12 +9,12 @@ import {
 } from '../../../../shared/pages/document/pageRecord.ts'
 import { normalizePageDayStats } from '../../../../shared/pages/pageDayStats.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { changeDocument, type RecordReader, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 
 const isBio = ({ kind }: PageRecord) => kind === 'bio'
 
@@ -27,16 +27,6 @@ export function usePages(wsId: string | null | undefined) {
   const live = useWsCollection(wsId, 'pages', normalizePageRecord)
   const items = live.items.toSorted(inOrder)
   return { ...live, items, bio: items.find(isBio) ?? null, landing: items.filter((page) => !isBio(page)) }
-}
-
-/** One page; null where there is none, or none that can be read. */
-export function usePage(wsId: string | null | undefined, pageId: string) {
-  const path = wsId && pageId ? `workspaces/${wsId}/pages/${pageId}` : ''
-  const { item, error, timedOut } = useLiveDocument(path, {
-    failure: '[page] listener',
-    toItem: (stored) => (stored ? normalizePageRecord(stored, pageId) : null),
-  })
-  return { page: item ?? null, loading: path !== '' && item === undefined, error, timedOut }
 }
 
 /** What a page has counted since a day, such as "2026-05-31", the oldest first. */
@@ -52,18 +42,36 @@ export function usePageStats(wsId: string | null | undefined, pageId: string, fi
   return { ...live, days }
 }
 
-/** Address and state of a page are the backend's. */
-export async function savePageContent(
+const READER: RecordReader<PageRecord> = {
+  toItem: (snapshot) => (snapshot.exists() ? normalizePageRecord(snapshot.data(), snapshot.id) : null),
+  notFound: 'pages.editor.notFound',
+}
+
+const pageOf = (wsId: string, pageId: string) => doc(db, 'workspaces', wsId, 'pages', pageId)
+
+/** Follows one page while it is written. Null: there is none. */
+export const watchPage = (
   wsId: string,
   pageId: string,
-  { name, content }: { name?: unknown; content: unknown },
-): Promise<void> {
-  const page = normalizePage(content)
-  const fields = { name: pageNameOf(name), content: page, mediaIds: pageMediaIds(page) }
-  await delivered(
-    updateDoc(doc(db, 'workspaces', wsId, 'pages', pageId), { ...fields, updatedAt: serverTimestamp() }),
-  )
-}
+  onData: (page: PageRecord | null, flags: WatchFlags) => void,
+  onError: (error: Error) => void,
+) => watchDocument(pageOf(wsId, pageId), READER.toItem, onData, onError)
+
+export const readPage = (wsId: string, pageId: string): Promise<PageRecord | null> =>
+  readFromServer(pageOf(wsId, pageId), READER)
+
+/** Saves what `change` makes of the page as the server has it. Its address and state are the backend's. */
+export const savePageContent = (
+  wsId: string,
+  pageId: string,
+  change: (stored: PageRecord) => { name: string; content: unknown } | null,
+): Promise<PageRecord | null> =>
+  changeDocument(pageOf(wsId, pageId), READER, (stored) => {
+    const changed = change(stored)
+    if (!changed) return null
+    const content = normalizePage(changed.content)
+    return { name: pageNameOf(changed.name), content, mediaIds: pageMediaIds(content) }
+  })
 
 interface HandleRequest {
   wsId: string

@@ -4,6 +4,7 @@ import {
   type MailBlock,
 } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { PickOne } from '../../../../../shared/merging.ts'
+import { type Orders, orderOf } from '../../editing/together/mergeLists.ts'
 
 /** A list of blocks: the e-mail's own, or that of a column. */
 const TOP = ''
@@ -71,7 +72,7 @@ export function combineBlocks(
   function build(key: string): MailBlock[] {
     const here = new Set(members.get(key))
     const lists = versions.map(({ lists: all }) => (all.get(key) ?? []).filter((id) => here.has(id)))
-    return inOrder(lists as Lists, [...here], pick).flatMap((id): MailBlock[] => {
+    return orderOf(lists as Orders, [...here], pick).flatMap((id): MailBlock[] => {
       const block = chosen.get(id) as MailBlock
       if (block.type !== 'columns') return [block]
       const columns = block.cols.map((_, index) => build(columnKey(id, index)) as ColumnBlock[])
@@ -81,25 +82,4 @@ export function combineBlocks(
     })
   }
   return build(TOP)
-}
-
-type Lists = [before: string[], mine: string[], theirs: string[]]
-
-/** The order that somebody has made of what all know, with whatever is new behind what it was put behind. */
-function inOrder(lists: Lists, ids: string[], pick: PickOne): string[] {
-  const isKnown = (id: string) => lists.every((list) => list.includes(id))
-  const knownOrder = (list: string[]) => list.filter(isKnown).join(' ')
-  const [before, mine, theirs] = [knownOrder(lists[0]), knownOrder(lists[1]), knownOrder(lists[2])]
-  const order = pick(before, mine, theirs)
-  const first = order === theirs ? lists[2] : order === mine ? lists[1] : lists[0]
-  const result = [...first]
-  for (const list of [lists[1], lists[2], ids]) {
-    for (const [index, id] of list.entries()) {
-      if (result.includes(id)) continue
-      const previous = list.slice(0, index).findLast((one) => result.includes(one))
-      const place = previous ? result.indexOf(previous) + 1 : list === ids ? result.length : 0
-      result.splice(place, 0, id)
-    }
-  }
-  return result
 }

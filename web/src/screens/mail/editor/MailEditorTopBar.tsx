@@ -11,13 +11,13 @@ import {
 } from 'lucide-react'
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
+import type { SaveState as State } from '../../../components/editing/together/useSharedEdit.ts'
 import { useSettledText } from '../../../components/forms/useSettledText.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
 import { ToolButton } from '../../../components/ui/ToolButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import type { DeviceTier } from './deviceTier.ts'
-import type { SaveState as State } from './useMailEdit.ts'
 
 interface MailEditorTopBarProps {
   name: string

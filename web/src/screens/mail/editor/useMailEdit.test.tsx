@@ -1,7 +1,8 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type Campaign, normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
-import { saveLeftMails } from '../../../components/mail/writing/saveMail.ts'
+import { saveLeft } from '../../../components/editing/together/sharedRecords.ts'
+import { SHARED_MAILS } from '../../../components/mail/writing/sharedMails.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { unsavedNames } from '../../../services/unsaved.ts'
 import { useMailEdit } from './useMailEdit.ts'
@@ -18,6 +19,7 @@ const campaignNow = (): Campaign =>
   normalizeCampaign({ content: { subject: server.subject }, updatedAt: new Date(server.clock) }, 'm1')
 
 vi.mock('../../../data/mail/campaigns.ts', () => ({
+  readCampaign: async () => campaignNow(),
   watchCampaign: (_ws: string, _id: string, onData: typeof server.tell) => {
     server.tell = onData
     return () => {}
@@ -84,10 +86,10 @@ test('words that were left are saved later, unless others have changed the same:
   expect(unsavedNames('saga')).toEqual(['m1'])
 
   server.subject = 'Bos ord'
-  await saveLeftMails('w1', 'saga')
+  await saveLeft(SHARED_MAILS, 'w1', 'saga')
   expect([server.subject, unsavedNames('saga')]).toEqual(['Bos ord', ['m1']])
   server.subject = 'Ett'
-  await saveLeftMails('w1', 'saga')
+  await saveLeft(SHARED_MAILS, 'w1', 'saga')
   expect([server.subject, unsavedNames('saga')]).toEqual(['Sagas ord', []])
 })
 

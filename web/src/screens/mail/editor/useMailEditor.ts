@@ -4,7 +4,7 @@ import { type BlockLocation, findMailBlock } from '../../../../../shared/mail/do
 import type { MailBlock, MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { useRested } from '../../../components/hooks/useRested.ts'
-import { mergeContent } from '../../../components/mail/writing/mailEdit.ts'
+import { mergeMail } from '../../../components/mail/writing/mailEdit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
@@ -89,7 +89,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
         steps.undo()
         return
       }
-      const { content: undone, isContested } = mergeContent(after, before, readNewest(), 'theirs')
+      const { content: undone, isContested } = mergeMail(after, before, readNewest(), 'theirs')
       steps.commitContent(() => undone)
       if (isContested) notify({ name: t('mail.say.done'), text: t('newMail.ai.missed') })
     },

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { EditHistory } from '../../../components/editing/EditHistory.ts'
-import { mergeContent } from '../../../components/mail/writing/mailEdit.ts'
+import { mergeMail } from '../../../components/mail/writing/mailEdit.ts'
 import type { MailWriting } from './useMailEdit.ts'
 
 const HISTORY_LIMIT = 100
@@ -64,7 +64,7 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
     }
     if (to === undefined) show(now)
     // Where others have written on since, theirs stays.
-    else show(isOwn ? read(to) : mergeContent(read(from), read(to), now, 'theirs').content)
+    else show(isOwn ? read(to) : mergeMail(read(from), read(to), now, 'theirs').content)
     if (!isOwn) own.current = null
   }
 

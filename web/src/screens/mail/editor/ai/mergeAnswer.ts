@@ -1,6 +1,6 @@
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
-import { mergeContent } from '../../../../components/mail/writing/mailEdit.ts'
+import { mergeMail } from '../../../../components/mail/writing/mailEdit.ts'
 
 interface Merged {
   /** Null: nothing is left to change. */
@@ -27,6 +27,6 @@ export function mergeAnswer(
     normalizeMail(newestMail),
   ]
   if (isSame(sent, newest)) return { content: answer, missed: false }
-  const { content, isContested } = mergeContent(sent, answer, newest, 'theirs')
+  const { content, isContested } = mergeMail(sent, answer, newest, 'theirs')
   return { content: isSame(content, newest) ? null : content, missed: isContested }
 }

@@ -3,8 +3,8 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { hasUnsaved } from '../../services/unsaved.ts'
 
-/** E-mails that were left without a connection are saved as soon as there is one, whatever screen is open by then. */
-export function useLeftMails(wsId: string): void {
+/** E-mails and pages that were left without a connection are saved as soon as there is one, whatever screen is open by then. */
+export function useLeftWords(wsId: string): void {
   const uid = useAuth().user?.uid
   const { canEdit } = useWorkspace()
 
@@ -12,8 +12,8 @@ export function useLeftMails(wsId: string): void {
     if (!uid || !canEdit) return
     async function save() {
       if (!uid || !hasUnsaved(uid) || !navigator.onLine) return
-      const { saveLeftMails } = await import('../mail/writing/saveMail.ts')
-      await saveLeftMails(wsId, uid)
+      const { saveLeftWords } = await import('./saveLeftWords.ts')
+      await saveLeftWords(wsId, uid)
     }
     const handleOnline = () => void save().catch(() => {})
     handleOnline()

@@ -1,0 +1,66 @@
+import { contentText, keepMine, type PickOne, takeArrived } from '../../../../../shared/merging.ts'
+import { isSame } from '../../../utils/isSame.ts'
+import type { EditRules } from '../editRules.ts'
+
+/** What several people may write on: a name, and a plain document that is always a sound one. */
+export interface NamedContent<Content> {
+  name: string
+  content: Content
+}
+
+/** Makes one document of three versions, by a rule for each part that can be changed alone. */
+export type Combine<Content> = (before: Content, mine: Content, theirs: Content, pick: PickOne) => Content
+
+/**
+ * Lays what `mine` has changed since `before` over what the document is by now, part by part. `isContested` tells that
+ * both have changed the same one. What somebody has written on is never deleted.
+ */
+export function mergeContent<Content>(
+  combine: Combine<Content>,
+  before: Content,
+  mine: Content,
+  theirs: Content,
+  winner: 'mine' | 'theirs' = 'mine',
+): { content: Content; isContested: boolean } {
+  let isContested = false
+  const pick: PickOne = (old, own, others) => {
+    if (isSame(own, old)) return others
+    if (isSame(others, old) || isSame(own, others)) return own
+    isContested = true
+    return winner === 'mine' && own !== undefined ? own : others
+  }
+  return { content: combine(before, mine, theirs, pick), isContested }
+}
+
+/** Where two people change the same part, the last one counts. */
+export const contentRules = <Content>(
+  combine: Combine<Content>,
+  empty: Content,
+  hasContent: (content: Content) => boolean,
+): EditRules<NamedContent<Content>> => ({
+  empty: { name: '', content: empty },
+  hasContent: ({ name, content }) => name !== '' || hasContent(content),
+  merge: (before, mine, theirs) => ({
+    name: keepMine(before.name, mine.name, theirs.name),
+    content: mergeContent(combine, before.content, mine.content, theirs.content).content,
+  }),
+  commonGround: (before, sent, stored) => ({
+    name: takeArrived(before.name, sent.name, stored.name),
+    content: combine(before.content, sent.content, stored.content, takeArrived),
+  }),
+  isContested: (before, mine, theirs) =>
+    (before.name !== mine.name && before.name !== theirs.name && mine.name !== theirs.name) ||
+    mergeContent(combine, before.content, mine.content, theirs.content).isContested,
+})
+
+/** A stored document may be one whose parts have no ids yet: the same one has the same ids each time. */
+export function contentReader<Content>(
+  normalize: (stored: unknown) => Content,
+): (record: { name: string; content?: unknown }) => NamedContent<Content> {
+  let last: { stored: unknown; content: Content } | undefined
+  return ({ name, content: stored }) => {
+    if (!last || contentText(last.stored) !== contentText(stored))
+      last = { stored, content: normalize(stored) }
+    return { name, content: last.content }
+  }
+}

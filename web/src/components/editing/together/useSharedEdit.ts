@@ -1,0 +1,154 @@
+import { useRef, useState } from 'react'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { reached } from '../../../services/delivered.ts'
+import type { WatchFlags } from '../../../services/watchDocument.ts'
+import { type AutosaveState, useAutosave } from '../useAutosave.ts'
+import { useLiveEdit } from '../useLiveEdit.ts'
+import { type SharedRecords, saveOver } from './sharedRecords.ts'
+
+const FROM_SERVER: WatchFlags = { fromCache: false, isPending: false }
+
+interface SharedEditOptions<Item, Edit extends object> {
+  records: SharedRecords<Item, Edit>
+  wsId: string
+  uid: string
+  id: string
+  canEdit: boolean
+  /** Says that there is no such record. */
+  notFound: MessageKey
+  /** Takes over what is typed at this moment, before anything else changes the edit. */
+  commit?: () => void
+  saveAfterMs?: number
+}
+
+/** One record that several people may write on, as it is being written, beside the one that is stored. */
+export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends object>(
+  options: SharedEditOptions<Item, Edit>,
+) {
+  const { records, wsId, uid, id, canEdit, notFound, commit, saveAfterMs } = options
+  const { t } = useT()
+  /** The last save lies on this device alone. */
+  const [isQueued, setQueued] = useState(false)
+  const [record, setRecord] = useState<Item | null>(null)
+  const [editOf] = useState(records.reader)
+
+  const hear = useRef((_stored: Item | null, _flags: WatchFlags) => {})
+  /** The listener may be slower than the answer to a save: then it tells of what is over. */
+  const savedAt = useRef<Date>(undefined)
+  const isOld = (stored: Item | null) =>
+    Boolean(savedAt.current && stored?.updatedAt && stored.updatedAt < savedAt.current)
+
+  const inTurn = useTurns<Edit>()
+
+  const written = useLiveEdit<Item, Edit>({
+    wsId,
+    uid,
+    id,
+    arrival: id,
+    opened: null,
+    beginning: records.rules.empty,
+    rules: records.rules,
+    editOf,
+    isDraft: records.isDraft,
+    watch(_id, onData, onError) {
+      hear.current = (stored, flags) => {
+        // What others write comes in beside what is being typed here, never in its place.
+        commit?.()
+        onData(stored, flags)
+      }
+      return records.watch(
+        wsId,
+        id,
+        (stored, flags) => !isOld(stored) && hear.current(stored, flags),
+        onError,
+      )
+    },
+    newId: () => id,
+    async write({ edit, before }) {
+      const stored = await inTurn(
+        (ground) => saveOver(records, editOf, { wsId, uid, id, edit, before: ground }),
+        before,
+      )
+      if (!stored) return
+      savedAt.current = stored.updatedAt
+      hear.current(stored, FROM_SERVER)
+    },
+    notFound: t(notFound),
+    onTake: setRecord,
+    onBeginAgain: () => {},
+  })
+  const { store, edit, latest, isOpen, isContested, isGone } = written
+
+  const isDraft = record !== null && records.isDraft(record)
+  const { label, flush } = useAutosave({
+    store,
+    edit,
+    latest,
+    maySave: isOpen && isDraft && canEdit && !isGone && !isContested,
+    isSaving: false,
+    keepsTrying: true,
+    afterMs: saveAfterMs,
+    save: () => store.save(latest.current),
+    onSaved(saved) {
+      setQueued(saved.isQueued)
+      if (saved.isQueued) {
+        const isLast = () => saved.landed === store.landed && setQueued(false)
+        saved.landed.then(isLast, isLast)
+      }
+    },
+  })
+
+  return {
+    ...written,
+    record,
+    isDraft,
+    saveState: saveStateOf(label, store.hasNews(edit), isQueued),
+    flush,
+    /** Fails unless the server itself has the last change: what follows goes by what is there. */
+    async settle() {
+      commit?.()
+      await flush()
+      await reached(store.landed)
+    },
+    /** Looks at the server what the record is by now, without waiting for the listener. */
+    async reload() {
+      const stored = await records.read(wsId, id)
+      hear.current(stored, FROM_SERVER)
+      return stored
+    },
+  }
+}
+
+/** "kept": on this device, until there is a connection. */
+export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
+
+function saveStateOf(label: AutosaveState, hasNews: boolean, isQueued: boolean): SaveState {
+  if (label === 'waiting') return 'kept'
+  if (label === 'failed') return 'failed'
+  if (hasNews || label === 'saving') return 'saving'
+  return label && isQueued ? 'kept' : label
+}
+
+/**
+ * One save begins when the one before it is surely over, however long that takes: else the older words could come last.
+ * What a failed one was to bring is brought by the next.
+ */
+function useTurns<Edit>() {
+  const [turns] = useState(() => {
+    let last: Promise<unknown> = Promise.resolve()
+    let missed: Edit | undefined
+    return <Answer>(save: (before: Edit) => Promise<Answer>, before: Edit): Promise<Answer> => {
+      const turn = last.then(async () => {
+        const ground = missed ?? before
+        missed = ground
+        const answer = await save(ground)
+        missed = undefined
+        return answer
+      })
+      last = turn.catch(() => {})
+      return turn
+    }
+  })
+  return turns
+}

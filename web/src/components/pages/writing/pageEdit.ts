@@ -1,0 +1,17 @@
+import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
+import { type Combine, contentRules, type NamedContent } from '../../editing/together/contentRules.ts'
+import { combineDeep } from '../../editing/together/mergeLists.ts'
+
+/** The name is empty while nobody has given one. */
+export type PageEdit = NamedContent<PageDocument>
+
+/** Field by field. The colours and fonts of a look belong together. */
+export const combinePages: Combine<PageDocument> = (before, mine, theirs, pick) => ({
+  v: 1,
+  lang: pick(before.lang, mine.lang, theirs.lang),
+  theme: pick(before.theme, mine.theme, theirs.theme),
+  seo: combineDeep(before.seo, mine.seo, theirs.seo, pick),
+  blocks: combineDeep(before.blocks, mine.blocks, theirs.blocks, pick),
+})
+
+export const PAGE_RULES = contentRules(combinePages, normalizePage({}), ({ blocks }) => blocks.length > 0)

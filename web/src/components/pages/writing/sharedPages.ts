@@ -1,0 +1,20 @@
+import { normalizePage } from '../../../../../shared/pages/document/normalizePage.ts'
+import { givenNameOf, type PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
+import { readPage, savePageContent, watchPage } from '../../../data/pages/pages.ts'
+import { contentReader } from '../../editing/together/contentRules.ts'
+import type { SharedRecords } from '../../editing/together/sharedRecords.ts'
+import { PAGE_RULES, type PageEdit } from './pageEdit.ts'
+
+export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {
+  rules: PAGE_RULES,
+  reader() {
+    const read = contentReader(normalizePage)
+    return (page) => read({ ...page, name: givenNameOf(page.name) })
+  },
+  // What is written goes out only when somebody publishes it.
+  isDraft: () => true,
+  isOurs: ({ content }) => content?.seo !== undefined,
+  watch: watchPage,
+  read: readPage,
+  change: savePageContent,
+}

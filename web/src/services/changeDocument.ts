@@ -1,0 +1,44 @@
+import {
+  type DocumentReference,
+  type DocumentSnapshot,
+  getDocFromServer,
+  runTransaction,
+  serverTimestamp,
+} from 'firebase/firestore'
+import { i18nError } from '../i18n/errorText.ts'
+import type { MessageKey } from '../i18n/messages.ts'
+import { db } from './database.ts'
+import { isOffline, reached } from './delivered.ts'
+
+export interface RecordReader<Item> {
+  /** Null where there is none. */
+  toItem: (snapshot: DocumentSnapshot) => Item | null
+  /** Says that there is no such record. */
+  notFound: MessageKey
+}
+
+/** The record as the server itself has it now. */
+export const readFromServer = async <Item>(
+  record: DocumentReference,
+  { toItem }: RecordReader<Item>,
+): Promise<Item | null> => toItem(await reached(getDocFromServer(record)))
+
+/**
+ * Makes a change of a record as the server has it, which needs a connection: a write that waits for one on the device
+ * would put old words in the place of newer ones. Gives the record as it is then, or null where nothing was to change.
+ */
+export async function changeDocument<Item>(
+  record: DocumentReference,
+  reader: RecordReader<Item>,
+  change: (stored: Item) => object | null,
+): Promise<Item | null> {
+  if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
+  const isChanged = await runTransaction(db, async (transaction) => {
+    const stored = reader.toItem(await transaction.get(record))
+    if (!stored) throw i18nError(reader.notFound, 'There is no such record.')
+    const fields = change(stored)
+    if (fields) transaction.update(record, { ...fields, updatedAt: serverTimestamp() })
+    return fields !== null
+  })
+  return isChanged ? reader.toItem(await getDocFromServer(record)) : null
+}
