@@ -11,13 +11,11 @@ import {
 import { idOf } from '../../shared/stored.ts'
 import { BrokenPage } from './components/layout/BrokenScreen.tsx'
 import { ErrorBoundary } from './components/ui/ErrorBoundary.tsx'
-import type { MessageKey } from './i18n/messages.ts'
 import { AuthScreen } from './screens/account/auth/AuthScreen.tsx'
 import { AuthActionScreen } from './screens/account/emailActions/AuthActionScreen.tsx'
 import { ResetPasswordScreen } from './screens/account/emailActions/ResetPasswordScreen.tsx'
 import { VerifyEmailScreen } from './screens/account/emailActions/VerifyEmailScreen.tsx'
 import { NotBuiltPage } from './screens/NotBuiltPage.tsx'
-import { NotBuiltScreen } from './screens/NotBuiltScreen.tsx'
 import {
   AccountRedirect,
   AccountScreen,
@@ -46,6 +44,7 @@ import {
   NewFlowScreen,
   OAuthDone,
   OnboardingScreen,
+  PageEditorScreen,
   PagesScreen,
   PlanScreen,
   QueueScreen,
@@ -56,11 +55,6 @@ import {
 } from './screens/onDemand.ts'
 import { RequireAuth } from './screens/routing/RequireAuth.tsx'
 import { readCacheOwner } from './services/cacheOwner.ts'
-
-/** Screens of a workspace that are still to come, by their path below `/w/{wsId}/`. */
-const NOT_BUILT: Record<string, MessageKey> = {
-  'pages/:pageId': 'nav.landingPages',
-}
 
 /** The screens inside know the person's workspaces. */
 function InWorkspaces() {
@@ -136,13 +130,11 @@ const ROUTES = createRoutesFromElements(
           <Route path="manager/:section?" element={<ManagerScreen />} />
           <Route path="media" element={<MediaScreen />} />
           <Route path="pages" element={<PagesScreen />} />
+          <Route path="pages/:pageId" element={<PageEditorScreen />} />
           <Route path="plans/:planId" element={<PlanScreen />} />
           <Route path="queue" element={<QueueScreen />} />
           <Route path="settings/:tab?" element={<SettingsScreen />} />
           <Route path="ideas" element={<Navigate to="../manager" replace />} />
-          {Object.entries(NOT_BUILT).map(([path, title]) => (
-            <Route key={path} path={path} element={<NotBuiltScreen title={title} />} />
-          ))}
         </Route>
       </Route>
     </Route>

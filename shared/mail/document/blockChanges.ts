@@ -1,3 +1,4 @@
+import { reorder } from '../../reorder.ts'
 import {
   COLUMN_RATIOS,
   type ColumnBlock,
@@ -120,11 +121,6 @@ export function duplicateMailBlock(blocks: MailBlock[], id: string): MailBlock[]
   return found
     ? insertMailBlock(blocks, cloneMailBlock(found.block), { ...found, index: found.index + 1 })
     : blocks
-}
-
-function reorder(list: MailBlock[], from: number, to: number): MailBlock[] {
-  const block = list[from]
-  return !block || !list[to] || from === to ? list : list.toSpliced(from, 1).toSpliced(to, 0, block)
 }
 
 export const reorderMailBlocks = (blocks: MailBlock[], from: number, to: number): MailBlock[] =>

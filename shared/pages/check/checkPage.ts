@@ -37,6 +37,10 @@ export const PAGE_CHECK_CODES = [
 ] as const
 export type PageCheckCode = (typeof PAGE_CHECK_CODES)[number]
 
+/** Whether only publishing can tell, which asks the links themselves. */
+export const isFoundByPublishing = (code: PageCheckCode): boolean =>
+  PAGE_CHECK_CODES.indexOf(code) >= PAGE_CHECK_CODES.indexOf('link_unsafe')
+
 export interface PageFinding {
   code: PageCheckCode
   /** Null where it is about the whole page. */

@@ -31,6 +31,8 @@ export interface PageRenderOptions {
   kind?: PageKind
   /** What visitors get is the published page; members see previews. */
   mode?: 'preview' | 'publish'
+  /** For whoever looks for a block in a preview. */
+  hasAnchors?: boolean
   /** The page's name, for want of a better title. */
   name?: string
   /** The workspace's. */

@@ -7,7 +7,7 @@ interface NotBuiltPageProps {
   title: MessageKey
 }
 
-/** The same for a screen outside a workspace. */
+/** In place of a screen that is still to come. */
 export function NotBuiltPage({ title }: NotBuiltPageProps) {
   const { t } = useT()
   return (

@@ -64,6 +64,7 @@ export const EmailSettingsScreen = onDemand(
 )
 export const MailScreen = onDemand(async () => (await import('./mail/editor/index.ts')).MailScreen)
 
+export const PageEditorScreen = onDemand(async () => (await import('./pages/index.ts')).PageEditorScreen)
 export const PagesScreen = onDemand(async () => (await import('./pages/index.ts')).PagesScreen)
 
 const manager = () => import('./manager/index.ts')

@@ -92,7 +92,11 @@ export async function saveTextFile({ name, text, mime = 'text/plain' }: TextFile
     await share.share({ title: name, text })
     return
   }
-  const address = URL.createObjectURL(new Blob([text], { type: `${mime};charset=utf-8` }))
+  downloadBlob(new Blob([text], { type: `${mime};charset=utf-8` }), name)
+}
+
+export function downloadBlob(blob: Blob, name: string): void {
+  const address = URL.createObjectURL(blob)
   const link = Object.assign(document.createElement('a'), { href: address, download: name, rel: 'noopener' })
   link.hidden = true
   document.body.append(link)

@@ -120,6 +120,8 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
     wasLeftBehind: found !== 'nothing' && isUnsaved,
     /** Somebody else has changed the same since: then the person decides. */
     isContested: found === 'contested words' && isUnsaved,
+    /** The person has decided: their words count. */
+    insist: () => setFound('words'),
   }
 }
 

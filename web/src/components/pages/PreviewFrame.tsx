@@ -16,6 +16,8 @@ interface PreviewFrameProps {
   width?: number
   height?: number
   title: string
+  /** The place on the page to bring into sight. */
+  anchor?: string
   /** Without it the page is a picture, which is only drawn while it is about to be seen. */
   interactive?: boolean
   className?: string
@@ -31,6 +33,7 @@ export function PreviewFrame({
   width = 390,
   height = 844,
   title,
+  anchor = '',
   interactive = true,
   className = '',
   style,
@@ -46,8 +49,15 @@ export function PreviewFrame({
   return (
     <div ref={box} className={`bm-page-preview ${className}`.trim()} style={{ ...size, ...style }}>
       <div ref={screen}>
-        {(interactive || isNear) && (
-          <PreviewFrames html={html} width={width} height={height} title={title} interactive={interactive} />
+        {isNear && (
+          <PreviewFrames
+            html={html}
+            width={width}
+            height={height}
+            title={title}
+            anchor={anchor}
+            interactive={interactive}
+          />
         )}
       </div>
     </div>
@@ -55,13 +65,14 @@ export function PreviewFrame({
 }
 
 type PreviewFramesProps = Required<
-  Pick<PreviewFrameProps, 'html' | 'width' | 'height' | 'title' | 'interactive'>
+  Pick<PreviewFrameProps, 'html' | 'width' | 'height' | 'title' | 'anchor' | 'interactive'>
 >
 
 /** What was there before stays in sight until its successor has loaded. */
-function PreviewFrames({ html, width, height, title, interactive }: PreviewFramesProps) {
+function PreviewFrames({ html, width, height, title, anchor, interactive }: PreviewFramesProps) {
   const [frames, setFrames] = useState(() => withHtml([], html))
   const last = frames.at(-1)
+  const shown = useRef<HTMLIFrameElement>(null)
   const loadingId = last && !last.isReady ? last.id : undefined
 
   useEffect(() => setFrames((shown) => withHtml(shown, html)), [html])
@@ -72,10 +83,13 @@ function PreviewFrames({ html, width, height, title, interactive }: PreviewFrame
     return () => clearTimeout(timer)
   }, [loadingId])
 
+  useEffect(() => bringIntoSight(shown.current, anchor), [anchor])
+
   if (!last) return <Loading />
   return frames.map((frame) => (
     <iframe
       key={frame.id}
+      ref={frame === last ? shown : undefined}
       title={title}
       sandbox=""
       srcDoc={stillPage(frame.html)}
@@ -84,7 +98,15 @@ function PreviewFrames({ html, width, height, title, interactive }: PreviewFrame
       inert={!interactive || frame !== last}
       // Half a page would hide what is still there from before.
       style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
-      onLoad={() => setFrames((shown) => withReady(shown, frame.id))}
+      onLoad={({ currentTarget }) => {
+        bringIntoSight(currentTarget, anchor)
+        setFrames((known) => withReady(known, frame.id))
+      }}
     />
   ))
+}
+
+/** A frame that may run nothing can still be told its address. */
+function bringIntoSight(frame: HTMLIFrameElement | null, anchor: string): void {
+  if (anchor) frame?.contentWindow?.location.replace(`about:srcdoc#${anchor}`)
 }

@@ -1,4 +1,30 @@
 export const newPages = {
   'newPages.suspended':
     'This workspace is suspended. Until it opens again, visitors see that your pages are no longer available.',
+  'newPages.savedHere': 'Saved on this device',
+  'newPages.look': 'Preview',
+  'newPages.write': 'Edit',
+  'newPages.removed': 'Removed.',
+  'newPages.undo': 'Undo',
+  'newPages.answer': 'Answer',
+  'newPages.noQr': 'The QR code could not be drawn. Try SVG instead.',
+
+  'newPages.lost.gone': 'Someone deleted this page while you had it open. Your words are still here.',
+  'newPages.lost.contested':
+    'Someone has changed the same words since you wrote yours. Yours are only on this device.',
+  'newPages.lost.role':
+    'You can only look in this workspace now. What you wrote stays on this device until you can edit again.',
+  'newPages.keepAsNew': 'Keep mine as a new page',
+  'newPages.keepMine': 'Use mine',
+  'newPages.discard': 'Discard mine',
+
+  'newPages.unsure.publish':
+    'The connection was lost. We will see whether the page went live as soon as it is back.',
+  'newPages.unsure.unpublish':
+    'The connection was lost. We will see whether the page went offline as soon as it is back.',
+  'newPages.unsure.delete':
+    'The connection was lost. We will see whether the page is deleted as soon as it is back.',
+  'newPages.notDone.publish': 'The connection was lost. The page was not published. Try again.',
+  'newPages.notDone.unpublish': 'The connection was lost. The page is still live. Try again.',
+  'newPages.notDone.delete': 'The connection was lost. The page was not deleted. Try again.',
 } as const

@@ -1,4 +1,27 @@
 export const newPages = {
   'newPages.suspended':
     'Arbetsytan är avstängd. Tills den öppnas igen ser besökare att dina sidor inte är tillgängliga.',
+  'newPages.savedHere': 'Sparat på den här enheten',
+  'newPages.look': 'Förhandsvisa',
+  'newPages.write': 'Redigera',
+  'newPages.removed': 'Borttaget.',
+  'newPages.undo': 'Ångra',
+  'newPages.answer': 'Svar',
+  'newPages.noQr': 'QR-koden gick inte att rita. Prova SVG i stället.',
+
+  'newPages.lost.gone': 'Någon tog bort den här sidan medan du hade den öppen. Dina ord finns kvar här.',
+  'newPages.lost.contested':
+    'Någon annan har ändrat samma ord sedan du skrev dina. Dina finns bara på den här enheten.',
+  'newPages.lost.role':
+    'Du kan bara titta i den här arbetsytan nu. Det du skrev finns kvar på den här enheten tills du får skriva igen.',
+  'newPages.keepAsNew': 'Behåll mitt som en ny sida',
+  'newPages.keepMine': 'Använd mitt',
+  'newPages.discard': 'Släng mitt',
+
+  'newPages.unsure.publish': 'Anslutningen bröts. Vi ser om sidan blev publicerad så snart den är tillbaka.',
+  'newPages.unsure.unpublish': 'Anslutningen bröts. Vi ser om sidan togs offline så snart den är tillbaka.',
+  'newPages.unsure.delete': 'Anslutningen bröts. Vi ser om sidan togs bort så snart den är tillbaka.',
+  'newPages.notDone.publish': 'Anslutningen bröts. Sidan publicerades inte. Försök igen.',
+  'newPages.notDone.unpublish': 'Anslutningen bröts. Sidan är fortfarande publicerad. Försök igen.',
+  'newPages.notDone.delete': 'Anslutningen bröts. Sidan togs inte bort. Försök igen.',
 }

@@ -1,5 +1,4 @@
-import { Link } from 'react-router'
-import { EmptyState } from '../../../components/ui/EmptyState.tsx'
+import { RecordMissing } from '../../../components/layout/RecordMissing.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface MailMissingProps {
@@ -10,23 +9,7 @@ interface MailMissingProps {
 }
 
 /** In place of an e-mail that can't be shown. */
-export function MailMissing({ wsId, reason, onRetry }: MailMissingProps) {
+export function MailMissing({ wsId, ...missing }: MailMissingProps) {
   const { t } = useT()
-  return (
-    <EmptyState
-      title={reason}
-      action={
-        <div className="bm-row">
-          {onRetry && (
-            <button type="button" className="bm-btn bm-btn-primary" onClick={onRetry}>
-              {t('app.unreachableReload')}
-            </button>
-          )}
-          <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/mail`} replace>
-            {t('mail.editor.back')}
-          </Link>
-        </div>
-      }
-    />
-  )
+  return <RecordMissing list={{ path: `/w/${wsId}/mail`, label: t('mail.editor.back') }} {...missing} />
 }

@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { useWayBack } from '../../../components/hooks/useWayBack.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { MailPreview } from '../../../components/mail/preview/MailPreview.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
@@ -9,7 +10,6 @@ import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailMissing } from './MailMissing.tsx'
 import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
-import { useWayBack } from './useWayBack.ts'
 
 export interface MailProps {
   wsId: string

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import {
   type BlockPosition,
   duplicateMailBlock,
@@ -193,21 +193,3 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
 
 const columnOf = (block: MailBlock | undefined, colIndex: number | null): MailBlock[] =>
   (block?.type === 'columns' && block.cols[colIndex ?? 0]?.blocks) || []
-
-/** Keeps the canvas as it is while others draw anew: what it is given never changes, and does the newest each time. */
-export function useSteadyEvents<Events extends object>(events: Events): Events {
-  const latest = useRef(events)
-  useLayoutEffect(() => {
-    latest.current = events
-  })
-  const [steady] = useState(() =>
-    Object.fromEntries(
-      Object.keys(events).map((name) => [
-        name,
-        (...values: unknown[]) =>
-          (latest.current as Record<string, (...values: unknown[]) => unknown>)[name]?.(...values),
-      ]),
-    ),
-  )
-  return steady as Events
-}

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
+import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { PressedTabs } from '../../../../components/ui/PressedTabs.tsx'
-import { InspectorRow } from './InspectorRow.tsx'
 
 interface BlockChoiceFieldProps<Option extends string | null> {
   label: string
@@ -20,12 +20,12 @@ export function BlockChoiceField<Option extends string | null>({
   onChange,
 }: BlockChoiceFieldProps<Option>) {
   return (
-    <InspectorRow label={label}>
+    <GroupField className="bm-inspector-row" label={label}>
       <PressedTabs
         value={options.indexOf(value)}
         tabs={options.map((option, index) => ({ value: index, text: text(option) }))}
         onChange={(index) => onChange(options[index] as Option)}
       />
-    </InspectorRow>
+    </GroupField>
   )
 }

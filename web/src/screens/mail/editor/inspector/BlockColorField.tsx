@@ -1,8 +1,8 @@
 import { type BrandKit, brandPaletteColors } from '../../../../../../shared/brand/kit.ts'
 import { ColorField } from '../../../../components/forms/ColorField.tsx'
+import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { Swatch } from '../../../../components/forms/Swatch.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import { InspectorRow } from './InspectorRow.tsx'
 
 interface BlockColorFieldProps {
   kit: BrandKit | null
@@ -17,7 +17,7 @@ export function BlockColorField({ kit, value, onChange }: BlockColorFieldProps) 
   const colors = new Set(brandPaletteColors(kit).map((color) => color.toLowerCase()))
   const none = t('mail.inspector.pad.none')
   return (
-    <InspectorRow label={t('mail.inspector.color')}>
+    <GroupField className="bm-inspector-row" label={t('mail.inspector.color')}>
       <div className="bm-row">
         <button
           type="button"
@@ -32,6 +32,6 @@ export function BlockColorField({ kit, value, onChange }: BlockColorFieldProps) 
         ))}
         <ColorField label={t('mail.inspector.customColor')} value={value ?? '#ffffff'} onChange={onChange} />
       </div>
-    </InspectorRow>
+    </GroupField>
   )
 }

@@ -1,11 +1,11 @@
 import { Image } from 'lucide-react'
 import { useState } from 'react'
+import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { prepareMailImage } from '../../../../data/mail/mailImages.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { InspectorRow } from './InspectorRow.tsx'
 import type { Preparation } from './usePreparation.ts'
 
 interface PictureFieldProps {
@@ -31,7 +31,7 @@ export function PictureField({ wsId, src, preparation, onChange }: PictureFieldP
 
   const label = src ? 'mail.inspector.replaceImage' : 'mail.inspector.chooseImage'
   return (
-    <InspectorRow label={t('mail.inspector.image')}>
+    <GroupField className="bm-inspector-row" label={t('mail.inspector.image')}>
       <BusyButton
         className="bm-btn bm-btn-secondary bm-btn-small"
         busy={isRunning}
@@ -42,6 +42,6 @@ export function PictureField({ wsId, src, preparation, onChange }: PictureFieldP
       </BusyButton>
       {error && <Message tone="danger">{error}</Message>}
       {isPicking && <MediaPicker onlyPictures wsId={wsId} onDone={pick} onClose={() => setPicking(false)} />}
-    </InspectorRow>
+    </GroupField>
   )
 }

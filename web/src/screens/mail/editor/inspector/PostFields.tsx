@@ -1,12 +1,12 @@
 import { useState } from 'react'
 import { MAIL_LIMITS, type PostBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { cleanMailText, sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
+import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { firstPictureOf, mailAddress, prepareMailImage } from '../../../../data/mail/mailImages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { AltField } from './AltField.tsx'
 import { BlockTextField } from './BlockTextField.tsx'
 import type { BlockFieldsProps } from './blockFields.ts'
-import { InspectorRow } from './InspectorRow.tsx'
 import { PictureField } from './PictureField.tsx'
 import { PostPicker } from './PostPicker.tsx'
 import type { PostPickOption } from './postPickOption.ts'
@@ -47,7 +47,7 @@ export function PostFields({ wsId, block, change }: PostFieldsProps) {
     <>
       <PictureField wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
       {block.src && <AltField value={block.alt} onChange={(alt) => change({ alt })} />}
-      <InspectorRow label={t('mail.inspector.post')}>
+      <GroupField className="bm-inspector-row" label={t('mail.inspector.post')}>
         <button
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-small"
@@ -62,7 +62,7 @@ export function PostFields({ wsId, block, change }: PostFieldsProps) {
             {block.href}
           </p>
         )}
-      </InspectorRow>
+      </GroupField>
       <BlockTextField
         label={t('newMail.caption')}
         rows={3}

@@ -2,6 +2,8 @@ import { Copy, Pencil } from 'lucide-react'
 import { type ReactElement, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
+import type { Reload } from '../../../../components/editing/together/throughRecord.ts'
+import { useRecordChange } from '../../../../components/editing/together/useRecordChange.ts'
 import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
 import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
 import { campaignTitle } from '../../../../components/mail/campaign/campaignReport.ts'
@@ -16,11 +18,10 @@ import {
 } from '../../../../data/mail/sending.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
-import type { RecordChange, Reload } from './throughRecord.ts'
-import { useRecordChange } from './useRecordChange.ts'
+import { type CampaignChange, campaignChange } from './campaignChange.ts'
 
-interface Action extends Pick<RecordChange, 'isDone'> {
-  name: Exclude<RecordChange['name'], 'send' | 'schedule'>
+interface Action extends Pick<CampaignChange, 'isDone'> {
+  name: Exclude<CampaignChange['name'], 'send' | 'schedule'>
   look: 'primary' | 'secondary' | 'ghost'
   icon?: ReactElement<{ size?: number }>
   isOffered: (campaign: Campaign) => boolean
@@ -68,7 +69,7 @@ const isOver = ({ status }: Campaign) => status === 'sent' || status === 'cancel
 interface CampaignActionsProps {
   wsId: string
   campaign: Campaign
-  reload: Reload
+  reload: Reload<Campaign>
 }
 
 /** What a member can still do with an e-mail that is no draft. */
@@ -95,7 +96,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
       danger: true,
     }
     if (name === 'cancel' && !(await askConfirm(question))) return
-    await change({ name, ask: () => ask({ wsId, campaignId }), isDone })
+    await change(campaignChange({ name, ask: () => ask({ wsId, campaignId }), isDone }))
   }
 
   async function copy() {

@@ -4,6 +4,7 @@ import { Link } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
 import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
+import { useWayBack } from '../../../../components/hooks/useWayBack.ts'
 import { CampaignStatusBadge } from '../../../../components/mail/campaign/CampaignStatusBadge.tsx'
 import {
   campaignTitle,
@@ -18,7 +19,6 @@ import { PageHeader } from '../../../../components/ui/PageHeader.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { refreshCampaignReport } from '../../../../data/mail/sending.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { useWayBack } from '../useWayBack.ts'
 import './CampaignStatusView.css'
 
 interface CampaignStatusViewProps {

@@ -3,6 +3,8 @@ import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { isSenderComplete } from '../../../../../../shared/mail/mailSender.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
+import type { Reload } from '../../../../components/editing/together/throughRecord.ts'
+import { useRecordChange } from '../../../../components/editing/together/useRecordChange.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { RadioList } from '../../../../components/forms/RadioList.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -21,9 +23,8 @@ import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { useAnswer } from '../../../../services/useAnswer.ts'
 import { formatDateTime, formatLocalInput, parseLocalInput } from '../../../../utils/time.ts'
+import { campaignChange } from './campaignChange.ts'
 import { SendInfo } from './SendInfo.tsx'
-import type { Reload } from './throughRecord.ts'
-import { useRecordChange } from './useRecordChange.ts'
 import './SendDialog.css'
 
 interface SendDialogProps {
@@ -37,7 +38,7 @@ interface SendDialogProps {
   errors: number
   /** Settles when the server has all that is written. */
   beforeSend: () => Promise<unknown>
-  reload: Reload
+  reload: Reload<Campaign>
   onClose: () => void
   /** Somebody leaves for the settings, and comes back to go on here. */
   onLeave: () => void
@@ -93,11 +94,13 @@ export function SendDialog(props: SendDialogProps) {
         when: at?.getTime() ?? 'now',
         segmentId: segmentId || null,
       } as const
-      await change({
-        name: at ? 'schedule' : 'send',
-        ask: () => scheduleCampaign(request),
-        isDone: ({ status }) => status !== 'draft',
-      })
+      await change(
+        campaignChange({
+          name: at ? 'schedule' : 'send',
+          ask: () => scheduleCampaign(request),
+          isDone: ({ status }) => status !== 'draft',
+        }),
+      )
       onClose()
     })
 

@@ -1,14 +1,14 @@
 import { expect, test, vi } from 'vitest'
-import { normalizeCampaign } from '../../../../../../shared/mail/campaign.ts'
+import { normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
 import { throughRecord } from './throughRecord.ts'
 
 const refused = Object.assign(new Error('Nobody has said yes.'), { code: 'functions/failed-precondition' })
 const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 const schedule = (failure: Error) => ({
-  name: 'schedule' as const,
   ask: () => Promise.reject(failure),
-  isDone: ({ status }: { status?: string }) => status !== 'draft',
+  isDone: (campaign: { status?: string } | null) => campaign?.status !== 'draft',
+  texts: { unsure: 'newSending.unsure.schedule', notDone: 'newSending.notDone.schedule' } as const,
 })
 
 test.each([

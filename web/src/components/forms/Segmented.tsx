@@ -1,0 +1,37 @@
+import { type ReactNode, useId } from 'react'
+
+interface SegmentedProps<Value> {
+  /** What is chosen, for whoever hears it. */
+  label: string
+  value: Value
+  options: readonly { value: Value; text: ReactNode; title?: string }[]
+  disabled?: boolean
+  onChange: (value: Value) => void
+}
+
+/** One of a few, side by side. */
+export function Segmented<Value extends string | number>({
+  label,
+  value,
+  options,
+  disabled,
+  onChange,
+}: SegmentedProps<Value>) {
+  const name = useId()
+  return (
+    <div className="bm-choices bm-choices-small" role="radiogroup" aria-label={label}>
+      {options.map((option) => (
+        <label key={option.value} className="bm-choice" title={option.title}>
+          <input
+            type="radio"
+            name={name}
+            disabled={disabled}
+            checked={option.value === value}
+            onChange={() => onChange(option.value)}
+          />
+          {option.text}
+        </label>
+      ))}
+    </div>
+  )
+}

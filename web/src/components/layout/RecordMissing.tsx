@@ -1,0 +1,33 @@
+import { Link } from 'react-router'
+import { useT } from '../../i18n/useT.ts'
+import { EmptyState } from '../ui/EmptyState.tsx'
+
+interface RecordMissingProps {
+  reason: string
+  /** The list that it would stand in. */
+  list: { path: string; label: string }
+  /** Where another try may help. */
+  onRetry?: () => void
+}
+
+/** In place of a record that can't be shown. */
+export function RecordMissing({ reason, list, onRetry }: RecordMissingProps) {
+  const { t } = useT()
+  return (
+    <EmptyState
+      title={reason}
+      action={
+        <div className="bm-row">
+          {onRetry && (
+            <button type="button" className="bm-btn bm-btn-primary" onClick={onRetry}>
+              {t('app.unreachableReload')}
+            </button>
+          )}
+          <Link className="bm-btn bm-btn-secondary" to={list.path} replace>
+            {list.label}
+          </Link>
+        </div>
+      }
+    />
+  )
+}

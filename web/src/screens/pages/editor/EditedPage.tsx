@@ -1,0 +1,187 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
+import { pageMediaIds } from '../../../../../shared/pages/document/normalizePage.ts'
+import { normalizePageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
+import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
+import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
+import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
+import { usePreviewContext } from '../../../components/pages/usePreviewContext.ts'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
+import { config } from '../../../config.ts'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { BlockList } from './blocks/BlockList.tsx'
+import { type Device, DeviceSwitch } from './DeviceSwitch.tsx'
+import { LostPage, type LostReason } from './LostPage.tsx'
+import { LookPanel } from './look/LookPanel.tsx'
+import { PageFoot } from './PageFoot.tsx'
+import { PagePreview } from './PagePreview.tsx'
+import { PageTopBar } from './PageTopBar.tsx'
+import { CheckCards } from './publishing/CheckCards.tsx'
+import { TakedownNotice } from './publishing/TakedownNotice.tsx'
+import { usePageChecks } from './publishing/usePageChecks.ts'
+import { usePublishing } from './publishing/usePublishing.tsx'
+import { PageSettingsPanel } from './settings/PageSettingsPanel.tsx'
+import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
+import { type PageTab, usePageEditor } from './usePageEditor.ts'
+import type { PageWriting } from './usePageWriting.ts'
+import './EditedPage.css'
+
+const TABS: readonly PageTab[] = ['blocks', 'look', 'settings', 'stats']
+
+interface EditedPageProps {
+  wsId: string
+  pageId: string
+  writing: PageWriting
+}
+
+export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
+  const { t } = useT()
+  const { current, canEdit } = useWorkspace()
+  const { edit, setEdit } = writing
+  const { name, content } = edit
+  // Words that came back may be of a page that was deleted meanwhile.
+  const page = useMemo(() => writing.record ?? normalizePageRecord({}, pageId), [writing.record, pageId])
+  const handle = current?.pagesHandle ?? ''
+  const url = handle && pageUrl(config.pagesDomain, handle, page.slug)
+
+  const editor = usePageEditor(writing)
+  const { tab, setTab, change } = editor
+  const mediaIds = useMediaIds(content)
+  const hasForm = content.blocks.some(({ type }) => type === 'form')
+  const withPosts = content.blocks.some(({ type }) => type === 'posts')
+  const ctx = usePreviewContext(wsId, { withPosts, mediaIds })
+
+  const lost = useLostReason(writing)
+  const publishing = usePublishing({ wsId, page, writing, url })
+  const { outcome } = publishing
+  const checks = usePageChecks(edit, ctx, outcome)
+
+  const isNarrow = useMediaQuery('(width < 64rem)')
+  const [device, setDevice] = useState<Device>(page.kind === 'bio' || isNarrow ? 'phone' : 'desktop')
+  const deviceSwitch = <DeviceSwitch device={device} onChange={setDevice} />
+
+  const screen = useRef<HTMLDivElement>(null)
+  const desk = useRef<HTMLDivElement>(null)
+  useWholeScreen(true)
+  useAboveKeyboard(screen)
+  // Whoever comes from the list, whose link is gone.
+  useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
+
+  const publishButton = canEdit && publishing.button(lost !== null)
+  return (
+    <div ref={screen} className="bm-page-editor">
+      <PageTopBar
+        wsId={wsId}
+        page={page}
+        name={name}
+        url={url}
+        saveState={writing.saveState}
+        publishing={publishing}
+      >
+        {!isNarrow && (
+          <>
+            {deviceSwitch}
+            {publishButton}
+          </>
+        )}
+      </PageTopBar>
+      <div ref={desk} className="bm-page-desk">
+        <div className="bm-page-column">
+          {page.takenDown && <TakedownNotice page={page} />}
+          {lost && (
+            <LostPage wsId={wsId} reason={lost} page={page} writing={writing} onError={publishing.fail} />
+          )}
+          {publishing.error && (
+            <Message tone="danger" reveal>
+              {publishing.error}
+            </Message>
+          )}
+          <CheckCards
+            wsId={wsId}
+            page={page}
+            blocks={content.blocks}
+            checks={checks}
+            outcome={outcome}
+            hasRoom={!isNarrow}
+            onBlock={editor.show}
+            onSettings={() => setTab('settings')}
+          />
+          <PressedTabs
+            value={tab}
+            tabs={TABS.map((value) => ({ value, text: t(`pages.tab.${value}`) }))}
+            onChange={setTab}
+          />
+          {tab === 'blocks' && (
+            <BlockList
+              wsId={wsId}
+              editor={editor}
+              blocks={content.blocks}
+              faults={checks.errors}
+              ctx={ctx}
+              hasForm={hasForm}
+            />
+          )}
+          {tab === 'look' && (
+            <fieldset className="bm-page-tab" disabled={!canEdit} aria-label={t('pages.tab.look')}>
+              <LookPanel
+                theme={content.theme}
+                setTheme={(theme) => change((held) => ({ ...held, theme: normalizeTheme(theme) }))}
+                kit={ctx.kit}
+                canEdit={canEdit}
+              />
+            </fieldset>
+          )}
+          {tab === 'settings' && (
+            <fieldset className="bm-page-tab" disabled={!canEdit} aria-label={t('pages.tab.settings')}>
+              <PageSettingsPanel
+                wsId={wsId}
+                page={page}
+                handle={handle}
+                url={url}
+                name={name}
+                setName={(next) => setEdit((held) => ({ ...held, name: next }))}
+                content={content}
+                setSeo={(seo) => change((held) => ({ ...held, seo: { ...held.seo, ...seo } }))}
+                setLang={(lang) => change((held) => ({ ...held, lang }))}
+                ctx={ctx}
+                canEdit={canEdit}
+              />
+            </fieldset>
+          )}
+          {tab === 'stats' && <PageStatsPanel wsId={wsId} page={page} content={content} />}
+        </div>
+        <section className="bm-page-sight" aria-label={t('pages.editor.preview')}>
+          {isNarrow && deviceSwitch}
+          <PagePreview
+            page={page}
+            edit={edit}
+            url={url}
+            ctx={ctx}
+            device={device}
+            openId={tab === 'blocks' ? editor.openId : null}
+          />
+        </section>
+      </div>
+      {isNarrow && <PageFoot desk={desk}>{publishButton}</PageFoot>}
+    </div>
+  )
+}
+
+/** Stays the same while the page shows the same pictures. */
+function useMediaIds(content: PageWriting['edit']['content']): string[] {
+  const text = pageMediaIds(content).join(' ')
+  return useMemo(() => text.split(' ').filter(Boolean), [text])
+}
+
+/** Why what is written here can't be saved. */
+function useLostReason({ isUnsaved, isGone, isContested }: PageWriting): LostReason | null {
+  const { canEdit } = useWorkspace()
+  if (!isUnsaved) return null
+  if (!canEdit) return 'role'
+  if (isGone) return 'gone'
+  return isContested ? 'contested' : null
+}

@@ -1,0 +1,34 @@
+import { useParams } from 'react-router'
+import { RecordMissing } from '../../../components/layout/RecordMissing.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { PagesOff } from '../PagesOff.tsx'
+import { EditedPage } from './EditedPage.tsx'
+import { usePageWriting } from './usePageWriting.ts'
+
+/** One page of the workspace, where it is written, published and followed. */
+export function PageEditorScreen() {
+  const { pageId = '' } = useParams()
+  const { current } = useWorkspace()
+  if (!current) return <Loading />
+  if (current.pages !== true) return <PagesOff />
+  return <WrittenPage key={`${current.id}/${pageId}`} wsId={current.id} pageId={pageId} />
+}
+
+function WrittenPage({ wsId, pageId }: { wsId: string; pageId: string }) {
+  const { t } = useT()
+  const writing = usePageWriting(wsId, pageId)
+  const { isOpen, isGone, isUnsaved, missing, tryAgain } = writing
+  if (!isOpen && !missing) return <Loading />
+  if (!isOpen || (isGone && !isUnsaved)) {
+    return (
+      <RecordMissing
+        reason={missing || t('pages.editor.notFound')}
+        list={{ path: `/w/${wsId}/pages`, label: t('pages.editor.back') }}
+        onRetry={missing && missing !== t('pages.editor.notFound') ? tryAgain : undefined}
+      />
+    )
+  }
+  return <EditedPage wsId={wsId} pageId={pageId} writing={writing} />
+}

@@ -1,0 +1,48 @@
+import { Eye, Pencil } from 'lucide-react'
+import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
+import { useT } from '../../../i18n/useT.ts'
+
+interface PageFootProps {
+  /** What scrolls: the editor with the preview below it. */
+  desk: RefObject<HTMLElement | null>
+  children: ReactNode
+}
+
+/** On a small screen: the way to the preview and back to where one was writing, and what publishes. */
+export function PageFoot({ desk, children }: PageFootProps) {
+  const { t } = useT()
+  const [isAtPreview, setAtPreview] = useState(false)
+  const cameFrom = useRef(0)
+
+  useEffect(() => {
+    const element = desk.current
+    const preview = element?.lastElementChild
+    if (!element || !preview) return
+    const look = () => {
+      const { top, height } = element.getBoundingClientRect()
+      setAtPreview(preview.getBoundingClientRect().top - top < height / 2)
+    }
+    element.addEventListener('scroll', look, { passive: true })
+    return () => element.removeEventListener('scroll', look)
+  }, [desk])
+
+  function go() {
+    const element = desk.current
+    if (!element) return
+    if (isAtPreview) element.scrollTo({ top: cameFrom.current })
+    else {
+      cameFrom.current = element.scrollTop
+      element.lastElementChild?.scrollIntoView()
+    }
+  }
+
+  return (
+    <footer className="bm-page-foot">
+      <button type="button" className="bm-btn bm-btn-secondary" onClick={go}>
+        {isAtPreview ? <Pencil size={18} aria-hidden /> : <Eye size={18} aria-hidden />}
+        {t(isAtPreview ? 'newPages.write' : 'newPages.look')}
+      </button>
+      {children}
+    </footer>
+  )
+}

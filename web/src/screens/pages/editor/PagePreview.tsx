@@ -1,0 +1,52 @@
+import { memo, useMemo } from 'react'
+import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
+import { blockAnchor, renderPage } from '../../../../../shared/pages/render/renderPage.ts'
+import { useRested } from '../../../components/hooks/useRested.ts'
+import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
+import type { PagePreviewContext } from '../../../components/pages/usePreviewContext.ts'
+import type { PageEdit } from '../../../components/pages/writing/pageEdit.ts'
+import { PAGES_SERVICE } from '../../../data/pages/pagesService.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { Device } from './DeviceSwitch.tsx'
+
+const SIZES: Record<Device, { width: number; height: number }> = {
+  phone: { width: 390, height: 780 },
+  desktop: { width: 1280, height: 1000 },
+}
+
+/** Typing comes first. */
+const DRAW_AFTER_MS = 200
+
+interface PagePreviewProps {
+  page: PageRecord
+  edit: PageEdit
+  url: string
+  ctx: PagePreviewContext
+  device: Device
+  /** The block that somebody is at work on, which stays in sight. */
+  openId: string | null
+}
+
+/** The page as visitors will see it, with what is not saved yet. */
+export const PagePreview = memo(function PagePreview(props: PagePreviewProps) {
+  const { t } = useT()
+  const { page, url, ctx, device, openId } = props
+  const { kind } = page
+  const edit = useRested(props.edit, DRAW_AFTER_MS)
+  const html = useMemo(() => {
+    const { name, content } = edit
+    const look = { service: PAGES_SERVICE, mode: 'preview', hasAnchors: true } as const
+    return renderPage(content, { ...ctx, ...look, kind, name: pageNameOf(name), url }).html
+  }, [edit, ctx, kind, url])
+  const open = edit.content.blocks.find(({ id }) => id === openId)
+  return (
+    <PreviewFrame
+      key={device}
+      className={`bm-page-sight-${device}`}
+      html={html}
+      title={t('pages.editor.preview')}
+      anchor={open && blockAnchor(open)}
+      {...SIZES[device]}
+    />
+  )
+})

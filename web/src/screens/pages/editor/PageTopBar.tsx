@@ -1,0 +1,84 @@
+import { ArrowLeft, ExternalLink, Trash2 } from 'lucide-react'
+import type { ReactNode } from 'react'
+import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
+import type { SaveState } from '../../../components/editing/together/useSharedEdit.ts'
+import { useWayBack } from '../../../components/hooks/useWayBack.ts'
+import { PageStatusBadge } from '../../../components/pages/PageStatusBadge.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { IconAction } from '../../../components/ui/IconAction.tsx'
+import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { ToolButton } from '../../../components/ui/ToolButton.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { Publishing } from './publishing/usePublishing.tsx'
+
+/** Later than any publishing. */
+const NOT_PUBLISHED = new Date(8.64e15)
+
+interface PageTopBarProps {
+  wsId: string
+  page: PageRecord
+  name: string
+  url: string
+  saveState: SaveState
+  publishing: Publishing
+  /** What only a large screen has room for. */
+  children: ReactNode
+}
+
+export function PageTopBar({ wsId, page, name, url, saveState, publishing, children }: PageTopBarProps) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const goBack = useWayBack(`/w/${wsId}/pages`)
+  const isLive = page.status === 'published'
+  const isSaved = saveState === '' || saveState === 'saved'
+  return (
+    <header className="bm-page-bar">
+      <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
+      <h1 tabIndex={-1} title={name}>
+        {name || t('pages.editor.untitled')}
+      </h1>
+      <PageStatusBadge page={isSaved ? page : { ...page, updatedAt: NOT_PUBLISHED }} />
+      <SaveStatus state={saveState} />
+      <div className="bm-page-bar-actions">
+        {isLive && url && (
+          <OutboundLink href={url} className="bm-btn bm-btn-ghost bm-btn-small">
+            <ExternalLink size={16} aria-hidden /> {t('pages.editor.open')}
+          </OutboundLink>
+        )}
+        {canEdit && isLive && (
+          <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={publishing.unpublish}>
+            {t('pages.editor.unpublish')}
+          </BusyButton>
+        )}
+        {canEdit && (
+          <IconAction
+            icon={<Trash2 size={18} />}
+            label={t('pages.editor.delete')}
+            disabled={page.takenDown}
+            onClick={publishing.remove}
+          />
+        )}
+        {children}
+      </div>
+    </header>
+  )
+}
+
+const SAVE_TEXTS = {
+  '': 'pages.editor.saved',
+  saved: 'pages.editor.saved',
+  saving: 'pages.editor.saving',
+  kept: 'newPages.savedHere',
+  failed: 'pages.editor.error',
+} as const
+
+function SaveStatus({ state }: { state: SaveState }) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  return (
+    <span className={state === 'failed' ? 'bm-page-state bm-hint-error' : 'bm-page-state'} role="status">
+      {t(canEdit ? SAVE_TEXTS[state] : 'pages.editor.readOnly')}
+    </span>
+  )
+}

@@ -1,0 +1,106 @@
+import { ArrowDown, ArrowUp, ChevronDown, ChevronRight, Copy, Trash2 } from 'lucide-react'
+import { memo, useEffect, useId, useRef } from 'react'
+import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
+import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
+import { ToolButton } from '../../../../components/ui/ToolButton.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { BlockFields } from '../fields/BlockFields.tsx'
+import type { BlockEvents } from '../usePageEditor.ts'
+import { blockSummary } from './blockSummary.ts'
+
+interface BlockCardProps extends BlockEvents {
+  wsId: string
+  block: PageBlock
+  isFirst: boolean
+  isLast: boolean
+  /** The page has no room for a copy. */
+  isFull: boolean
+  isOpen: boolean
+  isFaulty: boolean
+  /** Somebody is looking for it: a new one each time. */
+  wanted: object | null
+  canEdit: boolean
+  ctx: PagePreviewContext
+  hasForm: boolean
+}
+
+/** One block: what it says, and its fields while it is open. */
+export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
+  const { wsId, block, isFirst, isLast, isFull, isOpen, isFaulty, wanted, canEdit, ctx, hasForm } = props
+  const { onToggle, onPatch, onMove, onCopy, onRemove } = props
+  const { t } = useT()
+  const fieldsId = useId()
+  const card = useRef<HTMLElement>(null)
+  const head = useRef<HTMLButtonElement>(null)
+  const { id, type } = block
+  const name = t(`pages.block.${type}`)
+  const Chevron = isOpen ? ChevronDown : ChevronRight
+
+  useEffect(() => {
+    if (!wanted) return
+    head.current?.focus({ preventScroll: true })
+    card.current?.scrollIntoView({ behavior: 'smooth', block: 'start' })
+  }, [wanted])
+
+  return (
+    <article ref={card} className={`bm-page-block ${isFaulty ? 'is-faulty' : ''}`.trim()} aria-label={name}>
+      <div className="bm-page-block-head">
+        <button
+          ref={head}
+          type="button"
+          className="bm-page-block-toggle"
+          aria-expanded={isOpen}
+          aria-controls={isOpen ? fieldsId : undefined}
+          onClick={() => onToggle(id)}
+        >
+          <Chevron size={18} aria-hidden />
+          <strong>{name}</strong>
+          {!isOpen && <span>{blockSummary(block)}</span>}
+        </button>
+        {canEdit && (
+          <>
+            <ToolButton
+              icon={<ArrowUp size={16} />}
+              label={t('pages.block.up')}
+              of={name}
+              disabled={isFirst}
+              onClick={() => onMove(id, -1)}
+            />
+            <ToolButton
+              icon={<ArrowDown size={16} />}
+              label={t('pages.block.down')}
+              of={name}
+              disabled={isLast}
+              onClick={() => onMove(id, 1)}
+            />
+            <ToolButton
+              icon={<Copy size={16} />}
+              label={t('pages.block.duplicate')}
+              of={name}
+              disabled={isFull}
+              onClick={() => onCopy(id)}
+            />
+            <ToolButton
+              icon={<Trash2 size={16} />}
+              label={t('pages.block.remove')}
+              of={name}
+              onClick={() => onRemove(id)}
+            />
+          </>
+        )}
+      </div>
+      {isOpen && (
+        <fieldset id={fieldsId} className="bm-page-fields" disabled={!canEdit} aria-label={name}>
+          <BlockFields
+            block={block}
+            set={(fields) => onPatch(id, fields)}
+            wsId={wsId}
+            ctx={ctx}
+            canEdit={canEdit}
+            hasForm={hasForm}
+          />
+        </fieldset>
+      )}
+    </article>
+  )
+})

@@ -1,0 +1,61 @@
+import { Fragment } from 'react'
+import type { PageFinding } from '../../../../../../shared/pages/check/checkPage.ts'
+import { type PageBlock, pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
+import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { useSteadyEvents } from '../../../../components/hooks/useSteadyEvents.ts'
+import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import type { PageEditor } from '../usePageEditor.ts'
+import { AddBlockMenu } from './AddBlockMenu.tsx'
+import { BlockCard } from './BlockCard.tsx'
+import { RemovedNote } from './RemovedNote.tsx'
+import './BlockList.css'
+
+interface BlockListProps {
+  wsId: string
+  editor: PageEditor
+  blocks: PageBlock[]
+  faults: PageFinding[]
+  ctx: PagePreviewContext
+  /** Whether the page has a sign-up form. */
+  hasForm: boolean
+}
+
+/** What the page is made of, in its order. */
+export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockListProps) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  const list = useGoOnFrom<HTMLElement>()
+  const events = useSteadyEvents(editor.blockEvents)
+  const { removal, wanted } = editor
+  const isFull = blocks.length >= pageLimits.blocks
+  const removedNote = removal && canEdit && <RemovedNote key="removed" onUndo={editor.undoRemoval} />
+  const hasPlace = blocks.some(({ id }) => id === removal?.placeId)
+
+  return (
+    <section ref={list} className="bm-page-blocks" tabIndex={-1} aria-label={t('pages.tab.blocks')}>
+      {!hasPlace && removedNote}
+      {blocks.map((block, index) => (
+        <Fragment key={block.id}>
+          <BlockCard
+            wsId={wsId}
+            block={block}
+            isFirst={index === 0}
+            isLast={index === blocks.length - 1}
+            isFull={isFull}
+            isOpen={block.id === editor.openId}
+            isFaulty={canEdit && faults.some(({ blockId }) => blockId === block.id)}
+            wanted={wanted?.id === block.id ? wanted : null}
+            canEdit={canEdit}
+            ctx={ctx}
+            hasForm={hasForm}
+            {...events}
+          />
+          {block.id === removal?.placeId && removedNote}
+        </Fragment>
+      ))}
+      {canEdit && !isFull && <AddBlockMenu onAdd={editor.add} />}
+    </section>
+  )
+}

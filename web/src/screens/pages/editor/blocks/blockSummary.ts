@@ -1,0 +1,23 @@
+import { startOf } from '../../../../../../shared/cutText.ts'
+import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
+
+const MOST = 60
+
+/** What tells one closed block from the next. */
+export function blockSummary(block: PageBlock): string {
+  const fields = block as Partial<Record<string, unknown>>
+  const first =
+    'items' in block ? (block.items[0] as Partial<Record<string, unknown>> | undefined) : undefined
+  const texts = [
+    fields.heading,
+    fields.text,
+    fields.label,
+    fields.title,
+    fields.caption,
+    first?.label,
+    first?.title,
+    first?.q,
+  ]
+  const text = texts.find((one) => typeof one === 'string' && one !== '')
+  return startOf(String(text ?? '').split('\n')[0] ?? '', MOST)
+}

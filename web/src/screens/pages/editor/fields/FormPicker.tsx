@@ -1,0 +1,72 @@
+import { Plus } from 'lucide-react'
+import { useState } from 'react'
+import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { useSameTry } from '../../../../components/hooks/useSameTry.ts'
+import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { createMailForm } from '../../../../data/mail/forms.ts'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface FormPickerProps {
+  wsId: string
+  value: string | null
+  ctx: PagePreviewContext
+  canEdit: boolean
+  onChange: (formId: string | null) => void
+}
+
+/** Which of the workspace's sign-up forms visitors fill in. */
+export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerProps) {
+  const { t } = useT()
+  const { current } = useWorkspace()
+  const { error, attempt } = useAttempt()
+  const sameTry = useSameTry()
+  /** The list hears of it a moment later. */
+  const [made, setMade] = useState('')
+  if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
+
+  const newName = t('pages.field.formNewName')
+  const isNew = value !== null && value === made && !ctx.formList.some(({ id }) => id === value)
+
+  const make = () =>
+    attempt(async () => {
+      const { formId } = await sameTry((attemptId) =>
+        createMailForm({ wsId, settings: { name: newName }, attemptId }),
+      )
+      setMade(formId)
+      onChange(formId)
+    })
+
+  return (
+    <>
+      <select
+        className="bm-input"
+        aria-label={t('pages.field.form')}
+        disabled={!canEdit}
+        value={value ?? ''}
+        onChange={({ target }) => onChange(target.value || null)}
+      >
+        <option value="">{t('pages.field.formNone')}</option>
+        {ctx.formList.map(({ id, name, enabled }) => (
+          <option key={id} value={id}>
+            {(name || id) + (enabled === false ? ` (${t('pages.field.formOff')})` : '')}
+          </option>
+        ))}
+        {isNew && <option value={value}>{newName}</option>}
+      </select>
+      {canEdit && (
+        <BusyButton
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          icon={<Plus size={16} aria-hidden />}
+          onClick={make}
+        >
+          {t('pages.field.formNew')}
+        </BusyButton>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+      <p className="bm-hint">{t('pages.field.formHint')}</p>
+    </>
+  )
+}

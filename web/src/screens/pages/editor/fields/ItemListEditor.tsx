@@ -1,0 +1,82 @@
+import { ArrowDown, ArrowUp, Plus, Trash2 } from 'lucide-react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { randomBlockId } from '../../../../../../shared/pages/document/pageDocument.ts'
+import { reorder } from '../../../../../../shared/reorder.ts'
+import { ToolButton } from '../../../../components/ui/ToolButton.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface ItemListEditorProps<Item> {
+  items: Item[]
+  max: number
+  newItem: Omit<Item, 'id'>
+  /** What stands in it, for whoever does not see it. */
+  nameOf: (item: Item) => string
+  render: (item: Item, patch: (fields: Partial<Item>) => void) => ReactNode
+  addLabel: string
+  canEdit: boolean
+  onChange: (items: Item[]) => void
+}
+
+/** The rows of a block. */
+export function ItemListEditor<Item extends { id: string }>(props: ItemListEditorProps<Item>) {
+  const { items, max, newItem, nameOf, render, addLabel, canEdit, onChange } = props
+  const { t } = useT()
+  const list = useRef<HTMLUListElement>(null)
+  const [added, setAdded] = useState('')
+
+  useEffect(() => {
+    if (added) list.current?.querySelector<HTMLElement>(':scope > li:last-child :is(input, select)')?.focus()
+  }, [added])
+
+  function add() {
+    const id = randomBlockId()
+    onChange([...items, { ...newItem, id } as Item])
+    setAdded(id)
+  }
+
+  return (
+    <>
+      {items.length > 0 && (
+        <ul ref={list} className="bm-page-items">
+          {items.map((item, index) => {
+            const name = nameOf(item) || String(index + 1)
+            return (
+              <li key={item.id}>
+                {render(item, (fields) => onChange(items.with(index, { ...item, ...fields })))}
+                {canEdit && (
+                  <div className="bm-page-item-tools">
+                    <ToolButton
+                      icon={<ArrowUp size={16} />}
+                      label={t('pages.block.up')}
+                      of={name}
+                      disabled={index === 0}
+                      onClick={() => onChange(reorder(items, index, index - 1))}
+                    />
+                    <ToolButton
+                      icon={<ArrowDown size={16} />}
+                      label={t('pages.block.down')}
+                      of={name}
+                      disabled={index === items.length - 1}
+                      onClick={() => onChange(reorder(items, index, index + 1))}
+                    />
+                    <ToolButton
+                      icon={<Trash2 size={16} />}
+                      label={t('pages.block.removeItem')}
+                      of={name}
+                      onClick={() => onChange(items.toSpliced(index, 1))}
+                    />
+                  </div>
+                )}
+              </li>
+            )
+          })}
+        </ul>
+      )}
+      {canEdit && items.length < max && (
+        <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={add}>
+          <Plus size={16} aria-hidden /> {addLabel}
+        </button>
+      )}
+    </>
+  )
+}

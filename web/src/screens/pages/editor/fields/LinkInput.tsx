@@ -1,0 +1,45 @@
+import { type ComponentProps, useId } from 'react'
+import { sanitizeHref } from '../../../../../../shared/pages/check/sanitizeHref.ts'
+import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
+import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { TextInput } from './textFields.tsx'
+
+interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 'type'> {
+  /** Whether "#form" leads anywhere. */
+  allowForm?: boolean
+}
+
+/** Where a link leads. It warns of one that can't work, and keeps it. */
+export function LinkInput({ allowForm = false, 'aria-describedby': note, ...input }: LinkInputProps) {
+  const { t } = useT()
+  const id = useId()
+  const isBad = isBadLink(input.value, allowForm)
+  return (
+    <>
+      <TextInput
+        // What is typed need not be an address: "#form" and "anna@gym.se" are fine.
+        inputMode="url"
+        autoCapitalize="none"
+        spellCheck={false}
+        placeholder={t('pages.field.linkPlaceholder')}
+        {...input}
+        max={pageLimits.href}
+        aria-invalid={isBad || undefined}
+        aria-describedby={[isBad && id, note].filter(Boolean).join(' ') || undefined}
+      />
+      {isBad && (
+        <p id={id} className="bm-hint bm-hint-error">
+          {t('pages.field.linkBad')}
+        </p>
+      )}
+    </>
+  )
+}
+
+function isBadLink(value: string, allowForm: boolean): boolean {
+  // "mailto:" alone is a beginning.
+  if (!value || value.toLowerCase() === 'mailto:') return false
+  const href = sanitizeHref(value, PAGES_SERVICE)
+  return !href || (href === '#form' && !allowForm)
+}

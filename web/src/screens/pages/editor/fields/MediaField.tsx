@@ -1,0 +1,65 @@
+import { Image } from 'lucide-react'
+import { useState } from 'react'
+import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
+import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
+import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface MediaFieldProps {
+  wsId: string
+  label: string
+  mediaId: string | null
+  ctx: PagePreviewContext
+  canEdit: boolean
+  onChange: (mediaId: string | null) => void
+}
+
+/** A photo of the library. */
+export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: MediaFieldProps) {
+  const { t } = useT()
+  const row = useGoOnFrom<HTMLElement>()
+  const [isPicking, setPicking] = useState(false)
+  const photo = mediaId ? ctx.media[mediaId] : undefined
+
+  function pick(mediaIds: string[]) {
+    setPicking(false)
+    const chosen = mediaIds.at(-1)
+    if (chosen) onChange(chosen)
+  }
+
+  return (
+    <section ref={row} className="bm-page-photo" tabIndex={-1} aria-label={label}>
+      <span className="bm-page-photo-square">
+        {photo ? <img src={photo.url} alt="" /> : <Image size={22} aria-hidden />}
+      </span>
+      {canEdit && (
+        <div className="bm-row">
+          <button
+            type="button"
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            onClick={() => setPicking(true)}
+          >
+            {t(mediaId ? 'pages.field.imageChange' : 'pages.field.imagePick')}
+          </button>
+          {mediaId && (
+            <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => onChange(null)}>
+              {t('pages.field.imageRemove')}
+            </button>
+          )}
+        </div>
+      )}
+      {mediaId && !photo && ctx.knowsMedia && (
+        <p className="bm-hint bm-hint-error">{t('pages.field.imageGone')}</p>
+      )}
+      {isPicking && (
+        <MediaPicker
+          onlyPictures
+          wsId={wsId}
+          initial={mediaId ? [mediaId] : []}
+          onDone={pick}
+          onClose={() => setPicking(false)}
+        />
+      )}
+    </section>
+  )
+}

@@ -1,0 +1,102 @@
+import { type KeyboardEvent, type ReactNode, useId, useRef, useState } from 'react'
+import { normalizeHexColor } from '../../../../../../shared/pages/document/pageTheme.ts'
+import { useT } from '../../../../i18n/useT.ts'
+
+interface HexColorFieldProps {
+  label: string
+  /** Written "#rrggbb". */
+  value: string
+  onChange: (color: string) => void
+  hint?: string
+  warning?: ReactNode
+  disabled?: boolean
+  /** Of a colour that follows from the others until somebody sets it. */
+  own?: { isSet: boolean; onReset: () => void }
+}
+
+/** A colour to pick, or to type. */
+export function HexColorField({ label, value, onChange, hint, warning, disabled, own }: HexColorFieldProps) {
+  const { t } = useT()
+  const id = useId()
+  const code = useRef<HTMLInputElement>(null)
+  /** What is being typed. */
+  const [draft, setDraft] = useState<string | null>(null)
+  const notes = [hint && `${id}-hint`, warning && `${id}-warning`].filter(Boolean).join(' ') || undefined
+
+  function type(text: string) {
+    setDraft(text)
+    const color = normalizeHexColor(text)
+    if (color && color !== value) onChange(color)
+  }
+
+  function handleKey({ key, currentTarget }: KeyboardEvent<HTMLInputElement>) {
+    if (key === 'Escape') setDraft(null)
+    if (key === 'Escape' || key === 'Enter') currentTarget.blur()
+  }
+
+  return (
+    <div className="bm-hex-color">
+      <input
+        id={id}
+        type="color"
+        value={value}
+        disabled={disabled}
+        aria-describedby={notes}
+        onChange={({ target }) => {
+          setDraft(null)
+          onChange(target.value)
+        }}
+      />
+      <label htmlFor={id}>{label}</label>
+      <input
+        ref={code}
+        className="bm-input"
+        maxLength={7}
+        spellCheck={false}
+        autoCapitalize="none"
+        autoComplete="off"
+        disabled={disabled}
+        aria-label={t('pages.look.hex', { name: label })}
+        aria-invalid={(draft !== null && isNoColor(draft)) || undefined}
+        aria-describedby={notes}
+        value={draft ?? value}
+        onChange={({ target }) => type(target.value)}
+        onKeyDown={handleKey}
+        onBlur={() => setDraft(null)}
+      />
+      {own &&
+        (own.isSet && !disabled ? (
+          <button
+            type="button"
+            className="bm-link"
+            aria-label={t('pages.look.resetName', { name: label })}
+            onClick={() => {
+              setDraft(null)
+              own.onReset()
+              code.current?.focus()
+            }}
+          >
+            {t('pages.look.reset')}
+          </button>
+        ) : (
+          <span className="bm-hint">{t('pages.look.auto')}</span>
+        ))}
+      {hint && (
+        <p id={`${id}-hint`} className="bm-hint">
+          {hint}
+        </p>
+      )}
+      {warning && (
+        <p id={`${id}-warning`} className="bm-hint bm-hint-error" role="status">
+          {warning}
+        </p>
+      )}
+    </div>
+  )
+}
+
+/** Whoever is still typing has not made a mistake yet. */
+function isNoColor(draft: string): boolean {
+  const digits = draft.trim().replace(/^#/, '')
+  return !normalizeHexColor(draft) && (/[^0-9a-f]/i.test(digits) || digits.length >= 6)
+}

@@ -1,0 +1,54 @@
+import { ChevronDown } from 'lucide-react'
+import { type PageTheme, resolveTheme } from '../../../../../../shared/pages/document/pageTheme.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { HexColorField } from './HexColorField.tsx'
+
+interface MoreColorsProps {
+  theme: PageTheme
+  isOpen: boolean
+  onToggle: (isOpen: boolean) => void
+  isButtonUnreadable: boolean
+  canEdit: boolean
+  change: (fields: Partial<PageTheme>) => void
+}
+
+/** Colours that follow from the others until somebody sets them. */
+export function MoreColors(props: MoreColorsProps) {
+  const { theme, isOpen, onToggle, isButtonUnreadable, canEdit, change } = props
+  const { t } = useT()
+  const { surface, onAccent, link } = resolveTheme(theme)
+  return (
+    <details className="bm-fold" open={isOpen} onToggle={({ currentTarget }) => onToggle(currentTarget.open)}>
+      <summary>
+        <ChevronDown size={20} aria-hidden />
+        {t('pages.look.more')}
+      </summary>
+      <div className="bm-page-colors">
+        <HexColorField
+          label={t('pages.look.box')}
+          hint={t('pages.look.boxHint')}
+          value={surface}
+          disabled={!canEdit}
+          onChange={(box) => change({ box })}
+          own={{ isSet: theme.box !== undefined, onReset: () => change({ box: undefined }) }}
+        />
+        <HexColorField
+          label={t('pages.look.onAccent')}
+          warning={isButtonUnreadable && t('pages.look.onAccentContrast')}
+          value={onAccent}
+          disabled={!canEdit}
+          onChange={(color) => change({ onAccent: color })}
+          own={{ isSet: theme.onAccent !== 'auto', onReset: () => change({ onAccent: 'auto' }) }}
+        />
+        <HexColorField
+          label={t('pages.look.link')}
+          hint={t('pages.look.linkHint')}
+          value={link}
+          disabled={!canEdit}
+          onChange={(color) => change({ link: color })}
+          own={{ isSet: theme.link !== undefined, onReset: () => change({ link: undefined }) }}
+        />
+      </div>
+    </details>
+  )
+}

@@ -1,0 +1,51 @@
+import type { PageCheckResult } from '../../../../../../shared/pages/check/checkPage.ts'
+import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
+import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { AddressLink } from '../../../../components/ui/AddressLink.tsx'
+import { Fold } from '../../../../components/ui/Fold.tsx'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useT } from '../../../../i18n/useT.ts'
+import { CheckList } from './CheckList.tsx'
+import type { PublishOutcome } from './usePublishing.tsx'
+
+interface CheckCardsProps {
+  wsId: string
+  page: PageRecord
+  blocks: PageBlock[]
+  checks: PageCheckResult
+  outcome: PublishOutcome | null
+  onBlock: (blockId: string) => void
+  onSettings: () => void
+  hasRoom: boolean
+}
+
+/** How the last publishing went, and what is to be fixed before the next. */
+export function CheckCards({ page, checks, outcome, hasRoom, ...list }: CheckCardsProps) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
+  // It may have been taken offline, or down, since.
+  const isLive = page.status === 'published' && !page.takenDown
+  return (
+    <>
+      {outcome?.ok && isLive && (
+        <section className="bm-card bm-page-live" role="status">
+          <strong>{t('pages.editor.published')}</strong>
+          <AddressLink href={outcome.url} />
+          <p className="bm-hint">{t('pages.editor.publishedNote')}</p>
+          <CheckList errors={[]} warnings={outcome.warnings} {...list} />
+        </section>
+      )}
+      {canEdit && checks.errors.length > 0 && (
+        <section className="bm-card bm-page-to-fix">
+          <Fold
+            title={<h2>{t('pages.editor.toFix', { n: checks.errors.length })}</h2>}
+            // On a phone it would lie over all that is there to write on.
+            isOpen={hasRoom || outcome !== null}
+          >
+            <CheckList {...checks} {...list} />
+          </Fold>
+        </section>
+      )}
+    </>
+  )
+}

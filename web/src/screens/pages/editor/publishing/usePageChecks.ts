@@ -1,0 +1,65 @@
+import { useMemo } from 'react'
+import {
+  checkPage,
+  isFoundByPublishing,
+  type PageCheckResult,
+  type PageFinding,
+} from '../../../../../../shared/pages/check/checkPage.ts'
+import { pageNameOf } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { editText } from '../../../../components/editing/editRules.ts'
+import { useRested } from '../../../../components/hooks/useRested.ts'
+import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
+import type { PageEdit } from '../../../../components/pages/writing/pageEdit.ts'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
+import type { PublishOutcome } from './usePublishing.tsx'
+
+const CHECK_AFTER_MS = 300
+const NO_FORMS = {}
+
+/** What keeps the page from going out, as far as anybody can tell by now. */
+export function usePageChecks(
+  current: PageEdit,
+  ctx: PagePreviewContext,
+  outcome: PublishOutcome | null,
+): PageCheckResult {
+  const { current: workspace } = useWorkspace()
+  const edit = useRested(current, CHECK_AFTER_MS)
+  const hasHandle = Boolean(workspace?.pagesHandle)
+  const hasForms = workspace?.brindlemail === true
+  const { media, knowsMedia, forms, knowsForms, brandName } = ctx
+
+  const own = useMemo(
+    () =>
+      checkPage(edit.content, {
+        service: PAGES_SERVICE,
+        hasHandle,
+        name: pageNameOf(edit.name),
+        brandName,
+        media: knowsMedia ? media : undefined,
+        forms: hasForms ? (knowsForms ? forms : undefined) : NO_FORMS,
+      }),
+    [edit, hasHandle, hasForms, media, knowsMedia, forms, knowsForms, brandName],
+  )
+  return useMemo(() => findingsNow(own, outcome, edit), [own, outcome, edit])
+}
+
+/**
+ * What publishing has found counts until something is changed. From then on the client's own findings do, with those
+ * that only publishing can tell: they stay until the next try, or as long as their block.
+ */
+export function findingsNow(
+  own: PageCheckResult,
+  outcome: PublishOutcome | null,
+  edit: PageEdit,
+): PageCheckResult {
+  if (!outcome || outcome.ok) return { errors: own.errors, warnings: [] }
+  if (outcome.text === editText(edit)) return outcome
+  const stays = ({ code, blockId }: PageFinding) =>
+    isFoundByPublishing(code) &&
+    (blockId === null || edit.content.blocks.some((block) => block.id === blockId))
+  return {
+    errors: [...own.errors, ...outcome.errors.filter(stays)],
+    warnings: [...own.warnings, ...outcome.warnings.filter(stays)],
+  }
+}

@@ -1,0 +1,123 @@
+import { useEffect } from 'react'
+import { useNavigate } from 'react-router'
+import type { PageCheckResult } from '../../../../../../shared/pages/check/checkPage.ts'
+import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { timestampMs } from '../../../../../../shared/timestampMs.ts'
+import { editText } from '../../../../components/editing/editRules.ts'
+import { useRecordChange } from '../../../../components/editing/together/useRecordChange.ts'
+import { useIsShown } from '../../../../components/hooks/useIsShown.ts'
+import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
+import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
+import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
+import { deletePage, publishPage, unpublishPage } from '../../../../data/pages/pages.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
+import { notify } from '../../../../services/notices.ts'
+import type { PageWriting } from '../usePageWriting.ts'
+
+/** What came of the last try to publish. */
+export interface PublishOutcome extends PageCheckResult {
+  ok: boolean
+  url: string
+  /** What was written on the page then, as `editText` has it. */
+  text: string
+}
+
+interface PublishingOptions {
+  wsId: string
+  page: PageRecord
+  writing: PageWriting
+  /** The page's public address; an empty text while it has none. */
+  url: string
+}
+
+export type Publishing = ReturnType<typeof usePublishing>
+
+const textsOf = (name: 'publish' | 'unpublish' | 'delete') =>
+  ({ unsure: `newPages.unsure.${name}`, notDone: `newPages.notDone.${name}` }) as const
+
+/** What brings a page to its visitors, and takes it from them. */
+export function usePublishing({ wsId, page, writing, url }: PublishingOptions) {
+  const { t } = useT()
+  const navigate = useNavigate()
+  const isShown = useIsShown()
+  const isStillHere = useStillHere()
+  const pageId = page.id
+  const list = `/w/${wsId}/pages`
+  const home = { path: `${list}/${pageId}`, name: writing.edit.name || t('pages.editor.untitled') }
+  const { error, fail, attempt, change } = useRecordChange(writing.reload, home)
+  /** Whoever comes back finds what is still to fix. */
+  const { state, latest, change: keep } = useOutlasting<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)
+  const isLive = page.status === 'published'
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was there before is old news.
+  useEffect(() => {
+    if (latest().outcome?.ok) keep({ outcome: null })
+  }, [])
+
+  const publish = () =>
+    attempt(async () => {
+      keep({ outcome: null })
+      await writing.settle()
+      const text = editText(writing.latest.current)
+      const publishedAt = timestampMs(page.publishedAt)
+      const answer = await change({
+        ask: () => publishPage({ wsId, pageId }),
+        isDone: (now) => now?.status === 'published' && timestampMs(now.publishedAt) > publishedAt,
+        texts: textsOf('publish'),
+      })
+      const outcome = answer ?? { ok: true, url, errors: [], warnings: [] }
+      keep({ outcome: { ...outcome, text } })
+      if (isShown()) return
+      if (outcome.ok) notify({ ...home, isGood: true, text: t('pages.editor.published') })
+      else notify({ ...home, text: t('pages.editor.toFix', { n: outcome.errors.length }) })
+    })
+
+  const unpublish = () =>
+    attempt(async () => {
+      const message = t('pages.editor.unpublishConfirm')
+      if (!(await askConfirm({ message, confirmLabel: t('pages.editor.unpublish') }))) return
+      await change({
+        ask: () => unpublishPage({ wsId, pageId }),
+        isDone: (now) => now?.status !== 'published',
+        texts: textsOf('unpublish'),
+      })
+    })
+
+  const remove = () =>
+    attempt(async () => {
+      const question = isLive ? 'pages.editor.deleteLiveConfirm' : 'pages.editor.deleteConfirm'
+      if (!(await confirmDelete(t, t(question)))) return
+      const { store } = writing
+      await store.idle()
+      // Nothing that is still to be saved may come after it.
+      store.isClosed = true
+      try {
+        await change({
+          ask: () => deletePage({ wsId, pageId }),
+          isDone: (now) => now === null,
+          texts: textsOf('delete'),
+        })
+      } catch (failure) {
+        store.isClosed = false
+        throw failure
+      }
+      writing.revert()
+      if (isStillHere()) navigate(list, { replace: true })
+    })
+
+  return {
+    error,
+    fail,
+    /** Of a page that is live; or what it still needs. */
+    outcome: state.outcome ?? null,
+    unpublish,
+    remove,
+    /** `isHeld`: something written here is not in the page yet, and has to be decided on first. */
+    button: (isHeld: boolean) => (
+      <BusyButton className="bm-btn bm-btn-primary" disabled={page.takenDown || isHeld} onClick={publish}>
+        {t(isLive ? 'pages.editor.republish' : 'pages.editor.publish')}
+      </BusyButton>
+    ),
+  }
+}

@@ -1,0 +1,114 @@
+import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
+import {
+  PAGE_LANGUAGES,
+  type PageLanguage,
+  pageLimits,
+} from '../../../../../../shared/pages/document/pageDocument.ts'
+import { givenNameOf, type PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { Field } from '../../../../components/forms/Field.tsx'
+import { GroupField } from '../../../../components/forms/GroupField.tsx'
+import { useSettledText } from '../../../../components/forms/useSettledText.ts'
+import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
+import { AddressLink } from '../../../../components/ui/AddressLink.tsx'
+import { CopyButton } from '../../../../components/ui/CopyButton.tsx'
+import { config } from '../../../../config.ts'
+import { LOCALE_NAMES } from '../../../../i18n/locales.ts'
+import { useT } from '../../../../i18n/useT.ts'
+import { MediaField } from '../fields/MediaField.tsx'
+import { TextArea, TextInput } from '../fields/textFields.tsx'
+import { AddressField } from './AddressField.tsx'
+import { QrCodePanel } from './QrCodePanel.tsx'
+import './PageSettingsPanel.css'
+
+/** Each in itself. No page tells the one Portuguese from the other. */
+const LANGUAGE_NAMES: Record<PageLanguage, string> = { ...LOCALE_NAMES, pt: 'Português' }
+
+interface PageSettingsPanelProps {
+  wsId: string
+  page: PageRecord
+  /** The workspace's address; an empty text while it has none. */
+  handle: string
+  /** The page's; an empty text without that one. */
+  url: string
+  name: string
+  setName: (name: string) => void
+  content: PageDocument
+  setSeo: (fields: Partial<PageDocument['seo']>) => void
+  setLang: (lang: PageLanguage) => void
+  ctx: PagePreviewContext
+  canEdit: boolean
+}
+
+/** What a page is called, where it lies, and what others show of it. */
+export function PageSettingsPanel(props: PageSettingsPanelProps) {
+  const { wsId, page, handle, url, name, setName, content, setSeo, setLang, ctx, canEdit } = props
+  const { t } = useT()
+  const { text, setText } = useSettledText(name, givenNameOf, setName)
+  const { seo, lang } = content
+  const liveUrl = page.status === 'published' ? url : ''
+  return (
+    <>
+      <Field label={t('pages.settings.name')} hint={t('pages.settings.nameHint')}>
+        <input maxLength={pageLimits.name} value={text} onChange={({ target }) => setText(target.value)} />
+      </Field>
+      <GroupField label={t('pages.settings.address')} className="bm-page-where">
+        {page.kind === 'landing' ? (
+          <AddressField wsId={wsId} page={page} handle={handle} canEdit={canEdit} />
+        ) : (
+          <p>{handle ? `${config.pagesDomain}/${handle}` : t('pages.settings.noHandle')}</p>
+        )}
+        {liveUrl && (
+          <div className="bm-row">
+            <AddressLink href={liveUrl} />
+            <CopyButton
+              lasting
+              text={liveUrl}
+              label={t('pages.settings.copy')}
+              copiedLabel={t('pages.settings.copied')}
+            />
+          </div>
+        )}
+      </GroupField>
+      <Field label={t('pages.settings.lang')} hint={t('pages.settings.langHint')}>
+        <select value={lang} onChange={({ target }) => setLang(target.value as PageLanguage)}>
+          {PAGE_LANGUAGES.map((language) => (
+            <option key={language} value={language}>
+              {LANGUAGE_NAMES[language]}
+            </option>
+          ))}
+        </select>
+      </Field>
+      <div>
+        <h2>{t('pages.settings.seo')}</h2>
+        <p className="bm-muted bm-small">{t('pages.settings.seoHint')}</p>
+      </div>
+      <Field label={t('pages.settings.seoTitle')}>
+        <TextInput max={pageLimits.seoTitle} value={seo.title} onChange={(title) => setSeo({ title })} />
+      </Field>
+      <Field label={t('pages.settings.seoDescription')}>
+        <TextArea
+          rows={2}
+          max={pageLimits.seoDescription}
+          value={seo.description}
+          onChange={(description) => setSeo({ description })}
+        />
+      </Field>
+      <GroupField label={t('pages.settings.seoImage')} hint={t('pages.settings.seoImageHint')}>
+        <MediaField
+          wsId={wsId}
+          label={t('pages.settings.seoImage')}
+          mediaId={seo.imageMediaId}
+          ctx={ctx}
+          canEdit={canEdit}
+          onChange={(imageMediaId) => setSeo({ imageMediaId })}
+        />
+      </GroupField>
+      {liveUrl && (
+        <section aria-labelledby="qr-title">
+          <h2 id="qr-title">{t('pages.qr.title')}</h2>
+          <QrCodePanel url={liveUrl} />
+        </section>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,35 @@
+import { i18nError } from '../../../../i18n/errorText.ts'
+import { qrEncode } from '../../../../utils/qr.ts'
+
+/** Of white around the code, in modules. */
+const QUIET_ZONE = 4
+/** The most that a side gets, in pixels. */
+export const QR_SIZE = 1024
+
+/** The QR code of a text as a picture whose modules are whole pixels. */
+export async function qrPng(text: string): Promise<Blob> {
+  const matrix = qrEncode(text)
+  const modules = matrix.length + 2 * QUIET_ZONE
+  const size = Math.floor(QR_SIZE / modules)
+  const canvas = document.createElement('canvas')
+  canvas.width = canvas.height = modules * size
+  const pen = canvas.getContext('2d')
+  if (pen) {
+    pen.fillStyle = '#ffffff'
+    pen.fillRect(0, 0, canvas.width, canvas.height)
+    pen.fillStyle = '#000000'
+    for (const [y, row] of matrix.entries())
+      for (const [x, isDark] of row.entries())
+        if (isDark) pen.fillRect((x + QUIET_ZONE) * size, (y + QUIET_ZONE) * size, size, size)
+  }
+  const blob = pen && (await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png')))
+  if (!blob) throw i18nError('newPages.noQr', 'Could not draw the QR code.')
+  return blob
+}
+
+/** What the code's file is called. */
+export const pageQrFileName = (url: string, extension: 'png' | 'svg'): string =>
+  `${url
+    .replace(/^https:\/\//, '')
+    .replace(/[^A-Za-z0-9]+/g, '-')
+    .replace(/^-|-$/g, '')}-qr.${extension}`

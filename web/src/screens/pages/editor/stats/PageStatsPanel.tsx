@@ -1,0 +1,107 @@
+import { useMemo, useState } from 'react'
+import { pageSalesKey } from '../../../../../../shared/apps/salesStat.ts'
+import { formatMoney, largestCurrencyEntry } from '../../../../../../shared/money.ts'
+import { collectLinkTargets } from '../../../../../../shared/pages/check/pageContents.ts'
+import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
+import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { Message } from '../../../../components/ui/Message.tsx'
+import { useSalesStat } from '../../../../data/apps/salesStats.ts'
+import { usePageStats } from '../../../../data/pages/pages.ts'
+import { countText } from '../../../../i18n/countText.ts'
+import { errorText } from '../../../../i18n/errorText.ts'
+import { intlLocale } from '../../../../i18n/intlLocale.ts'
+import { type T, useT } from '../../../../i18n/useT.ts'
+import { firstShownDay, type LinkTaps, pageNumbers } from './pageNumbers.ts'
+import './PageStatsPanel.css'
+
+interface PageStatsPanelProps {
+  wsId: string
+  page: PageRecord
+  /** Names the links. */
+  content: PageDocument
+}
+
+/** How many came, what they tapped, and what they bought and booked. */
+export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
+  const { t } = useT()
+  const [firstDay] = useState(firstShownDay)
+  const { days: stats, loading, error, timedOut } = usePageStats(wsId, page.id, firstDay)
+  const { sales = 0, revenue, bookings = 0 } = useSalesStat(wsId, pageSalesKey(page.id)) ?? {}
+  const { days, views, taps, links } = useMemo(() => pageNumbers(stats, firstDay), [stats, firstDay])
+  const scale = Math.max(1, ...days.map((day) => day.views))
+  const money = sales > 0 ? largestCurrencyEntry(revenue) : null
+  const shown = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))
+
+  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
+  if (page.status !== 'published' && stats.length === 0 && !loading && !timedOut)
+    return <p className="bm-muted">{t('pages.stats.notLive')}</p>
+  return (
+    <div className="bm-stack">
+      {timedOut && stats.length === 0 && <Message tone="warn">{t('app.unreachable')}</Message>}
+      <dl className="bm-page-figures">
+        <Figure value={shown(views)} caption={t('pages.stats.views')} />
+        <Figure value={shown(taps)} caption={t('pages.stats.clicks')} />
+        {money && (
+          <Figure
+            value={formatMoney(money[1], money[0], intlLocale())}
+            caption={countText(t, 'pages.stats.sales', sales)}
+            title={countText(t, 'pages.stats.salesCount', sales)}
+          />
+        )}
+        {bookings > 0 && (
+          <Figure value={bookings.toLocaleString(intlLocale())} caption={t('pages.stats.bookings')} />
+        )}
+      </dl>
+      <div className="bm-page-days" role="img" aria-label={countText(t, 'pages.stats.chart', views)}>
+        {days.map((day) => (
+          <span
+            key={day.day}
+            title={`${day.day}: ${day.views}`}
+            className={day.views > 0 ? 'has-views' : undefined}
+            style={{ height: `${Math.max(2, (day.views / scale) * 100)}%` }}
+          />
+        ))}
+      </div>
+      {links.length > 0 && (
+        <section>
+          <h2>{t('pages.stats.byLink')}</h2>
+          <ul className="bm-page-taps">
+            {links.map((link) => {
+              const label = linkLabel(t, link, content)
+              return (
+                <li key={`${link.blockId} ${link.itemId}`}>
+                  <span title={label}>{label}</span>
+                  <span>{link.count.toLocaleString(intlLocale())}</span>
+                </li>
+              )
+            })}
+          </ul>
+        </section>
+      )}
+      <p className="bm-muted bm-small">{t('pages.stats.privacy')}</p>
+    </div>
+  )
+}
+
+interface FigureProps {
+  value: string
+  caption: string
+  title?: string
+}
+
+const Figure = ({ value, caption, title }: FigureProps) => (
+  <div title={title}>
+    <dt>{caption}</dt>
+    <dd>{value}</dd>
+  </div>
+)
+
+/** What a link says on the page; a photo's, which says nothing, is called after its block. */
+function linkLabel(t: T, { blockId, itemId }: LinkTaps, content: PageDocument): string {
+  const target = collectLinkTargets(content).find((one) => one.blockId === blockId && one.itemId === itemId)
+  if (target?.network) return t(`pages.net.${target.network}`)
+  if (target?.label) return target.label
+  const block = content.blocks.find(({ id }) => id === blockId)
+  if (target && block) return t(`pages.block.${block.type}`)
+  return t(itemId === 'p' ? 'pages.stats.posts' : 'pages.stats.removedLink')
+}

@@ -1,0 +1,85 @@
+import { useState } from 'react'
+import type { PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
+import { type BlockType, newBlock } from '../../../../../shared/pages/document/pageDocument.ts'
+import { mergeContent } from '../../../components/editing/together/contentRules.ts'
+import { combinePages } from '../../../components/pages/writing/pageEdit.ts'
+import {
+  addBlock,
+  copyBlock,
+  countRows,
+  moveBlock,
+  type PageChange,
+  patchBlock,
+  removeBlock,
+} from './pageChanges.ts'
+import type { PageWriting } from './usePageWriting.ts'
+
+export type PageTab = 'blocks' | 'look' | 'settings' | 'stats'
+
+/** What somebody has taken out last, so that it can come back. */
+export interface Removal {
+  before: PageDocument
+  after: PageDocument
+  /** The block that it stood in or below; null where it stood above all. */
+  placeId: string | null
+}
+
+export type PageEditor = ReturnType<typeof usePageEditor>
+
+/** One open page: what is open of it, and all that can be done with it. */
+export function usePageEditor({ latest, setEdit }: PageWriting) {
+  const [tab, setTab] = useState<PageTab>('blocks')
+  const [openId, setOpenId] = useState<string | null>(null)
+  /** The block that somebody looks for. */
+  const [wanted, setWanted] = useState<{ id: string } | null>(null)
+  const [removal, setRemoval] = useState<Removal | null>(null)
+
+  function change(make: PageChange, placeId: string | null = null) {
+    const before = latest.current.content
+    const after = make(before)
+    if (after === before) return
+    setEdit((held) => ({ ...held, content: after }))
+    if (countRows(after) < countRows(before)) setRemoval({ before, after, placeId })
+  }
+
+  function show(id: string) {
+    setTab('blocks')
+    setOpenId(id)
+    setWanted({ id })
+  }
+
+  return {
+    tab,
+    setTab,
+    openId,
+    wanted,
+    show,
+    change,
+    add(type: BlockType) {
+      const block = newBlock(type)
+      if (!block) return
+      change(addBlock(block))
+      show(block.id)
+    },
+    removal,
+    /** Puts back what was taken out, and keeps all that was written since. */
+    undoRemoval() {
+      if (!removal) return
+      const { before, after } = removal
+      change((now) => mergeContent(combinePages, after, before, now, 'theirs').content)
+      setRemoval(null)
+    },
+    blockEvents: {
+      onToggle: (id: string) => setOpenId((open) => (open === id ? null : id)),
+      onPatch: (id: string, fields: object) => change(patchBlock(id, fields), id),
+      onMove: (id: string, step: 1 | -1) => change(moveBlock(id, step)),
+      onCopy: (id: string) => change(copyBlock(id)),
+      onRemove(id: string) {
+        const { blocks } = latest.current.content
+        change(removeBlock(id), blocks[blocks.findIndex((block) => block.id === id) - 1]?.id)
+      },
+    },
+  }
+}
+
+export type BlockEvents = PageEditor['blockEvents']

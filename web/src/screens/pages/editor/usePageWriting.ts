@@ -1,0 +1,23 @@
+import { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { SHARED_PAGES } from '../../../components/pages/writing/sharedPages.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+
+const SAVE_AFTER_MS = 700
+
+export type PageWriting = ReturnType<typeof usePageWriting>
+
+/** One page as it is being written. */
+export function usePageWriting(wsId: string, pageId: string) {
+  const { canEdit } = useWorkspace()
+  const uid = useAuth().user?.uid ?? ''
+  return useSharedEdit({
+    records: SHARED_PAGES,
+    wsId,
+    uid,
+    id: pageId,
+    canEdit,
+    notFound: 'pages.editor.notFound',
+    saveAfterMs: SAVE_AFTER_MS,
+  })
+}
