@@ -51,9 +51,11 @@ function blocksOf(value: unknown): PageBlock[] {
     })
 }
 
-/** Every medium that the page uses, once. */
-export function pageMediaIds(value: unknown): string[] {
-  const { seo, blocks } = normalizePage(value)
+/** Every medium that a sound page uses, once. */
+export function mediaIdsOf({ seo, blocks }: PageDocument): string[] {
   const used = [seo.imageMediaId, ...blocks.map((block) => ('mediaId' in block ? block.mediaId : null))]
   return [...new Set(used.filter((id) => id !== null))]
 }
+
+/** The same of any page. */
+export const pageMediaIds = (value: unknown): string[] => mediaIdsOf(normalizePage(value))

@@ -76,7 +76,7 @@ export const pageMediaIdOf = (value: unknown): string | null =>
   typeof value === 'string' && /^[\w-]{1,64}$/.test(value) ? value : null
 
 const formIdOf = (value: unknown): string | null =>
-  typeof value === 'string' && /^[A-Za-z0-9]{1,40}$/.test(value) ? value : null
+  typeof value === 'string' && /^[A-Za-z0-9-]{1,40}$/.test(value) ? value : null
 
 /** Need only differ within a page. */
 export function randomBlockId(): string {

@@ -1,4 +1,4 @@
-import { type CSSProperties, useEffect, useRef, useState } from 'react'
+import { type CSSProperties, memo, useEffect, useRef, useState } from 'react'
 import { useIsNear } from '../hooks/useIsNear.ts'
 import { useWidth } from '../hooks/useWidth.ts'
 import { Loading } from '../ui/Loading.tsx'
@@ -28,7 +28,7 @@ interface PreviewFrameProps {
  * A page as its visitors see it. Nothing in it runs or leads anywhere, and no server of its pictures hears where they are
  * looked at: such a frame has no address to tell.
  */
-export function PreviewFrame({
+export const PreviewFrame = memo(function PreviewFrame({
   html,
   width = 390,
   height = 844,
@@ -62,7 +62,7 @@ export function PreviewFrame({
       </div>
     </div>
   )
-}
+})
 
 type PreviewFramesProps = Required<
   Pick<PreviewFrameProps, 'html' | 'width' | 'height' | 'title' | 'anchor' | 'interactive'>

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
-import { pageMediaIds } from '../../../../../shared/pages/document/normalizePage.ts'
+import { mediaIdsOf } from '../../../../../shared/pages/document/normalizePage.ts'
 import { normalizePageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
@@ -80,6 +80,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
         name={name}
         url={url}
         saveState={writing.saveState}
+        isGone={writing.isGone}
         publishing={publishing}
       >
         {!isNarrow && (
@@ -173,7 +174,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
 
 /** Stays the same while the page shows the same pictures. */
 function useMediaIds(content: PageWriting['edit']['content']): string[] {
-  const text = pageMediaIds(content).join(' ')
+  const text = mediaIdsOf(content).join(' ')
   return useMemo(() => text.split(' ').filter(Boolean), [text])
 }
 

@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react'
+import { useMemo } from 'react'
 import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
 import { blockAnchor, renderPage } from '../../../../../shared/pages/render/renderPage.ts'
 import { useRested } from '../../../components/hooks/useRested.ts'
@@ -28,7 +28,7 @@ interface PagePreviewProps {
 }
 
 /** The page as visitors will see it, with what is not saved yet. */
-export const PagePreview = memo(function PagePreview(props: PagePreviewProps) {
+export function PagePreview(props: PagePreviewProps) {
   const { t } = useT()
   const { page, url, ctx, device, openId } = props
   const { kind } = page
@@ -49,4 +49,4 @@ export const PagePreview = memo(function PagePreview(props: PagePreviewProps) {
       {...SIZES[device]}
     />
   )
-})
+}

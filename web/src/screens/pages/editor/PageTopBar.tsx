@@ -21,16 +21,18 @@ interface PageTopBarProps {
   name: string
   url: string
   saveState: SaveState
+  isGone: boolean
   publishing: Publishing
   /** What only a large screen has room for. */
   children: ReactNode
 }
 
-export function PageTopBar({ wsId, page, name, url, saveState, publishing, children }: PageTopBarProps) {
+export function PageTopBar(props: PageTopBarProps) {
+  const { wsId, page, name, url, saveState, isGone, publishing, children } = props
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const goBack = useWayBack(`/w/${wsId}/pages`)
-  const isLive = page.status === 'published'
+  const isLive = page.status === 'published' && !isGone
   const isSaved = saveState === '' || saveState === 'saved'
   return (
     <header className="bm-page-bar">
@@ -51,7 +53,7 @@ export function PageTopBar({ wsId, page, name, url, saveState, publishing, child
             {t('pages.editor.unpublish')}
           </BusyButton>
         )}
-        {canEdit && (
+        {canEdit && !isGone && (
           <IconAction
             icon={<Trash2 size={18} />}
             label={t('pages.editor.delete')}

@@ -30,7 +30,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
   const { onToggle, onPatch, onMove, onCopy, onRemove } = props
   const { t } = useT()
   const fieldsId = useId()
-  const card = useRef<HTMLElement>(null)
+  const card = useRef<HTMLDivElement>(null)
   const head = useRef<HTMLButtonElement>(null)
   const { id, type } = block
   const name = t(`pages.block.${type}`)
@@ -43,7 +43,7 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
   }, [wanted])
 
   return (
-    <article ref={card} className={`bm-page-block ${isFaulty ? 'is-faulty' : ''}`.trim()} aria-label={name}>
+    <div ref={card} className={`bm-page-block ${isFaulty ? 'is-faulty' : ''}`.trim()}>
       <div className="bm-page-block-head">
         <button
           ref={head}
@@ -101,6 +101,6 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
           />
         </fieldset>
       )}
-    </article>
+    </div>
   )
 })

@@ -8,6 +8,9 @@ import { useT } from '../../../../i18n/useT.ts'
 import { CheckList } from './CheckList.tsx'
 import type { PublishOutcome } from './usePublishing.tsx'
 
+/** What came of publishing stands above all that one may be at work on. */
+const showIt = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })
+
 interface CheckCardsProps {
   wsId: string
   page: PageRecord
@@ -28,7 +31,7 @@ export function CheckCards({ page, checks, outcome, hasRoom, ...list }: CheckCar
   return (
     <>
       {outcome?.ok && isLive && (
-        <section className="bm-card bm-page-live" role="status">
+        <section ref={showIt} className="bm-card bm-page-live" role="status">
           <strong>{t('pages.editor.published')}</strong>
           <AddressLink href={outcome.url} />
           <p className="bm-hint">{t('pages.editor.publishedNote')}</p>
@@ -36,7 +39,11 @@ export function CheckCards({ page, checks, outcome, hasRoom, ...list }: CheckCar
         </section>
       )}
       {canEdit && checks.errors.length > 0 && (
-        <section className="bm-card bm-page-to-fix">
+        <section
+          key={outcome ? 'refused' : 'seen'}
+          ref={outcome ? showIt : undefined}
+          className="bm-card bm-page-to-fix"
+        >
           <Fold
             title={<h2>{t('pages.editor.toFix', { n: checks.errors.length })}</h2>}
             // On a phone it would lie over all that is there to write on.
