@@ -33,6 +33,7 @@ const IN_WORKSPACE = [
   '/w/w1/mail/m1',
   '/w/w1/email/settings',
   '/w/w1/pages',
+  '/w/w1/pages/p1',
   '/onboarding?new=1',
 ]
 
@@ -43,10 +44,13 @@ const GATE = [
   [undefined, 'Ask for early access'],
 ] as const
 
+/** The check would wait there for ever. */
+const UNRUN = 'iframe[sandbox=""]'
+
 async function expectNoViolations(page: Page, name: string) {
   await expect(page.getByRole('heading', { level: 1 }), name).toBeVisible()
   await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'))
-  const { violations } = await new AxeBuilder({ page }).analyze()
+  const { violations } = await new AxeBuilder({ page }).exclude(UNRUN).analyze()
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' ')}`)
   expect(found, name).toEqual([])
 }

@@ -17,7 +17,7 @@ export const CONNECTION_LOST =
   /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]|fetching the script/
 
 /** What records a journey also tries its script in frames that let none run, as those that show an e-mail. */
-const RECORDER = /^Blocked script execution in 'about:srcdoc'/
+const RECORDER = /^Blocked script execution in 'about:srcdoc/
 
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.

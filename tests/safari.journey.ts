@@ -91,6 +91,18 @@ test("in Safari's engine each page opens after the one before, with what was wri
       true,
     )
 
+    // What is written on it arrives, and its block is brought into sight in a frame that runs nothing.
+    await page.goto(`${server.origin}/w/w1/pages/spring`)
+    await shows(heading, 'Spring')
+    await press('Add a block')
+    await page.read(`[...document.querySelectorAll('.bm-page-types button')][1].click()`)
+    const field = '.bm-page-fields label + input[maxlength="160"]'
+    await shows(`document.querySelector('${field}')?.value`, '')
+    await page.type(field, 'Vårens pass')
+    await expect
+      .poll(() => JSON.stringify(server.records.get('workspaces/w1/pages/spring')), { timeout: 20_000 })
+      .toContain('Vårens pass')
+
     // Somebody turns round on a platform's page.
     await page.goto(`${server.origin}/w/w1/channels`)
     await press('Connect')

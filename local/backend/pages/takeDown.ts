@@ -27,7 +27,7 @@ const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'n
     seen: 'What we saw: {note}',
     links: 'Links listed as unsafe: {links}',
     next: 'Fix what is named here. Then write to {email} and ask us to look again, or tell us if you think we got it wrong.',
-    open: 'Open your landing pages',
+    open: 'Open the page',
   },
   sv: {
     subject: 'Vi har tagit ner din sida: {name}',
@@ -36,7 +36,7 @@ const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'n
     seen: 'Det här såg vi: {note}',
     links: 'Länkar som är listade som osäkra: {links}',
     next: 'Rätta till det som står här. Skriv sedan till {email} och be oss titta igen, eller säg till om du tycker att vi har fel.',
-    open: 'Öppna dina landningssidor',
+    open: 'Öppna sidan',
   },
 }
 
@@ -53,7 +53,7 @@ export function takeDownPage(
   const { supportEmail } = pageServiceOf(services)
   const business = normalizeWorkspace(records.get(workspace), '').name ?? ''
   const address = addressOf(services, workspace, page.slug)
-  const url = screenUrl(services, workspace, 'pages')
+  const url = screenUrl(services, workspace, `pages/${pageId}`)
   const mails = ownersOf(services, workspace).map(({ to, language }) => {
     const texts = TEXTS[language]
     const text = [

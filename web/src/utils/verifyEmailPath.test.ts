@@ -20,6 +20,7 @@ test.each([
   'mail/automations/a1',
   'email/settings',
   'pages',
+  'pages/spring',
 ])('accepts the screen that a mail leads to: %s', (screen) => {
   const path = `/w/w1/${screen}`
   expect([safeNextPath(path), safeNextPath(`${path}&x=//evil.example`)]).toEqual([path, null])

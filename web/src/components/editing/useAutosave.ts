@@ -50,7 +50,11 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
   const isShown = useIsShown()
 
   const text = `${editText(edit)} ${beside}`
-  if (tried && tried !== text) setTried('')
+  if (tried && tried !== text) {
+    setTried('')
+    // The next try has the whole of it.
+    if (label === 'failed') setLabel('')
+  }
   const hasNews = (now: Edit) => maySave && (beside !== undefined || store.hasNews(now))
   const isUnsaved = hasNews(edit)
 

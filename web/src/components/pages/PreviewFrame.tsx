@@ -72,7 +72,8 @@ type PreviewFramesProps = Required<
 function PreviewFrames({ html, width, height, title, anchor, interactive }: PreviewFramesProps) {
   const [frames, setFrames] = useState(() => withHtml([], html))
   const last = frames.at(-1)
-  const shown = useRef<HTMLIFrameElement>(null)
+  /** The one on show. Another that is sent to a place while it loads stays white. */
+  const loaded = useRef<HTMLIFrameElement>(null)
   const loadingId = last && !last.isReady ? last.id : undefined
 
   useEffect(() => setFrames((shown) => withHtml(shown, html)), [html])
@@ -83,13 +84,12 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
     return () => clearTimeout(timer)
   }, [loadingId])
 
-  useEffect(() => bringIntoSight(shown.current, anchor), [anchor])
+  useEffect(() => bringIntoSight(loaded.current, anchor), [anchor])
 
   if (!last) return <Loading />
   return frames.map((frame) => (
     <iframe
       key={frame.id}
-      ref={frame === last ? shown : undefined}
       title={title}
       sandbox=""
       srcDoc={stillPage(frame.html)}
@@ -99,6 +99,7 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       // Half a page would hide what is still there from before.
       style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
       onLoad={({ currentTarget }) => {
+        loaded.current = currentTarget
         bringIntoSight(currentTarget, anchor)
         setFrames((known) => withReady(known, frame.id))
       }}

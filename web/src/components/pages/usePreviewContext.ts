@@ -13,6 +13,8 @@ import { usePosts } from '../../data/posts/posts.ts'
 /** What a page of the workspace is drawn with, by the names that `renderPage` has for it, and what it is checked by. */
 export interface PagePreviewContext {
   media: Record<string, PageImage>
+  /** The ids of those that are still being made ready. */
+  comingMedia: ReadonlySet<string>
   logo: { url: string } | null
   forms: Record<string, PageForm>
   formList: MailForm[]
@@ -58,6 +60,7 @@ export function usePreviewContext(
     const logo = logoId && byId[logoId]?.urls?.thumb
     return {
       media: imagesOf(byId),
+      comingMedia: new Set(Object.values(byId).flatMap(({ id, status }) => (isComing(status) ? [id] : []))),
       logo: logo ? { url: wholeOf(logo, PAGES_SERVICE) } : null,
       forms: Object.fromEntries(formList.map((form) => [form.id, form])),
       formList,
@@ -82,3 +85,5 @@ const imagesOf = (media: MediaById): Record<string, PageImage> =>
         : [],
     ),
   )
+
+const isComing = (status: string | undefined): boolean => status === 'uploading' || status === 'processing'

@@ -91,7 +91,9 @@ export const changeCampaign = (
 ): Promise<Campaign | null> =>
   changeDocument(doc(campaignsOf(wsId), campaignId), READER, (stored) => {
     const changed = change(stored)
-    return changed && { name: cleanCampaignName(changed.name), ...prepareStoredMail(changed.content) }
+    if (!changed) return null
+    const { content, mediaIds } = prepareStoredMail(changed.content)
+    return { name: cleanCampaignName(changed.name), content, mediaIds }
   })
 
 /** Follows one e-mail while it is written. Null: there is none. */

@@ -58,6 +58,90 @@ export const landingPages: HelpTopic = {
       },
     },
     {
+      id: 'edit-page',
+      leadsTo: ['pages'],
+      role: 'editor',
+      en: {
+        question: 'How do I change the words and photos of a page?',
+        answer:
+          'Open the page under *Landing pages*. Press a block to write in it, *Pick a photo* to choose one from your library, and *Add a block* for something new. Under *Look* you choose colours and fonts. Everything is saved as you write, and visitors see it when you publish.',
+        words: 'edit change write text photo picture block add move remove page editor colours fonts style',
+      },
+      sv: {
+        question: 'Hur ändrar jag innehållet på en landningssida?',
+        answer:
+          'Öppna sidan under *Landningssidor*. Tryck på ett block för att skriva i det, på *Välj ett foto* för att ta ett ur biblioteket och på *Lägg till ett block* för något nytt. Under *Utseende* väljer du färger och typsnitt. Allt sparas medan du skriver, och besökarna ser det när du publicerar.',
+        words: 'ändra redigera landningssida sidor block färger typsnitt stil',
+      },
+    },
+    {
+      id: 'publish-page',
+      leadsTo: ['pages'],
+      role: 'editor',
+      en: {
+        question: 'How do I publish a page?',
+        answer:
+          'Open the page and press *Publish*. If something is missing, a list above the page says what, and leads you there. After that, press *Publish changes* whenever visitors are to see what is new. *Take offline* hides the page again.',
+        words:
+          'publish live online go out visitors see changes published landing page offline hide unpublish',
+      },
+      sv: {
+        question: 'Hur publicerar jag en sida?',
+        answer:
+          'Öppna sidan och tryck på *Publicera*. Om något saknas står det i en lista ovanför sidan, som också leder dig dit. Efter det trycker du på *Publicera ändringar* när besökarna ska se det nya. Med *Avpublicera* döljer du sidan igen.',
+        words: 'publicera live ut besökare ser ändringar landningssida offline dölja avpublicera',
+      },
+    },
+    {
+      id: 'page-signup-form',
+      leadsTo: ['pages'],
+      role: 'editor',
+      en: {
+        question: 'How do I collect email addresses on a page?',
+        answer:
+          'Open the page, press *Add a block* and choose *Signup form*. Then pick a form, or press *Make a new form*. People get an email to confirm, and become contacts after that.',
+        words: 'form signup sign up newsletter collect addresses email subscribers leads page',
+      },
+      sv: {
+        question: 'Hur samlar jag mejladresser på en sida?',
+        answer:
+          'Öppna sidan, tryck på *Lägg till ett block* och välj *Anmälningsformulär*. Välj sedan ett formulär, eller tryck på *Gör ett nytt formulär*. De som anmäler sig får ett mejl att bekräfta och blir kontakter efter det.',
+        words: 'formulär anmälan nyhetsbrev samla adresser mejl prenumeranter sida',
+      },
+    },
+    {
+      id: 'page-qr-code',
+      leadsTo: ['pages'],
+      en: {
+        question: 'Where is the QR code of my page?',
+        answer:
+          'Publish the page, open it under *Landing pages* and look under *Page*. There is the link to copy, and the code to save and print on a poster or a table card.',
+        words: 'qr code print poster flyer scan link copy page download',
+      },
+      sv: {
+        question: 'Var hittar jag QR-koden till min sida?',
+        answer:
+          'Publicera sidan, öppna den under *Landningssidor* och titta under *Sidan*. Där finns länken att kopiera, och koden att spara och skriva ut på en affisch eller ett bordskort.',
+        words: 'qr-kod kod skriva ut affisch flygblad skanna länk kopiera sida ladda ner',
+      },
+    },
+    {
+      id: 'page-numbers',
+      leadsTo: ['pages'],
+      en: {
+        question: 'How many people visit my page?',
+        answer:
+          'Open the page under *Landing pages* and press *Numbers*. You see its visits and taps for thirty days, which links people tapped, and what they have bought and booked through them.',
+        words: 'numbers statistics visits visitors views clicks taps page results how many sales bookings',
+      },
+      sv: {
+        question: 'Hur många besöker min sida?',
+        answer:
+          'Öppna sidan under *Landningssidor* och tryck på *Siffror*. Där ser du besök och tryck under trettio dagar, vilka länkar man tryckte på och vad man har köpt och bokat genom dem.',
+        words: 'siffror statistik besök besökare visningar klick tryck sida resultat hur många köp bokningar',
+      },
+    },
+    {
       id: 'page-taken-down',
       leadsTo: ['pages'],
       en: {
@@ -86,8 +170,8 @@ export const landingPages: HelpTopic = {
       sv: {
         question: 'Hur får jag en sida med alla mina länkar till Instagram?',
         answer:
-          'Öppna *Landningssidor* och tryck på *Gör din sida för länken i bion*. Den har din adress utan något efter, så den får plats i din profil på Instagram eller TikTok. Varje arbetsyta har en.',
-        words: 'länk i bion länkar instagram tiktok profil en sida alla länkar',
+          'Öppna *Landningssidor* och tryck på *Gör din sida för länken i bio*. Den har din adress utan något efter, så den får plats i din profil på Instagram eller TikTok. Varje arbetsyta har en.',
+        words: 'länk i bio länkar instagram tiktok profil en sida alla länkar',
       },
     },
   ],

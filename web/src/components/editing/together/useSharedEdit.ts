@@ -32,6 +32,7 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
   const [isQueued, setQueued] = useState(false)
   const [record, setRecord] = useState<Item | null>(null)
   const [editOf] = useState(records.reader)
+  const [isClosing, setClosing] = useState(false)
 
   const hear = useRef((_stored: Item | null, _flags: WatchFlags) => {})
   /** The listener may be slower than the answer to a save: then it tells of what is over. */
@@ -86,7 +87,7 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
     edit,
     latest,
     maySave: isOpen && isDraft && canEdit && !isGone && !isContested,
-    isSaving: false,
+    isSaving: isClosing,
     keepsTrying: true,
     afterMs: saveAfterMs,
     save: () => store.save(latest.current),
@@ -105,6 +106,20 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
     isDraft,
     saveState: saveStateOf(label, store.hasNews(edit), isQueued),
     flush,
+    /** Deletes the record. Nothing that is still to be saved comes after it, unless that fails. */
+    async closeFor(remove: () => Promise<unknown>) {
+      setClosing(true)
+      try {
+        await store.idle()
+        store.isClosed = true
+        await remove()
+      } catch (failure) {
+        store.isClosed = false
+        throw failure
+      } finally {
+        setClosing(false)
+      }
+    },
     /** Fails unless the server itself has the last change: what follows goes by what is there. */
     async settle() {
       commit?.()
@@ -124,10 +139,10 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
 function saveStateOf(label: AutosaveState, hasNews: boolean, isQueued: boolean): SaveState {
+  if (label === 'saving') return 'saving'
+  if (!hasNews) return label && (isQueued ? 'kept' : 'saved')
   if (label === 'waiting') return 'kept'
-  if (label === 'failed') return 'failed'
-  if (hasNews || label === 'saving') return 'saving'
-  return label && isQueued ? 'kept' : label
+  return label === 'failed' ? 'failed' : 'saving'
 }
 
 /**

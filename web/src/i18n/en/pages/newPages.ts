@@ -6,7 +6,12 @@ export const newPages = {
   'newPages.write': 'Edit',
   'newPages.removed': 'Removed.',
   'newPages.undo': 'Undo',
+  'newPages.blocksFull': 'A page has room for {n} blocks. Remove one first.',
+  'newPages.printed': 'Printed QR codes of this page stop working too.',
+  'newPages.full': 'There is no room for it any more. Remove something else first.',
   'newPages.answer': 'Answer',
+  'newPages.noSender': 'Nobody can sign up here yet, because your emails have no approved sender.',
+  'newPages.toSender': 'Open email settings',
   'newPages.noQr': 'The QR code could not be drawn. Try SVG instead.',
 
   'newPages.lost.gone': 'Someone deleted this page while you had it open. Your words are still here.',

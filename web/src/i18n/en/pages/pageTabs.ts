@@ -88,8 +88,10 @@ export const pageTabs = {
   'pages.stats.clicks': 'taps on links',
   'pages.stats.sales': 'sales ({n}), all time',
   'pages.stats.salesCount': '{n} purchases through Stripe payment links on this page',
+  'pages.stats.salesCount.one': '{n} purchase through a Stripe payment link on this page',
   'pages.stats.bookings': 'bookings, all time',
   'pages.stats.chart': '{n} views in the last 30 days, one bar per day',
+  'pages.stats.chart.one': '{n} view in the last 30 days, one bar per day',
   'pages.stats.byLink': 'Taps per link',
   'pages.stats.privacy':
     'Counted without cookies and without storing anyone’s address. Some browsers do not report taps, so the real number can be higher.',

@@ -1,3 +1,7 @@
+export * from '../editing.ts'
+export * from '../media/editor.ts'
+export * from '../media/media.ts'
+export * from '../media/upload.ts'
 export * from '../pages/newPages.ts'
 export * from '../pages/pageBlocks.ts'
 export * from '../pages/pageEditor.ts'

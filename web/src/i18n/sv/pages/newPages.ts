@@ -2,11 +2,16 @@ export const newPages = {
   'newPages.suspended':
     'Arbetsytan är avstängd. Tills den öppnas igen ser besökare att dina sidor inte är tillgängliga.',
   'newPages.savedHere': 'Sparat på den här enheten',
-  'newPages.look': 'Förhandsvisa',
-  'newPages.write': 'Redigera',
+  'newPages.look': 'Förhandsgranska',
+  'newPages.write': 'Ändra',
   'newPages.removed': 'Borttaget.',
   'newPages.undo': 'Ångra',
+  'newPages.blocksFull': 'En sida rymmer {n} block. Ta bort ett först.',
+  'newPages.printed': 'Det gör även sidans tryckta QR-koder.',
+  'newPages.full': 'Det finns ingen plats för det längre. Ta bort något annat först.',
   'newPages.answer': 'Svar',
+  'newPages.noSender': 'Ingen kan anmäla sig här än, eftersom dina mejl saknar en godkänd avsändare.',
+  'newPages.toSender': 'Öppna inställningarna för e-post',
   'newPages.noQr': 'QR-koden gick inte att rita. Prova SVG i stället.',
 
   'newPages.lost.gone': 'Någon tog bort den här sidan medan du hade den öppen. Dina ord finns kvar här.',
@@ -19,7 +24,7 @@ export const newPages = {
   'newPages.discard': 'Släng mitt',
 
   'newPages.unsure.publish': 'Anslutningen bröts. Vi ser om sidan blev publicerad så snart den är tillbaka.',
-  'newPages.unsure.unpublish': 'Anslutningen bröts. Vi ser om sidan togs offline så snart den är tillbaka.',
+  'newPages.unsure.unpublish': 'Anslutningen bröts. Vi ser om sidan avpublicerades så snart den är tillbaka.',
   'newPages.unsure.delete': 'Anslutningen bröts. Vi ser om sidan togs bort så snart den är tillbaka.',
   'newPages.notDone.publish': 'Anslutningen bröts. Sidan publicerades inte. Försök igen.',
   'newPages.notDone.unpublish': 'Anslutningen bröts. Sidan är fortfarande publicerad. Försök igen.',

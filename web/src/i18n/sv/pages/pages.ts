@@ -2,7 +2,7 @@ import { config } from '../../../config.ts'
 
 export const pages = {
   'pages.title': 'Landningssidor',
-  'pages.subtitle': `Din sida för länken i bion, och sidor för ett erbjudande, en kurs eller en anmälan, på ${config.pagesDomain}.`,
+  'pages.subtitle': `Din sida för länken i bio, och sidor för ett erbjudande, en kurs eller en anmälan, på ${config.pagesDomain}.`,
   'pages.off.title': 'Vi testar landningssidor just nu',
   'pages.off.text': 'De öppnar snart för dig också. Du behöver inte göra något.',
 
@@ -18,9 +18,9 @@ export const pages = {
     'Använd små bokstäver från a till z, siffror och enstaka bindestreck. Börja och sluta med en bokstav eller en siffra.',
   'pages.handle.problem.reserved': 'Den adressen går inte att få. Prova en annan.',
 
-  'pages.list.bio': 'Länk i bion',
+  'pages.list.bio': 'Länk i bio',
   'pages.list.bioEmpty': 'En sida med alla dina länkar, för länken i din profil på Instagram eller TikTok.',
-  'pages.list.bioNew': 'Gör din sida för länken i bion',
+  'pages.list.bioNew': 'Gör din sida för länken i bio',
   'pages.list.landing': 'Landningssidor',
   'pages.list.new': 'Ny sida',
   'pages.list.edit': 'Ändra {name}',

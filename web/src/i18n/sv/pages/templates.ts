@@ -1,14 +1,14 @@
 export const pageTemplates = {
   'pages.picker.title': 'Välj en mall',
-  'pages.picker.titleBio': 'Välj en mall för din länk i bion',
+  'pages.picker.titleBio': 'Välj en mall för din länk i bio',
   'pages.picker.hint':
     'Det som står inom [hakparentes] fyller du i själv. Sidan kan inte publiceras förrän det är gjort.',
   'pages.picker.useBrand': 'Använd mina egna färger',
   'pages.picker.noBrand': 'Lägg till färger under Inställningar, Grafisk profil, så kan du använda dem här',
   'pages.picker.use': 'Använd mallen',
-  'pages.tpl.bio-minimal': 'Länk i bion',
+  'pages.tpl.bio-minimal': 'Länk i bio',
   'pages.tpl.bio-minimal.hint': 'Ditt namn, en rad om dig och dina länkar.',
-  'pages.tpl.bio-photo': 'Länk i bion, stor bild',
+  'pages.tpl.bio-photo': 'Länk i bio, stor bild',
   'pages.tpl.bio-photo.hint': 'En bild överst, dina länkar och senaste inlägg.',
   'pages.tpl.class-signup': 'Pass eller evenemang',
   'pages.tpl.class-signup.hint': 'När och var, och ett formulär för att boka en plats.',

@@ -104,6 +104,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
           <CheckCards
             wsId={wsId}
             page={page}
+            url={url}
             blocks={content.blocks}
             checks={checks}
             outcome={outcome}
@@ -155,7 +156,8 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
           )}
           {tab === 'stats' && <PageStatsPanel wsId={wsId} page={page} content={content} />}
         </div>
-        <section className="bm-page-sight" aria-label={t('pages.editor.preview')}>
+        {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it may scroll, also for whoever uses the keyboard. */}
+        <section className="bm-page-sight" tabIndex={0} aria-label={t('pages.editor.preview')}>
           {isNarrow && deviceSwitch}
           <PagePreview
             page={page}

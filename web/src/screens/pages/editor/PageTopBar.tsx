@@ -1,4 +1,4 @@
-import { ArrowLeft, ExternalLink, Trash2 } from 'lucide-react'
+import { ArrowLeft, CloudOff, ExternalLink, Trash2 } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import type { SaveState } from '../../../components/editing/together/useSharedEdit.ts'
@@ -44,12 +44,23 @@ export function PageTopBar(props: PageTopBarProps) {
       <SaveStatus state={saveState} />
       <div className="bm-page-bar-actions">
         {isLive && url && (
-          <OutboundLink href={url} className="bm-btn bm-btn-ghost bm-btn-small">
-            <ExternalLink size={16} aria-hidden /> {t('pages.editor.open')}
+          <OutboundLink
+            href={url}
+            className="bm-btn bm-btn-ghost bm-btn-small"
+            title={t('pages.editor.open')}
+            aria-label={t('pages.editor.open')}
+          >
+            <ExternalLink size={18} aria-hidden /> <span>{t('pages.editor.open')}</span>
           </OutboundLink>
         )}
         {canEdit && isLive && (
-          <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={publishing.unpublish}>
+          <BusyButton
+            className="bm-btn bm-btn-ghost bm-btn-small"
+            icon={<CloudOff size={18} />}
+            title={t('pages.editor.unpublish')}
+            aria-label={t('pages.editor.unpublish')}
+            onClick={publishing.unpublish}
+          >
             {t('pages.editor.unpublish')}
           </BusyButton>
         )}

@@ -1,8 +1,10 @@
 import { useState } from 'react'
-import type { PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
+import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
 import { type BlockType, newBlock } from '../../../../../shared/pages/document/pageDocument.ts'
 import { mergeContent } from '../../../components/editing/together/contentRules.ts'
 import { combinePages } from '../../../components/pages/writing/pageEdit.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
 import {
   addBlock,
   copyBlock,
@@ -28,6 +30,7 @@ export type PageEditor = ReturnType<typeof usePageEditor>
 
 /** One open page: what is open of it, and all that can be done with it. */
 export function usePageEditor({ latest, setEdit }: PageWriting) {
+  const { t } = useT()
   const [tab, setTab] = useState<PageTab>('blocks')
   const [openId, setOpenId] = useState<string | null>(null)
   /** The block that somebody looks for. */
@@ -66,7 +69,13 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
     undoRemoval() {
       if (!removal) return
       const { before, after } = removal
-      change((now) => mergeContent(combinePages, after, before, now, 'theirs').content)
+      const restored = mergeContent(combinePages, after, before, latest.current.content, 'theirs').content
+      // What is over the limit would be lost when it is saved.
+      if (countRows(normalizePage(restored)) < countRows(restored)) {
+        notify({ text: t('newPages.full') })
+        return
+      }
+      change(() => restored)
       setRemoval(null)
     },
     blockEvents: {

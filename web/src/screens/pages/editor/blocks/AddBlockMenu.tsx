@@ -3,6 +3,8 @@ import { useId, useState } from 'react'
 import { BLOCK_TYPES, type BlockType } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
+const showIt = (grid: HTMLElement | null) => void grid?.scrollIntoView({ block: 'nearest' })
+
 /** Everything that a page can be made of, behind a button. */
 export function AddBlockMenu({ onAdd }: { onAdd: (type: BlockType) => void }) {
   const { t } = useT()
@@ -20,7 +22,7 @@ export function AddBlockMenu({ onAdd }: { onAdd: (type: BlockType) => void }) {
         <Plus size={18} aria-hidden /> {t('pages.block.add')}
       </button>
       {isOpen && (
-        <div id={gridId} className="bm-page-types">
+        <div ref={showIt} id={gridId} className="bm-page-types">
           {BLOCK_TYPES.map((type) => (
             <button
               key={type}

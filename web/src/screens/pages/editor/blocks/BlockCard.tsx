@@ -6,12 +6,13 @@ import { ToolButton } from '../../../../components/ui/ToolButton.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { BlockFields } from '../fields/BlockFields.tsx'
 import type { BlockEvents } from '../usePageEditor.ts'
+import { useSteadyPlace } from '../useSteadyPlace.ts'
 import { blockSummary } from './blockSummary.ts'
 
 interface BlockCardProps extends BlockEvents {
   wsId: string
   block: PageBlock
-  isFirst: boolean
+  index: number
   isLast: boolean
   /** The page has no room for a copy. */
   isFull: boolean
@@ -26,11 +27,12 @@ interface BlockCardProps extends BlockEvents {
 
 /** One block: what it says, and its fields while it is open. */
 export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
-  const { wsId, block, isFirst, isLast, isFull, isOpen, isFaulty, wanted, canEdit, ctx, hasForm } = props
+  const { wsId, block, index, isLast, isFull, isOpen, isFaulty, wanted, canEdit, ctx, hasForm } = props
   const { onToggle, onPatch, onMove, onCopy, onRemove } = props
   const { t } = useT()
   const fieldsId = useId()
   const card = useRef<HTMLDivElement>(null)
+  const hold = useSteadyPlace(card, `${isOpen} ${index}`)
   const head = useRef<HTMLButtonElement>(null)
   const { id, type } = block
   const name = t(`pages.block.${type}`)
@@ -51,7 +53,10 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
           className="bm-page-block-toggle"
           aria-expanded={isOpen}
           aria-controls={isOpen ? fieldsId : undefined}
-          onClick={() => onToggle(id)}
+          onClick={() => {
+            hold()
+            onToggle(id)
+          }}
         >
           <Chevron size={18} aria-hidden />
           <strong>{name}</strong>
@@ -63,15 +68,21 @@ export const BlockCard = memo(function BlockCard(props: BlockCardProps) {
               icon={<ArrowUp size={16} />}
               label={t('pages.block.up')}
               of={name}
-              disabled={isFirst}
-              onClick={() => onMove(id, -1)}
+              disabled={index === 0}
+              onClick={() => {
+                hold()
+                onMove(id, -1)
+              }}
             />
             <ToolButton
               icon={<ArrowDown size={16} />}
               label={t('pages.block.down')}
               of={name}
               disabled={isLast}
-              onClick={() => onMove(id, 1)}
+              onClick={() => {
+                hold()
+                onMove(id, 1)
+              }}
             />
             <ToolButton
               icon={<Copy size={16} />}

@@ -41,7 +41,7 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
           <BlockCard
             wsId={wsId}
             block={block}
-            isFirst={index === 0}
+            index={index}
             isLast={index === blocks.length - 1}
             isFull={isFull}
             isOpen={block.id === editor.openId}
@@ -56,6 +56,7 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
         </Fragment>
       ))}
       {canEdit && !isFull && <AddBlockMenu onAdd={editor.add} />}
+      {canEdit && isFull && <p className="bm-muted">{t('newPages.blocksFull', { n: pageLimits.blocks })}</p>}
     </section>
   )
 }

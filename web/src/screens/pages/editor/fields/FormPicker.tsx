@@ -1,5 +1,7 @@
 import { Plus } from 'lucide-react'
 import { useState } from 'react'
+import { Link } from 'react-router'
+import { isSenderReady } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useSameTry } from '../../../../components/hooks/useSameTry.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
@@ -7,6 +9,7 @@ import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { createMailForm } from '../../../../data/mail/forms.ts'
+import { useMailSender } from '../../../../data/mail/mailFooter.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface FormPickerProps {
@@ -21,6 +24,7 @@ interface FormPickerProps {
 export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerProps) {
   const { t } = useT()
   const { current } = useWorkspace()
+  const { item: sender, error: senderError } = useMailSender(wsId)
   const { error, attempt } = useAttempt()
   const sameTry = useSameTry()
   /** The list hears of it a moment later. */
@@ -66,6 +70,11 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
         </BusyButton>
       )}
       {error && <Message tone="danger">{error}</Message>}
+      {sender && !senderError && !isSenderReady(sender) && (
+        <Message tone="warn">
+          {t('newPages.noSender')} <Link to={`/w/${wsId}/email/settings`}>{t('newPages.toSender')}</Link>
+        </Message>
+      )}
       <p className="bm-hint">{t('pages.field.formHint')}</p>
     </>
   )

@@ -11,21 +11,29 @@ interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 
 }
 
 /** Where a link leads. It warns of one that can't work, and keeps it. */
-export function LinkInput({ allowForm = false, 'aria-describedby': note, ...input }: LinkInputProps) {
+export function LinkInput({
+  allowForm = false,
+  'aria-describedby': note,
+  'aria-invalid': isFaulty,
+  ...input
+}: LinkInputProps) {
   const { t } = useT()
   const id = useId()
-  const isBad = isBadLink(input.value, allowForm)
+  const { value, onChange } = input
+  const meant = meantLink(value)
+  const isBad = !meant && isBadLink(value, allowForm)
   return (
     <>
       <TextInput
-        // What is typed need not be an address: "#form" and "anna@gym.se" are fine.
+        // What is typed need not be an address: "#form" is fine.
         inputMode="url"
         autoCapitalize="none"
         spellCheck={false}
         placeholder={t('pages.field.linkPlaceholder')}
         {...input}
         max={pageLimits.href}
-        aria-invalid={isBad || undefined}
+        onBlur={() => meant && onChange(meant)}
+        aria-invalid={isBad || isFaulty || undefined}
         aria-describedby={[isBad && id, note].filter(Boolean).join(' ') || undefined}
       />
       {isBad && (
@@ -36,6 +44,12 @@ export function LinkInput({ allowForm = false, 'aria-describedby': note, ...inpu
     </>
   )
 }
+
+/** Of a bare e-mail address or telephone number, as people write them. */
+const meantLink = (typed: string): string | undefined =>
+  typed && !sanitizeHref(typed, PAGES_SERVICE)
+    ? [`mailto:${typed}`, `tel:${typed}`].find((link) => sanitizeHref(link, PAGES_SERVICE))
+    : undefined
 
 function isBadLink(value: string, allowForm: boolean): boolean {
   // "mailto:" alone is a beginning.

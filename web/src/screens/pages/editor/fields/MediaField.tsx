@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
+import { Spinner } from '../../../../components/ui/Spinner.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface MediaFieldProps {
@@ -20,6 +21,7 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
   const row = useGoOnFrom<HTMLElement>()
   const [isPicking, setPicking] = useState(false)
   const photo = mediaId ? ctx.media[mediaId] : undefined
+  const isComing = mediaId !== null && ctx.comingMedia.has(mediaId)
 
   function pick(mediaIds: string[]) {
     setPicking(false)
@@ -30,7 +32,7 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
   return (
     <section ref={row} className="bm-page-photo" tabIndex={-1} aria-label={label}>
       <span className="bm-page-photo-square">
-        {photo ? <img src={photo.url} alt="" /> : <Image size={22} aria-hidden />}
+        {photo ? <img src={photo.url} alt="" /> : isComing ? <Spinner /> : <Image size={22} aria-hidden />}
       </span>
       {canEdit && (
         <div className="bm-row">
@@ -48,7 +50,7 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
           )}
         </div>
       )}
-      {mediaId && !photo && ctx.knowsMedia && (
+      {mediaId && !photo && !isComing && ctx.knowsMedia && (
         <p className="bm-hint bm-hint-error">{t('pages.field.imageGone')}</p>
       )}
       {isPicking && (

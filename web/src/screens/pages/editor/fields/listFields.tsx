@@ -156,6 +156,7 @@ export function ListFields({ block, set, canEdit }: FieldsProps<'list'>) {
             />
             <TextArea
               aria-label={t('pages.field.text')}
+              placeholder={t('pages.field.text')}
               rows={2}
               max={pageLimits.lede}
               value={item.text}

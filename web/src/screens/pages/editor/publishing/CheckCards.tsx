@@ -14,6 +14,8 @@ const showIt = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 
 interface CheckCardsProps {
   wsId: string
   page: PageRecord
+  /** Its present address. */
+  url: string
   blocks: PageBlock[]
   checks: PageCheckResult
   outcome: PublishOutcome | null
@@ -23,7 +25,7 @@ interface CheckCardsProps {
 }
 
 /** How the last publishing went, and what is to be fixed before the next. */
-export function CheckCards({ page, checks, outcome, hasRoom, ...list }: CheckCardsProps) {
+export function CheckCards({ page, url, checks, outcome, hasRoom, ...list }: CheckCardsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   // It may have been taken offline, or down, since.
@@ -33,7 +35,7 @@ export function CheckCards({ page, checks, outcome, hasRoom, ...list }: CheckCar
       {outcome?.ok && isLive && (
         <section ref={showIt} className="bm-card bm-page-live" role="status">
           <strong>{t('pages.editor.published')}</strong>
-          <AddressLink href={outcome.url} />
+          <AddressLink href={url || outcome.url} />
           <p className="bm-hint">{t('pages.editor.publishedNote')}</p>
           <CheckList errors={[]} warnings={outcome.warnings} {...list} />
         </section>

@@ -27,7 +27,7 @@ export function usePageChecks(
   const edit = useRested(current, CHECK_AFTER_MS)
   const hasHandle = Boolean(workspace?.pagesHandle)
   const hasForms = workspace?.brindlemail === true
-  const { media, knowsMedia, forms, knowsForms, brandName } = ctx
+  const { media, comingMedia, knowsMedia, forms, knowsForms, brandName } = ctx
 
   const own = useMemo(
     () =>
@@ -36,10 +36,12 @@ export function usePageChecks(
         hasHandle,
         name: pageNameOf(edit.name),
         brandName,
-        media: knowsMedia ? media : undefined,
+        media: knowsMedia
+          ? { ...media, ...Object.fromEntries([...comingMedia].map((id) => [id, true])) }
+          : undefined,
         forms: hasForms ? (knowsForms ? forms : undefined) : NO_FORMS,
       }),
-    [edit, hasHandle, hasForms, media, knowsMedia, forms, knowsForms, brandName],
+    [edit, hasHandle, hasForms, media, comingMedia, knowsMedia, forms, knowsForms, brandName],
   )
   return useMemo(() => findingsNow(own, outcome, edit), [own, outcome, edit])
 }

@@ -50,9 +50,11 @@ export function usePublishing({ wsId, page, writing, url }: PublishingOptions) {
   const { state, latest, change: keep } = useOutlasting<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)
   const isLive = page.status === 'published'
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was there before is old news.
+  // What was found before may have been mended on another screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what was there when it opened.
   useEffect(() => {
-    if (latest().outcome?.ok) keep({ outcome: null })
+    const { outcome } = latest()
+    if (outcome) keep({ outcome: outcome.ok ? null : { ...outcome, text: '' } })
   }, [])
 
   const publish = () =>
@@ -88,20 +90,13 @@ export function usePublishing({ wsId, page, writing, url }: PublishingOptions) {
     attempt(async () => {
       const question = isLive ? 'pages.editor.deleteLiveConfirm' : 'pages.editor.deleteConfirm'
       if (!(await confirmDelete(t, t(question)))) return
-      const { store } = writing
-      await store.idle()
-      // Nothing that is still to be saved may come after it.
-      store.isClosed = true
-      try {
-        await change({
+      await writing.closeFor(() =>
+        change({
           ask: () => deletePage({ wsId, pageId }),
           isDone: (now) => now === null,
           texts: textsOf('delete'),
-        })
-      } catch (failure) {
-        store.isClosed = false
-        throw failure
-      }
+        }),
+      )
       writing.revert()
       if (isStillHere()) navigate(list, { replace: true })
     })

@@ -1,8 +1,9 @@
-import { useId, useState } from 'react'
+import { useId } from 'react'
 import { normalizeHandle, validateSlug } from '../../../../../../shared/pages/address/pageAddress.ts'
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
+import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { config } from '../../../../config.ts'
@@ -22,11 +23,10 @@ export function AddressField({ wsId, page, handle, canEdit }: AddressFieldProps)
   const { t } = useT()
   const noteId = useId()
   const { error, attempt } = useAttempt()
-  /** What somebody has typed, until it is the page's address. */
-  const [typed, setTyped] = useState<string | null>(null)
   const { id: pageId, slug, status } = page
-  if (typed === slug) setTyped(null)
-  const draft = typed ?? slug
+  /** What somebody has typed in the place of an address, until that changes. */
+  const { state, latest, change } = useOutlasting<{ typed: string; before: string }>(`page-address/${pageId}`)
+  const draft = (state.before === slug ? state.typed : undefined) ?? slug
   const problem = draft ? validateSlug(draft) : null
   const isChanged = draft !== slug
 
@@ -34,7 +34,7 @@ export function AddressField({ wsId, page, handle, canEdit }: AddressFieldProps)
     attempt(async () => {
       await updatePageSettings({ wsId, pageId, slug: draft })
       // Whoever has typed on meanwhile keeps that.
-      setTyped((now) => (now === draft ? normalizeHandle(draft) : now))
+      if (latest().typed === draft) change({ typed: normalizeHandle(draft) })
     })
 
   return (
@@ -54,12 +54,16 @@ export function AddressField({ wsId, page, handle, canEdit }: AddressFieldProps)
           spellCheck={false}
           maxLength={pageLimits.slugMax}
           value={draft}
-          onChange={({ target }) => setTyped(target.value.toLowerCase())}
+          onChange={({ target }) => change({ typed: target.value.toLowerCase(), before: slug })}
         />
       </div>
       <div id={noteId}>
         {problem && <p className="bm-hint bm-hint-error">{t(`pages.slug.problem.${problem}`)}</p>}
-        {status === 'published' && isChanged && <p className="bm-hint">{t('pages.settings.addressMoves')}</p>}
+        {status === 'published' && isChanged && (
+          <p className="bm-hint">
+            {t('pages.settings.addressMoves')} {t('newPages.printed')}
+          </p>
+        )}
       </div>
       {error && <Message tone="danger">{error}</Message>}
       {canEdit && isChanged && (

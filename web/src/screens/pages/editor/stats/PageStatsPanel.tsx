@@ -32,11 +32,11 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const money = sales > 0 ? largestCurrencyEntry(revenue) : null
   const shown = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))
 
-  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-  if (page.status !== 'published' && stats.length === 0 && !loading && !timedOut)
+  if (page.status !== 'published' && stats.length === 0 && !loading && !timedOut && !error)
     return <p className="bm-muted">{t('pages.stats.notLive')}</p>
   return (
     <div className="bm-stack">
+      {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {timedOut && stats.length === 0 && <Message tone="warn">{t('app.unreachable')}</Message>}
       <dl className="bm-page-figures">
         <Figure value={shown(views)} caption={t('pages.stats.views')} />

@@ -1,0 +1,180 @@
+import type { Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { callOperation } from '../local/testServer.ts'
+import { normalizePage } from '../shared/pages/document/normalizePage.ts'
+import {
+  addPerson,
+  addWorkspace,
+  CONNECTION_LOST,
+  enterWorkspace,
+  expect,
+  pageOf,
+  press,
+  signIn,
+  test,
+} from './brindlemark.ts'
+
+const SPRING = 'workspaces/w1/pages/spring'
+
+const SENDER = {
+  companyName: 'Gym Goliat AB',
+  postalAddress: 'Storgatan 1, Umeå',
+  fromName: 'Gym Goliat',
+  handle: 'goliat',
+  replyTo: 'hej@gym.se',
+  tenantName: 'w1',
+  status: 'active',
+}
+
+function addPage({ records }: LocalServer, id = 'spring', heading = 'Try us for a week') {
+  const content = normalizePage({
+    blocks: [
+      { id: 'hero', type: 'hero', heading },
+      { id: 'words', type: 'text', text: 'Bring a towel.' },
+    ],
+  })
+  const fields = { kind: 'landing', name: id, slug: id, status: 'draft', updatedAt: new Date() }
+  records.set(`workspaces/w1/pages/${id}`, { ...fields, content })
+}
+
+const stored = ({ records }: LocalServer, id = 'spring') =>
+  records.get<{ content: { blocks: Record<string, unknown>[] } }>(`workspaces/w1/pages/${id}`)?.content.blocks
+
+const tab = (page: Page, name: string) =>
+  page.getByRole('group').getByRole('button', { name, exact: true }).last()
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+const openBlock = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}`), expanded: false }).click()
+const preview = (page: Page) => page.frameLocator('iframe[title="Preview of the page"]').last()
+
+async function openSpring(page: Page, server: LocalServer) {
+  const owner = await enterWorkspace(page, server, { pagesHandle: 'gym-goliat' })
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  addPage(server)
+  await page.goto('/w/w1/pages/spring')
+  return owner
+}
+
+test('a gym writes its page, makes a form for it and publishes it, and a visitor signs up', async ({
+  page,
+  server,
+}) => {
+  const owner = await enterWorkspace(page, server)
+  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  await callOperation(server, 'setPagesHandle', { wsId: 'w1', handle: 'gym-goliat' }, owner)
+  addPage(server, 'spring', '[Offer]')
+  await page.goto('/w/w1/pages/spring')
+  await press(page, 'Publish')
+  await press(page, '1. Top')
+  await field(page, 'Heading').fill('Try us for a week')
+  await expect(page.getByText(/to fix before/)).toBeHidden()
+  await expect(preview(page).getByRole('heading', { name: 'Try us for a week' })).toBeVisible()
+
+  await press(page, 'Add a block')
+  await page.getByRole('button', { name: /^Signup form/ }).click()
+  const makeForm = page.getByRole('button', { name: 'Make a new form' })
+  await expect(async () => {
+    await makeForm.click()
+    await expect(page.getByRole('combobox', { name: 'Signup form' })).toHaveValue(/./, { timeout: 900 })
+  }).toPass()
+  await press(page, 'Publish')
+  await expect(page.getByText('Your page is live')).toBeVisible()
+  await tab(page, 'Page').click()
+  const saved = page.waitForEvent('download')
+  await press(page, 'PNG')
+  expect((await saved).suggestedFilename()).toMatch(/gym-goliat-spring-qr\.png$/)
+
+  const url = await page.getByRole('link', { name: 'Open page' }).getAttribute('href')
+  await page.goto(url ?? '')
+  await page.getByLabel('Email').fill('ida@exempel.se')
+  await page.locator('form').getByRole('button').click()
+  await expect.poll(() => server.outbox.list()[0]?.to).toBe('ida@exempel.se')
+
+  await page.goto('/w/w1/pages/spring')
+  await tab(page, 'Numbers').click()
+  await expect(page.getByText('views in 30 days').locator('..')).toContainText('1')
+})
+
+test('no word is lost when its writer leaves at once, and none lands on the next page', async ({
+  page,
+  server,
+}) => {
+  await openSpring(page, server)
+  addPage(server, 'autumn', 'Autumn')
+  await openBlock(page, 'Text')
+  await field(page, 'Text').fill('Bring a towel. And water.')
+  await press(page, 'Back to pages')
+  await expect.poll(() => stored(server)).toMatchObject([{}, { text: 'Bring a towel. And water.' }])
+
+  await page.getByRole('link', { name: 'Edit autumn' }).click()
+  await openBlock(page, 'Top')
+  await field(page, 'Heading').fill('Autumn is here')
+  await page.goto('/w/w1/pages/spring')
+  await expect.poll(() => stored(server, 'autumn')).toMatchObject([{ heading: 'Autumn is here' }, {}])
+  await openBlock(page, 'Top')
+  await expect(field(page, 'Heading')).toHaveValue('Try us for a week')
+})
+
+test('what is written without a connection arrives with it, beside what a colleague wrote', async ({
+  page,
+  server,
+  browser,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  await openSpring(page, server)
+  const bo = addPerson(server, 'bo@gym.se')
+  addWorkspace(server, 'w1', { editor: bo }, server.records.get('workspaces/w1'))
+  const other = await pageOf(browser, bo, server.origin)
+  await other.goto('/w/w1/pages/spring')
+  await openBlock(page, 'Top')
+  await openBlock(other, 'Top')
+
+  await page.context().setOffline(true)
+  await field(page, 'Heading').fill('Come and try')
+  await expect(page.getByText('Saved on this device')).toBeVisible()
+  await press(page, 'Publish')
+  await expect(page.getByRole('alert')).toContainText('internet connection')
+  await field(other, 'Small line above').fill('For everyone')
+  await expect.poll(() => stored(server)).toMatchObject([{ eyebrow: 'For everyone' }, {}])
+
+  await page.context().setOffline(false)
+  const both = { heading: 'Come and try', eyebrow: 'For everyone' }
+  await expect.poll(() => stored(server), { timeout: 20_000 }).toMatchObject([both, {}])
+  await expect(field(other, 'Heading')).toHaveValue('Come and try')
+  await other.context().close()
+})
+
+test('what was taken out comes back, and a page that was taken down says why', async ({ page, server }) => {
+  await openSpring(page, server)
+  await press(page, 'Remove block: Text')
+  await expect.poll(() => stored(server)?.length).toBe(1)
+  await press(page, 'Undo')
+  await expect.poll(() => stored(server)).toMatchObject([{}, { id: 'words', text: 'Bring a towel.' }])
+
+  const links = {
+    takenDownBy: 'auto',
+    takenDownCode: 'link_flagged',
+    takenDownLinks: ['https://bad.example/a'],
+  }
+  server.records.merge(SPRING, { status: 'published', takenDown: true, ...links })
+  await expect(page.getByRole('alert')).toContainText('https://bad.example/a')
+  await expect(page.getByRole('button', { name: 'Publish changes' })).toBeDisabled()
+  await expect(page.getByRole('button', { name: 'Delete page' })).toBeDisabled()
+})
+
+test('a viewer reads everything and changes nothing', async ({ page, server }) => {
+  addPage(server)
+  const viewer = addPerson(server, 'vera@gym.se')
+  addWorkspace(server, 'w1', { viewer })
+  await signIn(page, viewer)
+  await page.goto('/w/w1/pages/spring')
+  await expect(page.getByText('You can look, but not change this page.')).toBeVisible()
+  await openBlock(page, 'Top')
+  await expect(field(page, 'Heading')).toBeDisabled()
+  for (const name of ['Look', 'Page']) {
+    await tab(page, name).click()
+    await expect(page.locator(':is(input, select, textarea):enabled:visible')).toHaveCount(2)
+  }
+  await expect(page.getByRole('button', { name: /Publish|Delete|Undo|Add/ })).toHaveCount(0)
+})
