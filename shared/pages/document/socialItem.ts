@@ -33,3 +33,20 @@ export function socialItemForNetwork(
   if (network === 'email') return { network, ...(!link && hasForm && { href: '#form' }) }
   return { network, ...((link === '#form' || BARE_MAILTO.test(link)) && { href: '' }) }
 }
+
+const PROFILES: Partial<Record<SocialNetwork, string>> = {
+  instagram: 'https://www.instagram.com/',
+  tiktok: 'https://www.tiktok.com/@',
+  youtube: 'https://www.youtube.com/@',
+  facebook: 'https://www.facebook.com/',
+  x: 'https://x.com/',
+  threads: 'https://www.threads.net/@',
+  pinterest: 'https://www.pinterest.com/',
+}
+
+/** Where "@gymgoliat" leads on a network; undefined for what names no account there. */
+export function profileLink(network: SocialNetwork, typed: string): string | undefined {
+  const name = /^@([\w.-]{1,60})$/.exec(typed)?.[1]
+  const profiles = PROFILES[network]
+  return name && profiles && profiles + name
+}

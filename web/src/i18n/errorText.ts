@@ -32,7 +32,10 @@ export function errorText(t: T, error: unknown): string {
   if (WORKSPACE_GONE.test(message)) return t('error.workspaceGone')
   if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
-  if (code.startsWith('functions/')) return message.replace(/ \[\d{3}\]$/, '')
+  if (code.startsWith('functions/')) {
+    const words = message.replace(/ \[\d{3}\]$/, '')
+    return /^internal$/i.test(words) ? t('error.ours') : words
+  }
   if (code.startsWith('auth/'))
     return message.replace(/^Firebase: (?:Error )?/, '').replace(/ ?\(auth\/[\w-]+\)\.?$/, '')
   return message

@@ -25,7 +25,7 @@ export const readFromServer = async <Item>(
 
 /**
  * Makes a change of a record as the server has it, which needs a connection: a write that waits for one on the device
- * would put old words in the place of newer ones. Gives the record as it is then, or null where nothing was to change.
+ * would put old words in the place of newer ones. Gives the record as it is then; null where nothing was to change, or the answer was lost.
  */
 export async function changeDocument<Item>(
   record: DocumentReference,
@@ -40,5 +40,6 @@ export async function changeDocument<Item>(
     if (fields) transaction.update(record, { ...fields, updatedAt: serverTimestamp() })
     return fields !== null
   })
-  return isChanged ? reader.toItem(await getDocFromServer(record)) : null
+  // It is saved, also where that can't be seen any more.
+  return isChanged ? getDocFromServer(record).then(reader.toItem, () => null) : null
 }

@@ -9,6 +9,8 @@ export interface EditWrite<Edit, How> {
   edit: Edit
   /** What the edit was made from. */
   before: Edit
+  /** The same for who knows what the server has now: some of it may be from an earlier write whose answer was lost. */
+  groundIn: (now: Edit) => Edit
   how?: How
 }
 
@@ -27,11 +29,16 @@ interface StoreOptions<Edit, How> {
   newId: () => string
   /** Settles when the server has the record. */
   write: (write: EditWrite<Edit, How>) => Promise<unknown>
+  /** The write needs the server, and fails without it: it never waits on the device. */
+  needsServer?: boolean
   /** Settles when what was written lies on the device. */
   kept: () => Promise<unknown>
   /** Called when the server refuses a first save that had to wait, with all that was saved since. */
   onRefused: (id: string, words: Edit) => void
 }
+
+/** An answer is rarely lost more often than that in a row. */
+const MOST_UNSURE = 5
 
 /**
  * Where the record of an editor lies, and how much of it. Writes take turns: a record that is saved twice while its
@@ -47,6 +54,8 @@ export class EditStore<Edit extends object, How = never> {
   #stored: Edit
   /** What it will have once every write has arrived. */
   #sent: Edit
+  /** What failed writes were to bring, and may have brought. */
+  #unsure: Edit[] = []
   #landed: Promise<unknown> = Promise.resolve()
   /** Set once the record is deleted: nothing may bring it back. */
   isClosed = false
@@ -105,16 +114,27 @@ export class EditStore<Edit extends object, How = never> {
 
   /** Takes in what the server has now, and returns what an edit that is under way was made from. */
   take(stored: Edit): Edit {
-    const before = this.#options.rules.commonGround(this.#stored, this.#sent, stored)
-    this.#stored = stored
+    const { rules, needsServer } = this.#options
+    const before = this.#ground(this.#stored, [...this.#unsure, this.#sent], stored)
+    // What is on its way will be laid over this.
+    const rebased = (sent: Edit) => rules.merge(before, sent, stored)
+    this.#unsure = this.#unsure.map(rebased)
     if (!this.isSaving) this.#sent = stored
+    else if (needsServer) this.#sent = rebased(this.#sent)
+    this.#stored = stored
     return before
   }
 
-  save(edit: Edit, how?: How): Promise<SavedEdit<Edit, How>> {
+  #ground(before: Edit, sent: Edit[], stored: Edit): Edit {
+    const { commonGround } = this.#options.rules
+    return sent.reduce((known, one) => commonGround(known, one, stored), before)
+  }
+
+  /** A function gives the edit as it is when its turn has come. */
+  save(edit: Edit | (() => Edit), how?: How): Promise<SavedEdit<Edit, How>> {
     this.#turns++
     const turn = this.#lastTurn
-      .then(() => this.#save(edit, how))
+      .then(() => this.#save(typeof edit === 'function' ? edit() : edit, how))
       .finally(() => {
         this.#turns--
       })
@@ -123,23 +143,30 @@ export class EditStore<Edit extends object, How = never> {
   }
 
   async #save(edit: Edit, how: How | undefined): Promise<SavedEdit<Edit, How>> {
-    const { rules, newId, write, kept, onRefused } = this.#options
+    const { rules, newId, write, needsServer, kept, onRefused } = this.#options
     const create = !this.#exists
     const id = this.#id ?? newId()
     const before = this.#sent
+    const known = this.#stored
     this.#id = id
     this.#sent = edit
     let waits = false
-    const saved = { id, create, edit, before, how }
+    const unsure = this.#unsure
+    const groundIn = (now: Edit) => this.#ground(known, unsure, now)
+    const saved = { id, create, edit, before, groundIn, how }
     const landed = write(saved)
     this.#landed = landed
     try {
-      await delivered(landed)
+      await (needsServer ? landed : delivered(landed))
+      this.#unsure = []
     } catch (error) {
       waits = isQueued(error)
       if (!waits) {
         if (create) this.#id = null
-        this.#sent = before
+        // Offline, each try fails with the same words.
+        const isOther = (one: Edit) => editText(one) !== editText(this.#sent)
+        if (needsServer) this.#unsure = [...this.#unsure.filter(isOther), this.#sent].slice(-MOST_UNSURE)
+        this.#sent = needsServer ? this.#stored : before
         throw error
       }
       landed.catch(() => {
@@ -152,8 +179,9 @@ export class EditStore<Edit extends object, How = never> {
     }
     this.#exists = true
     if (create) this.#stored = edit
+    const hasHeard = needsServer && this.#stored !== known
     // Others may have changed something else meanwhile.
-    this.#sent = waits ? edit : rules.merge(before, edit, this.#stored)
+    this.#sent = waits ? edit : hasHeard ? this.#stored : rules.merge(before, edit, this.#stored)
     return { ...saved, isQueued: waits, landed }
   }
 }

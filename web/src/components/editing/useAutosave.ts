@@ -71,6 +71,8 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
       setLabel('saved')
       // What took too long may still fail.
       if (saved.isQueued) saved.landed.catch((failure) => tryAgain(tellFailure(failure)))
+      // Others may have changed the same meanwhile, so that there is still something to save.
+      else if (keepsTrying) tryAgain(true)
     } catch (failure) {
       const isLost = tellFailure(failure)
       setLabel(isLost ? 'waiting' : 'failed')

@@ -63,6 +63,9 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
     if (isOpen) restore()
   }, [isOpen])
 
+  // What has come back is saved: from then on the person writes as anybody does.
+  if (found && found !== 'nothing' && !isUnsaved) setFound('nothing')
+
   const besideFields = beside?.fields
   useEffect(() => {
     if (!found) return

@@ -34,6 +34,8 @@ interface LiveEditOptions<Item, Edit, How> {
   newId: () => string
   /** Settles when the server has the record. By then nothing of it needs to lie on the device (`dropSaved`). */
   write: (write: EditWrite<Edit, How>) => Promise<unknown>
+  /** It fails without a connection, and never waits for one on the device. */
+  needsServer?: boolean
   /** Says that there is no such record. */
   notFound: string
   /** Called with each stored version that the edit is brought together with. */
@@ -75,6 +77,7 @@ export function useLiveEdit<Item, Edit extends object, How = never>(
         edit: opened ? editOf(opened) : rules.empty,
         rules,
         newId: options.newId,
+        needsServer: options.needsServer,
         write: (write) => {
           // What is written is let go of there.
           keepFirst.current()

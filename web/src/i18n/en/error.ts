@@ -1,4 +1,5 @@
 export const error = {
+  'error.ours': 'Something went wrong on our side. Try again in a moment.',
   'error.notDone': 'What you started did not go through.',
   'error.deadLink': 'This link no longer works. It has been used, is too old, or a newer one has been sent.',
   'error.editAgain': 'You can make changes here again.',

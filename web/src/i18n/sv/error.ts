@@ -1,6 +1,7 @@
 import type { error as errorEn } from '../en/error.ts'
 
 export const error: Record<keyof typeof errorEn, string> = {
+  'error.ours': 'Något gick fel hos oss. Försök igen om en stund.',
   'error.notDone': 'Det du satte igång blev inte av.',
   'error.deadLink': 'Länken fungerar inte längre. Den är använd, för gammal eller ersatt av en nyare.',
   'error.editAgain': 'Du kan göra ändringar här igen.',

@@ -1,5 +1,6 @@
 import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import type { WatchFlags } from '../../../services/watchDocument.ts'
+import type { EditWrite } from '../EditStore.ts'
 import type { EditRules } from '../editRules.ts'
 import { dropSaved, type KeptEdit } from '../keptEdits.ts'
 
@@ -24,22 +25,21 @@ export interface SharedRecords<Item, Edit extends object> {
   change: (wsId: string, id: string, change: (stored: Item) => Edit | null) => Promise<Item | null>
 }
 
-interface Words<Edit> {
+interface Words<Edit extends object> extends Pick<EditWrite<Edit, never>, 'id' | 'edit' | 'groundIn'> {
   wsId: string
   uid: string
-  id: string
-  edit: Edit
-  /** What the edit was made from. */
-  before: Edit
 }
 
 /** Lays what was written over what the server has by then, so that an old page writes over nobody's news. */
 export async function saveOver<Item, Edit extends object>(
   { rules, change }: SharedRecords<Item, Edit>,
   editOf: (item: Item) => Edit,
-  { wsId, uid, id, edit, before }: Words<Edit>,
+  { wsId, uid, id, edit, groundIn }: Words<Edit>,
 ): Promise<Item | null> {
-  const stored = await change(wsId, id, (now) => rules.merge(before, edit, editOf(now)))
+  const stored = await change(wsId, id, (item) => {
+    const now = editOf(item)
+    return rules.merge(groundIn(now), edit, now)
+  })
   dropSaved(uid, id, edit)
   return stored
 }

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
@@ -28,8 +28,6 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
 ) {
   const { records, wsId, uid, id, canEdit, notFound, commit, saveAfterMs } = options
   const { t } = useT()
-  /** The last save lies on this device alone. */
-  const [isQueued, setQueued] = useState(false)
   const [record, setRecord] = useState<Item | null>(null)
   const [editOf] = useState(records.reader)
   const [isClosing, setClosing] = useState(false)
@@ -39,8 +37,6 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
   const savedAt = useRef<Date>(undefined)
   const isOld = (stored: Item | null) =>
     Boolean(savedAt.current && stored?.updatedAt && stored.updatedAt < savedAt.current)
-
-  const inTurn = useTurns<Edit>()
 
   const written = useLiveEdit<Item, Edit>({
     wsId,
@@ -66,11 +62,9 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
       )
     },
     newId: () => id,
-    async write({ edit, before }) {
-      const stored = await inTurn(
-        (ground) => saveOver(records, editOf, { wsId, uid, id, edit, before: ground }),
-        before,
-      )
+    needsServer: true,
+    async write(write) {
+      const stored = await saveOver(records, editOf, { wsId, uid, ...write })
       if (!stored) return
       savedAt.current = stored.updatedAt
       hear.current(stored, FROM_SERVER)
@@ -90,21 +84,16 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
     isSaving: isClosing,
     keepsTrying: true,
     afterMs: saveAfterMs,
-    save: () => store.save(latest.current),
-    onSaved(saved) {
-      setQueued(saved.isQueued)
-      if (saved.isQueued) {
-        const isLast = () => saved.landed === store.landed && setQueued(false)
-        saved.landed.then(isLast, isLast)
-      }
-    },
+    save: () => store.save(() => latest.current),
+    onSaved: () => {},
   })
+  const isSlow = useIsSlow(label === 'saving')
 
   return {
     ...written,
     record,
     isDraft,
-    saveState: saveStateOf(label, store.hasNews(edit), isQueued),
+    saveState: saveStateOf(label, store.hasNews(edit), isSlow),
     flush,
     /** Deletes the record. Nothing that is still to be saved comes after it, unless that fails. */
     async closeFor(remove: () => Promise<unknown>) {
@@ -123,8 +112,7 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
     /** Fails unless the server itself has the last change: what follows goes by what is there. */
     async settle() {
       commit?.()
-      await flush()
-      await reached(store.landed)
+      await reached(flush())
     },
     /** Looks at the server what the record is by now, without waiting for the listener. */
     async reload() {
@@ -138,32 +126,25 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
 /** "kept": on this device, until there is a connection. */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
-function saveStateOf(label: AutosaveState, hasNews: boolean, isQueued: boolean): SaveState {
-  if (label === 'saving') return 'saving'
-  if (!hasNews) return label && (isQueued ? 'kept' : 'saved')
+function saveStateOf(label: AutosaveState, hasNews: boolean, isSlow: boolean): SaveState {
+  if (label === 'saving') return isSlow ? 'kept' : 'saving'
+  if (!hasNews) return label && 'saved'
   if (label === 'waiting') return 'kept'
   return label === 'failed' ? 'failed' : 'saving'
 }
 
-/**
- * One save begins when the one before it is surely over, however long that takes: else the older words could come last.
- * What a failed one was to bring is brought by the next.
- */
-function useTurns<Edit>() {
-  const [turns] = useState(() => {
-    let last: Promise<unknown> = Promise.resolve()
-    let missed: Edit | undefined
-    return <Answer>(save: (before: Edit) => Promise<Answer>, before: Edit): Promise<Answer> => {
-      const turn = last.then(async () => {
-        const ground = missed ?? before
-        missed = ground
-        const answer = await save(ground)
-        missed = undefined
-        return answer
-      })
-      last = turn.catch(() => {})
-      return turn
+const SLOW_MS = 5000
+
+/** Whether it has gone on for so long that the person wonders where their words are. */
+function useIsSlow(isRunning: boolean): boolean {
+  const [isSlow, setSlow] = useState(false)
+  useEffect(() => {
+    if (!isRunning) return
+    const timer = setTimeout(() => setSlow(true), SLOW_MS)
+    return () => {
+      clearTimeout(timer)
+      setSlow(false)
     }
-  })
-  return turns
+  }, [isRunning])
+  return isSlow
 }

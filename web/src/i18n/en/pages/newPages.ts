@@ -9,6 +9,7 @@ export const newPages = {
   'newPages.blocksFull': 'A page has room for {n} blocks. Remove one first.',
   'newPages.printed': 'Printed QR codes of this page stop working too.',
   'newPages.full': 'There is no room for it any more. Remove something else first.',
+  'newPages.noPosts': 'Visitors see nothing here until you have published a post with a photo.',
   'newPages.answer': 'Answer',
   'newPages.noSender': 'Nobody can sign up here yet, because your emails have no approved sender.',
   'newPages.toSender': 'Open email settings',

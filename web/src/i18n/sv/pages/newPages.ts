@@ -9,6 +9,7 @@ export const newPages = {
   'newPages.blocksFull': 'En sida rymmer {n} block. Ta bort ett först.',
   'newPages.printed': 'Det gör även sidans tryckta QR-koder.',
   'newPages.full': 'Det finns ingen plats för det längre. Ta bort något annat först.',
+  'newPages.noPosts': 'Besökare ser ingenting här förrän du har publicerat ett inlägg med foto.',
   'newPages.answer': 'Svar',
   'newPages.noSender': 'Ingen kan anmäla sig här än, eftersom dina mejl saknar en godkänd avsändare.',
   'newPages.toSender': 'Öppna inställningarna för e-post',

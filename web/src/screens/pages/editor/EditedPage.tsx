@@ -108,7 +108,6 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
             blocks={content.blocks}
             checks={checks}
             outcome={outcome}
-            hasRoom={!isNarrow}
             onBlock={editor.show}
             onSettings={() => setTab('settings')}
           />
@@ -159,14 +158,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
         {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it may scroll, also for whoever uses the keyboard. */}
         <section className="bm-page-sight" tabIndex={0} aria-label={t('pages.editor.preview')}>
           {isNarrow && deviceSwitch}
-          <PagePreview
-            page={page}
-            edit={edit}
-            url={url}
-            ctx={ctx}
-            device={device}
-            openId={tab === 'blocks' ? editor.openId : null}
-          />
+          <PagePreview page={page} edit={edit} url={url} ctx={ctx} device={device} placeId={editor.placeId} />
         </section>
       </div>
       {isNarrow && <PageFoot desk={desk}>{publishButton}</PageFoot>}

@@ -23,14 +23,14 @@ interface PagePreviewProps {
   url: string
   ctx: PagePreviewContext
   device: Device
-  /** The block that somebody is at work on, which stays in sight. */
-  openId: string | null
+  /** The block that somebody was at work on last, which stays in sight. */
+  placeId: string | null
 }
 
 /** The page as visitors will see it, with what is not saved yet. */
 export function PagePreview(props: PagePreviewProps) {
   const { t } = useT()
-  const { page, url, ctx, device, openId } = props
+  const { page, url, ctx, device, placeId } = props
   const { kind } = page
   const edit = useRested(props.edit, DRAW_AFTER_MS)
   const html = useMemo(() => {
@@ -38,14 +38,14 @@ export function PagePreview(props: PagePreviewProps) {
     const look = { service: PAGES_SERVICE, mode: 'preview', hasAnchors: true } as const
     return renderPage(content, { ...ctx, ...look, kind, name: pageNameOf(name), url }).html
   }, [edit, ctx, kind, url])
-  const open = edit.content.blocks.find(({ id }) => id === openId)
+  const place = edit.content.blocks.find(({ id }) => id === placeId)
   return (
     <PreviewFrame
       key={device}
       className={`bm-page-sight-${device}`}
       html={html}
       title={t('pages.editor.preview')}
-      anchor={open && blockAnchor(open)}
+      anchor={place && blockAnchor(place)}
       {...SIZES[device]}
     />
   )

@@ -40,8 +40,12 @@ export function PageTopBar(props: PageTopBarProps) {
       <h1 tabIndex={-1} title={name}>
         {name || t('pages.editor.untitled')}
       </h1>
-      <PageStatusBadge page={isSaved ? page : { ...page, updatedAt: NOT_PUBLISHED }} />
-      <SaveStatus state={saveState} />
+      {!isGone && (
+        <>
+          <PageStatusBadge page={isSaved ? page : { ...page, updatedAt: NOT_PUBLISHED }} />
+          <SaveStatus state={saveState} />
+        </>
+      )}
       <div className="bm-page-bar-actions">
         {isLive && url && (
           <OutboundLink

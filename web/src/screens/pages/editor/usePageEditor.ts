@@ -33,6 +33,8 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   const { t } = useT()
   const [tab, setTab] = useState<PageTab>('blocks')
   const [openId, setOpenId] = useState<string | null>(null)
+  /** The block that somebody was at work on last. */
+  const [placeId, setPlaceId] = useState<string | null>(null)
   /** The block that somebody looks for. */
   const [wanted, setWanted] = useState<{ id: string } | null>(null)
   const [removal, setRemoval] = useState<Removal | null>(null)
@@ -48,6 +50,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   function show(id: string) {
     setTab('blocks')
     setOpenId(id)
+    setPlaceId(id)
     setWanted({ id })
   }
 
@@ -55,6 +58,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
     tab,
     setTab,
     openId,
+    placeId,
     wanted,
     show,
     change,
@@ -79,13 +83,21 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       setRemoval(null)
     },
     blockEvents: {
-      onToggle: (id: string) => setOpenId((open) => (open === id ? null : id)),
+      onToggle(id: string) {
+        setOpenId((open) => (open === id ? null : id))
+        setPlaceId(id)
+      },
       onPatch: (id: string, fields: object) => change(patchBlock(id, fields), id),
-      onMove: (id: string, step: 1 | -1) => change(moveBlock(id, step)),
+      onMove(id: string, step: 1 | -1) {
+        change(moveBlock(id, step))
+        setPlaceId(id)
+      },
       onCopy: (id: string) => change(copyBlock(id)),
       onRemove(id: string) {
         const { blocks } = latest.current.content
-        change(removeBlock(id), blocks[blocks.findIndex((block) => block.id === id) - 1]?.id)
+        const above = blocks[blocks.findIndex((block) => block.id === id) - 1]?.id ?? null
+        change(removeBlock(id), above)
+        setPlaceId(above)
       },
     },
   }

@@ -31,7 +31,10 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   const [made, setMade] = useState('')
   if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
 
-  const newName = t('pages.field.formNewName')
+  const newName = freeName(
+    t('pages.field.formNewName'),
+    ctx.formList.map(({ name }) => name),
+  )
   const isNew = value !== null && value === made && !ctx.formList.some(({ id }) => id === value)
 
   const make = () =>
@@ -78,4 +81,12 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
       <p className="bm-hint">{t('pages.field.formHint')}</p>
     </>
   )
+}
+
+/** Two forms of the same name could not be told apart. */
+function freeName(name: string, taken: readonly string[]): string {
+  if (!taken.includes(name)) return name
+  let number = 2
+  while (taken.includes(`${name} ${number}`)) number++
+  return `${name} ${number}`
 }

@@ -8,11 +8,14 @@ import { TextInput } from './textFields.tsx'
 interface LinkInputProps extends Omit<ComponentProps<typeof TextInput>, 'max' | 'type'> {
   /** Whether "#form" leads anywhere. */
   allowForm?: boolean
+  /** The whole link of what people write shorter here. */
+  wholeLink?: (typed: string) => string | undefined
 }
 
 /** Where a link leads. It warns of one that can't work, and keeps it. */
 export function LinkInput({
   allowForm = false,
+  wholeLink,
   'aria-describedby': note,
   'aria-invalid': isFaulty,
   ...input
@@ -20,7 +23,7 @@ export function LinkInput({
   const { t } = useT()
   const id = useId()
   const { value, onChange } = input
-  const meant = meantLink(value)
+  const meant = wholeLink?.(value) ?? meantLink(value)
   const isBad = !meant && isBadLink(value, allowForm)
   return (
     <>

@@ -4,7 +4,7 @@ import {
   SOCIAL_NETWORKS,
   type SocialNetwork,
 } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { socialItemForNetwork } from '../../../../../../shared/pages/document/socialItem.ts'
+import { profileLink, socialItemForNetwork } from '../../../../../../shared/pages/document/socialItem.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
@@ -108,6 +108,7 @@ export function SocialFields({ block, set, ctx, canEdit, hasForm }: FieldsProps<
           <LinkInput
             aria-label={t('pages.field.link')}
             allowForm={item.network === 'email' && hasForm}
+            wholeLink={(typed) => profileLink(item.network, typed)}
             value={item.href}
             onChange={(href) => patch({ href })}
           />

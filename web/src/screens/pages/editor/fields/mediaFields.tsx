@@ -83,7 +83,7 @@ export function VideoFields({ block, set, wsId, ctx, canEdit }: FieldsProps<'vid
 
 const COUNTS = [3, 6, 9] as const
 
-export function PostsFields({ block, set }: FieldsProps<'posts'>) {
+export function PostsFields({ block, set, ctx }: FieldsProps<'posts'>) {
   const { t } = useT()
   return (
     <>
@@ -98,6 +98,7 @@ export function PostsFields({ block, set }: FieldsProps<'posts'>) {
           onChange={(count) => set({ count })}
         />
       </GroupField>
+      {ctx.posts.length === 0 && <p className="bm-muted">{t('newPages.noPosts')}</p>}
     </>
   )
 }

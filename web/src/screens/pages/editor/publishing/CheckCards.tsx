@@ -21,13 +21,13 @@ interface CheckCardsProps {
   outcome: PublishOutcome | null
   onBlock: (blockId: string) => void
   onSettings: () => void
-  hasRoom: boolean
 }
 
 /** How the last publishing went, and what is to be fixed before the next. */
-export function CheckCards({ page, url, checks, outcome, hasRoom, ...list }: CheckCardsProps) {
+export function CheckCards({ page, url, checks, outcome, ...list }: CheckCardsProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
+  const isRefused = outcome?.ok === false
   // It may have been taken offline, or down, since.
   const isLive = page.status === 'published' && !page.takenDown
   return (
@@ -37,21 +37,21 @@ export function CheckCards({ page, url, checks, outcome, hasRoom, ...list }: Che
           <strong>{t('pages.editor.published')}</strong>
           <AddressLink href={url || outcome.url} />
           <p className="bm-hint">{t('pages.editor.publishedNote')}</p>
-          <CheckList errors={[]} warnings={outcome.warnings} {...list} />
+          <CheckList errors={[]} warnings={checks.warnings} {...list} />
         </section>
       )}
       {canEdit && checks.errors.length > 0 && (
         <section
-          key={outcome ? 'refused' : 'seen'}
-          ref={outcome ? showIt : undefined}
+          key={isRefused ? 'refused' : 'seen'}
+          ref={isRefused ? showIt : undefined}
           className="bm-card bm-page-to-fix"
         >
           <Fold
             title={<h2>{t('pages.editor.toFix', { n: checks.errors.length })}</h2>}
-            // On a phone it would lie over all that is there to write on.
-            isOpen={hasRoom || outcome !== null}
+            // A new page has much to fix: its list would lie over all that is there to write on.
+            isOpen={isRefused}
           >
-            <CheckList {...checks} {...list} />
+            <CheckList errors={checks.errors} warnings={isRefused ? checks.warnings : []} {...list} />
           </Fold>
         </section>
       )}

@@ -55,7 +55,7 @@ export function findingsNow(
   outcome: PublishOutcome | null,
   edit: PageEdit,
 ): PageCheckResult {
-  if (!outcome || outcome.ok) return { errors: own.errors, warnings: [] }
+  if (!outcome) return { errors: own.errors, warnings: [] }
   if (outcome.text === editText(edit)) return outcome
   const stays = ({ code, blockId }: PageFinding) =>
     isFoundByPublishing(code) &&
