@@ -1,7 +1,8 @@
-import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import { dropUnsaved, readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import type { WatchFlags } from '../../../services/watchDocument.ts'
 import type { EditWrite } from '../EditStore.ts'
-import type { EditRules } from '../editRules.ts'
+import { type EditRules, editText } from '../editRules.ts'
 import { dropSaved, type KeptEdit } from '../keptEdits.ts'
 
 /** A kind of record that several people may write on at once. */
@@ -13,6 +14,8 @@ export interface SharedRecords<Item, Edit extends object> {
   isDraft: (item: Item) => boolean
   /** Whether words that lie on the device are of such a record. Every editor keeps its words there. */
   isOurs: (edit: Edit) => boolean
+  /** Says that there is no such record. */
+  notFound: MessageKey
   watch: (
     wsId: string,
     id: string,
@@ -53,7 +56,7 @@ export async function saveLeft<Item, Edit extends object>(
   wsId: string,
   uid: string,
 ): Promise<void> {
-  const { rules, reader, isDraft, isOurs, change } = records
+  const { rules, reader, isDraft, isOurs, notFound, change } = records
   const editOf = reader()
   for (const id of unsavedNames(uid)) {
     const kept = readUnsaved<Partial<KeptEdit<Edit>>>(uid, id)
@@ -70,7 +73,10 @@ export async function saveLeft<Item, Edit extends object>(
       })
       if (isSaved) dropSaved(uid, id, edit)
     } catch (error) {
-      console.warn('[editing] what was left is not saved', error)
+      const isGone = (error as { i18n?: MessageKey }).i18n === notFound
+      if (!isGone) console.warn('[editing] what was left is not saved', error)
+      // Somebody has deleted the record, and nothing of it was this person's.
+      else if (editText(edit) === editText(ground)) dropUnsaved(uid, id)
     }
   }
 }

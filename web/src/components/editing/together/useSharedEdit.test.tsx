@@ -78,7 +78,7 @@ const START = normalizePage({
 
 function openPage(uid: string) {
   const options = { records: SHARED_PAGES, wsId: 'w1', uid, id: 'p1', canEdit: true, saveAfterMs: 700 }
-  const { result } = renderHook(() => useSharedEdit({ ...options, notFound: 'pages.editor.notFound' }), {
+  const { result } = renderHook(() => useSharedEdit(options), {
     wrapper: LocaleProvider,
   })
   return result

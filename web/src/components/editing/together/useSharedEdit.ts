@@ -1,5 +1,4 @@
 import { useEffect, useRef, useState } from 'react'
-import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
 import type { WatchFlags } from '../../../services/watchDocument.ts'
@@ -15,8 +14,6 @@ interface SharedEditOptions<Item, Edit extends object> {
   uid: string
   id: string
   canEdit: boolean
-  /** Says that there is no such record. */
-  notFound: MessageKey
   /** Takes over what is typed at this moment, before anything else changes the edit. */
   commit?: () => void
   saveAfterMs?: number
@@ -26,7 +23,7 @@ interface SharedEditOptions<Item, Edit extends object> {
 export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends object>(
   options: SharedEditOptions<Item, Edit>,
 ) {
-  const { records, wsId, uid, id, canEdit, notFound, commit, saveAfterMs } = options
+  const { records, wsId, uid, id, canEdit, commit, saveAfterMs } = options
   const { t } = useT()
   const [record, setRecord] = useState<Item | null>(null)
   const [editOf] = useState(records.reader)
@@ -69,7 +66,7 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
       savedAt.current = stored.updatedAt
       hear.current(stored, FROM_SERVER)
     },
-    notFound: t(notFound),
+    notFound: t(records.notFound),
     onTake: setRecord,
     onBeginAgain: () => {},
   })

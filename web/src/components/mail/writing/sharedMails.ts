@@ -10,6 +10,7 @@ export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
   reader: () => contentReader(normalizeMail),
   isDraft: ({ status }) => status === 'draft',
   isOurs: ({ content }) => content?.subject !== undefined,
+  notFound: 'mail.editor.notFound',
   watch: watchCampaign,
   read: readCampaign,
   change: changeCampaign,

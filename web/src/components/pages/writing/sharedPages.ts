@@ -14,6 +14,7 @@ export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {
   // What is written goes out only when somebody publishes it.
   isDraft: () => true,
   isOurs: ({ content }) => content?.seo !== undefined,
+  notFound: 'pages.editor.notFound',
   watch: watchPage,
   read: readPage,
   change: savePageContent,

@@ -16,7 +16,6 @@ export function useMailEdit(wsId: string, uid: string, campaignId: string, canEd
     uid,
     id: campaignId,
     canEdit,
-    notFound: 'mail.editor.notFound',
     commit: () => openText.current?.commit(),
   })
   return { ...written, campaign, openText, isTyping, setTyping }

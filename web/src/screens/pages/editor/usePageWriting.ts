@@ -17,7 +17,6 @@ export function usePageWriting(wsId: string, pageId: string) {
     uid,
     id: pageId,
     canEdit,
-    notFound: 'pages.editor.notFound',
     saveAfterMs: SAVE_AFTER_MS,
   })
 }
