@@ -70,6 +70,12 @@ test('a gym writes its page, makes a form for it and publishes it, and a visitor
   await expect(page.getByText(/to fix before/)).toBeHidden()
   await expect(preview(page).getByRole('heading', { name: 'Try us for a week' })).toBeVisible()
 
+  // It goes to the open block once, and then stays where its reader scrolls.
+  let moves = 0
+  page.on('framenavigated', () => moves++)
+  await page.waitForTimeout(1000)
+  expect(moves).toBeLessThan(2)
+
   await press(page, 'Add a block')
   await page.getByRole('button', { name: /^Signup form/ }).click()
   const makeForm = page.getByRole('button', { name: 'Make a new form' })

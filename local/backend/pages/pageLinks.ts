@@ -1,4 +1,4 @@
-import type { PageFinding } from '../../../shared/pages/check/checkPage.ts'
+import type { PageCheckCode, PageFinding } from '../../../shared/pages/check/checkPage.ts'
 import { collectLinkTargets } from '../../../shared/pages/check/pageContents.ts'
 import { isIpAddressHost, sanitizeHref } from '../../../shared/pages/check/sanitizeHref.ts'
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
@@ -21,17 +21,17 @@ type LinkServices = Pick<Services, 'records' | 'origin'>
 
 interface PageLink {
   link: string
-  blockId: string
+  blockIds: string[]
 }
 
-/** The addresses outside that a page leads to, with the block that each first stands in. */
+/** The addresses outside that a page leads to, with the blocks that each stands in. */
 export function pageLinks(services: LinkServices, content: PageDocument): PageLink[] {
-  const links = new Map<string, string>()
+  const links = new Map<string, string[]>()
   for (const { href, blockId } of collectLinkTargets(content)) {
     const link = targetOf(services, href)
-    if (/^https?:/.test(link) && !links.has(link)) links.set(link, blockId)
+    if (/^https?:/.test(link)) links.set(link, [...(links.get(link) ?? []), blockId])
   }
-  return [...links].map(([link, blockId]) => ({ link, blockId }))
+  return [...links].map(([link, blockIds]) => ({ link, blockIds }))
 }
 
 const MOST_HOPS = 5
@@ -57,12 +57,12 @@ const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'li
 export function linkFindings(services: LinkServices, links: PageLink[]): PageFinding[] {
   const service = pageServiceOf(services)
   const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links', blockId: null }] : []
-  for (const { link, blockId } of links) {
+  for (const { link, blockIds } of links) {
     const state = linkStateOf(services.records, link)
     const isPrivate =
       isOwnAddress(link, service) || isIpAddressHost(link) || PRIVATE_HOST.test(new URL(link).hostname)
-    if (isPrivate) findings.push({ code: 'link_unsafe', blockId })
-    else if (state) findings.push({ code: FOUND[state], blockId })
+    const code: PageCheckCode | undefined = isPrivate ? 'link_unsafe' : state && FOUND[state]
+    if (code) findings.push(...blockIds.map((blockId) => ({ code, blockId })))
   }
   return findings
 }

@@ -1,6 +1,6 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { normalizeHandle, pickPageLanguage, validateSlug } from '../../../shared/pages/address/pageAddress.ts'
-import { mediaIdsOf } from '../../../shared/pages/document/normalizePage.ts'
+import { picturesOf } from '../../../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
 import { pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
@@ -47,7 +47,7 @@ export const pages: Operations = {
         slug: kind === 'bio' ? '' : freeSlug(records, workspace, page.slug),
         status: 'draft',
         content,
-        mediaIds: mediaIdsOf(content),
+        mediaIds: picturesOf(content),
         createdAt: now,
         updatedAt: now,
       }),

@@ -52,10 +52,10 @@ function blocksOf(value: unknown): PageBlock[] {
 }
 
 /** Every medium that a sound page uses, once. */
-export function mediaIdsOf({ seo, blocks }: PageDocument): string[] {
+export function picturesOf({ seo, blocks }: PageDocument): string[] {
   const used = [seo.imageMediaId, ...blocks.map((block) => ('mediaId' in block ? block.mediaId : null))]
   return [...new Set(used.filter((id) => id !== null))]
 }
 
 /** The same of any page. */
-export const pageMediaIds = (value: unknown): string[] => mediaIdsOf(normalizePage(value))
+export const pageMediaIds = (value: unknown): string[] => picturesOf(normalizePage(value))

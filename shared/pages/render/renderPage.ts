@@ -1,6 +1,5 @@
 import { html } from '../../html.ts'
 import { normalizePage } from '../document/normalizePage.ts'
-import type { PageBlock } from '../document/pageDocument.ts'
 import { pageCss } from './css/pageCss.ts'
 import { pageFooter } from './pageFooter.ts'
 import { pageHead } from './pageHead.ts'
@@ -8,12 +7,11 @@ import { renderBlock } from './renderBlock.ts'
 import { renderContextOf } from './renderContext.ts'
 import type { PageRenderOptions, RenderedPage } from './renderOptions.ts'
 
-/** Of a form, which has its anchor already, the attribute does not follow the tag's name at once. */
-const FIRST_TAG = /^<\w+ (?!class="b" id=)/
+/** The first of a block's elements that has no name of its own, as a form has. */
+const NAMELESS = /<\w+ (?=class="[^"]*"(?! id=))/
 
 /** Where a block stands in a page that was drawn with anchors. */
-export const blockAnchor = ({ id, type }: Pick<PageBlock, 'id' | 'type'>): string =>
-  type === 'form' ? 'form' : `b-${id}`
+export const blockAnchor = (blockId: string): string => `b-${blockId}`
 
 /** Draws a page as one whole document, which loads nothing but its pictures. */
 export function renderPage(document: unknown, options: PageRenderOptions): RenderedPage {
@@ -22,7 +20,7 @@ export function renderPage(document: unknown, options: PageRenderOptions): Rende
   const css = pageCss(page.theme, { kind: options.kind === 'bio' ? 'bio' : 'landing' })
   const blocks = page.blocks.map((block, index) => {
     const { markup } = html`${renderBlock(block, context, index)}`
-    return options.hasAnchors ? markup.replace(FIRST_TAG, `$&id="${blockAnchor(block)}" `) : markup
+    return options.hasAnchors ? markup.replace(NAMELESS, `$&id="${blockAnchor(block.id)}" `) : markup
   })
   const lines = [
     '<!doctype html>',

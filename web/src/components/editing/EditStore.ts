@@ -97,11 +97,6 @@ export class EditStore<Edit extends object, How = never> {
     return this.#sent
   }
 
-  /** Settles when the server itself, not only this device, has taken or refused the last write. */
-  get landed(): Promise<unknown> {
-    return this.#landed
-  }
-
   /** Whether the edit holds anything that was never sent. */
   hasNews(edit: Edit): boolean {
     return editText(edit) !== editText(this.#sent)

@@ -94,22 +94,15 @@ test('flushing waits for a save on its way, fails as its save does, and writes n
   expect(texts()).toEqual(['Hej', 'Hej'])
 })
 
-test('without a connection flushing ends, and the store still knows when the server has the last change', async () => {
+test('without a connection flushing ends once the device has the words', async () => {
   const { type, result, store } = openEditor()
-  let arrive = () => {}
-  write.mockReturnValueOnce(new Promise<void>((resolve) => (arrive = resolve)))
+  write.mockReturnValueOnce(new Promise(() => {}))
   vi.stubGlobal('navigator', { onLine: false })
   type('Hej')
   const flushed = result.current.flush()
   await pass(700)
   await flushed
-  const hasLanded = vi.fn()
-  void store.landed.then(hasLanded)
-  await pass(10_000)
-  expect(hasLanded).not.toHaveBeenCalled()
-  arrive()
-  await pass(0)
-  expect(hasLanded).toHaveBeenCalled()
+  expect(store.isSaving).toBe(false)
 })
 
 test('nothing is written after the record is deleted', async () => {

@@ -88,8 +88,8 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
   }, [isUnsaved, isSaving, text, tried, afterMs])
 
   /**
-   * Saves at once what is not saved yet, and fails as the save does. Without a connection it ends when the device has
-   * it; `store.landed` tells when the server does.
+   * Saves at once what is not saved yet, and fails as the save does. What may wait on the device for a connection is
+   * saved as soon as it lies there.
    */
   async function flush() {
     await store.idle()

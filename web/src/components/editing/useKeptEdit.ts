@@ -64,7 +64,8 @@ export function useKeptEdit<Edit extends object, How>(options: KeptEditOptions<E
   }, [isOpen])
 
   // What has come back is saved: from then on the person writes as anybody does.
-  if (found && found !== 'nothing' && !isUnsaved) setFound('nothing')
+  if (found && found !== 'nothing' && !isUnsaved && editText(edit) === editText(store.stored))
+    setFound('nothing')
 
   const besideFields = beside?.fields
   useEffect(() => {

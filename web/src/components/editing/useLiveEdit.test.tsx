@@ -15,10 +15,11 @@ type Letter = ReturnType<typeof letter>
 
 const rules: EditRules<Letter> = {
   empty: letter(''),
-  hasContent: () => true,
+  hasContent: ({ text }) => text !== '',
   merge: (before, mine, theirs) => combineFields(before, mine, theirs, keepMine),
   commonGround: (before, sent, stored) => combineFields(before, sent, stored, takeArrived),
-  isContested: () => false,
+  isContested: (before, mine, theirs) =>
+    ![before.text, theirs.text].includes(mine.text) && before.text !== theirs.text,
 }
 
 afterEach(() => localStorage.clear())
@@ -97,4 +98,19 @@ test('a record that is deleted meanwhile keeps its words here, and gets nothing 
     await new Promise((resolve) => setTimeout(resolve))
   })
   expect(result.current).toMatchObject({ isGone: true, edit: letter('Hej då'), store: { isClosed: true } })
+})
+
+test('words that came back, and that others have changed since, wait for a decision, also when they are typed anew', async () => {
+  const first = openEditor()
+  act(() => first.store(letter('Hej')))
+  first.type('Sagas ord')
+  first.unmount()
+  const { result, store, type } = openEditor()
+  act(() => store(letter('Bos ord')))
+  expect(result.current.isContested).toBe(true)
+  type('')
+  type('Nytt')
+  expect(result.current.isContested).toBe(true)
+  act(() => result.current.insist())
+  expect(result.current).toMatchObject({ isContested: false, edit: letter('Nytt') })
 })

@@ -1,11 +1,10 @@
 import { type ReactNode, useId } from 'react'
 
 interface SegmentedProps<Value> {
-  /** What is chosen, for whoever hears it. */
-  label: string
+  /** What is chosen, where nothing around it says so. */
+  label?: string
   value: Value
   options: readonly { value: Value; text: ReactNode; title?: string }[]
-  disabled?: boolean
   onChange: (value: Value) => void
 }
 
@@ -14,7 +13,6 @@ export function Segmented<Value extends string | number>({
   label,
   value,
   options,
-  disabled,
   onChange,
 }: SegmentedProps<Value>) {
   const name = useId()
@@ -25,7 +23,6 @@ export function Segmented<Value extends string | number>({
           <input
             type="radio"
             name={name}
-            disabled={disabled}
             checked={option.value === value}
             onChange={() => onChange(option.value)}
           />

@@ -18,7 +18,7 @@ interface PreviewFrameProps {
   title: string
   /** The place on the page to bring into sight. */
   anchor?: string
-  /** Without it the page is a picture, which is only drawn while it is about to be seen. */
+  /** Without it the page is only a picture. */
   interactive?: boolean
   className?: string
   style?: CSSProperties
@@ -99,8 +99,9 @@ function PreviewFrames({ html, width, height, title, anchor, interactive }: Prev
       // Half a page would hide what is still there from before.
       style={{ opacity: frame.isReady || frames.length === 1 ? 1 : 0 }}
       onLoad={({ currentTarget }) => {
+        // Going to a place counts as loading too: from then on whoever scrolls stays where they are.
+        if (loaded.current !== currentTarget) bringIntoSight(currentTarget, anchor)
         loaded.current = currentTarget
-        bringIntoSight(currentTarget, anchor)
         setFrames((known) => withReady(known, frame.id))
       }}
     />

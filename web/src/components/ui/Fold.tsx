@@ -7,11 +7,12 @@ interface FoldProps {
   className?: string
   /** Whether it is open, until somebody opens or closes it or does something in it. */
   isOpen?: boolean
+  onToggle?: (isOpen: boolean) => void
   children: ReactNode
 }
 
 /** What few people need, behind its title. */
-export function Fold({ title, className = '', isOpen = false, children }: FoldProps) {
+export function Fold({ title, className = '', isOpen = false, onToggle, children }: FoldProps) {
   const [chosen, choose] = useState<boolean>()
   const open = chosen ?? isOpen
   return (
@@ -20,7 +21,10 @@ export function Fold({ title, className = '', isOpen = false, children }: FoldPr
       className={`bm-fold ${className}`.trim()}
       open={open}
       onClick={() => choose(open)}
-      onToggle={({ currentTarget }) => currentTarget.open !== open && choose(currentTarget.open)}
+      onToggle={({ currentTarget }) => {
+        if (currentTarget.open !== open) choose(currentTarget.open)
+        onToggle?.(currentTarget.open)
+      }}
     >
       <summary>
         <ChevronDown size={20} aria-hidden />

@@ -1,7 +1,7 @@
 import { collection, doc, orderBy, query, where } from 'firebase/firestore'
 import { normalizeHandle } from '../../../../shared/pages/address/pageAddress.ts'
 import type { PageCheckResult } from '../../../../shared/pages/check/checkPage.ts'
-import { mediaIdsOf, normalizePage } from '../../../../shared/pages/document/normalizePage.ts'
+import { normalizePage, picturesOf } from '../../../../shared/pages/document/normalizePage.ts'
 import {
   normalizePageRecord,
   type PageRecord,
@@ -70,7 +70,7 @@ export const savePageContent = (
     const changed = change(stored)
     if (!changed) return null
     const content = normalizePage(changed.content)
-    return { name: pageNameOf(changed.name), content, mediaIds: mediaIdsOf(content) }
+    return { name: pageNameOf(changed.name), content, mediaIds: picturesOf(content) }
   })
 
 interface HandleRequest {

@@ -1,7 +1,8 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useT } from '../../../i18n/useT.ts'
 import { reached } from '../../../services/delivered.ts'
 import type { WatchFlags } from '../../../services/watchDocument.ts'
+import { editText } from '../editRules.ts'
 import { type AutosaveState, useAutosave } from '../useAutosave.ts'
 import { useLiveEdit } from '../useLiveEdit.ts'
 import { type SharedRecords, saveOver } from './sharedRecords.ts'
@@ -84,6 +85,14 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
     save: () => store.save(() => latest.current),
     onSaved: () => {},
   })
+
+  // Somebody has deleted the record: whoever has only looked at it has lost nothing.
+  const hasWritten = label !== '' || editText(edit) !== editText(store.stored)
+  const letGo = useEffectEvent(written.revert)
+  useEffect(() => {
+    if (isGone && !hasWritten) letGo()
+  }, [isGone, hasWritten])
+
   const isSlow = useIsSlow(label === 'saving')
 
   return {
@@ -96,7 +105,7 @@ export function useSharedEdit<Item extends { updatedAt?: Date }, Edit extends ob
     async closeFor(remove: () => Promise<unknown>) {
       setClosing(true)
       try {
-        await store.idle()
+        await reached(store.idle())
         store.isClosed = true
         await remove()
       } catch (failure) {

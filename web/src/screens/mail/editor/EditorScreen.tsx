@@ -104,7 +104,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   return (
     <div
       ref={screen}
-      className={`bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
+      className={`bm-editor bm-mail-editor bm-mail-editor-${tier} ${isTyping ? 'is-typing' : ''}`.trim()}
     >
       <MailEditorTopBar
         name={writing.edit.name}

@@ -1,9 +1,7 @@
-import { useEffect, useRef } from 'react'
 import { useNavigate } from 'react-router'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
 import { createCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { MailWriting } from './useMailEdit.ts'
@@ -21,9 +19,6 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
-  const choices = useRef<HTMLDivElement>(null)
-  // It closes the dialog that somebody was about to send it in.
-  useEffect(() => takeLostFocus(choices.current, document.body), [])
 
   async function keepAsNew() {
     writing.openText.current?.commit()
@@ -34,18 +29,16 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   }
 
   return (
-    <div ref={choices} className="bm-mail-lost" tabIndex={-1}>
-      <Message tone="warn">{t(`newMail.lost.${reason}`)}</Message>
-      <div className="bm-row">
-        {reason !== 'role' && (
-          <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
-            {t('newMail.keepAsNew')}
-          </BusyButton>
-        )}
-        <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={writing.revert}>
-          {t('newMail.discard')}
-        </button>
-      </div>
-    </div>
+    <LostRecord
+      reason={t(`newMail.lost.${reason}`)}
+      discardLabel={t('newMail.discard')}
+      onDiscard={writing.revert}
+    >
+      {reason !== 'role' && (
+        <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
+          {t('newMail.keepAsNew')}
+        </BusyButton>
+      )}
+    </LostRecord>
   )
 }

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
-import { mediaIdsOf } from '../../../../../shared/pages/document/normalizePage.ts'
+import { picturesOf } from '../../../../../shared/pages/document/normalizePage.ts'
 import { normalizePageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
@@ -73,7 +73,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
 
   const publishButton = canEdit && publishing.button(lost !== null)
   return (
-    <div ref={screen} className="bm-page-editor">
+    <div ref={screen} className="bm-editor bm-page-editor">
       <PageTopBar
         wsId={wsId}
         page={page}
@@ -107,7 +107,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
             url={url}
             blocks={content.blocks}
             checks={checks}
-            outcome={outcome}
+            outcome={writing.isGone ? null : outcome}
             onBlock={editor.show}
             onSettings={() => setTab('settings')}
           />
@@ -168,7 +168,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
 
 /** Stays the same while the page shows the same pictures. */
 function useMediaIds(content: PageWriting['edit']['content']): string[] {
-  const text = mediaIdsOf(content).join(' ')
+  const text = picturesOf(content).join(' ')
   return useMemo(() => text.split(' ').filter(Boolean), [text])
 }
 

@@ -1,12 +1,10 @@
-import { useEffect, useRef } from 'react'
 import { useNavigate } from 'react-router'
 import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
-import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
+import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
 import { useSameTry } from '../../../components/hooks/useSameTry.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
-import { createPage, savePageContent } from '../../../data/pages/pages.ts'
+import { createPage, savePageContent, usePages } from '../../../data/pages/pages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
@@ -30,13 +28,14 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const sameTry = useSameTry()
-  const choices = useRef<HTMLDivElement>(null)
-  useEffect(() => takeLostFocus(choices.current, document.body), [])
+  const { bio } = usePages(wsId)
 
   async function keepAsNew() {
     const edit = writing.latest.current
     const name = pageNameOf(edit.name)
-    const begin = { wsId, templateId: BEGINNINGS[page.kind], useBrand: false, name, lang: locale }
+    // There is one page for the link in bio, and somebody may have made the next already.
+    const kind = bio && bio.id !== page.id ? 'landing' : page.kind
+    const begin = { wsId, templateId: BEGINNINGS[kind], useBrand: false, name, lang: locale }
     const { pageId } = await sameTry((attemptId) => createPage({ ...begin, attemptId }))
     await savePageContent(wsId, pageId, () => edit)
     writing.revert()
@@ -44,23 +43,21 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
   }
 
   return (
-    <div ref={choices} className="bm-stack" tabIndex={-1}>
-      <Message tone="warn">{t(`newPages.lost.${reason}`)}</Message>
-      <div className="bm-row">
-        {reason === 'gone' && (
-          <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
-            {t('newPages.keepAsNew')}
-          </BusyButton>
-        )}
-        {reason === 'contested' && (
-          <button type="button" className="bm-btn bm-btn-primary bm-btn-small" onClick={writing.insist}>
-            {t('newPages.keepMine')}
-          </button>
-        )}
-        <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={writing.revert}>
-          {t('newPages.discard')}
+    <LostRecord
+      reason={t(`newPages.lost.${reason}`)}
+      discardLabel={t('newPages.discard')}
+      onDiscard={writing.revert}
+    >
+      {reason === 'gone' && (
+        <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
+          {t('newPages.keepAsNew')}
+        </BusyButton>
+      )}
+      {reason === 'contested' && (
+        <button type="button" className="bm-btn bm-btn-primary bm-btn-small" onClick={writing.insist}>
+          {t('newPages.keepMine')}
         </button>
-      </div>
-    </div>
+      )}
+    </LostRecord>
   )
 }

@@ -1,6 +1,7 @@
-import { useMemo } from 'react'
+import { useMemo, useRef } from 'react'
 import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
 import { blockAnchor, renderPage } from '../../../../../shared/pages/render/renderPage.ts'
+import { useIsNear } from '../../../components/hooks/useIsNear.ts'
 import { useRested } from '../../../components/hooks/useRested.ts'
 import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
 import type { PagePreviewContext } from '../../../components/pages/usePreviewContext.ts'
@@ -33,20 +34,26 @@ export function PagePreview(props: PagePreviewProps) {
   const { page, url, ctx, device, placeId } = props
   const { kind } = page
   const edit = useRested(props.edit, DRAW_AFTER_MS)
+  const box = useRef<HTMLDivElement>(null)
+  // On a phone it lies below the editor, and typing comes first.
+  const isNear = useIsNear(box, { leaves: true })
   const html = useMemo(() => {
+    if (!isNear) return ''
     const { name, content } = edit
     const look = { service: PAGES_SERVICE, mode: 'preview', hasAnchors: true } as const
     return renderPage(content, { ...ctx, ...look, kind, name: pageNameOf(name), url }).html
-  }, [edit, ctx, kind, url])
-  const place = edit.content.blocks.find(({ id }) => id === placeId)
+  }, [isNear, edit, ctx, kind, url])
+  const hasPlace = edit.content.blocks.some(({ id }) => id === placeId)
   return (
-    <PreviewFrame
-      key={device}
-      className={`bm-page-sight-${device}`}
-      html={html}
-      title={t('pages.editor.preview')}
-      anchor={place && blockAnchor(place)}
-      {...SIZES[device]}
-    />
+    <div ref={box} className="bm-page-preview-place">
+      <PreviewFrame
+        key={device}
+        className={`bm-page-sight-${device}`}
+        html={html}
+        title={t('pages.editor.preview')}
+        anchor={placeId && hasPlace ? blockAnchor(placeId) : undefined}
+        {...SIZES[device]}
+      />
+    </div>
   )
 }

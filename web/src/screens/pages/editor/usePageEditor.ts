@@ -19,7 +19,7 @@ import type { PageWriting } from './usePageWriting.ts'
 export type PageTab = 'blocks' | 'look' | 'settings' | 'stats'
 
 /** What somebody has taken out last, so that it can come back. */
-export interface Removal {
+interface Removal {
   before: PageDocument
   after: PageDocument
   /** The block that it stood in or below; null where it stood above all. */

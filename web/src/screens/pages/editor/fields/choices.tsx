@@ -22,7 +22,7 @@ export function ChoiceField<Value extends string>({
   const options = (Object.keys(texts) as Value[]).map((one) => ({ value: one, text: t(texts[one]) }))
   return (
     <GroupField label={t(label)}>
-      <Segmented label={t(label)} value={value} options={options} onChange={onChange} />
+      <Segmented value={value} options={options} onChange={onChange} />
     </GroupField>
   )
 }

@@ -92,7 +92,6 @@ export function PostsFields({ block, set, ctx }: FieldsProps<'posts'>) {
       </Field>
       <GroupField label={t('pages.field.count')} hint={t('pages.field.postsHint')}>
         <Segmented
-          label={t('pages.field.count')}
           value={block.count}
           options={COUNTS.map((value) => ({ value, text: value }))}
           onChange={(count) => set({ count })}

@@ -64,23 +64,21 @@ export function HexColorField({ label, value, onChange, hint, warning, disabled,
         onKeyDown={handleKey}
         onBlur={() => setDraft(null)}
       />
-      {own &&
-        (own.isSet && !disabled ? (
-          <button
-            type="button"
-            className="bm-link"
-            aria-label={t('pages.look.resetName', { name: label })}
-            onClick={() => {
-              setDraft(null)
-              own.onReset()
-              code.current?.focus()
-            }}
-          >
-            {t('pages.look.reset')}
-          </button>
-        ) : (
-          <span className="bm-hint">{t('pages.look.auto')}</span>
-        ))}
+      {own && !own.isSet && <span className="bm-hint">{t('pages.look.auto')}</span>}
+      {own?.isSet && !disabled && (
+        <button
+          type="button"
+          className="bm-link"
+          aria-label={t('pages.look.resetName', { name: label })}
+          onClick={() => {
+            setDraft(null)
+            own.onReset()
+            code.current?.focus()
+          }}
+        >
+          {t('pages.look.reset')}
+        </button>
+      )}
       {hint && (
         <p id={`${id}-hint`} className="bm-hint">
           {hint}

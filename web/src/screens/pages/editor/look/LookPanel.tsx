@@ -122,7 +122,6 @@ export function LookPanel({ theme, setTheme, kit, canEdit }: LookPanelProps) {
       ))}
       <GroupField label={t('pages.look.corners')}>
         <Segmented
-          label={t('pages.look.corners')}
           value={theme.radius}
           options={RADII.map((value) => ({ value, text: t(`pages.radius.${value}`) }))}
           onChange={(radius) => change({ radius })}

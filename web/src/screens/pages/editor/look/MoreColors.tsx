@@ -1,5 +1,5 @@
-import { ChevronDown } from 'lucide-react'
 import { type PageTheme, resolveTheme } from '../../../../../../shared/pages/document/pageTheme.ts'
+import { Fold } from '../../../../components/ui/Fold.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { HexColorField } from './HexColorField.tsx'
 
@@ -18,11 +18,7 @@ export function MoreColors(props: MoreColorsProps) {
   const { t } = useT()
   const { surface, onAccent, link } = resolveTheme(theme)
   return (
-    <details className="bm-fold" open={isOpen} onToggle={({ currentTarget }) => onToggle(currentTarget.open)}>
-      <summary>
-        <ChevronDown size={20} aria-hidden />
-        {t('pages.look.more')}
-      </summary>
+    <Fold title={t('pages.look.more')} isOpen={isOpen} onToggle={onToggle}>
       <div className="bm-page-colors">
         <HexColorField
           label={t('pages.look.box')}
@@ -49,6 +45,6 @@ export function MoreColors(props: MoreColorsProps) {
           own={{ isSet: theme.link !== undefined, onReset: () => change({ link: undefined }) }}
         />
       </div>
-    </details>
+    </Fold>
   )
 }

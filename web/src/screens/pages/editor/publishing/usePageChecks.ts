@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import {
   checkPage,
   isFoundByPublishing,
@@ -12,6 +12,7 @@ import type { PagePreviewContext } from '../../../../components/pages/usePreview
 import type { PageEdit } from '../../../../components/pages/writing/pageEdit.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
+import { isSame } from '../../../../utils/isSame.ts'
 import type { PublishOutcome } from './usePublishing.tsx'
 
 const CHECK_AFTER_MS = 300
@@ -43,20 +44,23 @@ export function usePageChecks(
       }),
     [edit, hasHandle, hasForms, media, comingMedia, knowsMedia, forms, knowsForms, brandName],
   )
-  return useMemo(() => findingsNow(own, outcome, edit), [own, outcome, edit])
+
+  /** What the client found when the answer came. */
+  const [answered, setAnswered] = useState({ outcome, own })
+  if (answered.outcome !== outcome) setAnswered({ outcome, own })
+  const isAsAnswered = outcome?.text === editText(edit) && isSame(own, answered.own)
+  return useMemo(
+    () => (outcome && isAsAnswered ? outcome : findingsNow(own, outcome, edit)),
+    [own, outcome, edit, isAsAnswered],
+  )
 }
 
 /**
  * What publishing has found counts until something is changed. From then on the client's own findings do, with those
  * that only publishing can tell: they stay until the next try, or as long as their block.
  */
-export function findingsNow(
-  own: PageCheckResult,
-  outcome: PublishOutcome | null,
-  edit: PageEdit,
-): PageCheckResult {
+function findingsNow(own: PageCheckResult, outcome: PublishOutcome | null, edit: PageEdit): PageCheckResult {
   if (!outcome) return { errors: own.errors, warnings: [] }
-  if (outcome.text === editText(edit)) return outcome
   const stays = ({ code, blockId }: PageFinding) =>
     isFoundByPublishing(code) &&
     (blockId === null || edit.content.blocks.some((block) => block.id === blockId))

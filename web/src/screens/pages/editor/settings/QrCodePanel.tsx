@@ -13,7 +13,6 @@ const SHOWN_SIZE = 160
 export function QrCodePanel({ url }: { url: string }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  if (!url) return null
 
   const savePng = async () => downloadBlob(await qrPng(url), pageQrFileName(url, 'png'))
   const saveSvg = () =>

@@ -33,9 +33,9 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const shown = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))
 
   if (page.status !== 'published' && stats.length === 0 && !loading && !timedOut && !error)
-    return <p className="bm-muted">{t('pages.stats.notLive')}</p>
+    return <p className="bm-page-tab bm-muted">{t('pages.stats.notLive')}</p>
   return (
-    <div className="bm-stack">
+    <div className="bm-page-tab">
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {timedOut && stats.length === 0 && <Message tone="warn">{t('app.unreachable')}</Message>}
       <dl className="bm-page-figures">
