@@ -12,6 +12,17 @@ interface Fixtures {
   consoleWatch: { allow(text: RegExp): void }
 }
 
+/** Who a gym's e-mails come from. Without a sender its forms are closed. */
+export const GYM_SENDER = {
+  companyName: 'Gym Goliat AB',
+  postalAddress: 'Storgatan 1, Umeå',
+  fromName: 'Gym Goliat',
+  handle: 'goliat',
+  replyTo: 'hej@gym.se',
+  tenantName: 'w1',
+  status: 'active',
+}
+
 /** What the browser and the services' library say of a lost connection. */
 export const CONNECTION_LOST =
   /Failed to load resource|transport errored|Could not reach|client is offline|\[whatsNew\]|fetching the script/

@@ -8,6 +8,7 @@ import {
   CONNECTION_LOST,
   enterWorkspace,
   expect,
+  GYM_SENDER,
   pageOf,
   press,
   signIn,
@@ -15,16 +16,6 @@ import {
 } from './brindlemark.ts'
 
 const SPRING = 'workspaces/w1/pages/spring'
-
-const SENDER = {
-  companyName: 'Gym Goliat AB',
-  postalAddress: 'Storgatan 1, Umeå',
-  fromName: 'Gym Goliat',
-  handle: 'goliat',
-  replyTo: 'hej@gym.se',
-  tenantName: 'w1',
-  status: 'active',
-}
 
 function addPage({ records }: LocalServer, id = 'spring', heading = 'Try us for a week') {
   const content = normalizePage({
@@ -49,7 +40,7 @@ const preview = (page: Page) => page.frameLocator('iframe[title="Preview of the 
 
 async function openSpring(page: Page, server: LocalServer) {
   const owner = await enterWorkspace(page, server, { pagesHandle: 'gym-goliat' })
-  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   addPage(server)
   await page.goto('/w/w1/pages/spring')
   return owner
@@ -60,7 +51,7 @@ test('a gym writes its page, makes a form for it and publishes it, and a visitor
   server,
 }) => {
   const owner = await enterWorkspace(page, server)
-  server.records.set('workspaces/w1/mailSettings/sender', SENDER)
+  server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   await callOperation(server, 'setPagesHandle', { wsId: 'w1', handle: 'gym-goliat' }, owner)
   addPage(server, 'spring', '[Offer]')
   await page.goto('/w/w1/pages/spring')

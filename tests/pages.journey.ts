@@ -2,26 +2,25 @@ import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
 import { isoDay } from '../shared/pages/address/pageAddress.ts'
-import { addPerson, addWorkspace, enterWorkspace, expect, newestLink, press, test } from './brindlemark.ts'
+import {
+  addPerson,
+  addWorkspace,
+  enterWorkspace,
+  expect,
+  GYM_SENDER,
+  newestLink,
+  press,
+  test,
+} from './brindlemark.ts'
 
 const PAGE = 'workspaces/w1/pages/spring'
-
-const SENDER = {
-  companyName: 'Gym Goliat AB',
-  postalAddress: 'Storgatan 1, Umeå',
-  fromName: 'Gym Goliat',
-  handle: 'goliat',
-  replyTo: 'hej@gym.se',
-  tenantName: 'w1',
-  status: 'active',
-}
 
 /** A page with links and a form, published at the gym's new address, and how its owner gives it another one. */
 async function publishPage(server: LocalServer) {
   const { records, origin } = server
   const owner = addPerson(server, 'goliat@gym.se')
   addWorkspace(server, 'w1', { owner }, { name: 'Gym Goliat', locale: 'en' })
-  records.set('workspaces/w1/mailSettings/sender', SENDER)
+  records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   const call = (name: string, data: object) => callOperation(server, name, { wsId: 'w1', ...data }, owner)
   const move = (handle: string) => call('setPagesHandle', { handle })
   await move('gym-goliat')

@@ -7,6 +7,7 @@ import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
 import { usePreviewContext } from '../../../components/pages/usePreviewContext.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { config } from '../../../config.ts'
@@ -23,7 +24,7 @@ import { PageTopBar } from './PageTopBar.tsx'
 import { CheckCards } from './publishing/CheckCards.tsx'
 import { TakedownNotice } from './publishing/TakedownNotice.tsx'
 import { usePageChecks } from './publishing/usePageChecks.ts'
-import { usePublishing } from './publishing/usePublishing.tsx'
+import { usePublishing } from './publishing/usePublishing.ts'
 import { PageSettingsPanel } from './settings/PageSettingsPanel.tsx'
 import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
 import { type PageTab, usePageEditor } from './usePageEditor.ts'
@@ -71,7 +72,16 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
   // Whoever comes from the list, whose link is gone.
   useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
-  const publishButton = canEdit && publishing.button(lost !== null)
+  const publishButton = canEdit && (
+    <BusyButton
+      className="bm-btn bm-btn-primary"
+      // What could not be saved has to be decided on first.
+      disabled={page.takenDown || lost !== null}
+      onClick={publishing.publish}
+    >
+      {t(page.status === 'published' ? 'pages.editor.republish' : 'pages.editor.publish')}
+    </BusyButton>
+  )
   return (
     <div ref={screen} className="bm-editor bm-page-editor">
       <PageTopBar

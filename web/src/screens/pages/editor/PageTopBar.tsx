@@ -10,7 +10,7 @@ import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { ToolButton } from '../../../components/ui/ToolButton.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import type { Publishing } from './publishing/usePublishing.tsx'
+import type { Publishing } from './publishing/usePublishing.ts'
 
 /** Later than any publishing. */
 const NOT_PUBLISHED = new Date(8.64e15)

@@ -6,7 +6,7 @@ import { Fold } from '../../../../components/ui/Fold.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { CheckList } from './CheckList.tsx'
-import type { PublishOutcome } from './usePublishing.tsx'
+import type { PublishOutcome } from './usePublishing.ts'
 
 /** What came of publishing stands above all that one may be at work on. */
 const showIt = (card: HTMLElement | null) => void card?.scrollIntoView({ block: 'start' })

@@ -13,7 +13,7 @@ import type { PageEdit } from '../../../../components/pages/writing/pageEdit.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
 import { isSame } from '../../../../utils/isSame.ts'
-import type { PublishOutcome } from './usePublishing.tsx'
+import type { PublishOutcome } from './usePublishing.ts'
 
 const CHECK_AFTER_MS = 300
 const NO_FORMS = {}

@@ -8,7 +8,6 @@ import { useRecordChange } from '../../../../components/editing/together/useReco
 import { useIsShown } from '../../../../components/hooks/useIsShown.ts'
 import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
 import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
-import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { deletePage, publishPage, unpublishPage } from '../../../../data/pages/pages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
@@ -106,13 +105,8 @@ export function usePublishing({ wsId, page, writing, url }: PublishingOptions) {
     fail,
     /** Of a page that is live; or what it still needs. */
     outcome: state.outcome ?? null,
+    publish,
     unpublish,
     remove,
-    /** `isHeld`: something written here is not in the page yet, and has to be decided on first. */
-    button: (isHeld: boolean) => (
-      <BusyButton className="bm-btn bm-btn-primary" disabled={page.takenDown || isHeld} onClick={publish}>
-        {t(isLive ? 'pages.editor.republish' : 'pages.editor.publish')}
-      </BusyButton>
-    ),
   }
 }
