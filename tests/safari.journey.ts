@@ -98,7 +98,9 @@ test("in Safari's engine each page opens after the one before, with what was wri
     await page.read(`[...document.querySelectorAll('.bm-page-types button')][1].click()`)
     const field = '.bm-page-fields label + input[maxlength="160"]'
     await shows(`document.querySelector('${field}')?.value`, '')
-    await page.type(field, 'Vårens pass')
+    // Its card is still on its way into sight, where nothing can be pressed.
+    await page.read(`document.querySelector('${field}').focus()`)
+    await page.press(...'Vårens pass')
     await expect
       .poll(() => JSON.stringify(server.records.get('workspaces/w1/pages/spring')), { timeout: 20_000 })
       .toContain('Vårens pass')
