@@ -417,7 +417,8 @@ test.describe('the composer', () => {
     })
     await text(page).fill('Sagt i farten')
     await open(page, 'Calendar')
-    await expect(page).toHaveURL(/calendar$/)
+    // The address changes before the composer goes, which saves.
+    await expect(text(page)).toBeHidden()
     const asked = page.waitForEvent('dialog')
     const left = page.goto('/w/w1/queue')
     const question = await asked

@@ -1,7 +1,6 @@
 import {
   type DocumentReference,
   type DocumentSnapshot,
-  getDocFromServer,
   runTransaction,
   serverTimestamp,
 } from 'firebase/firestore'
@@ -17,11 +16,28 @@ export interface RecordReader<Item> {
   notFound: MessageKey
 }
 
-/** The record as the server itself has it now. */
+/**
+ * The document as the server itself has it now. A transaction reads it, since the library's own reading answers with
+ * what a live listener on the same document has heard so far, which may be older than the last write.
+ */
+export async function readDocument(record: DocumentReference): Promise<DocumentSnapshot> {
+  const read: { document?: DocumentSnapshot } = {}
+  const nothingToWrite = new Error('The document was only read.')
+  try {
+    await runTransaction(db, async (transaction) => {
+      read.document = await transaction.get(record)
+      throw nothingToWrite
+    })
+  } catch (error) {
+    if (error !== nothingToWrite) throw error
+  }
+  return read.document as DocumentSnapshot
+}
+
 export const readFromServer = async <Item>(
   record: DocumentReference,
   { toItem }: RecordReader<Item>,
-): Promise<Item | null> => toItem(await reached(getDocFromServer(record)))
+): Promise<Item | null> => toItem(await reached(readDocument(record)))
 
 /**
  * Makes a change of a record as the server has it, which needs a connection: a write that waits for one on the device
@@ -41,5 +57,5 @@ export async function changeDocument<Item>(
     return fields !== null
   })
   // It is saved, also where that can't be seen any more.
-  return isChanged ? getDocFromServer(record).then(reader.toItem, () => null) : null
+  return isChanged ? readDocument(record).then(reader.toItem, () => null) : null
 }

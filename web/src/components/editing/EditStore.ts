@@ -103,8 +103,9 @@ export class EditStore<Edit extends object, How = never> {
   }
 
   /** Resolves when no write is on its way. */
-  idle(): Promise<unknown> {
-    return this.#lastTurn
+  async idle(): Promise<void> {
+    // Somebody else who has waited for it may have begun another.
+    while (this.isSaving) await this.#lastTurn
   }
 
   /** Takes in what the server has now, and returns what an edit that is under way was made from. */

@@ -105,6 +105,20 @@ test('without a connection flushing ends once the device has the words', async (
   expect(store.isSaving).toBe(false)
 })
 
+test('what a button saves while its time comes is not saved once more', async () => {
+  const { type, result } = openEditor()
+  type('Hej')
+  await pass(1400)
+  let arrive = (_: unknown) => {}
+  write.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))
+  const flushed = result.current.flush()
+  await pass(200)
+  arrive(null)
+  await flushed
+  await pass(2000)
+  expect(texts()).toEqual(['Hej'])
+})
+
 test('nothing is written after the record is deleted', async () => {
   const { type, result, store, unmount } = openEditor()
   type('Hej')

@@ -59,7 +59,9 @@ export function useAutosave<Edit extends object, How>(options: AutosaveOptions<E
   const isUnsaved = hasNews(edit)
 
   const saveInTime = useEffectEvent(async () => {
-    if (store.isClosed) return
+    // What a button is saving at this moment is not saved again: by then its record may be on its way to people.
+    await store.idle()
+    if (store.isClosed || !hasNews(latest.current)) return
     setLabel('saving')
     const tryAgain = (isLost: boolean) => {
       if (isLost || keepsTrying)

@@ -1,12 +1,4 @@
-import {
-  collection,
-  doc,
-  getCountFromServer,
-  getDocFromServer,
-  orderBy,
-  query,
-  where,
-} from 'firebase/firestore'
+import { collection, doc, getCountFromServer, orderBy, query, where } from 'firebase/firestore'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import {
@@ -15,6 +7,7 @@ import {
   type SequencePlan,
 } from '../../../../shared/mail/mailSequences.ts'
 import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
+import { readDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { reached } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -41,7 +34,7 @@ export const useMailSequence = (wsId: string | null | undefined, sequenceId: str
 
 /** The automation as the server itself has it now. */
 export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence | null> {
-  const stored = await reached(getDocFromServer(doc(sequencesOf(wsId), sequenceId)))
+  const stored = await reached(readDocument(doc(sequencesOf(wsId), sequenceId)))
   return stored.exists() ? normalizeMailSequence(stored.data(), sequenceId) : null
 }
 
