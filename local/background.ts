@@ -29,9 +29,12 @@ export class Background {
   readonly #stopping = new AbortController()
   readonly #stopWatching: () => void
   readonly #timer: NodeJS.Timeout
+  readonly #tellOf: (path: string, error: unknown) => void
 
-  constructor(services: Services, jobs: Job[]) {
+  /** `tellOf` hears of each job that fails. */
+  constructor(services: Services, jobs: Job[], tellOf: (path: string, error: unknown) => void = () => {}) {
     this.#services = services
+    this.#tellOf = tellOf
     // Every job that waits listens.
     setMaxListeners(0, this.#stopping.signal)
     this.#jobs = jobs
@@ -84,7 +87,10 @@ export class Background {
           if (error instanceof GoneError) return
           console.error(`[local] ${path}`, error)
           this.#due.set(key, { job, path, at: now + AFTER_FAILURE_MS })
+          this.#tellOf(path, error)
         })
+        // There is no room on the disk to tell of it.
+        .catch((error) => console.error('[local] A failure could not be told', error))
         .finally(() => {
           this.#running.delete(key)
           this.#busy.delete(job)

@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
 import { deleteAccount } from './backend/account/myAccount.ts'
+import { noteFailure } from './backend/admin/alerts.ts'
 import { AREAS } from './backend/areas.ts'
 import { OPERATION_PATH, operationsHandler } from './backend/operations.ts'
 import { deletionJob } from './backend/workspaces/deletion.ts'
@@ -82,10 +83,11 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     workshop,
     origin,
   }
-  const background = new Background(services, [
-    ...AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []),
-    deletionJob(services, AREAS),
-  ])
+  const background = new Background(
+    services,
+    [...AREAS.flatMap(({ jobs }) => jobs?.(services) ?? []), deletionJob(services, AREAS)],
+    (path, error) => noteFailure(services, path, error),
+  )
   const followers = AREAS.flatMap(({ followers }) => followers?.(services) ?? [])
   for (const follower of followers) records.addFollower(follower)
   for (const { start } of AREAS) start?.(services)

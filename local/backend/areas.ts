@@ -1,4 +1,5 @@
 import { account } from './account/area.ts'
+import { admin } from './admin/area.ts'
 import { apps } from './apps/area.ts'
 import type { Area } from './area.ts'
 import { assistant } from './assistant/area.ts'
@@ -28,4 +29,5 @@ export const AREAS: Area[] = [
   mail,
   pages,
   assistant,
+  admin,
 ]

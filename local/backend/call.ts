@@ -1,6 +1,7 @@
 import { idOf as storedIdOf } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
+import { noteActivity } from '../documents/activity.ts'
 import { roleIn } from '../documents/membership.ts'
 import { newId } from '../documents/records.ts'
 import type { Services } from '../services.ts'
@@ -22,6 +23,18 @@ export function signedIn({ caller }: Call): Caller {
   return caller
 }
 
+/** The caller, if they are one of the platform's operators. */
+export function operatorOf(call: Call): Caller {
+  const caller = signedIn(call)
+  if (!isOperator(call, caller.uid)) {
+    throw new StatusError('PERMISSION_DENIED', 'Only a platform admin can do this.')
+  }
+  return caller
+}
+
+export const isOperator = ({ records }: Pick<Services, 'records'>, uid: string): boolean =>
+  records.get(`platformAdmins/${uid}`) !== undefined
+
 interface Member {
   wsId: string
   /** The path of its record. */
@@ -38,6 +51,7 @@ function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
   if (!roles.includes(role)) {
     throw new StatusError('PERMISSION_DENIED', 'Your role in this workspace does not allow this.')
   }
+  noteActivity(call.documents, wsId, caller.uid, call.clock.now())
   return { wsId, workspace: `workspaces/${wsId}`, caller }
 }
 

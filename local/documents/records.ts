@@ -142,6 +142,12 @@ export const addToRecord = (path: string, changes: readonly { path: string[]; by
   })),
 })
 
+/** Adds to the counts of a record; nothing where there is nothing to add. */
+export function countWrites(path: string, counts: Record<string, number | undefined>): Write[] {
+  const added = Object.entries(counts).flatMap(([name, by]) => (by ? { path: [name], by } : []))
+  return added.length > 0 ? [addToRecord(path, added)] : []
+}
+
 /** Without a prototype: any name is a name like any other. */
 const emptyMap = (): RecordData => Object.create(null)
 

@@ -1,6 +1,7 @@
 import { isEditable, POST_STATUSES, SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
+import { noteActivity } from './activity.ts'
 import type { DocumentChange } from './document.ts'
 import { checkEntries, MAX_DOCUMENT_ENTRIES } from './entries.ts'
 import { roleIn } from './membership.ts'
@@ -223,11 +224,14 @@ export function commitAs(caller: Caller | undefined, store: DocumentStore, write
     const found = ruleFor(path)
     if (!found || !isParty(found.rule.write ?? 'nobody', caller, found.names, store)) refuse()
   }
-  return store.commit(writes, (change) => {
+  const commit = store.commit(writes, (change) => {
     checkChange(caller, store, change)
     checkSize(change, MAX_DOCUMENT_BYTES)
     checkEntries(change, MAX_DOCUMENT_ENTRIES)
   })
+  const wsIds = new Set(writes.flatMap(({ path }) => /^workspaces\/([^/]+)/.exec(path)?.[1] ?? []))
+  for (const wsId of wsIds) noteActivity(store, wsId, caller?.uid ?? '', Date.parse(commit.time))
+  return commit
 }
 
 function checkChange(caller: Caller | undefined, store: DocumentStore, change: DocumentChange): void {

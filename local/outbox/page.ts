@@ -1,5 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { type Html, html } from '../../shared/html.ts'
+import { oneOf } from '../../shared/stored.ts'
+import { decideAccess, REQUEST_STATUSES, requestPath } from '../backend/account/letIn.ts'
 import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
@@ -48,15 +50,13 @@ interface AccessRequest {
   status: string
 }
 
-async function access(
-  { records }: Services,
-  request: IncomingMessage,
-  response: ServerResponse,
-): Promise<void> {
+async function access(services: Services, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  const { records } = services
   if (request.method === 'POST') {
     const form = await readForm(request)
-    const path = `accessRequests/${form.get('uid')}`
-    if (isFromHere(request) && records.get(path)) records.merge(path, { status: form.get('status') })
+    const uid = form.get('uid') ?? ''
+    const status = oneOf(form.get('status'), REQUEST_STATUSES)
+    if (isFromHere(request) && status && records.get(requestPath(uid))) decideAccess(services, uid, status)
     response.writeHead(303, { Location: '/local/access' }).end()
     return
   }

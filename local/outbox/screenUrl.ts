@@ -5,6 +5,9 @@ import type { Services } from '../services.ts'
  * goes straight there, and everybody else once they are.
  */
 export function screenUrl({ origin }: Pick<Services, 'origin'>, workspace: string, screen: string): string {
-  const path = `/w/${workspace.split('/')[1]}/${screen}`
-  return `${origin}/login?next=${encodeURIComponent(path)}`
+  return pathUrl({ origin }, `/w/${workspace.split('/')[1]}/${screen}`)
 }
+
+/** The same for what lies in no workspace. */
+export const pathUrl = ({ origin }: Pick<Services, 'origin'>, path: string): string =>
+  `${origin}/login?next=${encodeURIComponent(path)}`

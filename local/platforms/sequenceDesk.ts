@@ -2,7 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 import { AUTO_PAUSE_REASONS } from '../../shared/mail/mailSequences.ts'
 import { idOf, oneOf } from '../../shared/stored.ts'
 import { contactsOf } from '../backend/inbox/addressConsent.ts'
-import { endPersonsWait, letSequenceGoOn, pauseSequence } from '../backend/mail/automations/operator.ts'
+import { endPersonsWait, pauseSequence } from '../backend/mail/automations/operator.ts'
 import {
   byActive,
   type Enrollment,
@@ -35,11 +35,11 @@ function sequenceSection(services: Services, workspace: string, sequence: Stored
   const about = html`<input type="hidden" name="in" value="mailSequences"><input type="hidden" name="id" value="${id}">`
   return html`<article><h2>${name || (kind === 'welcome' ? 'Welcome email' : 'Untitled automation')}</h2>
     <p>${status} ${pauseReason} ${waiting?.reason ?? ''}: ${stats.enrolled} joined, ${stats.sent} emails sent, ${people.length} people waiting</p>
-    <form method="post">${about}${
-      status === 'paused'
-        ? html`<button class="main" name="do" value="letGoOn">Let it go on</button>`
-        : html`<label>Pause it for<select name="reason">${reasons}</select></label><button name="do" value="pause">Pause</button>`
-    }</form>${people.slice(0, MOST_PEOPLE).map(
+    ${
+      status === 'active' &&
+      html`<form method="post">${about}<label>Pause it for<select name="reason">${reasons}</select></label>
+        <button name="do" value="pause">Pause</button></form>`
+    }${people.slice(0, MOST_PEOPLE).map(
       (
         person,
       ) => html`<form method="post" class="row">${about}<input type="hidden" name="person" value="${person.id}">
@@ -56,6 +56,5 @@ export function actOnSequence(services: Services, path: string, form: URLSearchP
   const reason = oneOf(form.get('reason'), AUTO_PAUSE_REASONS)
   const person = idOf(form.get('person'))
   if (action === 'pause' && reason) pauseSequence(services, path, reason)
-  else if (action === 'letGoOn') letSequenceGoOn(services, path)
   else if (action === 'endWait' && person) endPersonsWait(services, path, person)
 }

@@ -6,12 +6,14 @@ import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { flowWrites } from '../backend/flows/comments/publishedPosts.ts'
-import { mergeRecord, newId, setRecord, workspaceOf } from '../documents/records.ts'
+import { newId, setRecord, workspaceOf } from '../documents/records.ts'
 import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
+import { usageWrites } from '../monthlyUsage.ts'
 import { platformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { standingOf } from '../standing.ts'
+import { canBeHeld, holdWrite } from './heldPosts.ts'
 import { postProblems } from './postProblems.ts'
 import { changePost, postAt } from './postRecord.ts'
 import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
@@ -60,13 +62,13 @@ export class Publisher {
   }
 
   async #run(postPath: string): Promise<void> {
-    const { records, clock } = this.#services
+    const { records } = this.#services
     const workspace = workspaceOf(postPath)
     const post = postAt(records, postPath)
     if (!post) return
     if (standingOf(records, workspace).isSuspended) {
-      const updatedAt = new Date(clock.now())
-      records.merge(postPath, { status: 'failed', error: SUSPENDED, updatedAt, ...this.#startOf(post) })
+      if (canBeHeld(post)) records.commit([holdWrite(this.#services, postPath)])
+      else this.#refuseWhole(postPath, post)
       return
     }
     if (post.status !== 'publishing') this.#begin(postPath, post)
@@ -76,6 +78,18 @@ export class Publisher {
       await this.#send(postPath, id)
     }
     this.#end(postPath)
+  }
+
+  /** It was on its way already, and some channels may have it. */
+  #refuseWhole(postPath: string, post: Post): void {
+    const { records, clock } = this.#services
+    const isOut = Object.values(post.targets ?? {}).some(({ status }) => status === 'published')
+    records.merge(postPath, {
+      status: isOut ? 'partial' : 'failed',
+      error: SUSPENDED,
+      updatedAt: new Date(clock.now()),
+      ...this.#startOf(post),
+    })
   }
 
   /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
@@ -187,7 +201,10 @@ export class Publisher {
       ...(isOut(channelId)
         ? []
         : [setRecord(itemPath, { ...item }), ...flowWrites(this.#services, postPath, post, channelId, item)]),
-      ...(isCounted ? [] : [this.#usageWrite(postPath)]),
+      ...usageWrites(this.#services, workspaceOf(postPath), {
+        published: isCounted ? 0 : 1,
+        xPosts: target.platform === 'x' && !isOut(channelId) ? 1 : 0,
+      }),
     ])
   }
 
@@ -220,15 +237,6 @@ export class Publisher {
     const targets = Object.values(postAt(records, postPath)?.targets ?? {})
     const isOut = targets.some(({ status }) => status === 'published')
     records.merge(postPath, { status: isOut ? 'partial' : 'failed' })
-  }
-
-  /** One more post for the month, to however many channels it goes. */
-  #usageWrite(postPath: string): Write {
-    const { records, clock } = this.#services
-    const month = new Date(clock.now()).toISOString().slice(0, 7)
-    const path = `${workspaceOf(postPath)}/usage/${month}`
-    const { published = 0 } = records.get<{ published?: number }>(path) ?? {}
-    return mergeRecord(path, { published: published + 1 })
   }
 
   /** Changes one target; what a person has saved meanwhile stays. */

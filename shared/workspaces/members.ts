@@ -9,6 +9,8 @@ export interface WorkspaceMember {
   email?: string
   role: WorkspaceRole
   reportMail?: boolean
+  /** One of Brindlemark's own people, who came to help. */
+  support?: boolean
 }
 
 export interface WorkspaceInvite {
@@ -26,6 +28,7 @@ export const normalizeMember = documentNormalizer<WorkspaceMember>({
   email: textOf,
   role: roleOf,
   reportMail: flagOf,
+  support: flagOf,
 })
 
 export const normalizeInvite = documentNormalizer<WorkspaceInvite>({

@@ -19,6 +19,8 @@ export interface Workspace {
   hiddenParts?: string[]
   brindlemail?: boolean
   brindlemailSending?: boolean
+  /** "auto" where sending opened by itself, and closes and opens again by itself. */
+  sendingSetBy?: string
   pages?: boolean
   pagesHandle?: string
   suspended?: boolean
@@ -35,6 +37,7 @@ export const normalizeWorkspace = documentNormalizer<Workspace & { id: string }>
   hiddenParts: textsOf,
   brindlemail: flagOf,
   brindlemailSending: flagOf,
+  sendingSetBy: textOf,
   pages: flagOf,
   pagesHandle: textOf,
   suspended: flagOf,

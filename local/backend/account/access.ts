@@ -1,3 +1,4 @@
+import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
 
@@ -15,11 +16,18 @@ export const access: Operations = {
     }
     if (call.records.get(path)) throw new StatusError('ALREADY_EXISTS', 'You have already asked for access.')
     call.records.set(path, { ...request, email, createdAt: new Date(call.clock.now()), status: 'pending' })
-    call.outbox.send({
-      to: 'the operator',
-      subject: `${name} asks for access`,
-      text: [email, request.company, request.website, request.reason].filter(Boolean).join('\n'),
-      link: { label: 'Decide', url: `${call.origin}/local/access` },
-    })
+    const operators = call.records
+      .list('platformAdmins')
+      .flatMap(({ id }) => call.accounts.get(id)?.email ?? [])
+    const isRun = operators.length > 0
+    const url = isRun ? pathUrl(call, '/admin') : `${call.origin}/local/access`
+    call.outbox.sendAll(
+      (isRun ? operators : ['the operator']).map((to) => ({
+        to,
+        subject: `${name} asks for access`,
+        text: [email, request.company, request.website, request.reason].filter(Boolean).join('\n'),
+        link: { label: 'Decide', url },
+      })),
+    )
   },
 }

@@ -12,7 +12,7 @@ test('an older workspace gets the switches that it lacks, but nothing that was s
   records.set('workspaces/writing', { brindlemail: true })
   records.set('workspaces/off', OFF)
   openSwitches(records)
-  const on = { brindlemail: true, brindlemailSending: true, pages: true }
+  const on = { brindlemail: true, brindlemailSending: true, pages: true, sendingSetBy: 'auto' }
   expect(records.get('workspaces/older')).toEqual({ name: 'Salong Saga', ...on })
   expect(records.get('workspaces/writing')).toEqual(on)
   expect(records.get('workspaces/off')).toEqual(OFF)

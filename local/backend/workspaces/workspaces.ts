@@ -3,7 +3,7 @@ import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces
 import { hashOf } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { endWorkspace, isBeingDeleted } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
 import { SWITCHES } from './switches.ts'
@@ -33,6 +33,7 @@ export const workspaces: Operations = {
         ownerUid: uid,
         hiddenParts: [],
         ...SWITCHES,
+        sendingSetBy: 'auto',
         createdAt: now,
         updatedAt: now,
       }),
@@ -54,7 +55,7 @@ export const workspaces: Operations = {
 /** The gate on the screen is no protection; this is. */
 function checkLetIn(call: Call, uid: string): void {
   const reason = accessGateReasonOf(
-    call.records.get(`platformAdmins/${uid}`) !== undefined,
+    isOperator(call, uid),
     workspaceIdsOf(call.records, uid).length,
     { emailVerified: call.accounts.get(uid)?.emailVerified === true },
     {

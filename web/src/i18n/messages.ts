@@ -1,3 +1,4 @@
+import { fillText } from '../../../shared/fillText.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
 import { availableLocales as chooseLocales, isLocale, type Locale } from './locales.ts'
 import { CORE_MESSAGES_SV } from './sv/index.ts'
@@ -7,6 +8,7 @@ export type Dictionary = Record<string, string>
 /** The texts of modules that load on demand, which `addTexts` registers: every bundle has its line here. */
 export type FeatureTexts = typeof import('./en/account/academy.ts') &
   typeof import('./en/assistant.ts') &
+  typeof import('./en/bundles/admin.ts') &
   typeof import('./en/bundles/analytics.ts') &
   typeof import('./en/bundles/brand.ts') &
   typeof import('./en/bundles/canvas.ts') &
@@ -41,11 +43,7 @@ export function translate(locale: Locale, key: string, variables: Variables = {}
     coreMessages.get('en')?.[key] ??
     extraMessages.get('en')?.[key] ??
     key
-  // Taken apart and put together: a value may hold "$&", which a replacement would read as a pattern.
-  return Object.entries(variables).reduce(
-    (filled, [name, value]) => filled.split(`{${name}}`).join(String(value)),
-    text,
-  )
+  return fillText(text, variables)
 }
 
 /** Registers a module's own texts for one language, before any of its screens is drawn. */

@@ -20,13 +20,15 @@ export function pauseSequence(
   records.commit([fieldsWrite(path, { status: 'paused', pauseReason, isPausedByMember, waiting: undefined })])
 }
 
-export function letSequenceGoOn(services: Services, path: string): void {
+export function letSequenceGoOn(services: Services, path: string): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}
-  if (status !== 'paused') return
+  if (status !== 'paused') return false
   const goesOn = isPausedByMember ? { pauseReason: 'user' } : resumed(services)
   services.records.commit([fieldsWrite(path, { ...goesOn, isPausedByMember: undefined })])
-  if (isPausedByMember || !oneOf(pauseReason, AUTO_PAUSE_REASONS)) return
-  tell(services, workspaceOf(path), 'automation', undefined, `mail/automations/${idOf(path)}`)
+  if (!isPausedByMember && oneOf(pauseReason, AUTO_PAUSE_REASONS)) {
+    tell(services, workspaceOf(path), 'automation', undefined, `mail/automations/${idOf(path)}`)
+  }
+  return true
 }
 
 /** Whatever one person waits for is due now, while everybody else waits on. */

@@ -7,7 +7,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, type Addressee } from '../sending/addressBook.ts'
 import { knownOf } from '../sending/readerValues.ts'
-import { dailyRoom, daysLater, sentTodayWrite, zoneIn } from '../sending/sendingStanding.ts'
+import { dailyRoom, daysLater, sentTodayWrites, zoneIn } from '../sending/sendingStanding.ts'
 import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
 import { leaveWrite } from './contactNews.ts'
 import { daysToWait, placesTaken, placesWrite } from './importStarts.ts'
@@ -100,7 +100,7 @@ export class Round {
         ? [
             ...Array.from(this.#sent.keys(), (stepId) => this.#mails.get(stepId)?.writes ?? []).flat(),
             addToRecord(this.#path, [{ path: ['stats', 'sent'], by: sent }, ...counts]),
-            sentTodayWrite(this.#services, this.#workspace, sent),
+            ...sentTodayWrites(this.#services, this.#workspace, sent),
           ]
         : []),
     ]

@@ -3,7 +3,7 @@ import { AUTO_PAUSE_REASONS, type SequencePlan } from '../../../../shared/mail/m
 import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
-import { anyMemberOf, type Call, editorOf, idOf, type Operations, signedIn } from '../../call.ts'
+import { anyMemberOf, type Call, editorOf, idOf, isOperator, type Operations, signedIn } from '../../call.ts'
 import { errorsIn } from '../sending/campaignRecord.ts'
 import { heldReason } from '../sending/sendingStanding.ts'
 import { no } from './sentences.ts'
@@ -55,13 +55,13 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
 export const sequenceStatus: Operations = {
   setMailSequenceStatus(call) {
     const { action } = call.argument
-    const isOperator = call.records.get(`platformAdmins/${signedIn(call).uid}`) !== undefined
-    const { workspace } = isOperator && action === 'resume' ? anyMemberOf(call) : editorOf(call)
+    const isOperators = isOperator(call, signedIn(call).uid)
+    const { workspace } = isOperators && action === 'resume' ? anyMemberOf(call) : editorOf(call)
     const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
     const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
     if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
     const sequence = sequenceAt(call.records, path) ?? no(call, 'gone')
-    const fields = act({ call, workspace, isOperator, sequence })
+    const fields = act({ call, workspace, isOperator: isOperators, sequence })
     if (fields) call.records.commit([fieldsWrite(path, fields)])
   },
 }

@@ -3,6 +3,7 @@ import { addToRecord, mergeRecord, workspaceOf } from '../../../documents/record
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { blockWrites, consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { mailDayWrites } from './mailDays.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
 import { hoursBetween, type TallyCounts, tallyWrite } from './tally.ts'
 
@@ -28,20 +29,23 @@ function newsWrites(services: RecordServices, place: MailPlace, news: News): Wri
   const { records, clock } = services
   const { campaign, id } = place
   const { mail, counts = {}, tally, at } = news
-  const noted = mergeRecord(`${mailsPath(campaign)}/${id}`, { ...mail })
+  const noted = [
+    mergeRecord(`${mailsPath(campaign)}/${id}`, { ...mail }),
+    ...mailDayWrites(services, { hard: counts.hard, complained: counts.complained }),
+  ]
   const countsAt = (path: string[]) =>
     Object.entries(counts).map(([name, by]) => ({ path: [...path, name], by }))
   const step = sentMailAt(services, place)?.step
   if (step) {
     const sequence = `${workspaceOf(campaign)}/mailSequences/${step.sequenceId}`
     return [
-      noted,
+      ...noted,
       ...(records.get(sequence) ? [addToRecord(sequence, countsAt(['stats', 'steps', step.id]))] : []),
     ]
   }
   const { startedAt } = records.get<{ startedAt?: Date }>(campaign) ?? {}
   return [
-    noted,
+    ...noted,
     addToRecord(campaign, countsAt(['counts'])),
     ...(tally ? [tallyWrite(campaign, hoursBetween(startedAt, at?.getTime() ?? clock.now()), tally)] : []),
   ]

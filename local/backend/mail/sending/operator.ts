@@ -1,3 +1,4 @@
+import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
 import { fieldsWrite, mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
@@ -8,7 +9,7 @@ import { campaignAt } from './campaignRecord.ts'
 import { senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
 
-/** What the operator decides about the e-mails of a workspace. */
+/** What the operator decides about the e-mails of a workspace. Each says whether there was still something to decide. */
 
 interface Answer {
   subject: string
@@ -59,15 +60,16 @@ const ANSWERS: Record<Language, Record<AnswerName, Answer> & { open: string }> =
 }
 
 /** Lets a first e-mail go out at its time, or makes a draft of it again. */
-export function decideCampaign(services: Services, path: string, isApproved: boolean): void {
+export function decideCampaign(services: Services, path: string, isApproved: boolean): boolean {
   const campaign = campaignAt(services.records, path)
-  if (campaign?.status !== 'review') return
+  if (campaign?.status !== 'review') return false
   services.records.commit([
     isApproved
       ? fieldsWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : draftWrite(services, path),
   ])
   tell(services, workspaceOf(path), isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
+  return true
 }
 
 export function pauseFor({ records }: Services, path: string, pauseReason: CampaignPauseReason): void {
@@ -88,9 +90,9 @@ export function pauseFor({ records }: Services, path: string, pauseReason: Campa
 }
 
 /** Whatever has paused it, unless a member had done so before. The first small group then counts as well received. */
-export function letGoOn({ records }: Services, path: string): void {
+export function letGoOn({ records }: Services, path: string): boolean {
   const campaign = campaignAt(records, path)
-  if (campaign?.status !== 'paused') return
+  if (campaign?.status !== 'paused') return false
   const { isPausedByMember, isSampled, pauseReason } = campaign
   const isSampleJudged = isSampled || pauseReason === 'sample_failed'
   records.commit([
@@ -100,6 +102,7 @@ export function letGoOn({ records }: Services, path: string): void {
     fieldsWrite(path, { isSampled: undefined }),
     ...(isSampleJudged ? [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })] : []),
   ])
+  return true
 }
 
 /** What waits for a time goes on now. */
@@ -121,18 +124,28 @@ export function endWait({ records, clock }: Services, path: string): void {
 export const isWaiting = ({ status, send }: Campaign): boolean =>
   (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
-/** Lets the people of an import get e-mails, or not. */
-export function decideImport({ records }: Services, path: string, isApproved: boolean): void {
-  if (!records.get(path)) return
-  records.merge(path, { review: { decision: isApproved ? 'approved' : 'rejected' } })
+/** Lets the people of an import get e-mails, or not. `by`: the operator. */
+export function decideImport({ records }: Services, path: string, isApproved: boolean, by: string): boolean {
+  const stored = records.get(path)
+  if (!stored || normalizeImport(stored, '').review.decision !== 'waiting') return false
+  records.merge(path, { review: { decision: isApproved ? 'approved' : 'rejected', by } })
+  return true
 }
 
-export function setSenderStatus(services: Services, workspace: string, status: 'active' | 'review'): void {
+/** `reason`: why it is put on hold. */
+export function setSenderStatus(
+  services: Services,
+  workspace: string,
+  status: 'active' | 'review',
+  reason = 'admin',
+): boolean {
   const { records } = services
   const before = records.get(senderPath(workspace))?.status
-  if (!before || before === status) return
-  records.merge(senderPath(workspace), { status })
+  if (!before || before === status) return false
+  const statusReason = status === 'active' ? undefined : reason
+  records.commit([fieldsWrite(senderPath(workspace), { status, statusReason })])
   if (status === 'active') tell(services, workspace, 'active')
+  return true
 }
 
 /** The owners, and who has sent the e-mail off. */

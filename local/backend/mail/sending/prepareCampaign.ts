@@ -6,6 +6,7 @@ import { AddressBook, inTurn } from './addressBook.ts'
 import { errorsIn, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
 import { linksOf } from './drawMail.ts'
 import { letterOf } from './letter.ts'
+import { mailDayWrites } from './mailDays.ts'
 import { beginning, sendingStandingOf, zoneIn } from './sendingStanding.ts'
 import { PORTION, portionWrite } from './sendPortion.ts'
 import { letterPath } from './sentRecords.ts'
@@ -49,6 +50,7 @@ export async function prepare(
       portionWrite(`${path}/waiting/${String(index).padStart(6, '0')}`, portion),
     ),
     setRecord(letterPath(path), { ...letter }),
+    ...mailDayWrites(services, { campaigns: 1 }),
     fieldsWrite(path, {
       status: 'sending',
       startedAt: new Date(clock.now()),

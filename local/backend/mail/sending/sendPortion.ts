@@ -14,7 +14,7 @@ import {
   daysLater,
   SAMPLE_SIZE,
   sendingStandingOf,
-  sentTodayWrite,
+  sentTodayWrites,
   standingPath,
   zoneIn,
 } from './sendingStanding.ts'
@@ -91,7 +91,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
             { path: ['counts', 'delivered'], by: sent },
           ]),
           tallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
-          sentTodayWrite(services, workspace, sent),
+          ...sentTodayWrites(services, workspace, sent),
         ]
       : []),
     ...(until ? [mergeRecord(standingPath(workspace), { sampleUntil: until })] : []),

@@ -6,8 +6,10 @@ import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/worksp
 import type { Records } from '../../../documents/records.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+import { usageWrites } from '../../../monthlyUsage.ts'
 import { nextTime } from '../../../nextTime.ts'
 import type { RecordServices } from '../../../services.ts'
+import { mailDayWrites } from './mailDays.ts'
 
 const USUAL_DAILY_CAP = 10_000
 
@@ -47,9 +49,11 @@ export function heldReason(records: Records, workspace: string): CampaignWaitRea
   const { suspended, brindlemail, brindlemailSending } = normalizeWorkspace(records.get(workspace), '')
   if (suspended) return 'suspended'
   if (!brindlemail) return 'not_enabled'
-  if (!brindlemailSending) return 'closed'
+  // Sending may have closed because of that.
   const { status } = normalizeMailSender(records.get(senderPath(workspace)))
-  return status === 'review' ? 'review' : status === 'suspended' ? 'paused' : undefined
+  if (status === 'review') return 'review'
+  if (status === 'suspended') return 'paused'
+  return brindlemailSending ? undefined : 'closed'
 }
 
 export const zoneIn = (records: Records, workspace: string): string =>
@@ -69,15 +73,20 @@ const sentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingStanding, now: number)
   dayEndsAt && dayEndsAt.getTime() > now ? sentThatDay : 0
 
 /** To commit with what was sent. */
-export function sentTodayWrite({ records, clock }: RecordServices, workspace: string, sent: number): Write {
+export function sentTodayWrites(services: RecordServices, workspace: string, sent: number): Write[] {
+  const { records, clock } = services
   const now = clock.now()
   const standing = sendingStandingOf(records, workspace)
   const before = sentToday(standing, now)
   const midnight = () => nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
-  return mergeRecord(standingPath(workspace), {
-    dayEndsAt: before > 0 ? standing.dayEndsAt : midnight(),
-    sentThatDay: before + sent,
-  })
+  return [
+    mergeRecord(standingPath(workspace), {
+      dayEndsAt: before > 0 ? standing.dayEndsAt : midnight(),
+      sentThatDay: before + sent,
+    }),
+    ...usageWrites(services, workspace, { emailsSent: sent }),
+    ...mailDayWrites(services, { sent }),
+  ]
 }
 
 /** The same time of the day, so many days later: nobody gets an e-mail at midnight because a new day begins. */
@@ -88,7 +97,7 @@ export function daysLater(from: number, zone: string, days: number): Date {
 }
 
 /** A first e-mail to more people than that waits for the operator. */
-const MOST_UNSEEN = 1000
+export const MOST_UNSEEN = 1000
 /** A first e-mail reaches so many people first, and the others once it has been well received. */
 export const SAMPLE_SIZE = 50
 

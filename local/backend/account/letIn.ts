@@ -1,0 +1,47 @@
+import { fieldsWrite, setRecord } from '../../documents/records.ts'
+import { type Language, languageOf } from '../../language.ts'
+import type { Services } from '../../services.ts'
+
+export const REQUEST_STATUSES = ['pending', 'approved', 'rejected'] as const
+
+export type RequestStatus = (typeof REQUEST_STATUSES)[number]
+
+export const requestPath = (uid: string): string => `accessRequests/${uid}`
+
+const READY: Record<Language, { subject: string; text: string; open: string }> = {
+  en: {
+    subject: 'Your access is ready',
+    text: 'Brindlemark is open for you. Sign in and create your workspace: it takes a minute.',
+    open: 'Open Brindlemark',
+  },
+  sv: {
+    subject: 'Du kan börja använda Brindlemark',
+    text: 'Brindlemark är öppet för dig. Logga in och skapa din arbetsyta, det tar en minut.',
+    open: 'Öppna Brindlemark',
+  },
+}
+
+/** Decides whether somebody may create a workspace. Whoever is let in hears of it, once. */
+export function decideAccess(services: Services, uid: string, status: RequestStatus): void {
+  const { records, accounts, outbox, origin, clock } = services
+  const account = accounts.get(uid)
+  const path = requestPath(uid)
+  const request = records.get(path)
+  const now = new Date(clock.now())
+  const isNews = status === 'approved' && !request?.toldAt && account !== undefined
+  const { email = '', displayName = '' } = account ?? {}
+  const texts = READY[languageOf(records, `users/${uid}`)]
+  const mail = {
+    to: email,
+    subject: texts.subject,
+    text: texts.text,
+    link: { label: texts.open, url: origin },
+  }
+  const told = isNews ? { toldAt: now } : {}
+  outbox.sendAll(
+    isNews ? [mail] : [],
+    request
+      ? fieldsWrite(path, { status, ...told })
+      : setRecord(path, { name: displayName || email, email, createdAt: now, status, ...told }),
+  )
+}

@@ -1,0 +1,312 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { AdminOverview, AdminTodoItem } from '../../../shared/admin/overview.ts'
+import { newTarget } from '../../../shared/posts/post.ts'
+import { setRecord } from '../../documents/records.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+import { noteFailure } from './alerts.ts'
+import { admin } from './area.ts'
+
+const MINUTE_MS = 60_000
+const DAY_MS = 86_400_000
+const W = 'workspaces/w1'
+
+let server: TestServer
+let olle: Person
+let saga: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  olle = addPerson(server, 'olle@brindlemark.com')
+  saga = addPerson(server, 'saga@salong.se')
+  addWorkspace(server, 'w1', { owner: saga }, { ownerUid: saga.uid, sendingSetBy: 'auto' })
+  const sender = { fromName: 'Saga', handle: 'saga', tenantName: 'w1', status: 'active' }
+  server.records.set(`${W}/mailSettings/sender`, sender)
+  expect(await call('adminBootstrap')).toEqual(DONE)
+})
+afterEach(() => server.stop())
+
+const DONE = { result: null }
+const DECIDED = refusal('FAILED_PRECONDITION', /decided already/)
+
+const call = (name: string, data: object = {}, person?: Person) =>
+  server.call(name, { wsId: 'w1', ...data }, person ?? olle)
+const overview = async () => (await call('adminOverview')).result as AdminOverview
+const itemsNow = async () => (await overview()).items ?? []
+const kinds = (items: AdminTodoItem[]) => items.map(({ kind }) => kind)
+const workspace = () => server.records.get(W)
+const lines = async () =>
+  ((await call('adminWorkspaceDetail')).result as { log: { kind: string }[] }).log.map(({ kind }) => kind)
+
+test('only an operator may do any of it, and nobody else can become one', async () => {
+  const former = addPerson(server, 'eva@brindlemark.com')
+  server.records.set(`platformAdmins/${former.uid}`, {})
+  server.records.remove(`platformAdmins/${former.uid}`)
+  const names = Object.keys(admin.operations ?? {}).filter((name) => name !== 'adminBootstrap')
+  expect(names.length).toBeGreaterThan(16)
+  for (const name of names) {
+    for (const person of [former, saga]) {
+      expect(await call(name, {}, person), name).toEqual(refusal('PERMISSION_DENIED', /platform admin/))
+    }
+    expect(await server.call(name, { wsId: 'w1' }), name).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
+  }
+  expect(await call('adminBootstrap', {}, saga)).toEqual(refusal('FAILED_PRECONDITION', /has an admin/))
+})
+
+/** One of each kind, as `campaigns/held` and the like. */
+function makeTroubles() {
+  const now = new Date(server.clock.now())
+  const mail = { kind: 'campaign', content: { subject: 'Bullar' }, prep: { mailable: 1200 } }
+  const consent = { how: 'in_person', lastEmailed: 'never' }
+  const target = { ...newTarget({ platform: 'x' }), status: 'failed', error: 'X said no.' }
+  server.records.commit([
+    setRecord(`${W}/campaigns/new`, { ...mail, status: 'review', scheduledAt: new Date(+now + DAY_MS) }),
+    setRecord(`${W}/campaigns/bad`, {
+      ...mail,
+      status: 'paused',
+      pauseReason: 'bounces',
+      pausedFrom: 'sending',
+    }),
+    // These are their people's own to mend.
+    setRecord(`${W}/campaigns/own`, { ...mail, status: 'paused', pauseReason: 'user' }),
+    setRecord(`${W}/campaigns/broken`, { ...mail, status: 'paused', pauseReason: 'checks' }),
+    setRecord(`${W}/mailSequences/s1`, { name: 'Hej', status: 'paused', pauseReason: 'complaints' }),
+    setRecord(`${W}/imports/i1`, {
+      source: 'csv',
+      from: 'csv',
+      status: 'done',
+      fileName: 'kunder.csv',
+      rows: 40,
+      basis: consent,
+      result: { consents: 30 },
+      counts: { subscribed: 30, noTime: 10 },
+    }),
+    setRecord(`${W}/mailDomains/d1`, {
+      domain: 'salong.se',
+      status: 'broken',
+      dkimTokens: ['a', 'b', 'c'],
+      readyAt: now,
+      lastCheckedAt: now,
+    }),
+    setRecord(`${W}/channels/c1`, { platform: 'x', name: 'Saga', status: 'expired' }),
+    setRecord(`${W}/channels/c2`, { platform: 'facebook', name: 'Saga', status: 'moved' }),
+    setRecord(`${W}/posts/p1`, { status: 'failed', targets: { c1: target }, updatedAt: now }),
+    setRecord('accessRequests/u9', { name: 'Bo', email: 'bo@gym.se', status: 'pending', createdAt: now }),
+  ])
+  noteFailure(server, `${W}/posts/p1`, new Error('No room'))
+  noteFailure(server, `${W}/posts/p1`, new Error('No room'))
+}
+
+test('what waits is read from what has really happened, with what can be done about it', async () => {
+  expect(await itemsNow()).toEqual([])
+  makeTroubles()
+  server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
+  const { items = [], customers = [], health, errors } = await overview()
+  expect(kinds(items).sort()).toEqual([
+    'access_request',
+    'alert',
+    'campaign_paused',
+    'campaign_review',
+    'channel_expired',
+    'failed_posts',
+    'import_review',
+    'mail_domain',
+    'sender_review',
+    'sequence_paused',
+  ])
+  const itemOf = (kind: string) => items.find((item) => item.kind === kind)
+  expect(itemOf('alert')).toMatchObject({
+    priority: 'urgent',
+    data: { count: 2, lines: ['Salong Saga: No room'] },
+  })
+  expect(itemOf('campaign_review')).toMatchObject({
+    data: { name: 'Bullar', estimate: 1200, over: 1000 },
+    fallback: { title: 'A first email to 1,200 people waits for your yes' },
+  })
+  expect(itemOf('import_review')?.data).toMatchObject({
+    people: 30,
+    total: 40,
+    why: 'sender_not_active',
+    csv: { how: 'in_person', withTime: 20, noTime: 10 },
+  })
+  expect(itemOf('mail_domain')?.data).toMatchObject({ state: 'broken', domain: 'salong.se' })
+  expect(itemOf('channel_expired')?.actions?.[0]?.href).toBe('mailto:saga@salong.se')
+  expect(customers).toEqual([
+    expect.objectContaining({
+      id: 'w1',
+      ownerEmail: saga.email,
+      attention: ['channels', 'failed_posts', 'sender', 'campaigns', 'imports'],
+      channels: { count: 1, problems: [{ platform: 'x', name: 'Saga' }] },
+    }),
+  ])
+  expect(health).toMatchObject({ failed: { h24: 1, d7: 1 }, expiredChannels: 1, ses: { known: false } })
+  expect(errors).toEqual([])
+})
+
+test('each thing is decided once, whoever presses, and is off the list then', async () => {
+  makeTroubles()
+  for (const { kind, actions = [] } of await itemsNow()) {
+    const [action] = actions.filter(({ callable }) => callable)
+    if (!action?.callable) continue
+    expect(await call(action.callable, action.data), kind).toEqual(DONE)
+    if (kind !== 'alert') expect(await call(action.callable, action.data), kind).toEqual(DECIDED)
+  }
+  await vi.waitFor(async () => expect(kinds(await itemsNow())).toEqual(['failed_posts', 'channel_expired']))
+  expect(server.records.get(`${W}/campaigns/new`)).toMatchObject({ status: 'scheduled', isApproved: true })
+  expect(server.records.get(`${W}/imports/i1`)?.review).toEqual({ decision: 'approved', by: olle.uid })
+  expect(await lines()).toEqual(
+    expect.arrayContaining(['campaign_approved', 'campaign_resumed', 'sequence_resumed', 'domain_removed']),
+  )
+  const subjects = server.outbox.list().map(({ subject }) => subject)
+  expect(subjects).toEqual(
+    expect.arrayContaining(['Your email may go out', 'Your automation sends emails again']),
+  )
+
+  noteFailure(server, `${W}/posts/p1`, new Error('No room'))
+  expect((await itemsNow())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
+})
+
+/** The backend has planned the first mail of the morning. */
+const hasMorning = () =>
+  vi.waitFor(() => expect(server.records.get(`platformAdmins/${olle.uid}`)).toHaveProperty('morningAt'))
+
+test('what is hidden comes back after a week, and is not in the mail of the morning', async () => {
+  await hasMorning()
+  makeTroubles()
+  const before = await itemsNow()
+  const alert = before.find(({ kind }) => kind === 'alert')
+  expect(await call('adminSnooze', { key: alert?.key })).toEqual(DONE)
+  expect(await itemsNow()).toEqual(before.filter((item) => item !== alert))
+  server.records.merge(`users/${olle.uid}`, { locale: 'sv' })
+  server.clock.advance(DAY_MS)
+  const mails = () => server.outbox.list().filter(({ to }) => to === olle.email)
+  await vi.waitFor(() => expect(mails()[0]?.text).toContain('Mejlet ”Bullar” stannade av sig självt'), 5000)
+  expect(mails()[0]?.text).not.toContain('No room')
+  server.clock.advance(6 * DAY_MS + MINUTE_MS)
+  expect(kinds(await itemsNow())).toContain('alert')
+})
+
+test('a former operator gets no mail, and is not made one again by it', async () => {
+  await vi.waitFor(() => expect(server.records.get(`platformAdmins/${olle.uid}`)).toHaveProperty('morningAt'))
+  server.records.remove(`platformAdmins/${olle.uid}`)
+  server.clock.advance(2 * DAY_MS)
+  await new Promise((resolve) => setTimeout(resolve, 400))
+  expect(server.records.get(`platformAdmins/${olle.uid}`)).toBeUndefined()
+  expect(server.outbox.list()).toEqual([])
+})
+
+describe('a workspace that is suspended', () => {
+  const suspend = (suspended: boolean) => call('adminSetWorkspaceSuspended', { suspended })
+  const post = (id: string) => server.records.get(`${W}/posts/${id}`)
+  const at = (milliseconds: number) => new Date(server.clock.now() + milliseconds)
+
+  test('keeps its posts as drafts, and goes on with those whose time is still to come', async () => {
+    const write = (id: string, scheduledAt: Date) =>
+      server.records.set(`${W}/posts/${id}`, { status: 'scheduled', scheduledAt, baseText: id })
+    for (const id of ['soon', 'later', 'changed', 'dropped']) {
+      write(id, at(id === 'soon' ? MINUTE_MS : DAY_MS))
+    }
+    server.records.set(`${W}/posts/draft`, { status: 'draft', scheduledAt: at(DAY_MS) })
+    expect(await suspend(true)).toEqual({ result: {} })
+    expect(post('later')).toMatchObject({ status: 'draft', isHeld: true, scheduledAt: expect.any(Date) })
+    // An old client schedules one all the same.
+    write('late', at(MINUTE_MS))
+    server.records.merge(`${W}/posts/changed`, { baseText: 'Bättre', scheduledAt: at(2 * DAY_MS) })
+    server.records.merge(`${W}/posts/dropped`, { scheduledAt: null })
+    server.clock.advance(2 * MINUTE_MS)
+    await vi.waitFor(() => expect(post('late')).toMatchObject({ status: 'draft' }))
+
+    expect(await suspend(false)).toEqual({ result: { drafted: 2 } })
+    expect(await suspend(false)).toEqual({ result: { drafted: 0 } })
+    const states = ['soon', 'late', 'later', 'changed', 'dropped', 'draft'].map((id) => post(id)?.status)
+    expect(states).toEqual(['draft', 'draft', 'scheduled', 'scheduled', 'draft', 'draft'])
+    expect(post('changed')).toMatchObject({ baseText: 'Bättre' })
+    expect(post('later')).not.toHaveProperty('isHeld')
+  })
+
+  test('closes sending that had opened by itself, as a sender on hold does, but not what an operator has set', async () => {
+    await suspend(true)
+    expect(workspace()).toMatchObject({ suspended: true, brindlemailSending: false })
+    await suspend(false)
+    expect(workspace()).toMatchObject({ brindlemailSending: true })
+    expect(await call('adminSetSenderStatus', { status: 'review' })).toEqual(DONE)
+    expect(workspace()).toMatchObject({ brindlemailSending: false })
+    await call('adminSetSenderStatus', { status: 'active' })
+    await call('adminSetWorkspaceBrindlemail', { on: false })
+    const { auto = [] } = await overview()
+    expect(auto.map(({ kind, data }) => data?.reason ?? kind)).toEqual([
+      'brindlemail_off',
+      'sending_opened',
+      'sender',
+      'sending_opened',
+      'suspended',
+    ])
+    await call('adminSetWorkspaceBrindlemail', { on: true })
+    await call('adminSetWorkspaceBrindlemail', { sending: false })
+    await suspend(true)
+    await suspend(false)
+    expect(workspace()).toMatchObject({ brindlemailSending: false, sendingSetBy: 'admin' })
+  })
+})
+
+test('an operator comes in to help as an editor, and an owner stays one', async () => {
+  expect(await call('adminJoinWorkspace')).toEqual(DONE)
+  expect(server.records.get(`${W}/members/${olle.uid}`)).toMatchObject({ role: 'editor', support: true })
+  expect(server.records.get(`users/${olle.uid}`)).toMatchObject({ workspaceIds: ['w1'] })
+  server.records.set(`platformAdmins/${saga.uid}`, {})
+  expect(await call('adminJoinWorkspace', {}, saga)).toEqual(DONE)
+  expect(server.records.get(`${W}/members/${saga.uid}`)).toMatchObject({ role: 'owner' })
+})
+
+test('whoever is let in hears of it once', async () => {
+  const bo = addPerson(server, 'bo@gym.se')
+  await server.call('requestAccess', { name: 'Bo' }, bo)
+  expect(server.outbox.list()[0]).toMatchObject({ to: olle.email, subject: 'Bo asks for access' })
+  const set = (data: object) => call('adminSetAccess', data)
+  for (const status of ['approved', 'pending', 'approved']) {
+    expect(await set({ uid: bo.uid, status })).toEqual(DONE)
+    expect(server.records.get(`accessRequests/${bo.uid}`)).toMatchObject({ status, name: 'Bo' })
+  }
+  expect(server.outbox.list().filter(({ to }) => to === bo.email)).toHaveLength(1)
+  expect(await set({ email: ` ${saga.email} `, status: 'approved' })).toEqual(DONE)
+  expect(server.outbox.list()[0]?.to).toBe(saga.email)
+  expect(await set({ email: 'nobody@gym.se', status: 'approved' })).toEqual(
+    refusal('FAILED_PRECONDITION', /sign up/),
+  )
+})
+
+test('e-mail is looked through by workspace, also where nothing waits', async () => {
+  makeTroubles()
+  addWorkspace(server, 'w2', { owner: saga }, { name: 'Bageriet' })
+  addWorkspace(server, 'w3', { owner: saga }, { brindlemail: false })
+  expect((await call('adminMailReview')).result).toMatchObject({
+    workspaces: [
+      { wsId: 'w2', campaigns: [], imports: [] },
+      {
+        wsId: 'w1',
+        sender: { status: 'active' },
+        campaigns: [
+          { id: 'new', status: 'review', review: ['first_large'], mailable: 1200 },
+          { id: 'bad', pauseReason: 'bounces' },
+          { id: 'own' },
+          { id: 'broken' },
+        ],
+        imports: [expect.not.objectContaining({ decision: expect.anything() })],
+      },
+    ],
+  })
+  expect((await call('adminListPausedAutomations')).result).toEqual({
+    automations: [{ wsId: 'w1', sequenceId: 's1', name: 'Hej', reason: 'complaints' }],
+  })
+})
+
+test('the sample figures of the revenue say what they are, and a month keeps its last reading', async () => {
+  const { result: first } = await call('adminRevenue', { force: false })
+  expect(first).toMatchObject({ stale: true, error: expect.stringContaining('sample'), payingCustomers: 61 })
+  server.clock.advance(MINUTE_MS)
+  expect((await call('adminRevenue', { force: false })).result).toEqual(first)
+  const { at } = (await call('adminRevenue', { force: true })).result as { at: number }
+  expect(at).toBeGreaterThan((first as { at: number }).at)
+  expect(server.records.list('localRevenue')).toHaveLength(1)
+})

@@ -1,0 +1,60 @@
+import type { AdminLogEntry } from '../../../shared/admin/overview.ts'
+import { plainTextOf, recordOf, timeOf } from '../../../shared/stored.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { newId, type RecordData, type Records, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { Language } from '../../language.ts'
+import type { RecordServices } from '../../services.ts'
+import { summaryOf } from './summaries.ts'
+
+/** What operators have done in workspaces, and what Brindlemark has done there by itself. */
+const LOG = 'localAdminLog'
+
+interface Done {
+  workspace: string
+  /** A line of `summaries.ts`, or one that clients have a text for. */
+  kind: string
+  data?: RecordData
+  /** The operator's uid. */
+  by: string
+}
+
+export const logWrite = (
+  { clock }: Pick<RecordServices, 'clock'>,
+  { workspace, kind, data = {}, by }: Done,
+): Write => setRecord(`${LOG}/${newId()}`, { workspace, kind, data, by, at: new Date(clock.now()) })
+
+const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
+const byMaker: KeyOf = ({ by }) => by?.stringValue
+
+/** What was done in a workspace, the newest first. */
+export const logOf = ({ records }: RecordServices, workspace: string, language: Language): AdminLogEntry[] =>
+  entriesOf(records.find(LOG, byWorkspace, workspace), language)
+
+/** What Brindlemark has done by itself since then, the newest first. */
+export const doneByItself = (
+  { records }: RecordServices,
+  since: number,
+  language: Language,
+): (AdminLogEntry & { workspace: string })[] =>
+  entriesOf(records.find(LOG, byMaker, 'auto'), language).filter(({ at }) => at >= since)
+
+const entriesOf = (stored: (RecordData & { id: string })[], language: Language) =>
+  stored
+    .map((entry) => {
+      const { id, workspace, kind, data, by, at } = entry
+      const named = { kind: plainTextOf(kind), data: recordOf(data) }
+      return {
+        ...named,
+        id,
+        workspace: plainTextOf(workspace),
+        at: timeOf(at)?.getTime() ?? 0,
+        summary: summaryOf(named, language),
+        by: plainTextOf(by),
+      }
+    })
+    .sort((a, b) => b.at - a.at)
+
+/** It goes with its workspace. */
+export const removeLog = (records: Records, workspace: string): Write[] =>
+  records.find(LOG, byWorkspace, workspace).map(({ id }) => ({ path: `${LOG}/${id}`, delete: true }))

@@ -1,0 +1,55 @@
+import { itemsOf, numberOf, timeOf } from '../../../shared/stored.ts'
+import { setRecord, workspaceOf } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+
+/** What the backend could not do by itself, one for each kind of record. */
+export interface Alert {
+  id: string
+  at?: Date
+  count: number
+  /** The latest ones, each once. */
+  failures: Failure[]
+}
+
+interface Failure {
+  workspace?: string
+  message: string
+}
+
+const ALERTS = 'localAlerts'
+const MOST_FAILURES = 5
+
+export const alertPath = (id: string): string => `${ALERTS}/${id}`
+
+export function noteFailure({ records, clock }: RecordServices, path: string, error: unknown): void {
+  // Every second part is the id of a record.
+  const id = path
+    .split('/')
+    .filter((_, index) => index % 2 === 0)
+    .join('-')
+  const before = records.get(alertPath(id))
+  const failure = {
+    workspace: path.startsWith('workspaces/') ? workspaceOf(path) : null,
+    message: String(error instanceof Error ? error.message : error).slice(0, 300),
+  }
+  const others = failuresOf(before?.failures).filter(
+    ({ workspace, message }) => message !== failure.message || (workspace ?? null) !== failure.workspace,
+  )
+  records.commit([
+    setRecord(alertPath(id), {
+      at: new Date(clock.now()),
+      count: (numberOf(before?.count) ?? 0) + 1,
+      failures: [failure, ...others].slice(0, MOST_FAILURES),
+    }),
+  ])
+}
+
+const failuresOf = (stored: unknown): Failure[] => itemsOf(stored, (entry) => entry as Failure)
+
+export const alertsIn = ({ records }: Pick<RecordServices, 'records'>): Alert[] =>
+  records.list(ALERTS).map(({ id, at, count, failures }) => ({
+    id,
+    at: timeOf(at),
+    count: numberOf(count) ?? 1,
+    failures: failuresOf(failures),
+  }))

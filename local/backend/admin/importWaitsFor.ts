@@ -1,0 +1,21 @@
+import type { Services } from '../../services.ts'
+import type { Look } from './lookAt.ts'
+import { importsOf, type ReviewedImport } from './reviewedImport.ts'
+
+/** A larger share of bad addresses is worth a second look. */
+const BAD_SHARE = 0.05
+
+/** What an operator should know first about an import: imports are never approved by themselves. */
+export function importWaitsFor(services: Services, look: Look, one: ReviewedImport): string {
+  const { record, sender, workspace } = look
+  const { total, invalid, cleaned, status, csv } = one
+  const others = importsOf(services, workspace).filter(({ id }) => id !== one.id)
+  if (record.suspended) return 'suspended'
+  if (!record.brindlemail) return 'brindlemail_off'
+  if (others.some(({ decision }) => decision === 'rejected')) return 'refused_before'
+  if (total > 0 && (invalid + cleaned) / total >= BAD_SHARE) return 'bad_share'
+  if (status === 'partial') return 'partial'
+  if (csv?.records?.length) return 'spot_check'
+  if (sender && sender.status !== 'active') return 'sender_not_active'
+  return others.some(({ decision }) => decision === 'approved') ? 'auto_off' : 'first_import'
+}

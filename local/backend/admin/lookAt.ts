@@ -1,0 +1,134 @@
+import {
+  type Channel,
+  type ChannelAttention,
+  channelHealth,
+  isGone,
+  normalizeChannel,
+} from '../../../shared/channels/channelHealth.ts'
+import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
+import { normalizePost } from '../../../shared/posts/normalizePost.ts'
+import { hasFailed, type Post } from '../../../shared/posts/post.ts'
+import { oneOf, timeOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace, type Workspace } from '../../../shared/workspaces/workspaces.ts'
+import { lastActivity } from '../../documents/activity.ts'
+import type { StoredDocument } from '../../documents/document.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { idOf } from '../../documents/store.ts'
+import { decodeFields } from '../../documents/values.ts'
+import type { Services } from '../../services.ts'
+import { type StoredSequence, sequenceOf, sequencesPath } from '../mail/automations/sequenceRecord.ts'
+import { domainOf, type StoredDomain } from '../mail/domain/domainRecord.ts'
+import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.ts'
+import { senderPath } from '../mail/sending/sendingStanding.ts'
+import { importsOf, type ReviewedImport } from './reviewedImport.ts'
+
+const DAY_MS = 86_400_000
+
+/** Something, with when it last changed. */
+type Dated<Thing> = Thing & { changedAt: number }
+
+/** What the operator needs to know of one workspace. */
+export interface Look {
+  wsId: string
+  workspace: string
+  record: Workspace
+  createdAt?: number
+  lastActiveAt?: number
+  ownerEmail?: string
+  /** Those that it still has. */
+  channels: { channel: Channel; attention: ChannelAttention | null }[]
+  /** Of the last 7 days. */
+  failedPosts: Post[]
+  /** Those that only an operator lets go on. */
+  campaigns: Dated<StoredCampaign>[]
+  sequences: Dated<StoredSequence>[]
+  imports: ReviewedImport[]
+  sender?: { status: string; reason?: string; changedAt: number }
+  domain?: StoredDomain
+}
+
+export const workspacesIn = ({ documents }: Services): string[] =>
+  Array.from(documents.collection('workspaces'), ({ path }) => idOf(path))
+
+/** What could not be read is left out, and named in `failed`. */
+export function lookAt(services: Services, wsId: string, failed: Set<string>): Look {
+  const { records, documents, accounts, clock } = services
+  const workspace = `workspaces/${wsId}`
+  const stored = records.get(workspace)
+  const record = normalizeWorkspace(stored, wsId)
+  const now = clock.now()
+  const part = <Result>(name: string, read: () => Result, otherwise: Result): Result => {
+    try {
+      return read()
+    } catch (error) {
+      console.error(`[local] ${workspace}`, error)
+      failed.add(name)
+      return otherwise
+    }
+  }
+  return {
+    wsId,
+    workspace,
+    record,
+    createdAt: timeOf(stored?.createdAt)?.getTime(),
+    lastActiveAt: lastActivity(documents, wsId),
+    ownerEmail: record.ownerUid ? accounts.get(record.ownerUid)?.email : undefined,
+    channels: part('channels', () => channelsOf(services, workspace), []),
+    failedPosts: part(
+      'posts',
+      () =>
+        documents
+          .find(`${workspace}/posts`, byFailed, 'failed')
+          .map((post) => normalizePost(decodeFields(post.fields), idOf(post.path)))
+          .filter(({ updatedAt }) => now - timestampMs(updatedAt) < 7 * DAY_MS),
+      [],
+    ),
+    campaigns: part('emails', () => heldCampaigns(services, workspace), []),
+    sequences: part('automations', () => heldSequences(services, workspace), []),
+    imports: part('imports', () => importsOf(services, workspace).filter(({ isWaiting }) => isWaiting), []),
+    sender: part('senders', () => senderOf(services, workspace), undefined),
+    domain: part('domains', () => domainOf(records, workspace), undefined),
+  }
+}
+
+const byFailed: KeyOf = ({ status }) =>
+  hasFailed({ status: status?.stringValue as Post['status'] }) ? 'failed' : undefined
+
+const dateOf = ({ updateTime }: StoredDocument) => Date.parse(updateTime)
+
+export const channelsOf = ({ records, clock }: Services, workspace: string): Look['channels'] =>
+  records
+    .list(`${workspace}/channels`)
+    .map((stored) => normalizeChannel(stored, stored.id))
+    .filter((channel) => !isGone(channel))
+    .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
+
+/** Whether only an operator lets it go on. What a member has paused, or can mend, is theirs. */
+export const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
+  status === 'review' || (status === 'paused' && !oneOf(pauseReason, ['user', 'checks', 'no_recipients']))
+
+const byHeld: KeyOf = ({ status }) =>
+  status?.stringValue === 'review' || status?.stringValue === 'paused' ? 'held' : undefined
+
+const heldCampaigns = ({ records, documents }: Services, workspace: string): Look['campaigns'] =>
+  documents.find(`${workspace}/campaigns`, byHeld, 'held').flatMap((document) => {
+    const campaign = campaignAt(records, document.path)
+    return campaign && isHeldForOperator(campaign) ? { ...campaign, changedAt: dateOf(document) } : []
+  })
+
+export const heldSequences = ({ documents }: Services, workspace: string): Look['sequences'] =>
+  Array.from(documents.collection(sequencesPath(workspace)))
+    .filter(({ fields }) => fields.status?.stringValue === 'paused')
+    .map((document) => ({
+      ...sequenceOf(decodeFields(document.fields), idOf(document.path)),
+      changedAt: dateOf(document),
+    }))
+    .filter(({ pauseReason }) => oneOf(pauseReason, AUTO_PAUSE_REASONS))
+
+function senderOf({ documents }: Services, workspace: string): Look['sender'] {
+  const document = documents.get(senderPath(workspace))
+  const { status, statusReason } = normalizeMailSender(document && decodeFields(document.fields))
+  return document && status ? { status, reason: statusReason, changedAt: dateOf(document) } : undefined
+}

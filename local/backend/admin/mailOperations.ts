@@ -1,0 +1,97 @@
+import { oneOf } from '../../../shared/stored.ts'
+import { fieldsWrite, mergeRecord } from '../../documents/records.ts'
+import { StatusError } from '../../status.ts'
+import { idOf, type Operations } from '../call.ts'
+import { letSequenceGoOn } from '../mail/automations/operator.ts'
+import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
+import { domainOf, domainsOf } from '../mail/domain/domainRecord.ts'
+import { campaignAt } from '../mail/sending/campaignRecord.ts'
+import { decideCampaign, decideImport, letGoOn, setSenderStatus } from '../mail/sending/operator.ts'
+import { standingPath } from '../mail/sending/sendingStanding.ts'
+import { calledWorkspace, callersLanguage, flagIn, no } from './calledWorkspace.ts'
+import { importsOf } from './reviewedImport.ts'
+import { mailName, sequenceName } from './wording.ts'
+
+/** What an operator decides about the e-mails of a workspace. Of two who decide at once, the second hears of the first. */
+export const mailOperations: Operations = {
+  adminDecideCampaign(call) {
+    const { workspace, done } = calledWorkspace(call)
+    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+    const approve = flagIn(call, 'approve')
+    const campaign = campaignAt(call.records, path)
+    if (!campaign || !decideCampaign(call, path, approve)) no(call, 'decided')
+    const name = mailName(campaign, callersLanguage(call))
+    call.records.commit([done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })])
+  },
+
+  adminResumeCampaign(call) {
+    const { workspace, done } = calledWorkspace(call)
+    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+    const campaign = campaignAt(call.records, path)
+    if (!campaign || !letGoOn(call, path)) no(call, 'decided')
+    call.records.commit([done('campaign_resumed', { name: mailName(campaign, callersLanguage(call)) })])
+  },
+
+  adminResumeSequence(call) {
+    const { workspace, done } = calledWorkspace(call)
+    const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
+    const sequence = sequenceAt(call.records, path)
+    if (!sequence || !letSequenceGoOn(call, path)) no(call, 'decided')
+    call.records.commit([done('sequence_resumed', { name: sequenceName(sequence, callersLanguage(call)) })])
+  },
+
+  adminDecideImport(call) {
+    const { workspace, uid, done } = calledWorkspace(call)
+    const importId = idOf(call, 'importId')
+    const approve = flagIn(call, 'approve')
+    // While it is being written nobody knows whom it brings.
+    const decided = importsOf(call, workspace).find(({ id }) => id === importId)
+    if (!decided || !decideImport(call, `${workspace}/imports/${importId}`, approve, uid)) no(call, 'decided')
+    call.records.commit([
+      done(approve ? 'import_approved_by_admin' : 'import_refused', { list: decided.list }),
+    ])
+  },
+
+  adminSetSenderStatus(call) {
+    const { workspace, done } = calledWorkspace(call)
+    const status = oneOf(call.argument.status, ['active', 'review'])
+    if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" must be "active" or "review".')
+    if (!setSenderStatus(call, workspace, status)) no(call, 'decided')
+    call.records.commit([done(`sender_${status}`)])
+  },
+
+  adminSetWorkspaceBrindlemail(call) {
+    const { workspace, done } = calledWorkspace(call)
+    const named = (['on', 'sending', 'opens'] as const).filter((name) => call.argument[name] !== undefined)
+    const [name] = named
+    if (named.length !== 1 || !name) {
+      throw new StatusError('INVALID_ARGUMENT', 'Name one of "on", "sending" and "opens".')
+    }
+    const isOn = flagIn(call, name)
+    const state = isOn ? 'on' : 'off'
+    const changes = {
+      on: [mergeRecord(workspace, { brindlemail: isOn }), done(`brindlemail_${state}`)],
+      // From now on it stays as the operator has set it.
+      sending: [
+        mergeRecord(workspace, { brindlemailSending: isOn, sendingSetBy: 'admin' }),
+        done(`sending_${state}`),
+      ],
+      opens: [mergeRecord(standingPath(workspace), { countsOpens: isOn }), done(`opens_${state}`)],
+    }
+    call.records.commit(changes[name])
+  },
+
+  adminRemoveMailDomain(call) {
+    const { workspace, done } = calledWorkspace(call)
+    const domain = domainOf(call.records, workspace)
+    if (!domain || domain.status === 'removing') no(call, 'decided')
+    call.records.commit([
+      fieldsWrite(`${domainsOf(workspace)}/${domain.id}`, {
+        status: 'removing',
+        sending: false,
+        blockers: [],
+      }),
+      done('domain_removed', { domain: domain.display }),
+    ])
+  },
+}

@@ -1,0 +1,81 @@
+import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../../shared/admin/mailReview.ts'
+import type { Campaign } from '../../../shared/mail/campaign.ts'
+import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { Language } from '../../language.ts'
+import { pauses } from '../../pauses.ts'
+import type { Services } from '../../services.ts'
+import { campaignAt } from '../mail/sending/campaignRecord.ts'
+import { senderPath, sendingStandingOf } from '../mail/sending/sendingStanding.ts'
+import { heldSequences, workspacesIn } from './lookAt.ts'
+import { importsOf } from './reviewedImport.ts'
+import { mailName, sequenceName } from './wording.ts'
+
+/** Those with e-mail switched on, by their names. */
+export async function mailReviewFor(services: Services, language: Language): Promise<MailReview> {
+  const { records } = services
+  const pause = pauses()
+  const workspaces: MailReviewWorkspace[] = []
+  for (const wsId of workspacesIn(services)) {
+    await pause()
+    const workspace = `workspaces/${wsId}`
+    const record = normalizeWorkspace(records.get(workspace), wsId)
+    if (!record.brindlemail) continue
+    const { status, statusReason } = normalizeMailSender(records.get(senderPath(workspace)))
+    workspaces.push({
+      wsId,
+      name: record.name ?? '',
+      suspended: record.suspended === true,
+      sending: record.brindlemailSending === true,
+      opens: sendingStandingOf(records, workspace).countsOpens === true,
+      sender: status && { status, statusReason },
+      campaigns: campaignsIn(services, workspace, language),
+      imports: importsOf(services, workspace).map((one) => ({
+        id: one.id,
+        listName: one.list,
+        from: one.from,
+        counts: { subscribed: one.people, total: one.total },
+        decision: one.decision,
+        status: one.status,
+        csv: one.csv,
+      })),
+    })
+  }
+  return { workspaces: workspaces.sort((a, b) => a.name.localeCompare(b.name, language)) }
+}
+
+/** On their way, or held. Drafts are the workspace's own, and what has gone out needs nobody. */
+const isUnderWay = ({ status }: Campaign): boolean =>
+  status !== undefined && ['scheduled', 'review', 'preparing', 'sending', 'paused'].includes(status)
+
+const campaignsIn = (
+  { records, documents }: Services,
+  workspace: string,
+  language: Language,
+): MailReviewWorkspace['campaigns'] =>
+  Array.from(documents.collection(`${workspace}/campaigns`))
+    .filter(({ fields }) => !['draft', 'sent', undefined].includes(fields.status?.stringValue))
+    .flatMap(({ path }) => campaignAt(records, path) ?? [])
+    .filter(isUnderWay)
+    .map((campaign) => ({
+      id: campaign.id,
+      name: mailName(campaign, language),
+      status: campaign.status ?? '',
+      pauseReason: campaign.status === 'paused' ? campaign.pauseReason : undefined,
+      review: campaign.status === 'review' ? ['first_large'] : [],
+      mailable: campaign.prep.mailable,
+      counts: campaign.counts.total > 0 ? campaign.counts : undefined,
+    }))
+
+export async function pausedAutomations(services: Services, language: Language): Promise<PausedAutomation[]> {
+  const pause = pauses()
+  const found: PausedAutomation[] = []
+  for (const wsId of workspacesIn(services)) {
+    await pause()
+    for (const sequence of heldSequences(services, `workspaces/${wsId}`)) {
+      const { id: sequenceId, pauseReason = '' } = sequence
+      found.push({ wsId, sequenceId, name: sequenceName(sequence, language), reason: pauseReason })
+    }
+  }
+  return found
+}

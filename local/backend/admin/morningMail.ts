@@ -1,0 +1,80 @@
+import { adminItemText } from '../../../shared/admin/itemText.ts'
+import { type AdminTodoItem, TODO_PRIORITY_NAMES, type TodoPriority } from '../../../shared/admin/overview.ts'
+import { timeOf } from '../../../shared/stored.ts'
+import { DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
+import type { Job } from '../../background.ts'
+import { fieldsWrite } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import { type Language, languageOf } from '../../language.ts'
+import { nextTime } from '../../nextTime.ts'
+import type { Mail } from '../../outbox/outbox.ts'
+import { pathUrl } from '../../outbox/screenUrl.ts'
+import type { Services } from '../../services.ts'
+import { overviewFor } from './overview.ts'
+import { wordingIn } from './wording.ts'
+
+interface Texts {
+  subject(count: number): string
+  none: string
+  open: string
+  groups: Record<TodoPriority, string>
+}
+
+const TEXTS: Record<Language, Texts> = {
+  en: {
+    subject: (count) => (count === 1 ? '1 thing waits for you' : `${count} things wait for you`),
+    none: 'Nothing waits for you right now.',
+    open: 'Open the desk',
+    groups: { urgent: 'Urgent', normal: 'Waiting for you', low: 'When you have time' },
+  },
+  sv: {
+    subject: (count) => (count === 1 ? '1 sak väntar på dig' : `${count} saker väntar på dig`),
+    none: 'Inget väntar på dig just nu.',
+    open: 'Öppna översikten',
+    groups: { urgent: 'Bråttom', normal: 'Väntar på dig', low: 'När du har tid' },
+  },
+}
+
+const AT_SEVEN = { hour: 7, minute: 0 }
+
+/** Tells each operator every morning what waits: the list that stands on their screen. */
+export const morningMailJob = (services: Services): Job => ({
+  path: /^platformAdmins\/[^/]+$/,
+  // Whoever is new gets their first one tomorrow.
+  dueAt: ({ morningAt }) => timeOf(morningAt)?.getTime() ?? 0,
+  async run(path) {
+    const { records, accounts, outbox, clock } = services
+    const uid = idOf(path)
+    const isDue = records.get(path)?.morningAt !== undefined
+    const language = languageOf(records, `users/${uid}`)
+    const items = isDue ? ((await overviewFor(services, language)).items ?? []) : []
+    // They may have been taken off the list meanwhile, and must not come back by this.
+    if (!records.get(path)) return
+    const to = isDue && accounts.get(uid)?.email
+    outbox.sendAll(
+      to ? [{ to, ...morningMail(services, items, language) }] : [],
+      fieldsWrite(path, { morningAt: nextTime(clock.now(), DEFAULT_TIMEZONE, AT_SEVEN, () => true) }),
+    )
+  },
+})
+
+function morningMail(services: Services, items: AdminTodoItem[], language: Language): Omit<Mail, 'to'> {
+  const texts = TEXTS[language]
+  const wording = wordingIn(language)
+  const groups = TODO_PRIORITY_NAMES.flatMap((priority) => {
+    const lines = items
+      .filter((item) => item.priority === priority)
+      .map((item) => {
+        const { title, text, lines } = adminItemText(wording, item)
+        return [`• ${[item.wsName, title].filter(Boolean).join(': ')}`, text, ...lines]
+          .filter(Boolean)
+          .join('\n')
+      })
+    return lines.length > 0 ? [[texts.groups[priority].toUpperCase(), ...lines].join('\n\n')] : []
+  })
+  return {
+    subject: items.length > 0 ? texts.subject(items.length) : texts.none,
+    text: groups.length > 0 ? groups.join('\n\n') : texts.none,
+    link: { label: texts.open, url: pathUrl(services, '/admin') },
+  }
+}

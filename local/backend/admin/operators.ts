@@ -1,0 +1,90 @@
+import { oneOf } from '../../../shared/stored.ts'
+import { memberPath } from '../../documents/membership.ts'
+import { mergeRecord, setRecord } from '../../documents/records.ts'
+import { StatusError } from '../../status.ts'
+import { decideAccess, REQUEST_STATUSES, requestPath } from '../account/letIn.ts'
+import { idOf, type Operations, operatorOf, refuse, signedIn, textOf } from '../call.ts'
+import { joinWrites } from '../workspaces/memberships.ts'
+import { alertPath } from './alerts.ts'
+import { calledWorkspace, callersLanguage, no } from './calledWorkspace.ts'
+import { mailReviewFor, pausedAutomations } from './mailReview.ts'
+import { overviewFor } from './overview.ts'
+import { revenueFor } from './revenue.ts'
+import { snooze } from './snoozes.ts'
+import { workspaceDetail } from './workspaceDetail.ts'
+
+/** What is the operators' alone, besides their decisions about a workspace's e-mails. */
+export const operators: Operations = {
+  /** The first to ask becomes the first operator. */
+  adminBootstrap(call) {
+    const { uid, email } = signedIn(call)
+    if (call.records.list('platformAdmins').length > 0) no(call, 'taken')
+    call.records.commit([
+      setRecord(`platformAdmins/${uid}`, { email, createdAt: new Date(call.clock.now()) }),
+    ])
+  },
+
+  adminOverview(call) {
+    operatorOf(call)
+    return overviewFor(call, callersLanguage(call))
+  },
+
+  adminWorkspaceDetail(call) {
+    const { workspace } = calledWorkspace(call)
+    return workspaceDetail(call, workspace, callersLanguage(call))
+  },
+
+  adminMailReview(call) {
+    operatorOf(call)
+    return mailReviewFor(call, callersLanguage(call))
+  },
+
+  async adminListPausedAutomations(call) {
+    operatorOf(call)
+    return { automations: await pausedAutomations(call, callersLanguage(call)) }
+  },
+
+  adminRevenue(call) {
+    operatorOf(call)
+    return revenueFor(call, callersLanguage(call), call.argument.force === true)
+  },
+
+  adminSnooze(call) {
+    operatorOf(call)
+    snooze(call, textOf(call, 'key', { required: true, max: 500 }))
+  },
+
+  adminResolveAlert(call) {
+    operatorOf(call)
+    call.records.remove(alertPath(idOf(call, 'id')))
+  },
+
+  /** Who is a member already stays what they are. */
+  adminJoinWorkspace(call) {
+    const { wsId, uid, done } = calledWorkspace(call)
+    if (call.records.get(memberPath(wsId, uid))) return
+    call.records.commit([
+      ...joinWrites(call, wsId, uid, 'editor'),
+      mergeRecord(memberPath(wsId, uid), { support: true }),
+      done('joined'),
+    ])
+  },
+
+  /** `from`: what the operator has seen of the request. Another may have decided since. */
+  adminSetAccess(call) {
+    operatorOf(call)
+    const { records, accounts, argument } = call
+    const status = oneOf(argument.status, REQUEST_STATUSES)
+    if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')
+    if (argument.email !== undefined) {
+      if (status !== 'approved') refuse('Only "approved" goes with an address.')
+      const account = accounts.findByEmail(textOf(call, 'email', { required: true })) ?? no(call, 'noAccount')
+      decideAccess(call, account.uid, status)
+      return
+    }
+    const uid = idOf(call, 'uid')
+    const request = records.get(requestPath(uid)) ?? no(call, 'noRequest')
+    if (argument.from !== undefined && request.status !== argument.from) no(call, 'decided')
+    decideAccess(call, uid, status)
+  },
+}

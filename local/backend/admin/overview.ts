@@ -1,0 +1,135 @@
+import {
+  type AdminCustomer,
+  type AdminHealth,
+  type AdminOverview,
+  type AdminTodoItem,
+  type AttentionCode,
+  TODO_PRIORITY_NAMES,
+} from '../../../shared/admin/overview.ts'
+import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegration.ts'
+import { monthKeyOf } from '../../../shared/monthKey.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { Language } from '../../language.ts'
+import { usageOf } from '../../monthlyUsage.ts'
+import { pauses } from '../../pauses.ts'
+import type { Services } from '../../services.ts'
+import { mailOfDays } from '../mail/sending/mailDays.ts'
+import { MOST_UNSEEN, sendingStandingOf } from '../mail/sending/sendingStanding.ts'
+import { doneByItself } from './adminLog.ts'
+import { type Look, lookAt, workspacesIn } from './lookAt.ts'
+import { isSnoozed } from './snoozes.ts'
+import { itemsIn, otherItems } from './todoItems.ts'
+
+const DAY_MS = 86_400_000
+
+/** Everything that waits, in the order in which it is shown: what has waited longest comes first. */
+export async function overviewFor(services: Services, language: Language): Promise<AdminOverview> {
+  const { records, clock } = services
+  const now = clock.now()
+  const failed = new Set<string>()
+  const pause = pauses()
+  const looks: Look[] = []
+  const items = otherItems(services, language)
+  const usage = { aiCalls: 0, emailsSent: 0, xPosts: 0 }
+  for (const wsId of workspacesIn(services)) {
+    await pause()
+    // It may have been deleted meanwhile.
+    if (!records.get(`workspaces/${wsId}`)) continue
+    const look = lookAt(services, wsId, failed)
+    looks.push(look)
+    items.push(...itemsIn(services, look, language))
+    const { emailsSent, xPosts } = usageOf(services, look.workspace)
+    usage.emailsSent += emailsSent
+    usage.xPosts += xPosts
+    usage.aiCalls += aiCallsIn(services, look.workspace)
+  }
+  const names = new Map(looks.map(({ workspace, record }) => [workspace, record.name]))
+  return {
+    at: now,
+    items: items.filter(({ key }) => !isSnoozed(services, key)).sort(byTurn),
+    auto: doneByItself(services, now - 7 * DAY_MS, language).map(({ workspace, ...entry }) => ({
+      ...entry,
+      wsName: names.get(workspace),
+    })),
+    thresholds: THRESHOLDS,
+    customers: looks
+      .map((look) => customerOf(services, look))
+      .sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)),
+    health: healthOf(services, looks, usage),
+    errors: Array.from(failed, (part) => ({ part })),
+  }
+}
+
+const turnOf = ({ priority }: AdminTodoItem) => TODO_PRIORITY_NAMES.indexOf(priority)
+
+const byTurn = (a: AdminTodoItem, b: AdminTodoItem): number =>
+  turnOf(a) - turnOf(b) || (a.at ?? Number.POSITIVE_INFINITY) - (b.at ?? Number.POSITIVE_INFINITY) || 0
+
+export const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
+  normalizeAiUsage(records.get(`${workspace}/aiUsage/${aiUsageDocId(clock.now())}`)).calls
+
+const THRESHOLDS: AdminOverview['thresholds'] = {
+  // No import is approved by itself.
+  auto: { autoApproveImports: false, firstCampaignReviewOver: MOST_UNSEEN },
+  // From there on Amazon looks at an account.
+  alerts: { bounceRate: 0.05, complaintRate: 0.001, sesQuotaShare: 0.8 },
+}
+
+const isDown = ({ attention }: Look['channels'][number]) => attention !== null && attention !== 'expiring'
+
+const failedSince = ({ failedPosts }: Look, time: number) =>
+  failedPosts.filter(({ updatedAt }) => timestampMs(updatedAt) > time)
+
+function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
+  const { wsId, workspace, record, createdAt, lastActiveAt, ownerEmail, channels, sender } = look
+  const attention: Record<AttentionCode, boolean> = {
+    channels: channels.some(isDown),
+    failed_posts: failedSince(look, clock.now() - DAY_MS).length > 0,
+    sender: sender !== undefined && sender.status !== 'active',
+    campaigns: look.campaigns.length > 0,
+    imports: look.imports.length > 0,
+  }
+  return {
+    id: wsId,
+    name: record.name ?? '',
+    createdAt,
+    attention: (Object.keys(attention) as AttentionCode[]).filter((code) => attention[code]),
+    ownerEmail,
+    ownerUid: record.ownerUid ?? '',
+    lastActiveAt,
+    channels: {
+      count: channels.length,
+      problems: channels
+        .filter(isDown)
+        .map(({ channel }) => ({ platform: channel.platform, name: channel.name ?? '' })),
+    },
+    email: {
+      brindlemail: record.brindlemail === true,
+      sending: record.brindlemailSending === true,
+      sendingSetBy: record.sendingSetBy,
+      opens: sendingStandingOf(records, workspace).countsOpens === true,
+      sender: sender?.status,
+    },
+    suspended: record.suspended === true,
+  }
+}
+
+function healthOf(
+  services: Services,
+  looks: Look[],
+  usage: { aiCalls: number; emailsSent: number; xPosts: number },
+): AdminHealth {
+  const now = services.clock.now()
+  const failedIn = (days: number) =>
+    looks.reduce((sum, look) => sum + failedSince(look, now - days * DAY_MS).length, 0)
+  const { sent, campaigns, hard, complained } = mailOfDays(services, 7)
+  const rateOf = (count: number) => (sent > 0 ? count / sent : 0)
+  return {
+    failed: { h24: failedIn(1), d7: failedIn(7) },
+    expiredChannels: looks.flatMap(({ channels }) => channels).filter(isDown).length,
+    mail7d: { sent, campaigns, bounceRate: rateOf(hard), complaintRate: rateOf(complained) },
+    ses: { known: false },
+    // Nothing costs anything here. What would is counted.
+    costs: { month: monthKeyOf(now), aiUsd: 0, sesUsd: 0, xUsdLow: 0, xUsdHigh: 0, ...usage },
+  }
+}

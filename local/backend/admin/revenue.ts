@@ -1,0 +1,37 @@
+import type { AdminRevenue } from '../../../shared/admin/overview.ts'
+import { monthKeyOf } from '../../../shared/monthKey.ts'
+import { timeOf } from '../../../shared/stored.ts'
+import { setRecord } from '../../documents/records.ts'
+import type { Language } from '../../language.ts'
+import type { RecordServices } from '../../services.ts'
+
+/** The last reading of each month: the plan is held against them. */
+const MONTHS = 'localRevenue'
+const KEPT_MS = 10 * 60_000
+
+/** Nobody pays here, so there is nothing to read. */
+const SAMPLE = {
+  mrr: { usd: 48_900, sek: 1_249_000 },
+  payingCustomers: 61,
+  newThisMonth: 7,
+  cancelledThisMonth: 2,
+  pastDue: 1,
+}
+
+const NOBODY_PAYS: Record<Language, string> = {
+  en: 'nobody pays in this copy of Brindlemark. They are sample figures.',
+  sv: 'ingen betalar i den här kopian av Brindlemark. Det är exempelsiffror.',
+}
+
+export function revenueFor(
+  { records, clock }: RecordServices,
+  language: Language,
+  isForced: boolean,
+): AdminRevenue {
+  const now = clock.now()
+  const path = `${MONTHS}/${monthKeyOf(now)}`
+  const last = timeOf(records.get(path)?.at)?.getTime() ?? 0
+  const isNew = isForced || now - last >= KEPT_MS
+  if (isNew) records.commit([setRecord(path, { ...SAMPLE, at: new Date(now) })])
+  return { ...SAMPLE, at: isNew ? now : last, stale: true, error: NOBODY_PAYS[language] }
+}

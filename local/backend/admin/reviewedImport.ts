@@ -1,0 +1,89 @@
+import type { ImportConsent } from '../../../shared/admin/itemText.ts'
+import { normalizeImport } from '../../../shared/inbox/contactImport/contactImport.ts'
+import {
+  filledTextOf,
+  isRecord,
+  listOf,
+  numberOf,
+  plainTextOf,
+  recordOf,
+  type Stored,
+  timeOf,
+} from '../../../shared/stored.ts'
+import type { Services } from '../../services.ts'
+import { contactsOf } from '../inbox/addressConsent.ts'
+
+/** An import of contacts, as the operator looks at it before its people get e-mails. */
+export interface ReviewedImport {
+  id: string
+  list: string
+  /** Where it came from. */
+  from: string
+  status: string
+  at?: number
+  /** Its people can't get e-mails until somebody has decided about them. */
+  isWaiting: boolean
+  decision?: 'approved' | 'rejected'
+  decidedBy?: string
+  /** Who gets e-mails once it is approved. */
+  people: number
+  total: number
+  invalid: number
+  cleaned: number
+  csv?: ImportConsent
+}
+
+/** Those that brought people in, the newest first. */
+export const importsOf = (services: Services, workspace: string): ReviewedImport[] =>
+  services.records
+    .list(`${workspace}/imports`)
+    // Whoever came in before a run broke off stays.
+    .filter(({ status, movedAt }) => status === 'done' || status === 'partial' || movedAt)
+    .map((stored) => reviewedImport(services, stored))
+    .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
+
+function reviewedImport(services: Services, stored: Stored & { id: string }): ReviewedImport {
+  const { id, listName, fileName, result, rows, counts, review, source } = normalizeImport(stored, stored.id)
+  const { decision } = review
+  const status = stored.status === 'failed' ? 'partial' : plainTextOf(stored.status)
+  const moved = result.created + result.merged + result.failed
+  return {
+    id,
+    list: listName || fileName || '',
+    from: filledTextOf(stored.from) ?? source ?? 'mailchimp',
+    status,
+    at: timeOf(stored.endedAt ?? stored.finishedAt ?? stored.startedAt)?.getTime(),
+    // Of one that broke off nobody knows how many they are.
+    isWaiting: decision === 'waiting' && (result.consents > 0 || status === 'partial'),
+    decision: decision === 'waiting' ? undefined : decision,
+    decidedBy: filledTextOf(recordOf(stored.review).by),
+    people: result.consents,
+    total: rows ?? moved,
+    invalid: counts?.invalid ?? 0,
+    cleaned: counts?.cleaned ?? 0,
+    csv: source && isRecord(stored.basis) ? consentOf(services, stored) : undefined,
+  }
+}
+
+function consentOf(services: Services, stored: Stored): ImportConsent {
+  const { how, howText, lastEmailed } = recordOf(stored.basis)
+  const { counts } = normalizeImport(stored, '')
+  const { subscribed = 0, noTime = 0 } = counts ?? {}
+  return {
+    how: filledTextOf(how),
+    howText: filledTextOf(howText),
+    lastEmailed: filledTextOf(lastEmailed),
+    withTime: Math.max(0, subscribed - noTime),
+    noTime,
+    leftOut: stored.leaveOut === true,
+    records: listOf(stored.records)
+      .map(recordOf)
+      // The words of whoever has been deleted since are gone.
+      .filter(({ text }) => text)
+      .map(({ row, text, note }) => ({
+        row: numberOf(row) ?? 0,
+        email: note ? (contactsOf(services, plainTextOf(note))[0]?.email ?? '') : '',
+        text: plainTextOf(text),
+      })),
+  }
+}

@@ -1,0 +1,22 @@
+import { timeOf } from '../../../shared/stored.ts'
+import { hashOf } from '../../accounts/tokens.ts'
+import { setRecord } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+
+const SNOOZES = 'localSnoozes'
+const WEEK_MS = 7 * 86_400_000
+
+const snoozePath = (key: string) => `${SNOOZES}/${hashOf(key)}`
+
+/** Keeps a thing off every operator's list for a week. What is over by then is forgotten. */
+export function snooze({ records, clock }: RecordServices, key: string): void {
+  const now = clock.now()
+  const over = records.list(SNOOZES).filter(({ until }) => (timeOf(until)?.getTime() ?? 0) <= now)
+  records.commit([
+    ...over.map(({ id }) => ({ path: `${SNOOZES}/${id}`, delete: true as const })),
+    setRecord(snoozePath(key), { until: new Date(now + WEEK_MS) }),
+  ])
+}
+
+export const isSnoozed = ({ records, clock }: RecordServices, key: string): boolean =>
+  (timeOf(records.get(snoozePath(key))?.until)?.getTime() ?? 0) > clock.now()

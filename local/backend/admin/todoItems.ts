@@ -1,0 +1,299 @@
+import { adminItemText } from '../../../shared/admin/itemText.ts'
+import type { AdminItemAction, AdminTodoItem, TodoPriority } from '../../../shared/admin/overview.ts'
+import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
+import type { Post } from '../../../shared/posts/post.ts'
+import { filledTextOf, timeOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { Language } from '../../language.ts'
+import type { Services } from '../../services.ts'
+import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
+import { MOST_UNSEEN } from '../mail/sending/sendingStanding.ts'
+import { alertsIn } from './alerts.ts'
+import { importWaitsFor } from './importWaitsFor.ts'
+import type { Look } from './lookAt.ts'
+import { mailName, sequenceName, wordingIn } from './wording.ts'
+
+const DAY_MS = 86_400_000
+/** So long a domain may wait for its records before somebody should ask. */
+const DOMAIN_WAITS_DAYS = 3
+
+type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'>
+
+const PRIORITIES: Record<string, TodoPriority> = {
+  // A customer's e-mails or the backend stand still.
+  alert: 'urgent',
+  campaign_paused: 'urgent',
+  sequence_paused: 'urgent',
+  sender_review: 'urgent',
+  mail_domain: 'low',
+}
+
+/** What waits in one workspace. */
+export function itemsIn(services: Services, look: Look, language: Language): AdminTodoItem[] {
+  const { wsId, record } = look
+  const items = [
+    ...mailItems(services, look, language),
+    ...importItems(services, look),
+    // Nothing can be posted there, whoever reconnects.
+    ...(record.suspended ? [] : [...channelItems(look), ...postItems(services, look)]),
+    ...domainItems(services, look),
+  ]
+  return items.map((item) =>
+    finished({ ...item, key: `${item.kind}:${wsId}:${item.key}` }, language, record.name),
+  )
+}
+
+/** What waits in no workspace. */
+export const otherItems = (services: Services, language: Language): AdminTodoItem[] =>
+  [...alertItems(services, language), ...accessItems(services)].map((item) =>
+    finished({ ...item, key: `${item.kind}:${item.key}` }, language),
+  )
+
+function finished(item: NewItem, language: Language, wsName?: string): AdminTodoItem {
+  const whole = {
+    ...item,
+    wsName,
+    priority: PRIORITIES[item.kind] ?? 'normal',
+    fallback: { title: '', text: '' },
+  }
+  const { title, text } = adminItemText(wordingIn(language), whole)
+  return { ...whole, fallback: { title, text } }
+}
+
+const openAction = ({ wsId }: Look, to: string): AdminItemAction => ({ id: 'open', open: wsId, to })
+
+const ownerAction = ({ ownerEmail }: Look): AdminItemAction[] =>
+  ownerEmail
+    ? [{ id: 'emailOwner', href: `mailto:${encodeURIComponent(ownerEmail).replace('%40', '@')}` }]
+    : []
+
+function mailItems({ documents }: Services, look: Look, language: Language): NewItem[] {
+  const { wsId, workspace, campaigns, sequences, sender } = look
+  const held = campaigns.map((campaign): NewItem => {
+    const { id, status, pauseReason, counts, prep, changedAt } = campaign
+    const name = mailName(campaign, language)
+    const named = { wsId, campaignId: id }
+    const callable = 'adminDecideCampaign'
+    return status === 'review'
+      ? {
+          key: id,
+          kind: 'campaign_review',
+          at: changedAt,
+          data: { name, estimate: prep.mailable, over: MOST_UNSEEN, reasons: ['first_large'] },
+          actions: [
+            {
+              id: 'approveCampaign',
+              callable,
+              data: { ...named, approve: true },
+              confirm: true,
+              style: 'primary',
+            },
+            { id: 'sendBackCampaign', callable, data: { ...named, approve: false } },
+            openAction(look, `mail/${id}`),
+          ],
+        }
+      : {
+          key: id,
+          kind: 'campaign_paused',
+          at: changedAt,
+          data: { name, reason: pauseReason, sent: counts.total, ...counts },
+          actions: [
+            {
+              id: 'resumeCampaign',
+              callable: 'adminResumeCampaign',
+              data: named,
+              confirm: true,
+              style: 'primary',
+            },
+            openAction(look, `mail/${id}`),
+            ...ownerAction(look),
+          ],
+        }
+  })
+  const paused = sequences.map((sequence): NewItem => {
+    const { id, pauseReason, changedAt } = sequence
+    const name = sequenceName(sequence, language)
+    const inIt = documents.find(enrollmentsPath(`${sequencesPath(workspace)}/${id}`), byActive, 'active')
+    return {
+      key: id,
+      kind: 'sequence_paused',
+      at: changedAt,
+      data: { name, reason: pauseReason, enrolled: inIt.length },
+      actions: [
+        {
+          id: 'resumeSequence',
+          callable: 'adminResumeSequence',
+          data: { wsId, sequenceId: id },
+          confirm: true,
+          style: 'primary',
+        },
+        openAction(look, `mail/automations/${id}`),
+        ...ownerAction(look),
+      ],
+    }
+  })
+  const onHold = sender &&
+    sender.status !== 'active' && {
+      key: 'sender',
+      kind: 'sender_review',
+      at: sender.changedAt,
+      data: { status: sender.status, reason: sender.reason },
+      actions: [
+        {
+          id: 'makeSenderActive',
+          callable: 'adminSetSenderStatus',
+          data: { wsId, status: 'active' },
+          confirm: true,
+          style: 'primary' as const,
+        },
+        openAction(look, 'email/settings'),
+        ...ownerAction(look),
+      ],
+    }
+  return [...held, ...paused, ...(onHold ? [onHold] : [])]
+}
+
+const importItems = (services: Services, look: Look): NewItem[] =>
+  look.imports.map((one) => {
+    const { id, list, at, people, total, invalid, cleaned, from, csv } = one
+    const decide = { callable: 'adminDecideImport', data: { wsId: look.wsId, importId: id } }
+    return {
+      key: id,
+      kind: 'import_review',
+      at,
+      data: {
+        list,
+        people,
+        total,
+        invalid,
+        cleaned,
+        source: from,
+        csv,
+        why: importWaitsFor(services, look, one),
+      },
+      actions: [
+        {
+          id: 'approveImport',
+          ...decide,
+          data: { ...decide.data, approve: true },
+          confirm: true,
+          style: 'primary',
+        },
+        { id: 'refuseImport', ...decide, data: { ...decide.data, approve: false } },
+        openAction(look, 'contacts'),
+      ],
+    }
+  })
+
+/** One that runs out soon still works. Its owner gets a mail about that. */
+const channelItems = (look: Look): NewItem[] =>
+  look.channels.flatMap(({ channel, attention }) =>
+    attention && attention !== 'expiring'
+      ? {
+          key: channel.id,
+          kind: 'channel_expired',
+          data: {
+            channel: channel.name,
+            platform: channel.platform,
+            reason: CHANNEL_ALERTS[attention],
+            ownerEmail: look.ownerEmail,
+          },
+          actions: [...ownerAction(look), openAction(look, 'channels')],
+        }
+      : [],
+  )
+
+/** The posts of one day that a platform did not take. */
+function postItems({ clock }: Services, look: Look): NewItem[] {
+  const failures = new Map<string, { posts: Post[]; errors: Set<string> }>()
+  for (const post of look.failedPosts) {
+    if (clock.now() - timestampMs(post.updatedAt) >= DAY_MS) continue
+    const failed = Object.values(post.targets ?? {}).filter(
+      ({ enabled, status }) => enabled !== false && status === 'failed',
+    )
+    for (const platform of new Set(failed.map((target) => target.platform))) {
+      const known = failures.get(platform) ?? { posts: [], errors: new Set() }
+      known.posts.push(post)
+      const errors = failed.filter((target) => target.platform === platform).map(({ error }) => error)
+      for (const error of errors) if (error) known.errors.add(error)
+      failures.set(platform, known)
+    }
+  }
+  return Array.from(failures, ([platform, { posts, errors }]) => ({
+    key: platform,
+    kind: 'failed_posts',
+    at: Math.max(...posts.map(({ updatedAt }) => timestampMs(updatedAt))),
+    data: { platform, count: posts.length, errors: [...errors] },
+    actions: [openAction(look, 'queue'), ...ownerAction(look)],
+  }))
+}
+
+function domainItems({ clock }: Services, look: Look): NewItem[] {
+  const { domain, wsId } = look
+  if (!domain || domain.status === 'verified') return []
+  const { status, display, waitingSince, readyAt } = domain
+  const since = waitingSince?.getTime() ?? clock.now()
+  const days = Math.floor((clock.now() - since) / DAY_MS)
+  const state = status === 'removing' ? 'removing' : readyAt ? 'broken' : 'waiting'
+  if (state === 'waiting' && days < DOMAIN_WAITS_DAYS) return []
+  return [
+    {
+      key: state,
+      kind: 'mail_domain',
+      at: state === 'waiting' ? since : undefined,
+      data: { domain: display, days, state },
+      actions: [
+        openAction(look, 'email/settings'),
+        {
+          id: 'removeMailDomain',
+          callable: 'adminRemoveMailDomain',
+          data: { wsId },
+          confirm: true,
+          style: 'danger',
+        },
+        ...ownerAction(look),
+      ],
+    },
+  ]
+}
+
+const ALERT_TITLES: Record<Language, (records: string) => string> = {
+  en: (records) => `Brindlemark could not do something by itself (${records})`,
+  sv: (records) => `Brindlemark kunde inte göra något av sig självt (${records})`,
+}
+
+const alertItems = (services: Services, language: Language): NewItem[] =>
+  alertsIn(services).map(({ id, at, count, failures }) => ({
+    key: id,
+    kind: 'alert',
+    at: at?.getTime(),
+    data: {
+      title: ALERT_TITLES[language](id.split('-').at(-1) ?? id),
+      count,
+      lines: failures.map(({ workspace, message }) => {
+        const name = workspace && normalizeWorkspace(services.records.get(workspace), '').name
+        return name ? `${name}: ${message}` : message
+      }),
+    },
+    actions: [{ id: 'resolveAlert', callable: 'adminResolveAlert', data: { id }, style: 'primary' }],
+  }))
+
+const accessItems = ({ records }: Services): NewItem[] =>
+  records
+    .list('accessRequests', (_id, { status }) => status?.stringValue === 'pending')
+    .map(({ id, createdAt, ...request }) => {
+      const { name, email, company, website, reason } = request
+      // Somebody else may have decided by the time of the press.
+      const decide = { callable: 'adminSetAccess', data: { uid: id, from: 'pending' } }
+      return {
+        key: id,
+        kind: 'access_request',
+        at: timeOf(createdAt)?.getTime(),
+        data: { name, email: filledTextOf(email), company, website, reason },
+        actions: [
+          { id: 'approveAccess', ...decide, data: { ...decide.data, status: 'approved' }, style: 'primary' },
+          { id: 'rejectAccess', ...decide, data: { ...decide.data, status: 'rejected' }, confirm: true },
+        ],
+      }
+    })

@@ -1,0 +1,32 @@
+import type { Wording } from '../../../shared/admin/itemText.ts'
+import { ITEM_TEXTS_EN } from '../../../shared/admin/texts/en.ts'
+import { ITEM_TEXTS_SV } from '../../../shared/admin/texts/sv.ts'
+import { fillText } from '../../../shared/fillText.ts'
+import { type Campaign, campaignTitle } from '../../../shared/mail/campaign.ts'
+import type { MailSequence } from '../../../shared/mail/mailSequences.ts'
+import { numberOf } from '../../../shared/stored.ts'
+import type { Language } from '../../language.ts'
+
+const TEXTS: Record<Language, Record<string, string>> = { en: ITEM_TEXTS_EN, sv: ITEM_TEXTS_SV }
+
+/** The words of what waits, for mails. */
+export const wordingIn = (language: Language): Wording => ({
+  t: (key, values = {}) => {
+    const texts = TEXTS[language]
+    return Object.hasOwn(texts, key) ? fillText(texts[key] ?? '', values) : key
+  },
+  formatNumber: (value) => (numberOf(value) ?? 0).toLocaleString(language),
+})
+
+const UNNAMED = {
+  en: { mail: 'Untitled email', welcome: 'Welcome email', automation: 'Untitled automation' },
+  sv: { mail: 'Mejl utan namn', welcome: 'Välkomstmejl', automation: 'Mejlflöde utan namn' },
+}
+
+export const mailName = (campaign: Pick<Campaign, 'name' | 'content'>, language: Language): string =>
+  campaignTitle(campaign) || UNNAMED[language].mail
+
+export const sequenceName = (
+  { name, kind }: Pick<MailSequence, 'name' | 'kind'>,
+  language: Language,
+): string => name || UNNAMED[language][kind ?? 'automation']

@@ -1,0 +1,97 @@
+import { type AdminWorkspaceDetail, CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
+import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { normalizePost } from '../../../shared/posts/normalizePost.ts'
+import { timeOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { StoredDocument } from '../../documents/document.ts'
+import { idOf } from '../../documents/store.ts'
+import { compareTimes, decodeFields } from '../../documents/values.ts'
+import type { Language } from '../../language.ts'
+import { usageOf } from '../../monthlyUsage.ts'
+import type { Services } from '../../services.ts'
+import { campaignAt } from '../mail/sending/campaignRecord.ts'
+import { senderPath } from '../mail/sending/sendingStanding.ts'
+import { logOf } from './adminLog.ts'
+import { channelsOf } from './lookAt.ts'
+import { importsOf } from './reviewedImport.ts'
+import { mailName } from './wording.ts'
+
+/** Of each kind, the latest ones. */
+const MOST = 10
+
+export function workspaceDetail(
+  services: Services,
+  workspace: string,
+  language: Language,
+): AdminWorkspaceDetail {
+  const { records, documents, accounts } = services
+  const stored = records.get(workspace)
+  const { name = '', suspended, ownerUid = '' } = normalizeWorkspace(stored, '')
+  const { published, emailsSent } = usageOf(services, workspace)
+  const { status, handle } = normalizeMailSender(records.get(senderPath(workspace)))
+  const latest = (collection: string, isWanted: (document: StoredDocument) => boolean = () => true) =>
+    newest(Array.from(documents.collection(`${workspace}/${collection}`)).filter(isWanted))
+  return {
+    name,
+    suspended: suspended === true,
+    ownerEmail: accounts.get(ownerUid)?.email,
+    createdAt: timeOf(stored?.createdAt)?.getTime(),
+    usage: { published, emailsSent, contacts: activeContacts(services, workspace), aiUsd: 0 },
+    members: records
+      .list(`${workspace}/members`)
+      .map((member) => normalizeMember(member, member.id))
+      .map(({ id: uid, email, role, support = false }) => ({ uid, email, role, support })),
+    channels: channelsOf(services, workspace).map(({ channel, attention }) => ({
+      id: channel.id,
+      platform: channel.platform,
+      name: channel.name ?? '',
+      status: channel.status ?? 'active',
+      alert: attention ? CHANNEL_ALERTS[attention] : undefined,
+    })),
+    posts: latest('posts')
+      .map(({ path, fields }) => normalizePost(decodeFields(fields), idOf(path)))
+      .map(({ id, updatedAt, status: state = 'draft', targets = {}, error }) => ({
+        id,
+        updatedAt: timestampMs(updatedAt) || undefined,
+        status: state,
+        platforms: [...new Set(Object.values(targets).map(({ platform }) => platform))],
+        error: error || undefined,
+      })),
+    campaigns: latest('campaigns', ({ fields }) => fields.kind?.stringValue !== 'sequence')
+      .flatMap(({ path }) => campaignAt(records, path) ?? [])
+      .map((campaign) => ({
+        id: campaign.id,
+        name: mailName(campaign, language),
+        status: campaign.status ?? '',
+        pauseReason: campaign.status === 'paused' ? campaign.pauseReason : undefined,
+        sent: campaign.counts.total,
+      })),
+    email: { sender: status && { status, handle } },
+    imports: importsOf(services, workspace)
+      .slice(0, MOST)
+      .map(({ id, list, from, people, decision, decidedBy }) => ({
+        id,
+        list,
+        from,
+        people,
+        decision,
+        decidedBy,
+      })),
+    log: logOf(services, workspace, language).slice(0, 2 * MOST),
+  }
+}
+
+const newest = (found: StoredDocument[]): StoredDocument[] =>
+  found.sort((a, b) => compareTimes(b.updateTime, a.updateTime)).slice(0, MOST)
+
+/** Who has written this month. */
+function activeContacts({ documents, clock }: Services, workspace: string): number {
+  const month = new Date(clock.now()).toISOString().slice(0, 7)
+  let count = 0
+  for (const { fields } of documents.collection(`${workspace}/conversations`)) {
+    if (fields.lastInboundAt?.timestampValue?.startsWith(month)) count++
+  }
+  return count
+}

@@ -1,0 +1,26 @@
+import { numberOf } from '../../../../shared/stored.ts'
+import { countWrites } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
+import type { RecordServices } from '../../../services.ts'
+
+/** What all workspaces together have sent, by days in UTC. */
+const DAYS = 'localMailDays'
+const DAY_MS = 86_400_000
+
+const NAMES = ['sent', 'campaigns', 'hard', 'complained'] as const
+
+export type MailDay = Record<(typeof NAMES)[number], number>
+
+const dayPath = (time: number) => `${DAYS}/${new Date(time).toISOString().slice(0, 10)}`
+
+export const mailDayWrites = ({ clock }: Pick<RecordServices, 'clock'>, added: Partial<MailDay>): Write[] =>
+  countWrites(dayPath(clock.now()), added)
+
+/** Today's with those of the days before it. */
+export function mailOfDays({ records, clock }: RecordServices, days: number): MailDay {
+  const stored = Array.from({ length: days }, (_, index) =>
+    records.get(dayPath(clock.now() - index * DAY_MS)),
+  )
+  const sumOf = (name: keyof MailDay) => stored.reduce((sum, day) => sum + (numberOf(day?.[name]) ?? 0), 0)
+  return Object.fromEntries(NAMES.map((name) => [name, sumOf(name)])) as MailDay
+}

@@ -1,0 +1,24 @@
+import { monthKeyOf } from '../shared/monthKey.ts'
+import { numberOf } from '../shared/stored.ts'
+import { countWrites } from './documents/records.ts'
+import type { Write } from './documents/writes.ts'
+import type { RecordServices } from './services.ts'
+
+/** What a workspace has sent out in a month: posts, to however many channels, and e-mails. */
+const NAMES = ['published', 'xPosts', 'emailsSent'] as const
+
+export type MonthlyUsage = Record<(typeof NAMES)[number], number>
+
+const usagePath = (workspace: string, now: number) => `${workspace}/usage/${monthKeyOf(now)}`
+
+export const usageWrites = (
+  { clock }: Pick<RecordServices, 'clock'>,
+  workspace: string,
+  added: Partial<MonthlyUsage>,
+): Write[] => countWrites(usagePath(workspace, clock.now()), added)
+
+/** Of the present month. */
+export function usageOf({ records, clock }: RecordServices, workspace: string): MonthlyUsage {
+  const stored = records.get(usagePath(workspace, clock.now()))
+  return Object.fromEntries(NAMES.map((name) => [name, numberOf(stored?.[name]) ?? 0])) as MonthlyUsage
+}

@@ -1,0 +1,5 @@
+import { addTexts } from './addTexts.ts'
+import * as en from './en/bundles/admin.ts'
+import * as sv from './sv/bundles/admin.ts'
+
+addTexts({ en, sv })
