@@ -94,3 +94,11 @@ export function cleanWorkspaceName(value: unknown): string | null {
   const name = typeof value === 'string' ? value.trim() : ''
   return name.length >= WORKSPACE_NAME_LENGTH.min && name.length <= WORKSPACE_NAME_LENGTH.max ? name : null
 }
+
+/**
+ * Whether members may send e-mails off. Where sending has closed by itself, it opens by itself again, and what they have
+ * sent waits until then.
+ */
+export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
+  workspace?.brindlemail === true &&
+  (workspace.brindlemailSending === true || workspace.sendingSetBy === 'auto')

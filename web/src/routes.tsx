@@ -15,10 +15,10 @@ import { AuthScreen } from './screens/account/auth/AuthScreen.tsx'
 import { AuthActionScreen } from './screens/account/emailActions/AuthActionScreen.tsx'
 import { ResetPasswordScreen } from './screens/account/emailActions/ResetPasswordScreen.tsx'
 import { VerifyEmailScreen } from './screens/account/emailActions/VerifyEmailScreen.tsx'
-import { NotBuiltPage } from './screens/NotBuiltPage.tsx'
 import {
   AccountRedirect,
   AccountScreen,
+  AdminScreen,
   AnalyticsScreen,
   AutomationsScreen,
   CalendarScreen,
@@ -102,8 +102,8 @@ const ROUTES = createRoutesFromElements(
             </AccountRedirect>
           }
         />
-        <Route path="/admin" element={<NotBuiltPage title="admin.link" />} />
-        <Route path="/admin/:tab" element={<NotBuiltPage title="admin.link" />} />
+        <Route path="/admin" element={<AdminScreen />} />
+        <Route path="/admin/:tab" element={<AdminScreen />} />
         <Route path="/w/:wsId" element={<WorkspaceGate />}>
           <Route index element={<Navigate to="dashboard" replace />} />
           <Route path="account" element={<AccountScreen />} />

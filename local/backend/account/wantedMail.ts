@@ -15,7 +15,7 @@ export function addressFor(
   return isWanted ? accounts.get(uid)?.email : undefined
 }
 
-/** The addresses of all members with such a role who want such mail. */
+/** The addresses of all members with such a role who want such mail. Whoever came to help is no customer. */
 export const addressesIn = (
   services: People,
   workspace: string,
@@ -24,5 +24,6 @@ export const addressesIn = (
 ): string[] =>
   services.records
     .list(`${workspace}/members`)
-    .filter((member) => isMeant(normalizeMember(member, member.id).role))
+    .map((member) => normalizeMember(member, member.id))
+    .filter(({ role, support }) => !support && isMeant(role))
     .flatMap(({ id }) => addressFor(services, id, kind) ?? [])

@@ -7,7 +7,6 @@ import {
   TODO_PRIORITY_NAMES,
 } from '../../../shared/admin/overview.ts'
 import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegration.ts'
-import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Language } from '../../language.ts'
 import { usageOf } from '../../monthlyUsage.ts'
@@ -55,7 +54,7 @@ export async function overviewFor(services: Services, language: Language): Promi
     customers: looks
       .map((look) => customerOf(services, look))
       .sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)),
-    health: healthOf(services, looks, usage),
+    health: healthOf(services, looks, usage, language),
     errors: Array.from(failed, (part) => ({ part })),
   }
 }
@@ -118,6 +117,7 @@ function healthOf(
   services: Services,
   looks: Look[],
   usage: { aiCalls: number; emailsSent: number; xPosts: number },
+  language: Language,
 ): AdminHealth {
   const now = services.clock.now()
   const failedIn = (days: number) =>
@@ -130,6 +130,13 @@ function healthOf(
     mail7d: { sent, campaigns, bounceRate: rateOf(hard), complaintRate: rateOf(complained) },
     ses: { known: false },
     // Nothing costs anything here. What would is counted.
-    costs: { month: monthKeyOf(now), aiUsd: 0, sesUsd: 0, xUsdLow: 0, xUsdHigh: 0, ...usage },
+    costs: {
+      month: new Intl.DateTimeFormat(language, { month: 'long', year: 'numeric' }).format(now),
+      aiUsd: 0,
+      sesUsd: 0,
+      xUsdLow: 0,
+      xUsdHigh: 0,
+      ...usage,
+    },
   }
 }

@@ -8,6 +8,7 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
+import { domainsOf } from '../mail/domain/domainRecord.ts'
 import { MOST_UNSEEN } from '../mail/sending/sendingStanding.ts'
 import { alertsIn } from './alerts.ts'
 import { importWaitsFor } from './importWaitsFor.ts'
@@ -17,6 +18,7 @@ import { mailName, sequenceName, wordingIn } from './wording.ts'
 const DAY_MS = 86_400_000
 /** So long a domain may wait for its records before somebody should ask. */
 const DOMAIN_WAITS_DAYS = 3
+const REMOVED_WITHIN_MS = 10 * 60_000
 
 type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'>
 
@@ -229,7 +231,7 @@ function postItems({ clock }: Services, look: Look): NewItem[] {
   }))
 }
 
-function domainItems({ clock }: Services, look: Look): NewItem[] {
+function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
   const { domain, wsId } = look
   if (!domain || domain.status === 'verified') return []
   const { status, display, waitingSince, readyAt } = domain
@@ -237,6 +239,10 @@ function domainItems({ clock }: Services, look: Look): NewItem[] {
   const days = Math.floor((clock.now() - since) / DAY_MS)
   const state = status === 'removing' ? 'removing' : readyAt ? 'broken' : 'waiting'
   if (state === 'waiting' && days < DOMAIN_WAITS_DAYS) return []
+  const stored = documents.get(`${domainsOf(look.workspace)}/${domain.id}`)
+  // It goes within a moment, as a rule.
+  if (state === 'removing' && clock.now() - Date.parse(stored?.updateTime ?? '') < REMOVED_WITHIN_MS)
+    return []
   return [
     {
       key: state,

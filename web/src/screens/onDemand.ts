@@ -75,3 +75,5 @@ export const PlanScreen = onDemand(async () => (await manager()).PlanScreen)
 export const ConnectAuthorizeScreen = onDemand(
   async () => (await import('./apps/index.ts')).ConnectAuthorizeScreen,
 )
+
+export const AdminScreen = onDemand(async () => (await import('./admin/AdminScreen.tsx')).AdminScreen)

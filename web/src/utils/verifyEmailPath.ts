@@ -4,9 +4,13 @@ const VERIFY_EMAIL_PATH = /^\/verify-email\?uid=[A-Za-z0-9]{10,128}&token=[0-9a-
 const SCREEN_PATH =
   /^\/w\/[\w-]{1,128}\/(?:manager\?t=[\w.-]{1,256}|inbox\?c=[\w.%-]{1,512}|compose\/[\w-]{1,128}|channels|analytics|mail|mail\/automations\/[\w-]{1,128}|email\/settings|pages(?:\/[\w-]{1,128})?)$/
 
+/** The operator's desk. */
+const DESK_PATH = /^\/admin$/
+
 /** The only paths that the sign-in screen goes on to: whole links of mails. */
 export function safeNextPath(value: unknown): string | null {
-  return typeof value === 'string' && [VERIFY_EMAIL_PATH, SCREEN_PATH].some((path) => path.test(value))
+  return typeof value === 'string' &&
+    [VERIFY_EMAIL_PATH, SCREEN_PATH, DESK_PATH].some((path) => path.test(value))
     ? value
     : null
 }

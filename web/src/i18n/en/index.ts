@@ -15,10 +15,10 @@ import { error } from './error.ts'
 import { chatSettings } from './inbox/chatSettings.ts'
 import { emailSettings } from './mail/emailSettings.ts'
 import { nav } from './nav.ts'
-import { notBuilt } from './notBuilt.ts'
 import { theme } from './theme.ts'
 import { whatsNew } from './whatsNew.ts'
 import { industry } from './workspaces/industry.ts'
+import { newSettings } from './workspaces/newSettings.ts'
 import { onboarding } from './workspaces/onboarding.ts'
 import { role } from './workspaces/role.ts'
 import { settings } from './workspaces/settings.ts'
@@ -41,7 +41,7 @@ export const CORE_MESSAGES_EN = {
   ...error,
   ...industry,
   ...nav,
-  ...notBuilt,
+  ...newSettings,
   ...onboarding,
   ...referral,
   ...resetPassword,

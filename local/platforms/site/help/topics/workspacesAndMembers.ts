@@ -90,13 +90,13 @@ export const workspacesAndMembers: HelpTopic = {
       en: {
         question: 'What does it mean that a workspace is suspended?',
         answer:
-          'Nothing goes out from it: no posts, messages or auto-replies. Its landing pages are closed to visitors, and apps cannot reach it. Nothing is deleted. You can still read everything, write drafts and export your contacts. The owner can write to our support to learn why, and how it opens again.',
+          'Nothing goes out from it: no posts, messages or auto-replies. Its landing pages are closed to visitors, and apps cannot reach it. Scheduled posts wait as drafts and keep their time. Nothing is deleted. You can still read everything, write drafts and export your contacts. The owner can write to our support to learn why, and how it opens again.',
         words: 'suspended paused locked closed banned support workspace',
       },
       sv: {
         question: 'Vad betyder det att en arbetsyta är avstängd?',
         answer:
-          'Ingenting går ut från den: inga inlägg, meddelanden eller autosvar. Besökare kommer inte åt landningssidorna, och appar når den inte. Inget tas bort. Du kan fortfarande läsa allt, skriva utkast och exportera dina kontakter. Ägaren kan skriva till vår support för att få veta varför, och hur den öppnas igen.',
+          'Ingenting går ut från den: inga inlägg, meddelanden eller autosvar. Besökare kommer inte åt landningssidorna, och appar når den inte. Schemalagda inlägg väntar som utkast och behåller sin tid. Inget tas bort. Du kan fortfarande läsa allt, skriva utkast och exportera dina kontakter. Ägaren kan skriva till vår support för att få veta varför, och hur den öppnas igen.',
         words: 'avstängd pausad spärrad låst stängd support arbetsyta',
       },
     },

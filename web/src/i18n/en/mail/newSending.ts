@@ -12,6 +12,11 @@ export const newSending = {
   'newSending.afterReview': 'once Brindlemark has looked at it',
   'newSending.afterReviewAt': 'once Brindlemark has looked at it, and not before {date}',
   'newSending.closed': 'Sending is switched off for this workspace.',
+  'newSending.hold.admin': 'we need to look at your emails first. We write to you when that is done.',
+  'newSending.hold.sample_failed':
+    'a first small group had too many problems with your email. We are looking at it, and write to you.',
+  'newSending.hold.repeat_pause':
+    'two of your emails were stopped within 30 days. We are looking at them, and write to you.',
   'newSending.everyone': 'up to {n} people',
   'newSending.everyone.one': '{n} person',
   'newSending.group': 'everyone in “{name}” who said yes',

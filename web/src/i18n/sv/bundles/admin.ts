@@ -1,5 +1,4 @@
 export { ADMIN_DASH_MESSAGES_SV as adminDash } from '../admin/dash.ts'
 export * from '../admin/newAdmin.ts'
 export * from '../admin/operator.ts'
-export * from '../mail/mailReport.ts'
-export { MAIL_MESSAGES_SV as mail } from '../mail/messages.ts'
+export * from '../posts/status.ts'

@@ -13,6 +13,11 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
   'newSending.afterReview': 'när Brindlemark har tittat på det',
   'newSending.afterReviewAt': 'när Brindlemark har tittat på det, tidigast {date}',
   'newSending.closed': 'Utskick är avstängda för den här arbetsytan.',
+  'newSending.hold.admin': 'vi behöver titta på dina mejl först. Vi skriver till dig när det är klart.',
+  'newSending.hold.sample_failed':
+    'en första liten grupp hade för många problem med ditt mejl. Vi tittar på det och skriver till dig.',
+  'newSending.hold.repeat_pause':
+    'två av dina mejl stoppades inom 30 dagar. Vi tittar på dem och skriver till dig.',
   'newSending.everyone': 'högst {n} personer',
   'newSending.everyone.one': '{n} person',
   'newSending.group': 'alla i ”{name}” som har tackat ja',

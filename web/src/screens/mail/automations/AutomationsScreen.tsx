@@ -1,6 +1,7 @@
 import { Plus, Workflow } from 'lucide-react'
 import { useNavigate } from 'react-router'
 import type { MailSequence } from '../../../../../shared/mail/mailSequences.ts'
+import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useSameTry } from '../../../components/hooks/useSameTry.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
@@ -88,9 +89,7 @@ export function AutomationsScreen() {
           {error}
         </Message>
       )}
-      {!(current?.brindlemail && current.brindlemailSending) && (
-        <Message tone="warn">{t('seq.list.notOpen')}</Message>
-      )}
+      {!isSendingOpen(current) && <Message tone="warn">{t('seq.list.notOpen')}</Message>}
       {loading && <Loading />}
       {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
       {isEmpty && (

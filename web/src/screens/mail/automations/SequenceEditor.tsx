@@ -2,6 +2,7 @@ import { Plus } from 'lucide-react'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { useNavigate } from 'react-router'
 import { type MailSequence, newStepId, sequenceLimits } from '../../../../../shared/mail/mailSequences.ts'
+import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { type Attempts, useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
@@ -56,7 +57,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
 
   const isArchived = sequence.status === 'archived'
   const isEditable = canEdit && !isArchived
-  const maySend = current?.brindlemail === true && current.brindlemailSending === true
+  const maySend = isSendingOpen(current)
   const isWelcome = sequence.kind === 'welcome'
   const plan = isEditable ? edit.plan : edit.stored
 

@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
+import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
@@ -59,7 +60,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const { current, canEdit } = useWorkspace()
-  const maySend = canEdit && current?.brindlemail === true && current.brindlemailSending === true
+  const maySend = canEdit && isSendingOpen(current)
   const { campaign } = writing
   const sequenceId = campaign?.kind === 'sequence' ? campaign.sequenceId : undefined
   const home = `/w/${wsId}/mail${sequenceId ? `/automations/${sequenceId}` : ''}`

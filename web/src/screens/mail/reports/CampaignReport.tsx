@@ -2,7 +2,7 @@ import { ArrowLeft, FileDown, RefreshCw } from 'lucide-react'
 import { useEffect, useState } from 'react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
-import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { isSendingOpen, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { CampaignStatusBadge } from '../../../components/mail/campaign/CampaignStatusBadge.tsx'
@@ -150,7 +150,7 @@ function StartedReport({ wsId, campaign }: { wsId: string; campaign: Campaign })
           wsId={wsId}
           campaign={campaign}
           zone={zone}
-          canChange={canEdit && current?.brindlemail === true && current.brindlemailSending === true}
+          canChange={canEdit && isSendingOpen(current)}
         />
       </section>
     </>

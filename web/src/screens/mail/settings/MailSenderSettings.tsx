@@ -1,5 +1,6 @@
 import { confirmFromAddress, ownFromAddress } from '../../../../../shared/mail/domain/mailDomain.ts'
 import { senderFromLine } from '../../../../../shared/mail/mailSender.ts'
+import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { config } from '../../../config.ts'
@@ -7,6 +8,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailDomain } from '../../../data/mail/domains.ts'
 import { useMailSender } from '../../../data/mail/mailFooter.ts'
 import { errorText } from '../../../i18n/errorText.ts'
+import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailDomainCard } from './domain/MailDomainCard.tsx'
 import { MailFormsCard } from './forms/MailFormsCard.tsx'
@@ -43,7 +45,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
           </span>
         </header>
         <p className="bm-secondary">{t('email.text')}</p>
-        {current?.brindlemailSending !== true && <Message tone="warn">{t('newSending.closed')}</Message>}
+        {!isSendingOpen(current) && <Message tone="warn">{t('newSending.closed')}</Message>}
         <SenderForm wsId={wsId} sender={sender} />
         <div className="bm-hint">
           {ownFrom ? (
@@ -54,7 +56,11 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
             isOwner && <p>{t('email.notSetUp')}</p>
           )}
           {statusReason && status !== 'active' && (
-            <p className="bm-hint-error">{t('email.statusReason', { reason: statusReason })}</p>
+            <p className="bm-hint-error">
+              {t('email.statusReason', {
+                reason: knownText(t, `newSending.hold.${statusReason}`, statusReason),
+              })}
+            </p>
           )}
           <p>{t('email.sandbox')}</p>
         </div>

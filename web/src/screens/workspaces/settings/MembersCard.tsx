@@ -49,7 +49,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   const { t } = useT()
   const { user } = useAuth()
   const { isOwner } = useWorkspace()
-  const { id: uid, email, role = 'viewer' } = member
+  const { id: uid, email, role = 'viewer', support } = member
   const isSelf = uid === user?.uid
   const name = email || uid
   const [chosen, setChosen] = useState<WorkspaceRole | null>(null)
@@ -74,7 +74,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   }
 
   return (
-    <PersonRow name={name} note={isSelf && t('settings.you')}>
+    <PersonRow name={name} note={isSelf ? t('settings.you') : support && t('newSettings.support')}>
       {isOwner && !isSelf ? (
         <>
           <DecisiveSelect

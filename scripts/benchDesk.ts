@@ -1,0 +1,66 @@
+// How long the operator's overview takes, and whether others wait for it: npm run bench
+import { setTimeout } from 'node:timers/promises'
+import { setRecord } from '../local/documents/records.ts'
+import { addConversations } from '../local/testConversations.ts'
+import { addPerson, addWorkspace } from '../local/testPeople.ts'
+import { startServices } from '../local/testServer.ts'
+import { newTarget } from '../shared/posts/post.ts'
+
+const WORKSPACES = 300
+const CONTACTS = 10_000
+const POSTS = 5000
+const ROUNDS = 5
+
+const server = await startServices()
+const olle = addPerson(server, 'olle@brindlemark.com')
+server.records.set(`platformAdmins/${olle.uid}`, {})
+const target = { ...newTarget({ platform: 'x' }), status: 'published' as const }
+for (let n = 0; n < WORKSPACES; n++) {
+  const owner = addPerson(server, `saga${n}@salong.se`)
+  const workspace = `workspaces/w${n}`
+  addWorkspace(server, `w${n}`, { owner }, { ownerUid: owner.uid })
+  const posts = Array.from({ length: n === 0 ? POSTS : 30 }, (_, post) =>
+    setRecord(`${workspace}/posts/p${post}`, {
+      baseText: 'Nya tider på salongen',
+      targets: { c1: target },
+      status: post % 50 === 0 ? 'failed' : 'published',
+      updatedAt: new Date(),
+    }),
+  )
+  const channels = ['instagram', 'x'].map((platform) =>
+    setRecord(`${workspace}/channels/${platform}`, { platform, name: 'Saga', status: 'active' }),
+  )
+  server.records.commit([...posts, ...channels])
+}
+addConversations(server, 'w0', { conversations: 0, emailOnly: CONTACTS })
+
+/** The longest that somebody else waits for an answer until `work` is over. */
+async function longestWait(work: Promise<unknown>): Promise<number> {
+  let isOver = false
+  work.finally(() => {
+    isOver = true
+  })
+  let longest = 0
+  while (!isOver) {
+    const started = performance.now()
+    await fetch(`${server.origin}/local/keys`).then((response) => response.arrayBuffer())
+    longest = Math.max(longest, performance.now() - started)
+    await setTimeout(1)
+  }
+  return longest
+}
+
+const times: string[] = []
+let wait = 0
+for (let round = 0; round < ROUNDS; round++) {
+  const started = performance.now()
+  const overview = server.call('adminOverview', {}, olle).then(({ error }) => {
+    if (error) throw new Error(JSON.stringify(error))
+    times.push(`${Math.round(performance.now() - started)} ms`)
+  })
+  wait = Math.max(wait, await longestWait(overview))
+}
+console.log(
+  `The operator's overview of ${WORKSPACES} workspaces takes ${times.join(', ')}; nobody else waits longer than ${Math.round(wait)} ms`,
+)
+await server.stop()

@@ -1,3 +1,0 @@
-export const notBuilt = {
-  'notBuilt.text': 'This screen is not built yet.',
-}

@@ -1,0 +1,3 @@
+export const newSettings = {
+  'newSettings.support': "Brindlemark's support",
+}

@@ -1,0 +1,165 @@
+import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
+import { MemoryRouter, Route, Routes } from 'react-router'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { AdminOverview } from '../../../../shared/admin/overview.ts'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { AdminScreen } from './AdminScreen.tsx'
+
+const mocks = vi.hoisted(() => ({
+  isAdmin: true,
+  adminBootstrap: vi.fn(),
+  adminOverview: vi.fn(),
+  adminRevenue: vi.fn(),
+  adminSnooze: vi.fn(),
+  adminJoinWorkspace: vi.fn(),
+  adminMailReview: vi.fn(),
+  adminListPausedAutomations: vi.fn(),
+  adminResumeSequence: vi.fn(),
+  runAdminAction: vi.fn(),
+  askConfirm: vi.fn(),
+}))
+vi.mock('../../data/admin/operations.ts', () => mocks)
+vi.mock('../../data/admin/platformAdmins.ts', () => ({ useIsAdmin: () => mocks.isAdmin }))
+vi.mock('../../services/confirm.ts', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  askConfirm: mocks.askConfirm,
+}))
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  mocks.isAdmin = true
+  mocks.adminRevenue.mockRejectedValue(new Error('No key'))
+  mocks.adminOverview.mockResolvedValue({ at: 1, items: [] })
+})
+afterEach(cleanup)
+
+async function open(path = '/admin') {
+  await act(async () => {
+    render(
+      <MemoryRouter initialEntries={[path]}>
+        <LocaleProvider>
+          <Routes>
+            <Route path="/admin/:tab?" element={<AdminScreen />} />
+            <Route path="*" element={<p>Elsewhere</p>} />
+          </Routes>
+        </LocaleProvider>
+      </MemoryRouter>,
+    )
+  })
+}
+
+const press = (name: string | RegExp) =>
+  act(async () => {
+    fireEvent.click(screen.getByRole('button', { name }))
+  })
+
+const item = (key: string, fields: object = {}) => ({
+  key,
+  priority: 'normal',
+  kind: 'newer',
+  data: {},
+  fallback: { title: key, text: '' },
+  ...fields,
+})
+const overviewOf = (...items: object[]) => ({ at: 1, items }) as unknown as AdminOverview
+
+test('whoever is no operator sees nothing of it, whatever the address', async () => {
+  mocks.isAdmin = false
+  mocks.adminBootstrap.mockRejectedValueOnce(new Error('There is one already.'))
+  await open('/admin/mailReview')
+  expect(screen.queryByRole('navigation')).toBeNull()
+  await press('Become admin')
+  screen.getByText('There is one already.')
+  expect(mocks.adminMailReview).not.toHaveBeenCalled()
+})
+
+test('a tab that nobody knows shows the others, and one that is still to come says so', async () => {
+  await open('/admin/odd')
+  const tabs = within(screen.getByRole('navigation')).getAllByRole('link')
+  expect(tabs.map((tab) => tab.getAttribute('aria-current')).filter(Boolean)).toEqual([])
+  expect(mocks.adminOverview).not.toHaveBeenCalled()
+  cleanup()
+  await open('/admin/plan')
+  screen.getByText('This part of the desk is still to come.')
+})
+
+test('what is decided is gone at once, and stays away from an answer that still has it', async () => {
+  const actions = [
+    { id: 'approveImport', callable: 'adminDecideImport', data: { wsId: 'w1' }, confirm: true },
+  ]
+  mocks.adminOverview.mockResolvedValue(overviewOf(item('One', { actions }), item('Two')))
+  await open()
+  mocks.askConfirm.mockResolvedValueOnce(false)
+  await press('Approve')
+  expect(mocks.runAdminAction).not.toHaveBeenCalled()
+
+  mocks.askConfirm.mockResolvedValue(true)
+  mocks.runAdminAction.mockRejectedValueOnce(new Error('Decided already.'))
+  await press('Approve')
+  screen.getByText('Decided already.')
+  expect(mocks.adminOverview).toHaveBeenCalledTimes(1)
+
+  await press('Approve')
+  expect(mocks.runAdminAction).toHaveBeenLastCalledWith('adminDecideImport', { wsId: 'w1' })
+  expect(mocks.adminOverview).toHaveBeenCalledTimes(2)
+  expect(screen.queryByText('One')).toBeNull()
+  screen.getByText('Two')
+  await press('Customers')
+  await press(/^Needs you/)
+  screen.getByText('One')
+})
+
+test('an address from outside becomes a link only where it can do no harm', async () => {
+  const href = ['javascript:alert(1)', 'https://x.example', 'mailto:bo@gym.se']
+  const actions = href.map((address) => ({ id: address, href: address }))
+  mocks.adminOverview.mockResolvedValue(overviewOf(item('One', { actions })))
+  await open()
+  const links = within(screen.getByRole('article')).getAllByRole('link')
+  expect(links.map((link) => link.getAttribute('href'))).toEqual(href.slice(1))
+})
+
+test('only the newest load counts, and what was there stays while one fails', async () => {
+  const answers: ((overview: AdminOverview) => void)[] = []
+  mocks.adminOverview.mockImplementation(() => new Promise((resolve) => answers.push(resolve)))
+  await open()
+  screen.getByText('Loading the overview')
+  expect(screen.getAllByText('·')).toHaveLength(6)
+  await act(async () => answers[0]?.(overviewOf(item('One', { actions: [] }))))
+  await press('Hide 7 days')
+  await act(async () => answers[1]?.(overviewOf(item('Two'))))
+  screen.getByText('Two')
+  mocks.adminOverview.mockRejectedValue(new Error('Out of reach'))
+  await press('Refresh')
+  screen.getByText('Out of reach')
+  screen.getByText('Two')
+  // Nobody could read the payments.
+  await press(/^MRR/)
+  screen.getByText('Stripe could not be read: No key')
+})
+
+test('the e-mails are looked through without the automations, where those did not come', async () => {
+  const workspace = {
+    wsId: 'w1',
+    name: 'Salong Saga',
+    sending: true,
+    campaigns: [{ id: 'c1', name: '', status: 'review', review: ['first_large'], mailable: 1840 }],
+    imports: [{ id: 'i1', from: 'csv', status: 'queued' }],
+  }
+  mocks.adminMailReview.mockResolvedValue({ workspaces: [workspace] })
+  mocks.adminListPausedAutomations.mockRejectedValueOnce(new Error('Too slow'))
+  await open('/admin/mailReview')
+  screen.getByText('Could not load the paused automations: Too slow')
+  screen.getByText(/^Sender: not set up/)
+  screen.getByText('Waiting for Brindlemark: first_large')
+  screen.getByText(/^csv \(CSV file\): 0 people\. Waiting for approval\./)
+  expect(screen.queryByRole('button', { name: 'Refuse' })).toBeNull()
+
+  const paused = { wsId: 'gone', sequenceId: 's1', name: '', reason: 'bounces', systemic: { why: 'all' } }
+  mocks.adminListPausedAutomations.mockResolvedValue({ automations: [paused] })
+  await press('Refresh')
+  screen.getByText('gone')
+  screen.getByText(/\(all\)$/)
+  mocks.askConfirm.mockResolvedValue(true)
+  await press('Resume')
+  expect(mocks.adminResumeSequence).toHaveBeenCalledWith({ wsId: 'gone', sequenceId: 's1' })
+})

@@ -1,0 +1,37 @@
+import {
+  csvConsentLines as consentLines,
+  type ImportConsent,
+  type ItemTexts,
+  adminItemText as itemText,
+  importSourceLabel as sourceLabel,
+  type Wording,
+} from '../../../../shared/admin/itemText.ts'
+import type { AdminLogEntry, AdminTodoItem } from '../../../../shared/admin/overview.ts'
+import { recordOf, type Stored } from '../../../../shared/stored.ts'
+import { knownText } from '../../i18n/knownText.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+import type { T } from '../../i18n/useT.ts'
+import { formatNumber } from './format.ts'
+
+/** The sentences that the operator reads, made of what the backend says in codes. */
+
+const wordingOf = (t: T): Wording => ({
+  t: (key, values) => t(key as MessageKey, values),
+  formatNumber,
+})
+
+export const adminItemText = (t: T, item: AdminTodoItem): ItemTexts => itemText(wordingOf(t), item)
+export const csvConsentLines = (t: T, csv: ImportConsent): string[] => consentLines(wordingOf(t), csv)
+export const importSourceLabel = (t: T, source?: string): string => sourceLabel(wordingOf(t), source)
+
+export function autoLogLine(t: T, { kind, data, summary }: AdminLogEntry): string {
+  const { reason, ...others } = recordOf(data)
+  const why = reason ? { reason: knownText(t, `adminDash.closeReason.${reason}`, String(reason)) } : {}
+  return knownText(t, `adminDash.log.${kind}`, summary, { ...others, ...why })
+}
+
+/** What the questions before an action name. */
+export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
+  const { estimate, people, ...others } = recordOf(data)
+  return { ...others, workspace: wsName, estimate: formatNumber(estimate), people: formatNumber(people) }
+}

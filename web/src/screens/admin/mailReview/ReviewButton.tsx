@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+
+export interface ReviewEvents {
+  /** Something was decided. */
+  onDone: () => void
+  onError: (error: unknown) => void
+}
+
+interface ReviewButtonProps extends ReviewEvents {
+  /** Asked first, where it lets e-mails go out. */
+  question?: string
+  isMain?: boolean
+  action: () => Promise<unknown>
+  children: ReactNode
+}
+
+/** One decision. */
+export function ReviewButton({ question, isMain, action, onDone, onError, children }: ReviewButtonProps) {
+  const { t } = useT()
+
+  async function decide() {
+    if (question && !(await askConfirm({ message: question, confirmLabel: t('mail.action.yes') }))) return
+    await action()
+    onDone()
+  }
+
+  return (
+    <BusyButton
+      className={`bm-btn bm-btn-${isMain ? 'primary' : 'secondary'} bm-btn-small`}
+      onClick={decide}
+      onError={onError}
+    >
+      {children}
+    </BusyButton>
+  )
+}

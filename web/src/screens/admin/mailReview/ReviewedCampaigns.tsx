@@ -1,0 +1,69 @@
+import type { MailReviewCampaign } from '../../../../../shared/admin/mailReview.ts'
+import { adminDecideCampaign, adminResumeCampaign } from '../../../data/admin/operations.ts'
+import { knownText } from '../../../i18n/knownText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { ReviewButton, type ReviewEvents } from './ReviewButton.tsx'
+
+interface ReviewedCampaignsProps extends ReviewEvents {
+  wsId: string
+  campaigns: MailReviewCampaign[]
+}
+
+export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampaignsProps) {
+  const { t } = useT()
+  return (
+    <ul className="bm-review-list">
+      {campaigns.map(({ id, name, status, pauseReason, review, mailable, estimate, counts }) => {
+        const decide = (approve: boolean) => () => adminDecideCampaign({ wsId, campaignId: id, approve })
+        const state = [
+          knownText(t, `mail.status.${status}`, status),
+          ...(pauseReason ? [knownText(t, `mail.pause.${pauseReason}`, pauseReason)] : []),
+          ...(review.length > 0 ? [review.join(', ')] : []),
+        ]
+        return (
+          <li key={id}>
+            <div>
+              <strong>{name || id}</strong> <span className="bm-muted">{mailable ?? estimate}</span>
+              <p className="bm-small">{state.join(': ')}</p>
+              {counts && (
+                <p className="bm-small bm-muted">
+                  {t('mail.review.counts', {
+                    total: counts.total ?? 0,
+                    hard: counts.hard ?? 0,
+                    complained: counts.complained ?? 0,
+                    unsubs: counts.unsubs ?? 0,
+                  })}
+                </p>
+              )}
+            </div>
+            {status === 'review' && (
+              <>
+                <ReviewButton
+                  question={t('mail.review.confirmApprove')}
+                  action={decide(true)}
+                  isMain
+                  {...events}
+                >
+                  {t('mail.review.approve')}
+                </ReviewButton>
+                <ReviewButton action={decide(false)} {...events}>
+                  {t('mail.review.sendBack')}
+                </ReviewButton>
+              </>
+            )}
+            {status === 'paused' && (
+              <ReviewButton
+                question={t('mail.review.confirmResume')}
+                action={() => adminResumeCampaign({ wsId, campaignId: id })}
+                isMain
+                {...events}
+              >
+                {t('mail.action.resume')}
+              </ReviewButton>
+            )}
+          </li>
+        )
+      })}
+    </ul>
+  )
+}

@@ -1,0 +1,118 @@
+import { useDeferredValue, useState } from 'react'
+import type { AdminCustomer } from '../../../../../shared/admin/overview.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useSteadyEvents } from '../../../components/hooks/useSteadyEvents.ts'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
+import { adminSetWorkspaceBrindlemail, adminSetWorkspaceSuspended } from '../../../data/admin/operations.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { formatNumber } from '../format.ts'
+import { CustomerRow } from './CustomerRow.tsx'
+import { CUSTOMER_FILTERS, type CustomerFilter, matchesCustomerFilter, matchesSearch } from './customers.ts'
+import type { EmailField } from './EmailSwitch.tsx'
+import { WorkspaceDrawer } from './WorkspaceDrawer.tsx'
+import './CustomersTable.css'
+
+export const CUSTOMER_COLUMNS = ['workspace', 'customer', 'active', 'channels', 'email', 'status'] as const
+
+interface CustomersTableProps {
+  customers: AdminCustomer[]
+  onChanged: () => void
+}
+
+/** Every workspace, with what needs help, and what can be switched on and off for it. */
+export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
+  const { t } = useT()
+  const [search, setSearch] = useState('')
+  const [filter, setFilter] = useState<CustomerFilter>('all')
+  const [openId, setOpenId] = useState('')
+  const { error, fail, attempt } = useAttempt()
+  const wanted = useDeferredValue(search)
+  const shown = customers.filter(
+    (customer) => matchesCustomerFilter(customer, filter) && matchesSearch(customer, wanted),
+  )
+
+  const events = useSteadyEvents({
+    onOpen: setOpenId,
+    onError: fail,
+
+    async onToggle({ id, name }: AdminCustomer, field: EmailField, on: boolean) {
+      const what = t(`adminDash.cust.${field}`)
+      const question = on ? 'adminDash.cust.toggleConfirmOn' : 'adminDash.cust.toggleConfirmOff'
+      const message =
+        field === 'opens' && on ? t('mail.review.confirmOpens') : t(question, { what, name: name || id })
+      if (!(await askConfirm({ message, confirmLabel: t('adminDash.confirm.yes') }))) return
+      const switches = { brindlemail: { on }, sending: { sending: on }, opens: { opens: on } }[field]
+      await attempt(async () => {
+        await adminSetWorkspaceBrindlemail({ wsId: id, ...switches })
+        onChanged()
+      })
+    },
+
+    async onSuspend({ id, name: given, suspended }: AdminCustomer) {
+      const name = given || id
+      const isSure = await askConfirm({
+        message: t(suspended ? 'admin.unsuspendConfirm' : 'admin.suspendConfirm', { name }),
+        confirmLabel: t(suspended ? 'admin.unsuspend' : 'admin.suspend'),
+        danger: !suspended,
+      })
+      if (!isSure) return
+      await attempt(async () => {
+        const { drafted = 0 } = (await adminSetWorkspaceSuspended({ wsId: id, suspended: !suspended })) ?? {}
+        if (drafted > 0) window.alert(t('admin.unsuspendDrafted', { n: formatNumber(drafted) }))
+        onChanged()
+      })
+    },
+  })
+
+  return (
+    <div className="bm-stack">
+      <div className="bm-row">
+        <input
+          type="search"
+          className="bm-input bm-customers-search"
+          aria-label={t('adminDash.cust.search')}
+          placeholder={t('adminDash.cust.search')}
+          value={search}
+          onChange={({ target }) => setSearch(target.value)}
+        />
+        <PressedTabs
+          label={t('adminDash.cust.col.status')}
+          value={filter}
+          tabs={CUSTOMER_FILTERS.map((value) => {
+            const count = customers.filter((customer) => matchesCustomerFilter(customer, value)).length
+            return { value, text: `${t(`adminDash.cust.filter.${value}`)} ${formatNumber(count)}` }
+          })}
+          onChange={setFilter}
+        />
+      </div>
+      {error && <Message tone="danger">{error}</Message>}
+      <div className="bm-card bm-customers">
+        <table className="bm-table">
+          <thead>
+            <tr>
+              {CUSTOMER_COLUMNS.map((column) => (
+                <th key={column} scope="col">
+                  {t(`adminDash.cust.col.${column}`)}
+                </th>
+              ))}
+            </tr>
+          </thead>
+          <tbody>
+            {shown.map((customer) => (
+              <CustomerRow key={customer.id} customer={customer} {...events} />
+            ))}
+            {shown.length === 0 && (
+              <tr>
+                <td colSpan={CUSTOMER_COLUMNS.length}>{t('adminDash.cust.none')}</td>
+              </tr>
+            )}
+          </tbody>
+        </table>
+      </div>
+      <p className="bm-small bm-muted">{t('adminDash.cust.count', { n: formatNumber(shown.length) })}</p>
+      {openId && <WorkspaceDrawer wsId={openId} onClose={() => setOpenId('')} />}
+    </div>
+  )
+}

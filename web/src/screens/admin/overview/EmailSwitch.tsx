@@ -1,0 +1,40 @@
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+export type EmailField = 'brindlemail' | 'sending' | 'opens'
+
+interface EmailSwitchProps {
+  field: EmailField
+  on: boolean
+  /** Brindlemark has switched it on by itself. */
+  auto?: boolean
+  disabled?: boolean
+  onToggle: (on: boolean) => unknown
+  onError: (error: unknown) => void
+}
+
+/** One of a workspace's e-mail switches. */
+export function EmailSwitch({
+  field,
+  on,
+  auto = false,
+  disabled = false,
+  onToggle,
+  onError,
+}: EmailSwitchProps) {
+  const { t } = useT()
+  const state = t(on ? 'adminDash.cust.on' : 'adminDash.cust.off')
+  return (
+    <BusyButton
+      className="bm-choice"
+      aria-pressed={on}
+      disabled={disabled}
+      title={auto ? t('adminDash.cust.autoHint') : undefined}
+      onClick={() => onToggle(!on)}
+      onError={onError}
+    >
+      {t(`adminDash.cust.${field}`)} {state}
+      {auto && ` (${t('adminDash.cust.auto')})`}
+    </BusyButton>
+  )
+}

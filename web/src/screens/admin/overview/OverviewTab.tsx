@@ -1,0 +1,93 @@
+import { RefreshCw } from 'lucide-react'
+import { useState } from 'react'
+import type { AdminOverview } from '../../../../../shared/admin/overview.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
+import { adminOverview } from '../../../data/admin/operations.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { formatDateAndTime, formatNumber } from '../format.ts'
+import { useAdminLoad } from '../useAdminLoad.ts'
+import { CustomersTable } from './CustomersTable.tsx'
+import { HealthPanel } from './HealthPanel.tsx'
+import { OVERVIEW_VIEWS, OverviewTiles, type OverviewView } from './OverviewTiles.tsx'
+import { RevenuePanel } from './RevenuePanel.tsx'
+import { TodoList } from './TodoList.tsx'
+import { useRevenue } from './useRevenue.ts'
+import './OverviewTab.css'
+
+/** What waits for the operator, the customers, and how Brindlemark is doing. */
+export function OverviewTab() {
+  const { t } = useT()
+  const { data, error, busy, reload } = useAdminLoad(adminOverview)
+  const { revenue, askAgain } = useRevenue()
+  const [view, setView] = useState<OverviewView>('todo')
+  const waiting = data?.items?.length ?? 0
+  const parts = data?.errors?.map(({ part }) => part) ?? []
+
+  return (
+    <>
+      <div className="bm-desk-head">
+        <p className="bm-secondary">{t('adminDash.intro')}</p>
+        <div className="bm-row">
+          {data?.at && (
+            <span className="bm-small bm-muted">
+              {t('adminDash.updated', { time: formatDateAndTime(data.at) })}
+            </span>
+          )}
+          <BusyButton
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            icon={<RefreshCw size={16} aria-hidden />}
+            busy={busy}
+            onClick={reload}
+          >
+            {t('adminDash.refresh')}
+          </BusyButton>
+        </div>
+      </div>
+      {error && <Message tone="danger">{error}</Message>}
+      {parts.length > 0 && (
+        <Message tone="warn">{t('adminDash.partsFailed', { parts: parts.join(', ') })}</Message>
+      )}
+      <OverviewTiles overview={data} revenue={revenue} onView={setView} />
+      <PressedTabs
+        label={t('admin.tab.overview')}
+        value={view}
+        tabs={OVERVIEW_VIEWS.map((value) => ({
+          value,
+          text: (
+            <>
+              {t(`adminDash.tab.${value}`)}
+              {value === 'todo' && waiting > 0 && (
+                <span className="bm-badge bm-badge-warn">{formatNumber(waiting)}</span>
+              )}
+            </>
+          ),
+        }))}
+        className="bm-desk-views"
+        onChange={setView}
+      />
+      {view === 'revenue' ? (
+        <RevenuePanel revenue={revenue} onRefresh={askAgain} />
+      ) : data ? (
+        <OverviewPart view={view} overview={data} onChanged={reload} />
+      ) : (
+        busy && <Loading label={t('adminDash.loading')} />
+      )}
+    </>
+  )
+}
+
+interface OverviewPartProps {
+  view: Exclude<OverviewView, 'revenue'>
+  overview: AdminOverview
+  onChanged: () => void
+}
+
+function OverviewPart({ view, overview, onChanged }: OverviewPartProps) {
+  const { items = [], auto = [], thresholds = {}, customers = [], health } = overview
+  if (view === 'customers') return <CustomersTable customers={customers} onChanged={onChanged} />
+  if (view === 'health') return <HealthPanel health={health} thresholds={thresholds} />
+  return <TodoList items={items} auto={auto} thresholds={thresholds} onChanged={onChanged} />
+}

@@ -1,0 +1,92 @@
+import type { AdminOverview, AdminRevenue } from '../../../../../shared/admin/overview.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { formatCurrency, formatDollars, formatNumber } from '../format.ts'
+
+export const OVERVIEW_VIEWS = ['todo', 'customers', 'health', 'revenue'] as const
+
+export type OverviewView = (typeof OVERVIEW_VIEWS)[number]
+
+interface Answers {
+  overview: AdminOverview | null
+  /** Missing where there are no figures. */
+  revenue: AdminRevenue | null
+}
+
+interface Tile {
+  key: 'waiting' | 'urgent' | 'paying' | 'mrr' | 'failed24' | 'aiMonth'
+  view: OverviewView
+  /** Nothing until its answer is there. */
+  value(answers: Answers): string | undefined
+  tone?(answers: Answers): 'warn' | 'danger' | undefined
+}
+
+const countIn = ({ overview }: Answers, isMeant: (priority: string) => boolean): number =>
+  overview?.items?.filter(({ priority }) => isMeant(priority)).length ?? 0
+
+const isAny = () => true
+const isUrgent = (priority: string) => priority === 'urgent'
+
+/** What sums everything up, each with the view that tells more. */
+const OVERVIEW_TILES: Tile[] = [
+  {
+    key: 'waiting',
+    view: 'todo',
+    value: (answers) => (answers.overview ? formatNumber(countIn(answers, isAny)) : undefined),
+    tone: (answers) => (countIn(answers, isAny) > 0 ? 'warn' : undefined),
+  },
+  {
+    key: 'urgent',
+    view: 'todo',
+    value: (answers) => (answers.overview ? formatNumber(countIn(answers, isUrgent)) : undefined),
+    tone: (answers) => (countIn(answers, isUrgent) > 0 ? 'danger' : undefined),
+  },
+  {
+    key: 'paying',
+    view: 'revenue',
+    value: ({ revenue }) => (revenue ? formatNumber(revenue.payingCustomers) : undefined),
+  },
+  {
+    key: 'mrr',
+    view: 'revenue',
+    value: ({ revenue }) => (revenue ? formatCurrency(revenue.mrr?.usd ?? 0, 'usd') : undefined),
+  },
+  {
+    key: 'failed24',
+    view: 'health',
+    value: ({ overview }) => {
+      const count = overview?.health?.failed?.h24
+      return count === undefined ? undefined : formatNumber(count)
+    },
+    tone: ({ overview }) => ((overview?.health?.failed?.h24 ?? 0) > 0 ? 'danger' : undefined),
+  },
+  {
+    key: 'aiMonth',
+    view: 'health',
+    value: ({ overview }) => (overview ? formatDollars(overview.health?.costs?.aiUsd) : undefined),
+  },
+]
+
+interface OverviewTilesProps extends Answers {
+  onView: (view: OverviewView) => void
+}
+
+export function OverviewTiles({ overview, revenue, onView }: OverviewTilesProps) {
+  const { t } = useT()
+  const answers = { overview, revenue: revenue?.unavailable ? null : revenue }
+  return (
+    <div className="bm-desk-tiles">
+      {OVERVIEW_TILES.map(({ key, view, value, tone }) => (
+        <button
+          key={key}
+          type="button"
+          className="bm-card bm-desk-tile"
+          data-tone={tone?.(answers)}
+          onClick={() => onView(view)}
+        >
+          <span>{t(`adminDash.tile.${key}`)}</span>
+          <strong>{value(answers) ?? '·'}</strong>
+        </button>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,13 @@
+import { useNavigate } from 'react-router'
+import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import { adminJoinWorkspace } from '../../../data/admin/operations.ts'
+
+/** Goes into somebody's workspace: its screens open only to members. */
+export function useOpenWorkspace() {
+  const navigate = useNavigate()
+  const isStillHere = useStillHere()
+  return async (wsId: string, screen = 'dashboard') => {
+    await adminJoinWorkspace({ wsId })
+    if (isStillHere()) navigate(`/w/${wsId}/${screen}`)
+  }
+}
