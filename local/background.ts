@@ -26,12 +26,14 @@ export class Background {
   readonly #due = new Map<string, { job: Job; path: string; at: number }>()
   readonly #running = new Map<string, Promise<void>>()
   readonly #busy = new Set<Job>()
+  /** What has failed at its last try. */
+  readonly #failed = new Set<string>()
   readonly #stopping = new AbortController()
   readonly #stopWatching: () => void
   readonly #timer: NodeJS.Timeout
   readonly #tellOf: (path: string, error: unknown) => void
 
-  /** `tellOf` hears of each job that fails. */
+  /** `tellOf` hears of each job that fails again when it is tried once more. */
   constructor(services: Services, jobs: Job[], tellOf: (path: string, error: unknown) => void = () => {}) {
     this.#services = services
     this.#tellOf = tellOf
@@ -58,8 +60,10 @@ export class Background {
       if (!job.path.test(path)) continue
       const key = `${index} ${path}`
       const at = document && this.#timeOf(job, document)
-      if (at === undefined) this.#due.delete(key)
-      else this.#due.set(key, { job, path, at })
+      if (at === undefined) {
+        this.#due.delete(key)
+        this.#failed.delete(key)
+      } else this.#due.set(key, { job, path, at })
     }
   }
 
@@ -83,11 +87,13 @@ export class Background {
       if (job.oneByOne) this.#busy.add(job)
       const run = job
         .run(path, this.#stopping.signal)
+        .then(() => void this.#failed.delete(key))
         .catch((error) => {
           if (error instanceof GoneError) return
           console.error(`[local] ${path}`, error)
           this.#due.set(key, { job, path, at: now + AFTER_FAILURE_MS })
-          this.#tellOf(path, error)
+          if (this.#failed.has(key)) this.#tellOf(path, error)
+          this.#failed.add(key)
         })
         // There is no room on the disk to tell of it.
         .catch((error) => console.error('[local] A failure could not be told', error))

@@ -10,7 +10,12 @@ export function noteActivity(store: DocumentStore, wsId: string, uid: string, no
   const member = store.get(memberPath(wsId, uid))
   if (!member || member.fields.support?.booleanValue) return
   if (now - (lastActivity(store, wsId) ?? 0) < HOUR_MS) return
-  store.commit([{ path: activityPath(wsId), fields: { by: { stringValue: uid } } }])
+  try {
+    store.commit([{ path: activityPath(wsId), fields: { by: { stringValue: uid } } }])
+  } catch (error) {
+    // What the member has asked for is worth more than this note.
+    console.error('[local] A visit could not be noted', error)
+  }
 }
 
 /** When a member was last at work there, in milliseconds. */

@@ -155,6 +155,8 @@ export interface Post extends Partial<PostEdit> {
   evergreen?: PostEvergreen
   evergreenOf?: string
   evergreenNote?: 'ai_failed' | 'needs_you'
+  /** It was to go out while its workspace is suspended, and goes on with its time afterwards. */
+  isHeld?: boolean
 }
 
 export const defaultFormat = (platform: Platform): PostFormat =>

@@ -1,6 +1,12 @@
+import { type Language, languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
+
+const TEXTS: Record<Language, { asks(name: string): string; decide: string }> = {
+  en: { asks: (name) => `${name} asks for access`, decide: 'Decide' },
+  sv: { asks: (name) => `${name} vill ha tillgång`, decide: 'Bestäm' },
+}
 
 /** Asking to be let in while the product is in early access. */
 export const access: Operations = {
@@ -16,17 +22,18 @@ export const access: Operations = {
     }
     if (call.records.get(path)) throw new StatusError('ALREADY_EXISTS', 'You have already asked for access.')
     call.records.set(path, { ...request, email, createdAt: new Date(call.clock.now()), status: 'pending' })
-    const operators = call.records
-      .list('platformAdmins')
-      .flatMap(({ id }) => call.accounts.get(id)?.email ?? [])
+    const operators = call.records.list('platformAdmins').flatMap(({ id }) => {
+      const to = call.accounts.get(id)?.email
+      return to ? { to, language: languageOf(call.records, `users/${id}`) } : []
+    })
     const isRun = operators.length > 0
     const url = isRun ? pathUrl(call, '/admin') : `${call.origin}/local/access`
     call.outbox.sendAll(
-      (isRun ? operators : ['the operator']).map((to) => ({
+      (isRun ? operators : [{ to: 'the operator', language: 'en' as const }]).map(({ to, language }) => ({
         to,
-        subject: `${name} asks for access`,
+        subject: TEXTS[language].asks(name),
         text: [email, request.company, request.website, request.reason].filter(Boolean).join('\n'),
-        link: { label: 'Decide', url },
+        link: { label: TEXTS[language].decide, url },
       })),
     )
   },

@@ -2,9 +2,11 @@ import type { AdminLogEntry } from '../../../shared/admin/overview.ts'
 import { plainTextOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { newId, type RecordData, type Records, setRecord } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import { compareTimes, decodeFields } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
-import type { RecordServices } from '../../services.ts'
+import type { RecordServices, Services } from '../../services.ts'
 import { summaryOf } from './summaries.ts'
 
 /** What operators have done in workspaces, and what Brindlemark has done there by itself. */
@@ -33,11 +35,19 @@ export const logOf = ({ records }: RecordServices, workspace: string, language: 
 
 /** What Brindlemark has done by itself since then, the newest first. */
 export const doneByItself = (
-  { records }: RecordServices,
+  { documents }: Pick<Services, 'documents'>,
   since: number,
   language: Language,
-): (AdminLogEntry & { workspace: string })[] =>
-  entriesOf(records.find(LOG, byMaker, 'auto'), language).filter(({ at }) => at >= since)
+): (AdminLogEntry & { workspace: string })[] => {
+  const from = new Date(since).toISOString()
+  const latest = documents
+    .find(LOG, byMaker, 'auto')
+    .filter(({ updateTime }) => compareTimes(updateTime, from) >= 0)
+  return entriesOf(
+    latest.map(({ path, fields }) => ({ ...decodeFields(fields), id: idOf(path) })),
+    language,
+  )
+}
 
 const entriesOf = (stored: (RecordData & { id: string })[], language: Language) =>
   stored

@@ -5,6 +5,8 @@ import type { RecordServices } from '../../services.ts'
 /** What the backend could not do by itself, one for each kind of record. */
 export interface Alert {
   id: string
+  /** When it began, and when it last happened. */
+  since?: Date
   at?: Date
   count: number
   /** The latest ones, each once. */
@@ -19,7 +21,7 @@ interface Failure {
 const ALERTS = 'localAlerts'
 const MOST_FAILURES = 5
 
-export const alertPath = (id: string): string => `${ALERTS}/${id}`
+const alertPath = (id: string): string => `${ALERTS}/${id}`
 
 export function noteFailure({ records, clock }: RecordServices, path: string, error: unknown): void {
   // Every second part is the id of a record.
@@ -35,9 +37,11 @@ export function noteFailure({ records, clock }: RecordServices, path: string, er
   const others = failuresOf(before?.failures).filter(
     ({ workspace, message }) => message !== failure.message || (workspace ?? null) !== failure.workspace,
   )
+  const now = new Date(clock.now())
   records.commit([
     setRecord(alertPath(id), {
-      at: new Date(clock.now()),
+      since: before?.since ?? now,
+      at: now,
       count: (numberOf(before?.count) ?? 0) + 1,
       failures: [failure, ...others].slice(0, MOST_FAILURES),
     }),
@@ -47,9 +51,19 @@ export function noteFailure({ records, clock }: RecordServices, path: string, er
 const failuresOf = (stored: unknown): Failure[] => itemsOf(stored, (entry) => entry as Failure)
 
 export const alertsIn = ({ records }: Pick<RecordServices, 'records'>): Alert[] =>
-  records.list(ALERTS).map(({ id, at, count, failures }) => ({
+  records.list(ALERTS).map(({ id, since, at, count, failures }) => ({
     id,
+    since: timeOf(since),
     at: timeOf(at),
     count: numberOf(count) ?? 1,
     failures: failuresOf(failures),
   }))
+
+/** Takes it off the list, as the operator has seen it: what has happened since waits anew. */
+export function resolveAlert({ records }: Pick<RecordServices, 'records'>, id: string, seenAt: number): void {
+  const alert = records.get(alertPath(id))
+  const at = timeOf(alert?.at)
+  if (!at || at.getTime() <= seenAt) records.remove(alertPath(id))
+  else
+    records.merge(alertPath(id), { since: at, count: 1, failures: failuresOf(alert?.failures).slice(0, 1) })
+}

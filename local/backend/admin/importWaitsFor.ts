@@ -1,15 +1,14 @@
-import type { Services } from '../../services.ts'
 import type { Look } from './lookAt.ts'
-import { importsOf, type ReviewedImport } from './reviewedImport.ts'
+import type { ReviewedImport } from './reviewedImport.ts'
 
 /** A larger share of bad addresses is worth a second look. */
 const BAD_SHARE = 0.05
 
 /** What an operator should know first about an import: imports are never approved by themselves. */
-export function importWaitsFor(services: Services, look: Look, one: ReviewedImport): string {
-  const { record, sender, workspace } = look
+export function importWaitsFor(look: Look, one: ReviewedImport): string {
+  const { record, sender, imports } = look
   const { total, invalid, cleaned, status, csv } = one
-  const others = importsOf(services, workspace).filter(({ id }) => id !== one.id)
+  const others = imports.filter(({ id }) => id !== one.id)
   if (record.suspended) return 'suspended'
   if (!record.brindlemail) return 'brindlemail_off'
   if (others.some(({ decision }) => decision === 'rejected')) return 'refused_before'

@@ -44,6 +44,7 @@ export interface Look {
   /** Those that only an operator lets go on. */
   campaigns: Dated<StoredCampaign>[]
   sequences: Dated<StoredSequence>[]
+  /** The newest first, also those that were decided. */
   imports: ReviewedImport[]
   sender?: { status: string; reason?: string; changedAt: number }
   domain?: StoredDomain
@@ -85,9 +86,9 @@ export function lookAt(services: Services, wsId: string, failed: Set<string>): L
           .filter(({ updatedAt }) => now - timestampMs(updatedAt) < 7 * DAY_MS),
       [],
     ),
-    campaigns: part('emails', () => heldCampaigns(services, workspace), []),
+    campaigns: part('emails', () => campaignsToDecide(services, workspace), []),
     sequences: part('automations', () => heldSequences(services, workspace), []),
-    imports: part('imports', () => importsOf(services, workspace).filter(({ isWaiting }) => isWaiting), []),
+    imports: part('imports', () => importsOf(services, workspace), []),
     sender: part('senders', () => senderOf(services, workspace), undefined),
     domain: part('domains', () => domainOf(records, workspace), undefined),
   }
@@ -106,25 +107,27 @@ export const channelsOf = ({ records, clock }: Services, workspace: string): Loo
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 
 /** Whether only an operator lets it go on. What a member has paused, or can mend, is theirs. */
-export const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
+const isHeldForOperator = ({ status, pauseReason }: StoredCampaign): boolean =>
   status === 'review' || (status === 'paused' && !oneOf(pauseReason, ['user', 'checks', 'no_recipients']))
 
 const byHeld: KeyOf = ({ status }) =>
   status?.stringValue === 'review' || status?.stringValue === 'paused' ? 'held' : undefined
 
-const heldCampaigns = ({ records, documents }: Services, workspace: string): Look['campaigns'] =>
+const campaignsToDecide = ({ records, documents }: Services, workspace: string): Look['campaigns'] =>
   documents.find(`${workspace}/campaigns`, byHeld, 'held').flatMap((document) => {
     const campaign = campaignAt(records, document.path)
-    return campaign && isHeldForOperator(campaign) ? { ...campaign, changedAt: dateOf(document) } : []
+    return campaign && isHeldForOperator(campaign)
+      ? { ...campaign, changedAt: timestampMs(campaign.pausedAt) || dateOf(document) }
+      : []
   })
 
 export const heldSequences = ({ documents }: Services, workspace: string): Look['sequences'] =>
   Array.from(documents.collection(sequencesPath(workspace)))
     .filter(({ fields }) => fields.status?.stringValue === 'paused')
-    .map((document) => ({
-      ...sequenceOf(decodeFields(document.fields), idOf(document.path)),
-      changedAt: dateOf(document),
-    }))
+    .map((document) => {
+      const sequence = sequenceOf(decodeFields(document.fields), idOf(document.path))
+      return { ...sequence, changedAt: sequence.pausedAt?.getTime() ?? dateOf(document) }
+    })
     .filter(({ pauseReason }) => oneOf(pauseReason, AUTO_PAUSE_REASONS))
 
 function senderOf({ documents }: Services, workspace: string): Look['sender'] {

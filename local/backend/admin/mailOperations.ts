@@ -1,13 +1,13 @@
 import { oneOf } from '../../../shared/stored.ts'
-import { fieldsWrite, mergeRecord } from '../../documents/records.ts'
+import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { idOf, type Operations } from '../call.ts'
 import { letSequenceGoOn } from '../mail/automations/operator.ts'
 import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
-import { domainOf, domainsOf } from '../mail/domain/domainRecord.ts'
+import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { decideCampaign, decideImport, letGoOn, setSenderStatus } from '../mail/sending/operator.ts'
-import { standingPath } from '../mail/sending/sendingStanding.ts'
+import { sendingStandingOf, standingPath } from '../mail/sending/sendingStanding.ts'
 import { calledWorkspace, callersLanguage, flagIn, no } from './calledWorkspace.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
@@ -18,26 +18,26 @@ export const mailOperations: Operations = {
     const { workspace, done } = calledWorkspace(call)
     const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
     const approve = flagIn(call, 'approve')
-    const campaign = campaignAt(call.records, path)
-    if (!campaign || !decideCampaign(call, path, approve)) no(call, 'decided')
+    const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
     const name = mailName(campaign, callersLanguage(call))
-    call.records.commit([done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })])
+    const note = done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
+    if (!decideCampaign(call, path, approve, note)) no(call, 'decided')
   },
 
   adminResumeCampaign(call) {
     const { workspace, done } = calledWorkspace(call)
     const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
-    const campaign = campaignAt(call.records, path)
-    if (!campaign || !letGoOn(call, path)) no(call, 'decided')
-    call.records.commit([done('campaign_resumed', { name: mailName(campaign, callersLanguage(call)) })])
+    const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
+    const name = mailName(campaign, callersLanguage(call))
+    if (!letGoOn(call, path, done('campaign_resumed', { name }))) no(call, 'decided')
   },
 
   adminResumeSequence(call) {
     const { workspace, done } = calledWorkspace(call)
     const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
-    const sequence = sequenceAt(call.records, path)
-    if (!sequence || !letSequenceGoOn(call, path)) no(call, 'decided')
-    call.records.commit([done('sequence_resumed', { name: sequenceName(sequence, callersLanguage(call)) })])
+    const sequence = sequenceAt(call.records, path) ?? no(call, 'decided')
+    const name = sequenceName(sequence, callersLanguage(call))
+    if (!letSequenceGoOn(call, path, done('sequence_resumed', { name }))) no(call, 'decided')
   },
 
   adminDecideImport(call) {
@@ -45,29 +45,34 @@ export const mailOperations: Operations = {
     const importId = idOf(call, 'importId')
     const approve = flagIn(call, 'approve')
     // While it is being written nobody knows whom it brings.
-    const decided = importsOf(call, workspace).find(({ id }) => id === importId)
-    if (!decided || !decideImport(call, `${workspace}/imports/${importId}`, approve, uid)) no(call, 'decided')
-    call.records.commit([
-      done(approve ? 'import_approved_by_admin' : 'import_refused', { list: decided.list }),
-    ])
+    const { list } = importsOf(call, workspace).find(({ id }) => id === importId) ?? no(call, 'decided')
+    const decision = { decision: approve ? 'approved' : 'rejected', by: uid } as const
+    const note = done(approve ? 'import_approved_by_admin' : 'import_refused', { list })
+    if (!decideImport(call, `${workspace}/imports/${importId}`, decision, note)) no(call, 'decided')
   },
 
   adminSetSenderStatus(call) {
     const { workspace, done } = calledWorkspace(call)
     const status = oneOf(call.argument.status, ['active', 'review'])
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" must be "active" or "review".')
-    if (!setSenderStatus(call, workspace, status)) no(call, 'decided')
-    call.records.commit([done(`sender_${status}`)])
+    if (!setSenderStatus(call, workspace, status, 'admin', done(`sender_${status}`))) no(call, 'decided')
   },
 
   adminSetWorkspaceBrindlemail(call) {
-    const { workspace, done } = calledWorkspace(call)
+    const { workspace, record, done } = calledWorkspace(call)
     const named = (['on', 'sending', 'opens'] as const).filter((name) => call.argument[name] !== undefined)
     const [name] = named
     if (named.length !== 1 || !name) {
       throw new StatusError('INVALID_ARGUMENT', 'Name one of "on", "sending" and "opens".')
     }
     const isOn = flagIn(call, name)
+    const isSo = {
+      on: record.brindlemail === isOn,
+      // What has opened or closed by itself stays so only from now on.
+      sending: record.brindlemailSending === isOn && record.sendingSetBy !== 'auto',
+      opens: (sendingStandingOf(call.records, workspace).countsOpens ?? false) === isOn,
+    }
+    if (isSo[name]) return
     const state = isOn ? 'on' : 'off'
     const changes = {
       on: [mergeRecord(workspace, { brindlemail: isOn }), done(`brindlemail_${state}`)],
@@ -85,13 +90,6 @@ export const mailOperations: Operations = {
     const { workspace, done } = calledWorkspace(call)
     const domain = domainOf(call.records, workspace)
     if (!domain || domain.status === 'removing') no(call, 'decided')
-    call.records.commit([
-      fieldsWrite(`${domainsOf(workspace)}/${domain.id}`, {
-        status: 'removing',
-        sending: false,
-        blockers: [],
-      }),
-      done('domain_removed', { domain: domain.display }),
-    ])
+    call.records.commit([removalWrite(workspace, domain), done('domain_removed', { domain: domain.display })])
   },
 }

@@ -1,11 +1,11 @@
-import { oneOf } from '../../../shared/stored.ts'
+import { numberOf, oneOf } from '../../../shared/stored.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { decideAccess, REQUEST_STATUSES, requestPath } from '../account/letIn.ts'
 import { idOf, type Operations, operatorOf, refuse, signedIn, textOf } from '../call.ts'
 import { joinWrites } from '../workspaces/memberships.ts'
-import { alertPath } from './alerts.ts'
+import { resolveAlert } from './alerts.ts'
 import { calledWorkspace, callersLanguage, no } from './calledWorkspace.ts'
 import { mailReviewFor, pausedAutomations } from './mailReview.ts'
 import { overviewFor } from './overview.ts'
@@ -56,7 +56,7 @@ export const operators: Operations = {
 
   adminResolveAlert(call) {
     operatorOf(call)
-    call.records.remove(alertPath(idOf(call, 'id')))
+    resolveAlert(call, idOf(call, 'id'), numberOf(call.argument.at) ?? call.clock.now())
   },
 
   /** Who is a member already stays what they are. */

@@ -86,7 +86,7 @@ function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
     failed_posts: failedSince(look, clock.now() - DAY_MS).length > 0,
     sender: sender !== undefined && sender.status !== 'active',
     campaigns: look.campaigns.length > 0,
-    imports: look.imports.length > 0,
+    imports: look.imports.some(({ isWaiting }) => isWaiting),
   }
   return {
     id: wsId,

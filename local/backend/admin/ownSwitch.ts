@@ -5,10 +5,8 @@ import { mergeRecord, workspaceOf } from '../../documents/records.ts'
 import type { Follower } from '../../documents/store.ts'
 import { decodeFields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
-import { senderPath } from '../mail/sending/sendingStanding.ts'
+import { isSendingGate, senderPath } from '../mail/sending/sendingStanding.ts'
 import { logWrite } from './adminLog.ts'
-
-const GATES = /^workspaces\/[^/]+(?:\/mailSettings\/sender)?$/
 
 /**
  * Sending that has opened by itself closes with what it needs, and opens with it again. What an operator has set stays.
@@ -22,7 +20,7 @@ export const followSending =
       return document && decodeFields(document.fields)
     }
     const workspaces = new Set(
-      changes.filter(({ path }) => GATES.test(path)).map(({ path }) => workspaceOf(path)),
+      changes.filter(({ path }) => isSendingGate(path)).map(({ path }) => workspaceOf(path)),
     )
     return [...workspaces].flatMap((workspace) => {
       const stored = read(workspace)

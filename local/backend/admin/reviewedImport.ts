@@ -38,7 +38,9 @@ export const importsOf = (services: Services, workspace: string): ReviewedImport
   services.records
     .list(`${workspace}/imports`)
     // Whoever came in before a run broke off stays.
-    .filter(({ status, movedAt }) => status === 'done' || status === 'partial' || movedAt)
+    .filter(
+      ({ status, movedAt }) => status === 'done' || status === 'partial' || (movedAt && status !== 'running'),
+    )
     .map((stored) => reviewedImport(services, stored))
     .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
 

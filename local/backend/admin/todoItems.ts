@@ -36,7 +36,7 @@ export function itemsIn(services: Services, look: Look, language: Language): Adm
   const { wsId, record } = look
   const items = [
     ...mailItems(services, look, language),
-    ...importItems(services, look),
+    ...importItems(look),
     // Nothing can be posted there, whoever reconnects.
     ...(record.suspended ? [] : [...channelItems(look), ...postItems(services, look)]),
     ...domainItems(services, look),
@@ -96,7 +96,8 @@ function mailItems({ documents }: Services, look: Look, language: Language): New
           ],
         }
       : {
-          key: id,
+          // Paused once more, it is another matter.
+          key: `${id}:${timestampMs(campaign.pausedAt)}`,
           kind: 'campaign_paused',
           at: changedAt,
           data: { name, reason: pauseReason, sent: counts.total, ...counts },
@@ -118,7 +119,7 @@ function mailItems({ documents }: Services, look: Look, language: Language): New
     const name = sequenceName(sequence, language)
     const inIt = documents.find(enrollmentsPath(`${sequencesPath(workspace)}/${id}`), byActive, 'active')
     return {
-      key: id,
+      key: `${id}:${timestampMs(sequence.pausedAt)}`,
       kind: 'sequence_paused',
       at: changedAt,
       data: { name, reason: pauseReason, enrolled: inIt.length },
@@ -156,37 +157,39 @@ function mailItems({ documents }: Services, look: Look, language: Language): New
   return [...held, ...paused, ...(onHold ? [onHold] : [])]
 }
 
-const importItems = (services: Services, look: Look): NewItem[] =>
-  look.imports.map((one) => {
-    const { id, list, at, people, total, invalid, cleaned, from, csv } = one
-    const decide = { callable: 'adminDecideImport', data: { wsId: look.wsId, importId: id } }
-    return {
-      key: id,
-      kind: 'import_review',
-      at,
-      data: {
-        list,
-        people,
-        total,
-        invalid,
-        cleaned,
-        source: from,
-        csv,
-        why: importWaitsFor(services, look, one),
-      },
-      actions: [
-        {
-          id: 'approveImport',
-          ...decide,
-          data: { ...decide.data, approve: true },
-          confirm: true,
-          style: 'primary',
+const importItems = (look: Look): NewItem[] =>
+  look.imports
+    .filter(({ isWaiting }) => isWaiting)
+    .map((one) => {
+      const { id, list, at, people, total, invalid, cleaned, from, csv } = one
+      const decide = { callable: 'adminDecideImport', data: { wsId: look.wsId, importId: id } }
+      return {
+        key: id,
+        kind: 'import_review',
+        at,
+        data: {
+          list,
+          people,
+          total,
+          invalid,
+          cleaned,
+          source: from,
+          csv,
+          why: importWaitsFor(look, one),
         },
-        { id: 'refuseImport', ...decide, data: { ...decide.data, approve: false } },
-        openAction(look, 'contacts'),
-      ],
-    }
-  })
+        actions: [
+          {
+            id: 'approveImport',
+            ...decide,
+            data: { ...decide.data, approve: true },
+            confirm: true,
+            style: 'primary',
+          },
+          { id: 'refuseImport', ...decide, data: { ...decide.data, approve: false } },
+          openAction(look, 'contacts'),
+        ],
+      }
+    })
 
 /** One that runs out soon still works. Its owner gets a mail about that. */
 const channelItems = (look: Look): NewItem[] =>
@@ -270,8 +273,9 @@ const ALERT_TITLES: Record<Language, (records: string) => string> = {
 }
 
 const alertItems = (services: Services, language: Language): NewItem[] =>
-  alertsIn(services).map(({ id, at, count, failures }) => ({
-    key: id,
+  alertsIn(services).map(({ id, since, at, count, failures }) => ({
+    // One that was hidden is there again when it begins anew.
+    key: `${id}:${since?.getTime()}`,
     kind: 'alert',
     at: at?.getTime(),
     data: {
@@ -282,7 +286,14 @@ const alertItems = (services: Services, language: Language): NewItem[] =>
         return name ? `${name}: ${message}` : message
       }),
     },
-    actions: [{ id: 'resolveAlert', callable: 'adminResolveAlert', data: { id }, style: 'primary' }],
+    actions: [
+      {
+        id: 'resolveAlert',
+        callable: 'adminResolveAlert',
+        data: { id, at: at?.getTime() },
+        style: 'primary',
+      },
+    ],
   }))
 
 const accessItems = ({ records }: Services): NewItem[] =>

@@ -1,5 +1,6 @@
 import { type AdminWorkspaceDetail, CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -88,7 +89,7 @@ const newest = (found: StoredDocument[]): StoredDocument[] =>
 
 /** Who has written this month. */
 function activeContacts({ documents, clock }: Services, workspace: string): number {
-  const month = new Date(clock.now()).toISOString().slice(0, 7)
+  const month = monthKeyOf(clock.now())
   let count = 0
   for (const { fields } of documents.collection(`${workspace}/conversations`)) {
     if (fields.lastInboundAt?.timestampValue?.startsWith(month)) count++

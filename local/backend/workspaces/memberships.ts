@@ -1,5 +1,5 @@
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
-import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
+import { fieldsWrite, mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
@@ -47,7 +47,8 @@ export function roleWrites(services: Services, wsId: string, uid: string, role: 
   return [
     ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid)),
     ...(mayEdit(role) ? [] : unassignWrites(services, wsId, uid)),
-    mergeRecord(`${membersOf(wsId)}/${uid}`, { role }),
+    // Whoever gets it as their own is no longer there to help.
+    fieldsWrite(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }
 

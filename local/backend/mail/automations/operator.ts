@@ -2,6 +2,7 @@ import { AUTO_PAUSE_REASONS, type SequencePauseReason } from '../../../../shared
 import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { tell } from '../sending/operator.ts'
 import { type Enrollment, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
@@ -10,21 +11,24 @@ import { resumed } from './status.ts'
 /** What the operator decides about an automation. */
 
 export function pauseSequence(
-  { records }: RecordServices,
+  { records, clock }: RecordServices,
   path: string,
   pauseReason: SequencePauseReason,
 ): void {
   const sequence = sequenceAt(records, path)
   if (sequence?.status !== 'active' && sequence?.status !== 'paused') return
   const isPausedByMember = sequence.pauseReason === 'user' || sequence.isPausedByMember || undefined
-  records.commit([fieldsWrite(path, { status: 'paused', pauseReason, isPausedByMember, waiting: undefined })])
+  const pausedAt = new Date(clock.now())
+  records.commit([
+    fieldsWrite(path, { status: 'paused', pauseReason, isPausedByMember, pausedAt, waiting: undefined }),
+  ])
 }
 
-export function letSequenceGoOn(services: Services, path: string): boolean {
+export function letSequenceGoOn(services: Services, path: string, ...along: Write[]): boolean {
   const { status, pauseReason, isPausedByMember } = sequenceAt(services.records, path) ?? {}
   if (status !== 'paused') return false
   const goesOn = isPausedByMember ? { pauseReason: 'user' } : resumed(services)
-  services.records.commit([fieldsWrite(path, { ...goesOn, isPausedByMember: undefined })])
+  services.records.commit([fieldsWrite(path, { ...goesOn, isPausedByMember: undefined }), ...along])
   if (!isPausedByMember && oneOf(pauseReason, AUTO_PAUSE_REASONS)) {
     tell(services, workspaceOf(path), 'automation', undefined, `mail/automations/${idOf(path)}`)
   }

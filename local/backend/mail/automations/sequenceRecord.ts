@@ -16,6 +16,8 @@ export interface StoredSequence extends MailSequence {
   nextAt?: Date
   /** The operator has paused what a member had paused before. */
   isPausedByMember?: unknown
+  /** When it was last held for the operator. */
+  pausedAt?: Date
   /** When what keeps people waiting was last lifted, by its reason. */
   freedAt: Partial<Record<SequenceWaitReason, Date>>
 }
@@ -55,6 +57,7 @@ export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
   ...normalizeMailSequence(stored, id),
   startedAt: timeOf(stored.startedAt),
   nextAt: timeOf(stored.nextAt),
+  pausedAt: timeOf(stored.pausedAt),
   freedAt: mapOf(stored.freedAt, timeOf),
 })
 

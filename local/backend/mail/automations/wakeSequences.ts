@@ -6,18 +6,17 @@ import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
+import { isSendingGate } from '../sending/sendingStanding.ts'
 import { runningIn } from './joining.ts'
 import { sequencesPath } from './sequenceRecord.ts'
 
-/** Where a workspace or its sender is opened or closed, or its clock set to another zone. */
-const GATES = /^workspaces\/[^/]+(?:\/mailSettings\/sender)?$/
 const IMPORT = /^workspaces\/[^/]+\/imports\/[^/]+$/
 
 /** Lets automations that may be kept back look again whether they can go on. */
 export const wakeSequences =
   (services: RecordServices): Follower =>
   (changes) => {
-    const opened = changes.filter(({ path, after }) => after && GATES.test(path))
+    const opened = changes.filter(({ path, after }) => after && isSendingGate(path))
     const decided = changes.filter((change) => IMPORT.test(change.path) && isDecided(change))
     const workspaces = new Set([...opened, ...decided].map(({ path }) => workspaceOf(path)))
     return [...workspaces].flatMap((workspace) =>

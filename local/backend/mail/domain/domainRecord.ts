@@ -1,7 +1,7 @@
 import { type MailDomain, normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { type Records, setRecord } from '../../../documents/records.ts'
+import { fieldsWrite, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { forgetOutside } from '../../../platforms/domains.ts'
 
@@ -55,6 +55,10 @@ export function isTaken(records: Records, domain: string, workspace: string): bo
     !!records.get(claim.workspace)
   )
 }
+
+/** `domainJob` does the rest. */
+export const removalWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>): Write =>
+  fieldsWrite(`${domainsOf(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
 
 /** Others can have the domain, and nothing of it is left at the sending service. */
 export const releaseWrites = (domain: string): Write[] => [

@@ -16,7 +16,7 @@ import { countAskedMail } from '../../account/askedMail.ts'
 import { type Call, type Operations, ownerOf, textOf } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { senderPath, zoneIn } from '../sending/sendingStanding.ts'
-import { claimOf, claimWrite, domainOf, domainsOf, isTaken } from './domainRecord.ts'
+import { claimOf, claimWrite, domainOf, domainsOf, isTaken, removalWrite } from './domainRecord.ts'
 import { lookAtDomain } from './lookAtDomain.ts'
 import { stepsMail } from './stepsMail.ts'
 
@@ -99,8 +99,8 @@ export const mailDomains: Operations = {
   },
 
   removeMailDomain(call) {
-    const { path } = calledDomain(call)
-    call.records.commit([fieldsWrite(path, { status: 'removing', sending: false, blockers: [] })])
+    const { workspace, domain } = calledDomain(call)
+    call.records.commit([removalWrite(workspace, domain)])
   },
 
   sendMailDomainSteps(call) {

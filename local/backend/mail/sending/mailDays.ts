@@ -1,3 +1,4 @@
+import { dayOf } from '../../../../shared/channels/analytics.ts'
 import { numberOf } from '../../../../shared/stored.ts'
 import { countWrites } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -11,7 +12,7 @@ const NAMES = ['sent', 'campaigns', 'hard', 'complained'] as const
 
 export type MailDay = Record<(typeof NAMES)[number], number>
 
-const dayPath = (time: number) => `${DAYS}/${new Date(time).toISOString().slice(0, 10)}`
+const dayPath = (time: number) => `${DAYS}/${dayOf(time)}`
 
 export const mailDayWrites = ({ clock }: Pick<RecordServices, 'clock'>, added: Partial<MailDay>): Write[] =>
   countWrites(dayPath(clock.now()), added)

@@ -1,6 +1,7 @@
 import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
 import { fieldsWrite, mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
+import type { Write } from '../../../documents/writes.ts'
 import type { Language } from '../../../language.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
@@ -9,7 +10,10 @@ import { campaignAt } from './campaignRecord.ts'
 import { senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
 
-/** What the operator decides about the e-mails of a workspace. Each says whether there was still something to decide. */
+/**
+ * What the operator decides about the e-mails of a workspace. Each says whether there was still something to decide, and
+ * then writes `along` with it.
+ */
 
 interface Answer {
   subject: string
@@ -60,19 +64,25 @@ const ANSWERS: Record<Language, Record<AnswerName, Answer> & { open: string }> =
 }
 
 /** Lets a first e-mail go out at its time, or makes a draft of it again. */
-export function decideCampaign(services: Services, path: string, isApproved: boolean): boolean {
+export function decideCampaign(
+  services: Services,
+  path: string,
+  isApproved: boolean,
+  ...along: Write[]
+): boolean {
   const campaign = campaignAt(services.records, path)
   if (campaign?.status !== 'review') return false
   services.records.commit([
     isApproved
       ? fieldsWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : draftWrite(services, path),
+    ...along,
   ])
   tell(services, workspaceOf(path), isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
   return true
 }
 
-export function pauseFor({ records }: Services, path: string, pauseReason: CampaignPauseReason): void {
+export function pauseFor({ records, clock }: Services, path: string, pauseReason: CampaignPauseReason): void {
   const { status, pausedFrom, pauseReason: before } = campaignAt(records, path) ?? {}
   const isMembers = status === 'paused' && before === 'user'
   if (status !== 'preparing' && status !== 'sending' && !isMembers) return
@@ -85,12 +95,13 @@ export function pauseFor({ records }: Services, path: string, pauseReason: Campa
       pausedFrom: isMembers ? pausedFrom : status,
       isPausedByMember: isMembers || undefined,
       reservation,
+      pausedAt: new Date(clock.now()),
     }),
   ])
 }
 
 /** Whatever has paused it, unless a member had done so before. The first small group then counts as well received. */
-export function letGoOn({ records }: Services, path: string): boolean {
+export function letGoOn({ records }: Services, path: string, ...along: Write[]): boolean {
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return false
   const { isPausedByMember, isSampled, pauseReason } = campaign
@@ -101,6 +112,7 @@ export function letGoOn({ records }: Services, path: string): boolean {
       : resumeWrite(path, campaign),
     fieldsWrite(path, { isSampled: undefined }),
     ...(isSampleJudged ? [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })] : []),
+    ...along,
   ])
   return true
 }
@@ -124,11 +136,16 @@ export function endWait({ records, clock }: Services, path: string): void {
 export const isWaiting = ({ status, send }: Campaign): boolean =>
   (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
-/** Lets the people of an import get e-mails, or not. `by`: the operator. */
-export function decideImport({ records }: Services, path: string, isApproved: boolean, by: string): boolean {
+/** Lets the people of an import get e-mails, or not. */
+export function decideImport(
+  { records }: Services,
+  path: string,
+  { decision, by }: { decision: 'approved' | 'rejected'; by: string },
+  ...along: Write[]
+): boolean {
   const stored = records.get(path)
   if (!stored || normalizeImport(stored, '').review.decision !== 'waiting') return false
-  records.merge(path, { review: { decision: isApproved ? 'approved' : 'rejected', by } })
+  records.commit([mergeRecord(path, { review: { decision, by } }), ...along])
   return true
 }
 
@@ -138,12 +155,13 @@ export function setSenderStatus(
   workspace: string,
   status: 'active' | 'review',
   reason = 'admin',
+  ...along: Write[]
 ): boolean {
   const { records } = services
   const before = records.get(senderPath(workspace))?.status
   if (!before || before === status) return false
   const statusReason = status === 'active' ? undefined : reason
-  records.commit([fieldsWrite(senderPath(workspace), { status, statusReason })])
+  records.commit([fieldsWrite(senderPath(workspace), { status, statusReason }), ...along])
   if (status === 'active') tell(services, workspace, 'active')
   return true
 }

@@ -111,13 +111,17 @@ export const portionWrite = (path: string, mailboxes: string[]): Write =>
 const MOST_BOUNCES = 5
 const MOST_COMPLAINTS = 1
 
-function endSample({ records }: Services, path: string, { counts }: Campaign): boolean {
+function endSample({ records, clock }: Services, path: string, { counts }: Campaign): boolean {
   const isBad = counts.hard > MOST_BOUNCES || counts.complained > MOST_COMPLAINTS
   records.commit([
     fieldsWrite(path, {
       isSampled: undefined,
       send: undefined,
-      ...(isBad && { ...pausedFor('sample_failed'), pausedFrom: 'sending' }),
+      ...(isBad && {
+        ...pausedFor('sample_failed'),
+        pausedFrom: 'sending',
+        pausedAt: new Date(clock.now()),
+      }),
     }),
     ...(isBad ? [] : [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })]),
   ])

@@ -44,6 +44,10 @@ export const sendingStandingOf = (records: Records, workspace: string): SendingS
 
 export const senderPath = (workspace: string): string => `${workspace}/mailSettings/sender`
 
+/** Where a workspace or its sender is opened or closed. */
+export const isSendingGate = (path: string): boolean =>
+  /^workspaces\/[^/]+(?:\/mailSettings\/sender)?$/.test(path)
+
 /** What keeps a workspace's e-mails back until it changes. */
 export function heldReason(records: Records, workspace: string): CampaignWaitReason | undefined {
   const { suspended, brindlemail, brindlemailSending } = normalizeWorkspace(records.get(workspace), '')

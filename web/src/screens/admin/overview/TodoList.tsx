@@ -42,7 +42,7 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   return (
     <>
       <section ref={list} className="bm-stack bm-todo" tabIndex={-1} aria-label={t('adminDash.tab.todo')}>
-        {left.length === 0 && <p className="bm-card bm-todo-empty">{t('adminDash.todo.empty')}</p>}
+        {left.length === 0 && <p className="bm-card">{t('adminDash.todo.empty')}</p>}
         {TODO_PRIORITIES.map(({ priority, colour }) => {
           const group = left.filter((item) => item.priority === priority)
           return (
