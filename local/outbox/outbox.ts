@@ -33,6 +33,7 @@ const MOST_AN_HOUR = {
   invitation: 20,
   review: 20,
   testMail: 30,
+  accessRequest: 20,
 }
 
 /**

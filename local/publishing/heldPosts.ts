@@ -1,31 +1,53 @@
 import type { Post } from '../../shared/posts/post.ts'
-import { timeOf } from '../../shared/stored.ts'
+import { timestampMs } from '../../shared/timestampMs.ts'
 import type { KeyOf } from '../documents/fieldIndex.ts'
-import { fieldsWrite, type RecordData } from '../documents/records.ts'
+import { fieldsWrite } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
+import { changePost } from './postRecord.ts'
+import { withoutFailures } from './withoutFailures.ts'
 
 /** Posts that wait as drafts while their workspace is suspended. They keep their time, and a mark. */
 
-/** What has been tried before may be out on some channel. */
-export const canBeHeld = ({ status, retryAt }: Partial<Post>): boolean => status === 'scheduled' && !retryAt
+/** What is out on some channel is no draft any more. */
+export const canBeHeld = ({ status, targets = {} }: Post): boolean =>
+  (status === 'scheduled' || status === 'publishing') &&
+  !Object.values(targets).some((target) => target.status === 'published')
 
-export const holdWrite = ({ clock }: Pick<RecordServices, 'clock'>, path: string): Write =>
-  fieldsWrite(path, { status: 'draft', isHeld: true, updatedAt: new Date(clock.now()) })
+export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Write[] {
+  const now = new Date(clock.now())
+  return [
+    fieldsWrite(path, {
+      status: 'draft',
+      heldAt: now,
+      updatedAt: now,
+      retryAt: null,
+      waitingSince: null,
+      error: null,
+    }),
+    changePost(path, post, { targets: withoutFailures(post.targets ?? {}) }),
+  ]
+}
 
 /** Finds them. */
-export const byHeld: KeyOf = ({ isHeld }) => (isHeld?.booleanValue ? 'held' : undefined)
+export const byHeld: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'held' : undefined)
 
-/** Lets one go on, if its time is still to come. Whoever has taken that away meanwhile has the last word. */
-export function release(
-  { clock }: Pick<RecordServices, 'clock'>,
-  path: string,
-  { status, scheduledAt }: RecordData,
-): { write: Write; isLate: boolean } {
+/**
+ * Lets one go on, if its time is still to come. What somebody has written on it meanwhile may be half a sentence: that
+ * stays a draft until they schedule it.
+ */
+export function release({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post) {
+  const { status, scheduledAt, heldAt, updatedAt } = post
   const now = clock.now()
-  const at = status === 'draft' ? timeOf(scheduledAt)?.getTime() : undefined
-  const isLate = at !== undefined && at <= now
-  const isNext = at !== undefined && !isLate
-  const scheduled = isNext ? { status: 'scheduled', updatedAt: new Date(now) } : {}
-  return { write: fieldsWrite(path, { isHeld: undefined, ...scheduled }), isLate }
+  const at = status === 'draft' ? timestampMs(scheduledAt) : 0
+  const isUntouched = timestampMs(updatedAt) === timestampMs(heldAt)
+  const goesOn = at > now && isUntouched
+  return {
+    write: fieldsWrite(path, {
+      heldAt: undefined,
+      ...(goesOn ? { status: 'scheduled', updatedAt: new Date(now) } : {}),
+    }),
+    isLate: at > 0 && at <= now,
+    isChanged: at > now && !isUntouched,
+  }
 }

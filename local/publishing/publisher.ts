@@ -13,7 +13,7 @@ import { usageWrites } from '../monthlyUsage.ts'
 import { platformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { standingOf } from '../standing.ts'
-import { canBeHeld, holdWrite } from './heldPosts.ts'
+import { canBeHeld, holdWrites } from './heldPosts.ts'
 import { postProblems } from './postProblems.ts'
 import { changePost, postAt } from './postRecord.ts'
 import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
@@ -67,8 +67,7 @@ export class Publisher {
     const post = postAt(records, postPath)
     if (!post) return
     if (standingOf(records, workspace).isSuspended) {
-      if (canBeHeld(post)) records.commit([holdWrite(this.#services, postPath)])
-      else this.#refuseWhole(postPath, post)
+      this.#stopAt(postPath, post)
       return
     }
     if (post.status !== 'publishing') this.#begin(postPath, post)
@@ -76,16 +75,22 @@ export class Publisher {
     for (let id = this.#nextChannel(postPath, tried); id; id = this.#nextChannel(postPath, tried)) {
       tried.add(id)
       await this.#send(postPath, id)
+      const isStopped = standingOf(records, workspace).isSuspended
+      const current = isStopped && postAt(records, postPath)
+      if (current && this.#nextChannel(postPath, tried)) return this.#stopAt(postPath, current)
     }
     this.#end(postPath)
   }
 
-  /** It was on its way already, and some channels may have it. */
-  #refuseWhole(postPath: string, post: Post): void {
+  /** Its workspace is suspended. Where no channel has it yet, it waits. */
+  #stopAt(postPath: string, post: Post): void {
     const { records, clock } = this.#services
-    const isOut = Object.values(post.targets ?? {}).some(({ status }) => status === 'published')
+    if (canBeHeld(post)) {
+      records.commit(holdWrites(this.#services, postPath, post))
+      return
+    }
     records.merge(postPath, {
-      status: isOut ? 'partial' : 'failed',
+      status: 'partial',
       error: SUSPENDED,
       updatedAt: new Date(clock.now()),
       ...this.#startOf(post),

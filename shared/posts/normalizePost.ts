@@ -96,5 +96,5 @@ export const normalizePost = documentNormalizer<Post>({
   evergreen: whatIs(evergreenOf),
   evergreenOf: textOf,
   evergreenNote: (value) => oneOf(value, ['ai_failed', 'needs_you']),
-  isHeld: flagOf,
+  heldAt: own,
 })

@@ -155,8 +155,8 @@ export interface Post extends Partial<PostEdit> {
   evergreen?: PostEvergreen
   evergreenOf?: string
   evergreenNote?: 'ai_failed' | 'needs_you'
-  /** It was to go out while its workspace is suspended, and goes on with its time afterwards. */
-  isHeld?: boolean
+  /** Since then it waits for its workspace, which is suspended, and goes on afterwards if nobody has changed it. */
+  heldAt?: unknown
 }
 
 export const defaultFormat = (platform: Platform): PostFormat =>

@@ -1,4 +1,5 @@
 import type { Services } from '../../services.ts'
+import { StatusError } from '../../status.ts'
 import { type Operations, signedIn } from '../call.ts'
 import { leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
 import { dropTokenWrites } from './oneTimeTokens.ts'
@@ -22,6 +23,14 @@ export const myAccount: Operations = {
 /** All of it at once. Refused while a workspace would be left without an owner. */
 export function deleteAccount(services: Services, uid: string): void {
   const { documents, records, accounts } = services
+  const operators = records.list('platformAdmins')
+  if (operators.length === 1 && operators[0]?.id === uid) {
+    // Whoever came next could take the seat.
+    throw new StatusError(
+      'FAILED_PRECONDITION',
+      "You are Brindlemark's only admin. Make somebody else one before you delete your account.",
+    )
+  }
   const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)
   const isOwn = (path: string) => own.some((one) => path === one || path.startsWith(`${one}/`))
   const stored = Array.from(documents.all(), ({ path }) => path).filter(isOwn)

@@ -201,18 +201,24 @@ describe('a workspace that is suspended', () => {
   const post = (id: string) => server.records.get(`${W}/posts/${id}`)
   const at = (milliseconds: number) => new Date(server.clock.now() + milliseconds)
 
-  test('keeps its posts as drafts, and goes on with those whose time is still to come', async () => {
+  test('keeps what was to go out as drafts, and goes on with posts whose time is still to come', async () => {
     const write = (id: string, scheduledAt: Date) =>
       server.records.set(`${W}/posts/${id}`, { status: 'scheduled', scheduledAt, baseText: id })
     for (const id of ['soon', 'later', 'changed', 'dropped']) {
       write(id, at(id === 'soon' ? MINUTE_MS : DAY_MS))
     }
     server.records.set(`${W}/posts/draft`, { status: 'draft', scheduledAt: at(DAY_MS) })
+    const mail = { status: 'scheduled', content: { subject: 'Bara idag' }, scheduledAt: at(MINUTE_MS) }
+    server.records.set(`${W}/campaigns/today`, mail)
     expect(await suspend(true)).toEqual({ result: {} })
-    expect(post('later')).toMatchObject({ status: 'draft', isHeld: true, scheduledAt: expect.any(Date) })
+    expect(post('later')).toMatchObject({
+      status: 'draft',
+      heldAt: expect.any(Date),
+      scheduledAt: expect.any(Date),
+    })
     // An old client schedules one all the same.
     write('late', at(MINUTE_MS))
-    server.records.merge(`${W}/posts/changed`, { baseText: 'Bättre', scheduledAt: at(2 * DAY_MS) })
+    server.records.merge(`${W}/posts/changed`, { baseText: 'Bät', updatedAt: at(5) })
     server.records.merge(`${W}/posts/dropped`, { scheduledAt: null })
     server.clock.advance(2 * MINUTE_MS)
     await vi.waitFor(() => expect(post('late')).toMatchObject({ status: 'draft' }))
@@ -220,9 +226,14 @@ describe('a workspace that is suspended', () => {
     expect(await suspend(false)).toEqual({ result: { drafted: 2 } })
     expect(await suspend(false)).toEqual({ result: { drafted: 0 } })
     const states = ['soon', 'late', 'later', 'changed', 'dropped', 'draft'].map((id) => post(id)?.status)
-    expect(states).toEqual(['draft', 'draft', 'scheduled', 'scheduled', 'draft', 'draft'])
-    expect(post('changed')).toMatchObject({ baseText: 'Bättre' })
-    expect(post('later')).not.toHaveProperty('isHeld')
+    expect(states).toEqual(['draft', 'draft', 'scheduled', 'draft', 'draft', 'draft'])
+    expect(server.records.get(`${W}/campaigns/today`)?.status).toBe('draft')
+    expect(server.outbox.list()[0]).toMatchObject({
+      to: saga.email,
+      subject: expect.stringContaining('a draft again'),
+    })
+    expect(post('changed')).toMatchObject({ baseText: 'Bät' })
+    expect(post('later')).not.toHaveProperty('heldAt')
   })
 
   test('closes sending that had opened by itself, as a sender on hold does, but not what an operator has set', async () => {

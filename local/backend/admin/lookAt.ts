@@ -39,7 +39,8 @@ export interface Look {
   ownerEmail?: string
   /** Those that it still has. */
   channels: { channel: Channel; attention: ChannelAttention | null }[]
-  /** Of the last 7 days. */
+  /** When posts failed in the last 7 days, and the latest of them. */
+  failures: number[]
   failedPosts: Post[]
   /** Those that only an operator lets go on. */
   campaigns: Dated<StoredCampaign>[]
@@ -53,22 +54,26 @@ export interface Look {
 export const workspacesIn = ({ documents }: Services): string[] =>
   Array.from(documents.collection('workspaces'), ({ path }) => idOf(path))
 
-/** What could not be read is left out, and named in `failed`. */
-export function lookAt(services: Services, wsId: string, failed: Set<string>): Look {
-  const { records, documents, accounts, clock } = services
-  const workspace = `workspaces/${wsId}`
-  const stored = records.get(workspace)
-  const record = normalizeWorkspace(stored, wsId)
-  const now = clock.now()
-  const part = <Result>(name: string, read: () => Result, otherwise: Result): Result => {
+/** One record that nobody can read takes nothing else with it: what is left out is named in `failed`. */
+export const partReader =
+  (failed: Set<string>) =>
+  <Result>(name: string, read: () => Result, otherwise: Result): Result => {
     try {
       return read()
     } catch (error) {
-      console.error(`[local] ${workspace}`, error)
+      console.error(`[local] The overview lacks the ${name}`, error)
       failed.add(name)
       return otherwise
     }
   }
+
+/** What could not be read is left out, and named in `failed`. */
+export function lookAt(services: Services, wsId: string, failed: Set<string>): Look {
+  const { records, documents, accounts } = services
+  const workspace = `workspaces/${wsId}`
+  const stored = records.get(workspace)
+  const record = normalizeWorkspace(stored, wsId)
+  const part = partReader(failed)
   return {
     wsId,
     workspace,
@@ -77,15 +82,7 @@ export function lookAt(services: Services, wsId: string, failed: Set<string>): L
     lastActiveAt: lastActivity(documents, wsId),
     ownerEmail: record.ownerUid ? accounts.get(record.ownerUid)?.email : undefined,
     channels: part('channels', () => channelsOf(services, workspace), []),
-    failedPosts: part(
-      'posts',
-      () =>
-        documents
-          .find(`${workspace}/posts`, byFailed, 'failed')
-          .map((post) => normalizePost(decodeFields(post.fields), idOf(post.path)))
-          .filter(({ updatedAt }) => now - timestampMs(updatedAt) < 7 * DAY_MS),
-      [],
-    ),
+    ...part('posts', () => failedPosts(services, workspace), { failures: [], failedPosts: [] }),
     campaigns: part('emails', () => campaignsToDecide(services, workspace), []),
     sequences: part('automations', () => heldSequences(services, workspace), []),
     imports: part('imports', () => importsOf(services, workspace), []),
@@ -96,6 +93,27 @@ export function lookAt(services: Services, wsId: string, failed: Set<string>): L
 
 const byFailed: KeyOf = ({ status }) =>
   hasFailed({ status: status?.stringValue as Post['status'] }) ? 'failed' : undefined
+
+/** So many are looked at one by one. */
+const MOST_FAILED = 200
+
+function failedPosts(
+  { documents, clock }: Services,
+  workspace: string,
+): Pick<Look, 'failures' | 'failedPosts'> {
+  const from = clock.now() - 7 * DAY_MS
+  const dated = documents
+    .find(`${workspace}/posts`, byFailed, 'failed')
+    .map((post) => ({ post, at: Date.parse(post.fields.updatedAt?.timestampValue ?? '') }))
+    .filter(({ at }) => at > from)
+    .sort((a, b) => b.at - a.at)
+  return {
+    failures: dated.map(({ at }) => at),
+    failedPosts: dated
+      .slice(0, MOST_FAILED)
+      .map(({ post }) => normalizePost(decodeFields(post.fields), idOf(post.path))),
+  }
+}
 
 const dateOf = ({ updateTime }: StoredDocument) => Date.parse(updateTime)
 

@@ -1,3 +1,4 @@
+import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
@@ -24,11 +25,14 @@ export const mailOperations: Operations = {
     if (!decideCampaign(call, path, approve, note)) no(call, 'decided')
   },
 
+  /** `reason`: why it was paused when the operator looked. Its owner may have paused it since. */
   adminResumeCampaign(call) {
     const { workspace, done } = calledWorkspace(call)
     const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
     const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
     const name = mailName(campaign, callersLanguage(call))
+    const { reason = campaign.pauseReason } = call.argument
+    if (reason !== campaign.pauseReason) no(call, 'decided')
     if (!letGoOn(call, path, done('campaign_resumed', { name }))) no(call, 'decided')
   },
 
@@ -36,6 +40,8 @@ export const mailOperations: Operations = {
     const { workspace, done } = calledWorkspace(call)
     const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
     const sequence = sequenceAt(call.records, path) ?? no(call, 'decided')
+    // What a member has paused is theirs.
+    if (!oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) no(call, 'decided')
     const name = sequenceName(sequence, callersLanguage(call))
     if (!letSequenceGoOn(call, path, done('sequence_resumed', { name }))) no(call, 'decided')
   },
@@ -89,7 +95,8 @@ export const mailOperations: Operations = {
   adminRemoveMailDomain(call) {
     const { workspace, done } = calledWorkspace(call)
     const domain = domainOf(call.records, workspace)
-    if (!domain || domain.status === 'removing') no(call, 'decided')
+    const { domainId = domain?.id } = call.argument
+    if (!domain || domain.status === 'removing' || domain.id !== domainId) no(call, 'decided')
     call.records.commit([removalWrite(workspace, domain), done('domain_removed', { domain: domain.display })])
   },
 }

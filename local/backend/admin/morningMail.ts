@@ -1,5 +1,6 @@
 import { adminItemText } from '../../../shared/admin/itemText.ts'
 import { type AdminTodoItem, TODO_PRIORITY_NAMES, type TodoPriority } from '../../../shared/admin/overview.ts'
+import { startOf } from '../../../shared/cutText.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
@@ -16,6 +17,7 @@ import { wordingIn } from './wording.ts'
 interface Texts {
   subject(count: number): string
   none: string
+  more(count: number): string
   open: string
   groups: Record<TodoPriority, string>
 }
@@ -24,16 +26,22 @@ const TEXTS: Record<Language, Texts> = {
   en: {
     subject: (count) => (count === 1 ? '1 thing waits for you' : `${count} things wait for you`),
     none: 'Nothing waits for you right now.',
+    more: (count) => `And ${count} more.`,
     open: 'Open the desk',
     groups: { urgent: 'Urgent', normal: 'Waiting for you', low: 'When you have time' },
   },
   sv: {
     subject: (count) => (count === 1 ? '1 sak väntar på dig' : `${count} saker väntar på dig`),
     none: 'Inget väntar på dig just nu.',
+    more: (count) => `Och ${count} till.`,
     open: 'Öppna översikten',
     groups: { urgent: 'Bråttom', normal: 'Väntar på dig', low: 'När du har tid' },
   },
 }
+
+/** Strangers write in it, and can ask for much. */
+const MOST_ITEMS = 60
+const MOST_LETTERS = 600
 
 const AT_SEVEN = { hour: 7, minute: 0 }
 
@@ -63,18 +71,19 @@ function morningMail(services: Services, items: AdminTodoItem[], language: Langu
   const wording = wordingIn(language)
   const groups = TODO_PRIORITY_NAMES.flatMap((priority) => {
     const lines = items
+      .slice(0, MOST_ITEMS)
       .filter((item) => item.priority === priority)
       .map((item) => {
         const { title, text, lines } = adminItemText(wording, item)
-        return [`• ${[item.wsName, title].filter(Boolean).join(': ')}`, text, ...lines]
-          .filter(Boolean)
-          .join('\n')
+        const place = [item.wsName, title].filter(Boolean).join(': ')
+        return startOf([`• ${place}`, text, ...lines].filter(Boolean).join('\n'), MOST_LETTERS)
       })
     return lines.length > 0 ? [[texts.groups[priority].toUpperCase(), ...lines].join('\n\n')] : []
   })
+  const more = items.length > MOST_ITEMS ? [texts.more(items.length - MOST_ITEMS)] : []
   return {
     subject: items.length > 0 ? texts.subject(items.length) : texts.none,
-    text: groups.length > 0 ? groups.join('\n\n') : texts.none,
+    text: groups.length > 0 ? [...groups, ...more].join('\n\n') : texts.none,
     link: { label: texts.open, url: pathUrl(services, '/admin') },
   }
 }

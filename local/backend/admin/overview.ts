@@ -7,7 +7,6 @@ import {
   TODO_PRIORITY_NAMES,
 } from '../../../shared/admin/overview.ts'
 import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegration.ts'
-import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Language } from '../../language.ts'
 import { usageOf } from '../../monthlyUsage.ts'
 import { pauses } from '../../pauses.ts'
@@ -15,7 +14,7 @@ import type { Services } from '../../services.ts'
 import { mailOfDays } from '../mail/sending/mailDays.ts'
 import { MOST_UNSEEN, sendingStandingOf } from '../mail/sending/sendingStanding.ts'
 import { doneByItself } from './adminLog.ts'
-import { type Look, lookAt, workspacesIn } from './lookAt.ts'
+import { type Look, lookAt, partReader, workspacesIn } from './lookAt.ts'
 import { isSnoozed } from './snoozes.ts'
 import { itemsIn, otherItems } from './todoItems.ts'
 
@@ -28,7 +27,8 @@ export async function overviewFor(services: Services, language: Language): Promi
   const failed = new Set<string>()
   const pause = pauses()
   const looks: Look[] = []
-  const items = otherItems(services, language)
+  const part = partReader(failed)
+  const items = otherItems(services, language, part)
   const usage = { aiCalls: 0, emailsSent: 0, xPosts: 0 }
   for (const wsId of workspacesIn(services)) {
     await pause()
@@ -36,7 +36,7 @@ export async function overviewFor(services: Services, language: Language): Promi
     if (!records.get(`workspaces/${wsId}`)) continue
     const look = lookAt(services, wsId, failed)
     looks.push(look)
-    items.push(...itemsIn(services, look, language))
+    items.push(...part('items', () => itemsIn(services, look, language), []))
     const { emailsSent, xPosts } = usageOf(services, look.workspace)
     usage.emailsSent += emailsSent
     usage.xPosts += xPosts
@@ -46,10 +46,9 @@ export async function overviewFor(services: Services, language: Language): Promi
   return {
     at: now,
     items: items.filter(({ key }) => !isSnoozed(services, key)).sort(byTurn),
-    auto: doneByItself(services, now - 7 * DAY_MS, language).map(({ workspace, ...entry }) => ({
-      ...entry,
-      wsName: names.get(workspace),
-    })),
+    auto: part('log', () => doneByItself(services, now - 7 * DAY_MS, language), []).map(
+      ({ workspace, ...entry }) => ({ ...entry, wsName: names.get(workspace) }),
+    ),
     thresholds: THRESHOLDS,
     customers: looks
       .map((look) => customerOf(services, look))
@@ -76,8 +75,7 @@ const THRESHOLDS: AdminOverview['thresholds'] = {
 
 const isDown = ({ attention }: Look['channels'][number]) => attention !== null && attention !== 'expiring'
 
-const failedSince = ({ failedPosts }: Look, time: number) =>
-  failedPosts.filter(({ updatedAt }) => timestampMs(updatedAt) > time)
+const failedSince = ({ failures }: Look, time: number) => failures.filter((at) => at > time)
 
 function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
   const { wsId, workspace, record, createdAt, lastActiveAt, ownerEmail, channels, sender } = look
@@ -85,7 +83,7 @@ function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
     channels: channels.some(isDown),
     failed_posts: failedSince(look, clock.now() - DAY_MS).length > 0,
     sender: sender !== undefined && sender.status !== 'active',
-    campaigns: look.campaigns.length > 0,
+    campaigns: look.campaigns.length + look.sequences.length > 0,
     imports: look.imports.some(({ isWaiting }) => isWaiting),
   }
   return {

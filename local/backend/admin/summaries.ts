@@ -44,7 +44,7 @@ const SUMMARIES = {
     sender_active: 'Aktiverade avsändaren för mejl.',
     sender_review: 'Stoppade avsändaren för mejl.',
     domain_removed: 'Tog bort domänen {domain}.',
-    sending_opened: 'Öppnade utskick igen av sig självt.',
+    sending_opened: 'Utskick öppnades igen av sig själva.',
   },
 } satisfies Record<Language, Record<string, string>>
 

@@ -1,27 +1,37 @@
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
-import { decodeFields } from '../../documents/values.ts'
 import { pauses } from '../../pauses.ts'
-import { byHeld, canBeHeld, holdWrite, release } from '../../publishing/heldPosts.ts'
+import { byHeld, canBeHeld, holdWrites, release } from '../../publishing/heldPosts.ts'
+import { postAt } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import type { Operations } from '../call.ts'
+import { campaignAt } from '../mail/sending/campaignRecord.ts'
+import { draftWrite } from '../mail/sending/steering.ts'
 import { calledWorkspace, flagIn } from './calledWorkspace.ts'
+import { tellOfDrafts } from './tellOfDrafts.ts'
 
 export const suspending: Operations = {
   /** Also finishes what an earlier try has left. `drafted`: the posts whose time has passed meanwhile. */
   async adminSetWorkspaceSuspended(call) {
-    const { workspace, record, done } = calledWorkspace(call)
+    const { records } = call
+    const { workspace, done } = calledWorkspace(call)
     const suspended = flagIn(call, 'suspended')
-    if ((record.suspended === true) !== suspended) {
-      call.records.commit([
-        mergeRecord(workspace, { suspended }),
-        done(suspended ? 'suspended' : 'reactivated'),
-      ])
+    const isSo = () => standingOf(records, workspace).isSuspended === suspended
+    if (suspended) {
+      if (!isSo()) records.commit([mergeRecord(workspace, { suspended }), done('suspended')])
+      await holdPosts(call, workspace)
+      return {}
     }
-    if (!suspended) return { drafted: await releasePosts(call, workspace) }
-    await holdPosts(call, workspace)
-    return {}
+    // Before it is open: should the server stop here, the workspace is still suspended, and is opened once more.
+    const { late, drafts } = await releasePosts(call, workspace)
+    if (isSo()) return { drafted: late }
+    const mails = lateCampaigns(call, workspace).map((path) => draftWrite(call, path))
+    records.commit([mergeRecord(workspace, { suspended }), ...mails, done('reactivated')])
+    // What fell due until then was held once more.
+    const last = await releasePosts(call, workspace)
+    if (drafts + last.drafts + mails.length > 0) tellOfDrafts(call, workspace)
+    return { drafted: late + last.late }
   },
 }
 
@@ -33,25 +43,39 @@ async function holdPosts(services: Services, workspace: string): Promise<void> {
   const pause = pauses()
   for (const { path } of documents.find(`${workspace}/posts`, byScheduled, 'scheduled')) {
     await pause()
-    const post = records.get(path)
+    const post = postAt(records, path)
     // Another operator may have opened it again.
     if (!standingOf(records, workspace).isSuspended) return
-    if (post && canBeHeld(post)) records.commit([holdWrite(services, path)])
+    if (post && canBeHeld(post)) records.commit(holdWrites(services, path, post))
   }
 }
 
-async function releasePosts(services: Services, workspace: string): Promise<number> {
+/** `late`: how many have missed their time; `drafts`: how many need somebody for any reason. */
+async function releasePosts(
+  services: Services,
+  workspace: string,
+): Promise<{ late: number; drafts: number }> {
   const { documents, records } = services
   const pause = pauses()
-  let late = 0
+  const left = { late: 0, drafts: 0 }
   for (const { path } of documents.find(`${workspace}/posts`, byHeld, 'held')) {
     await pause()
-    const document = documents.get(path)
-    if (standingOf(records, workspace).isSuspended) break
-    if (!document || !byHeld(document.fields)) continue
-    const { write, isLate } = release(services, path, decodeFields(document.fields))
+    const post = postAt(records, path)
+    if (!post?.heldAt) continue
+    const { write, isLate, isChanged } = release(services, path, post)
     records.commit([write])
-    if (isLate) late++
+    if (isLate) left.late++
+    if (isLate || isChanged) left.drafts++
   }
-  return late
+  return left
 }
+
+/** E-mails that would have gone out meanwhile, and that nobody has got: "today only" may be long ago. */
+const lateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
+  Array.from(documents.collection(`${workspace}/campaigns`))
+    .filter(({ fields }) => ['scheduled', 'preparing'].includes(fields.status?.stringValue ?? ''))
+    .map(({ path }) => path)
+    .filter((path) => {
+      const { counts, scheduledAt } = campaignAt(records, path) ?? {}
+      return counts?.total === 0 && (scheduledAt?.getTime() ?? 0) <= clock.now()
+    })

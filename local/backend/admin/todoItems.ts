@@ -12,7 +12,7 @@ import { domainsOf } from '../mail/domain/domainRecord.ts'
 import { MOST_UNSEEN } from '../mail/sending/sendingStanding.ts'
 import { alertsIn } from './alerts.ts'
 import { importWaitsFor } from './importWaitsFor.ts'
-import type { Look } from './lookAt.ts'
+import type { Look, partReader } from './lookAt.ts'
 import { mailName, sequenceName, wordingIn } from './wording.ts'
 
 const DAY_MS = 86_400_000
@@ -20,7 +20,7 @@ const DAY_MS = 86_400_000
 const DOMAIN_WAITS_DAYS = 3
 const REMOVED_WITHIN_MS = 10 * 60_000
 
-type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'>
+type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
 
 const PRIORITIES: Record<string, TodoPriority> = {
   // A customer's e-mails or the backend stand still.
@@ -35,28 +35,36 @@ const PRIORITIES: Record<string, TodoPriority> = {
 export function itemsIn(services: Services, look: Look, language: Language): AdminTodoItem[] {
   const { wsId, record } = look
   const items = [
-    ...mailItems(services, look, language),
+    // Nothing can go out there, whoever decides.
+    ...(record.suspended
+      ? []
+      : [...mailItems(services, look, language), ...channelItems(look), ...postItems(services, look)]),
     ...importItems(look),
-    // Nothing can be posted there, whoever reconnects.
-    ...(record.suspended ? [] : [...channelItems(look), ...postItems(services, look)]),
     ...domainItems(services, look),
   ]
   return items.map((item) =>
-    finished({ ...item, key: `${item.kind}:${wsId}:${item.key}` }, language, record.name),
+    finished({ ...item, key: `${item.kind}:${wsId}:${item.key}` }, language, record.name || wsId),
   )
 }
 
 /** What waits in no workspace. */
-export const otherItems = (services: Services, language: Language): AdminTodoItem[] =>
-  [...alertItems(services, language), ...accessItems(services)].map((item) =>
-    finished({ ...item, key: `${item.kind}:${item.key}` }, language),
+export const otherItems = (
+  services: Services,
+  language: Language,
+  part: ReturnType<typeof partReader>,
+): AdminTodoItem[] =>
+  [
+    ...part('alerts', () => alertItems(services, language), []),
+    ...part('access requests', () => accessItems(services), []),
+  ].flatMap((item) =>
+    part('items', () => [finished({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
   )
 
 function finished(item: NewItem, language: Language, wsName?: string): AdminTodoItem {
   const whole = {
     ...item,
     wsName,
-    priority: PRIORITIES[item.kind] ?? 'normal',
+    priority: item.priority ?? PRIORITIES[item.kind] ?? 'normal',
     fallback: { title: '', text: '' },
   }
   const { title, text } = adminItemText(wordingIn(language), whole)
@@ -70,10 +78,10 @@ const ownerAction = ({ ownerEmail }: Look): AdminItemAction[] =>
     ? [{ id: 'emailOwner', href: `mailto:${encodeURIComponent(ownerEmail).replace('%40', '@')}` }]
     : []
 
-function mailItems({ documents }: Services, look: Look, language: Language): NewItem[] {
+function mailItems({ documents, clock }: Services, look: Look, language: Language): NewItem[] {
   const { wsId, workspace, campaigns, sequences, sender } = look
   const held = campaigns.map((campaign): NewItem => {
-    const { id, status, pauseReason, counts, prep, changedAt } = campaign
+    const { id, status, pauseReason, counts, prep, changedAt, scheduledAt } = campaign
     const name = mailName(campaign, language)
     const named = { wsId, campaignId: id }
     const callable = 'adminDecideCampaign'
@@ -81,6 +89,8 @@ function mailItems({ documents }: Services, look: Look, language: Language): New
       ? {
           key: id,
           kind: 'campaign_review',
+          // It would go out today.
+          priority: (scheduledAt?.getTime() ?? 0) - clock.now() < DAY_MS ? 'urgent' : undefined,
           at: changedAt,
           data: { name, estimate: prep.mailable, over: MOST_UNSEEN, reasons: ['first_large'] },
           actions: [
@@ -100,12 +110,12 @@ function mailItems({ documents }: Services, look: Look, language: Language): New
           key: `${id}:${timestampMs(campaign.pausedAt)}`,
           kind: 'campaign_paused',
           at: changedAt,
-          data: { name, reason: pauseReason, sent: counts.total, ...counts },
+          data: { ...counts, name, reason: pauseReason, sent: Math.max(0, counts.total - counts.failed) },
           actions: [
             {
               id: 'resumeCampaign',
               callable: 'adminResumeCampaign',
-              data: named,
+              data: { ...named, reason: pauseReason },
               confirm: true,
               style: 'primary',
             },
@@ -138,7 +148,7 @@ function mailItems({ documents }: Services, look: Look, language: Language): New
   })
   const onHold = sender &&
     sender.status !== 'active' && {
-      key: 'sender',
+      key: `sender:${sender.changedAt}`,
       kind: 'sender_review',
       at: sender.changedAt,
       data: { status: sender.status, reason: sender.reason },
@@ -230,7 +240,7 @@ function postItems({ clock }: Services, look: Look): NewItem[] {
     kind: 'failed_posts',
     at: Math.max(...posts.map(({ updatedAt }) => timestampMs(updatedAt))),
     data: { platform, count: posts.length, errors: [...errors] },
-    actions: [openAction(look, 'queue'), ...ownerAction(look)],
+    actions: [openAction(look, 'queue?status=failed'), ...ownerAction(look)],
   }))
 }
 
@@ -257,7 +267,8 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
         {
           id: 'removeMailDomain',
           callable: 'adminRemoveMailDomain',
-          data: { wsId },
+          // Its owner may have another one by the time of the press.
+          data: { wsId, domainId: domain.id },
           confirm: true,
           style: 'danger',
         },

@@ -9,9 +9,9 @@ import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/w
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
-import { standingOf } from '../../standing.ts'
 import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, refuse, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
+import { refuseSuspended } from '../refuseSuspended.ts'
 import { calledConversation } from './calledConversation.ts'
 import { byAssignee, findConversations } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
@@ -100,17 +100,11 @@ export const conversations: Operations = {
 }
 
 /** Says why the text can't be sent to the person now. */
-function checkMaySend(
-  { records, clock }: Call,
-  wsId: string,
-  conversation: Conversation,
-  text: string,
-): void {
+function checkMaySend(call: Call, wsId: string, conversation: Conversation, text: string): void {
+  const { records, clock } = call
   const { platform, channelId, lastInboundAt } = conversation
   if (platform === 'email') refuse('This person is known by email only, so there is no chat to answer in.')
-  if (standingOf(records, `workspaces/${wsId}`).isSuspended) {
-    refuse('This workspace is suspended, so no messages can be sent right now.')
-  }
+  refuseSuspended(call, `workspaces/${wsId}`)
   const id = storedIdOf(channelId)
   const channel = id && records.get(`workspaces/${wsId}/channels/${id}`)
   if (!channel || !isActive(normalizeChannel(channel, id))) {

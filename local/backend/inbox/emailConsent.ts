@@ -4,11 +4,11 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { postLanguageOf } from '../../language.ts'
 import type { Outbox } from '../../outbox/outbox.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Operations, refuse } from '../call.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
+import { refuseSuspended } from '../refuseSuspended.ts'
 import { askedPath, consentOf, consentWrites, mailboxOf, notePathOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { CONSENT_TEXTS } from './consentTexts.ts'
@@ -20,9 +20,7 @@ export const emailConsent: Operations = {
     const workspace = `workspaces/${wsId}`
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.blocked) refuse('Emails to this address come back. Check it with the person first.')
-    if (standingOf(call.records, workspace).isSuspended) {
-      refuse('This workspace is suspended, so no emails can be sent right now.')
-    }
+    refuseSuspended(call, workspace)
 
     // Nobody is asked twice because they write on two channels.
     if (known.status && !conversation.isClaim)

@@ -1,12 +1,5 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
-import { PAUSED_UPLOAD_CODES } from '../../../shared/channels/platform.ts'
-import {
-  hasFailed,
-  type Post,
-  type PostTarget,
-  type PostTargets,
-  postContent,
-} from '../../../shared/posts/post.ts'
+import { hasFailed, type Post, type PostTarget, postContent } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
@@ -14,6 +7,7 @@ import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
 import { SUSPENDED } from '../../publishing/publisher.ts'
+import { withoutFailures } from '../../publishing/withoutFailures.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
@@ -86,15 +80,6 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
     changePost(path, post, { targets: Object.fromEntries(all.filter(isOut)) }),
   ])
   return { postId }
-}
-
-/** Only an upload that goes on later remembers why it stopped. */
-export function withoutFailures(targets: PostTargets): PostTargets {
-  const cleared = Object.entries(targets).map(([id, target]) => {
-    const isOver = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')
-    return [id, isOver ? { ...target, status: 'pending', error: null, errorCode: null } : target] as const
-  })
-  return Object.fromEntries(cleared) as PostTargets
 }
 
 /** Answers when the run has ended. Whoever presses twice, or asks again after a lost answer, changes nothing. */

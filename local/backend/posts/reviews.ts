@@ -5,6 +5,7 @@ import { StatusError } from '../../status.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { editorOf, type Operations, textOf } from '../call.ts'
+import { refuseSuspended } from '../refuseSuspended.ts'
 
 const MAX_POSTS = 30
 
@@ -60,6 +61,7 @@ export const reviews: Operations = {
     if (clientEmail && !/^[^\s@]+@[^\s@]+$/.test(clientEmail)) {
       throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
     }
+    if (clientEmail) refuseSuspended(call, workspace)
     if (clientEmail) countAskedMail(call, 'review', clientEmail)
 
     const path = `${workspace}/reviews/${newId()}`

@@ -6,6 +6,7 @@ import { StatusError } from '../../status.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { findToken, issueToken } from '../account/oneTimeTokens.ts'
 import { type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
 import { roleOf } from './members.ts'
 import { joinWrites } from './memberships.ts'
@@ -44,6 +45,7 @@ export const invites: Operations = {
     ) {
       throw new StatusError('ALREADY_EXISTS', `${email} is already a member.`)
     }
+    refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
     const all = invitesOf(wsId)
     const waiting = call.records

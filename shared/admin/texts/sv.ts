@@ -119,6 +119,6 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.senderReason.sample_failed': 'en första liten grupp gav dåliga siffror',
   'adminDash.senderReason.repeat_pause': 'två utskick pausades inom 30 dagar',
   'adminDash.channelReason.reconnect': 'plattformen tar inte längre emot vår åtkomst',
-  'adminDash.channelReason.dms': 'Meta skickar oss inte dess meddelanden',
+  'adminDash.channelReason.dms': 'Meta skickar inte kanalens meddelanden till oss',
   'adminDash.channelReason.expiring': 'åtkomsten går snart ut',
 }

@@ -1,7 +1,9 @@
 import type { IncomingMessage } from 'node:http'
 import { oneOf, recordOf, type Stored, textOf } from '../../../../shared/stored.ts'
 import { type Handler, readJson, sendJson } from '../../../http.ts'
+import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
+import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
 import { refuse } from '../../call.ts'
 import { type KeyHolder, keyHolderOf } from './apiKeys.ts'
@@ -94,6 +96,11 @@ function resultOf(services: Services, holder: KeyHolder, method: unknown, params
   }
 }
 
+const SUSPENDED: Record<Language, string> = {
+  en: 'This workspace is suspended, so apps cannot work in it right now.',
+  sv: 'Arbetsytan är avstängd, så appar kan inte arbeta i den just nu.',
+}
+
 /** What a tool refuses is said in its answer, where the agent reads it and can tell its person. */
 function callTool(services: Services, holder: KeyHolder, params: Stored): object {
   const name = textOf(params.name) ?? ''
@@ -102,6 +109,9 @@ function callTool(services: Services, holder: KeyHolder, params: Stored): object
   try {
     if (!isAllowed(holder.scope, tool)) {
       refuse('This key does not allow that. The owner can make one that does, under Settings, Apps.')
+    }
+    if (standingOf(services.records, holder.workspace).isSuspended) {
+      refuse(SUSPENDED[languageOf(services.records, holder.workspace)])
     }
     const argument = recordOf(params.arguments)
     checkInput(tool, argument)

@@ -7,7 +7,7 @@ import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
 import { ownersOf } from '../../account/ownersOf.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { senderPath, standingPath } from './sendingStanding.ts'
+import { heldReason, senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
 
 /**
@@ -174,6 +174,8 @@ export function tell(
   sender?: unknown,
   screen = 'mail',
 ): void {
+  // From a suspended workspace nothing goes out, whatever was decided.
+  if (heldReason(services.records, workspace) === 'suspended') return
   const url = screenUrl(services, workspace, screen)
   const mails = ownersOf(services, workspace, sender).map(({ to, language }) => ({
     to,

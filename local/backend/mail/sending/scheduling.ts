@@ -37,7 +37,8 @@ export const scheduling: Operations = {
       // Today's limit is used up.
       beginsAt: left > 0 ? null : daysLater(now, zone, 1).getTime(),
       firstCampaign: hasSample,
-      review: hasReview,
+      // A sender that is on hold waits for the same people.
+      review: hasReview || heldReason(call.records, workspace) !== undefined,
     }
   },
 

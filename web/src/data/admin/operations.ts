@@ -42,7 +42,8 @@ export const adminSetSenderStatus = serverOperation<InWorkspace & { status: 'act
 export const adminDecideCampaign = serverOperation<InWorkspace & { campaignId: string; approve: boolean }>(
   'adminDecideCampaign',
 )
-export const adminResumeCampaign = serverOperation<InWorkspace & { campaignId: string }>(
+/** `reason`: why it is paused, as far as the operator knows. */
+export const adminResumeCampaign = serverOperation<InWorkspace & { campaignId: string; reason?: string }>(
   'adminResumeCampaign',
 )
 export const adminDecideImport = serverOperation<InWorkspace & { importId: string; approve: boolean }>(

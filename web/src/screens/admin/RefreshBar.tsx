@@ -22,7 +22,11 @@ export function RefreshBar({ busy, reload, error }: RefreshBarProps) {
       >
         {t('admin.refresh')}
       </BusyButton>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
     </div>
   )
 }

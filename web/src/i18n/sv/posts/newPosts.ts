@@ -2,5 +2,5 @@ import type { newPosts as newPostsEn } from '../../en/posts/newPosts.ts'
 
 export const newPosts: Record<keyof typeof newPostsEn, string> = {
   'newPosts.held':
-    'Arbetsytan är avstängd, så inlägget väntar som utkast. Det går ut på sin tid om arbetsytan är öppen igen då. Vill du behålla det som utkast tar du bort tiden och sparar.',
+    'Arbetsytan är avstängd, så inlägget väntar som utkast. Om ingen ändrar det går det ut på sin tid när arbetsytan är öppen igen. Ändrar du det får du schemalägga det på nytt då.',
 }

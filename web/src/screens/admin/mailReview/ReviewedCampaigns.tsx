@@ -54,7 +54,7 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
             {status === 'paused' && (
               <ReviewButton
                 question={t('mail.review.confirmResume')}
-                action={() => adminResumeCampaign({ wsId, campaignId: id })}
+                action={() => adminResumeCampaign({ wsId, campaignId: id, reason: pauseReason })}
                 isMain
                 {...events}
               >

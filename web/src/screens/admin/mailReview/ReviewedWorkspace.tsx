@@ -15,7 +15,7 @@ export function ReviewedWorkspace({ workspace, ...events }: ReviewedWorkspacePro
   const { wsId, name, suspended, sending, opens, sender, campaigns, imports } = workspace
   return (
     <section className="bm-card bm-stack">
-      <header className="bm-row">
+      <header className="bm-row bm-review-head">
         <h2>{name || wsId}</h2>
         {suspended && <span className="bm-badge bm-badge-danger">{t('mail.review.suspended')}</span>}
         <span className={`bm-badge ${sending ? 'bm-badge-ok' : ''}`.trim()}>

@@ -87,7 +87,11 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
           onChange={setFilter}
         />
       </div>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       <div className="bm-card bm-customers">
         <table className="bm-table">
           <thead>

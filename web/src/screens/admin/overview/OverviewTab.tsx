@@ -1,5 +1,5 @@
 import { RefreshCw } from 'lucide-react'
-import { useState } from 'react'
+import { useRef } from 'react'
 import type { AdminOverview } from '../../../../../shared/admin/overview.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
@@ -14,6 +14,7 @@ import { HealthPanel } from './HealthPanel.tsx'
 import { OVERVIEW_VIEWS, OverviewTiles, type OverviewView } from './OverviewTiles.tsx'
 import { RevenuePanel } from './RevenuePanel.tsx'
 import { TodoList } from './TodoList.tsx'
+import { useDeskPlace } from './useDeskPlace.ts'
 import { useRevenue } from './useRevenue.ts'
 import './OverviewTab.css'
 
@@ -22,7 +23,8 @@ export function OverviewTab() {
   const { t } = useT()
   const { data, error, busy, reload } = useAdminLoad(adminOverview)
   const { revenue, askAgain } = useRevenue()
-  const [view, setView] = useState<OverviewView>('todo')
+  const { view, setView } = useDeskPlace(data !== null)
+  const views = useRef<HTMLDivElement>(null)
   const waiting = data?.items?.length ?? 0
   const parts = data?.errors?.map(({ part }) => part) ?? []
 
@@ -50,24 +52,33 @@ export function OverviewTab() {
       {parts.length > 0 && (
         <Message tone="warn">{t('adminDash.partsFailed', { parts: parts.join(', ') })}</Message>
       )}
-      <OverviewTiles overview={data} revenue={revenue} onView={setView} />
-      <PressedTabs
-        label={t('admin.tab.overview')}
-        value={view}
-        tabs={OVERVIEW_VIEWS.map((value) => ({
-          value,
-          text: (
-            <>
-              {t(`adminDash.tab.${value}`)}
-              {value === 'todo' && waiting > 0 && (
-                <span className="bm-badge bm-badge-warn">{formatNumber(waiting)}</span>
-              )}
-            </>
-          ),
-        }))}
-        className="bm-desk-views"
-        onChange={setView}
+      <OverviewTiles
+        overview={data}
+        revenue={revenue}
+        onView={(next) => {
+          setView(next)
+          // On a phone it lies below what was pressed.
+          views.current?.scrollIntoView({ block: 'start' })
+        }}
       />
+      <div ref={views} className="bm-desk-views">
+        <PressedTabs
+          label={t('admin.tab.overview')}
+          value={view}
+          tabs={OVERVIEW_VIEWS.map((value) => ({
+            value,
+            text: (
+              <>
+                {t(`adminDash.tab.${value}`)}
+                {value === 'todo' && waiting > 0 && (
+                  <span className="bm-badge bm-badge-warn">{formatNumber(waiting)}</span>
+                )}
+              </>
+            ),
+          }))}
+          onChange={setView}
+        />
+      </div>
       {view === 'revenue' ? (
         <RevenuePanel revenue={revenue} onRefresh={askAgain} />
       ) : data ? (

@@ -205,7 +205,9 @@ export function Composer({ arrival }: ComposerProps) {
       {written.wasLeftBehind && !lost && post && post.status !== 'draft' && (
         <Message tone="warn">{t('error.leftBehind')}</Message>
       )}
-      {post?.isHeld && post.status === 'draft' && <Message tone="accent">{t('newPosts.held')}</Message>}
+      {current?.suspended && post?.heldAt && post.status === 'draft' && (
+        <Message tone="accent">{t('newPosts.held')}</Message>
+      )}
       {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
       {lost && (
         <LostWords

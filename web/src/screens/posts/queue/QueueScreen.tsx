@@ -1,8 +1,9 @@
 import { ListChecks } from 'lucide-react'
 import { useState } from 'react'
-import { Link, useLocation } from 'react-router'
+import { Link, useLocation, useSearchParams } from 'react-router'
 import { shortText } from '../../../../../shared/channels/platform.ts'
-import type { Post, PostStatus } from '../../../../../shared/posts/post.ts'
+import { POST_STATUSES, type Post, type PostStatus } from '../../../../../shared/posts/post.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
@@ -52,7 +53,11 @@ export function QueueScreen() {
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
   const { status, since }: QueueState = useLocation().state ?? {}
-  const [tab, setTab] = useState(() => tabOf(status) ?? 'scheduled')
+  // The operator comes by an address.
+  const [address] = useSearchParams()
+  const [tab, setTab] = useState(
+    () => tabOf(status ?? oneOf(address.get('status'), POST_STATUSES)) ?? 'scheduled',
+  )
   const { error, fail } = useAttempt()
   const left = useLeftPosts()
 

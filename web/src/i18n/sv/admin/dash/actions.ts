@@ -4,7 +4,7 @@ export const actions: Record<keyof typeof actionsEn, string> = {
   'adminDash.log.import_approved':
     'Godkände importen ”{list}” ({people} personer): liten, ren, och en människa har godkänt en import här förut.',
   'adminDash.log.sending_closed':
-    'Stängde utskick som hade öppnats av sig självt: {reason}. De öppnas igen av sig själva när det ändras.',
+    'Stängde utskick som hade öppnats av sig själva: {reason}. De öppnas igen av sig själva när det ändras.',
   'adminDash.closeReason.suspended': 'arbetsytan är avstängd',
   'adminDash.closeReason.sender': 'avsändaren är inte komplett och aktiv',
   'adminDash.closeReason.brindlemail_off': 'mejl är avslaget',

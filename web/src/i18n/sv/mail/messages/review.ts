@@ -14,7 +14,7 @@ export const review: Record<keyof typeof reviewEn, string> = {
   'mail.review.noSender': 'saknas',
   'mail.review.makeActive': 'Aktivera',
   'mail.review.confirmActive': 'Ska arbetsytan få skicka igen?',
-  'mail.review.putInReview': 'Granska igen',
+  'mail.review.putInReview': 'Stoppa för granskning',
   'mail.review.counts':
     '{total} skickade, {hard} studsade, {complained} skräppostmarkerade, {unsubs} avregistrerade',
   'mail.review.approve': 'Godkänn',

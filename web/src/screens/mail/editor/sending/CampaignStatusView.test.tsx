@@ -17,6 +17,7 @@ vi.mock('../../../../data/mail/sending.ts', () => ({
   resumeCampaign: null,
   cancelCampaign: null,
 }))
+vi.mock('../../../../components/mail/preview/MailPreview.tsx', () => ({ MailPreview: () => null }))
 vi.mock('../../../../components/mail/MailThumbnail.tsx', () => ({
   MailThumbnail: ({ content }: { content: unknown }) => {
     seen.contents.add(content)
@@ -58,5 +59,5 @@ test.each([
 ])('offers "%s" for %o', (offered, fields) => {
   render(view(fields))
   const names = screen.getAllByRole('button').map(({ textContent }) => textContent?.trim())
-  expect(names).toEqual(['Back to campaigns', ...offered.split(', ')])
+  expect(names).toEqual(['Back to campaigns', ...offered.split(', '), 'Preview'])
 })

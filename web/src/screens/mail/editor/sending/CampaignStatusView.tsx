@@ -1,7 +1,8 @@
-import { ArrowLeft, ChartColumn } from 'lucide-react'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { ArrowLeft, ChartColumn, Eye } from 'lucide-react'
+import { type ReactNode, useEffect, useMemo, useRef, useState } from 'react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
+import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
 import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
 import { useWayBack } from '../../../../components/hooks/useWayBack.ts'
@@ -15,6 +16,7 @@ import {
 import { campaignStatusLine } from '../../../../components/mail/campaign/campaignStatusLine.ts'
 import { useStillContent } from '../../../../components/mail/campaign/useStillContent.ts'
 import { MailThumbnail } from '../../../../components/mail/MailThumbnail.tsx'
+import { MailPreview } from '../../../../components/mail/preview/MailPreview.tsx'
 import { PageHeader } from '../../../../components/ui/PageHeader.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { refreshCampaignReport } from '../../../../data/mail/sending.ts'
@@ -33,6 +35,8 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
   const content = useStillContent(campaign)
+  const mail = useMemo(() => normalizeMail(content), [content])
+  const [isOpen, setIsOpen] = useState(false)
   const goBack = useWayBack(`/w/${wsId}/mail`)
   const { status, audience, counts, pauseReason, send } = campaign
   const isStarted = hasStarted(campaign)
@@ -79,8 +83,12 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
         </div>
         <div className="bm-mail-look">
           <MailThumbnail content={content} width={320} height={420} />
+          <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setIsOpen(true)}>
+            <Eye size={18} aria-hidden /> {t('mail.editor.preview')}
+          </button>
         </div>
       </div>
+      {isOpen && <MailPreview wsId={wsId} content={mail} onClose={() => setIsOpen(false)} />}
     </>
   )
 }

@@ -38,7 +38,8 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   const isLoading =
     failed.loading || coming.loading || channels.loading || changes.loading || comments.loading || loading
   // Whole e-mails come last, and what stands there does not wait for them.
-  const hasEmail = useWorkspace().current?.brindlemail === true
+  const { current } = useWorkspace()
+  const hasEmail = current?.brindlemail === true
   const emails = useTroubles(hasEmail && !isLoading ? wsId : null)
 
   /** The first of a kind, and the way to the others. */
@@ -141,6 +142,8 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
         </ul>
       ) : !failed.isKnown || emails.error ? (
         <MutedLine>{t('app.unreachable')}</MutedLine>
+      ) : current?.suspended ? (
+        <MutedLine>{t('suspended.publishBlocked')}</MutedLine>
       ) : (
         <p className="bm-dash-good">
           <CircleCheck size={20} aria-hidden />

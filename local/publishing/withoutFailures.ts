@@ -1,0 +1,11 @@
+import { PAUSED_UPLOAD_CODES } from '../../shared/channels/platform.ts'
+import type { PostTargets } from '../../shared/posts/post.ts'
+
+/** Only an upload that goes on later remembers why it stopped. */
+export function withoutFailures(targets: PostTargets): PostTargets {
+  const cleared = Object.entries(targets).map(([id, target]) => {
+    const isOver = target.status === 'failed' && !PAUSED_UPLOAD_CODES.includes(target.errorCode ?? '')
+    return [id, isOver ? { ...target, status: 'pending', error: null, errorCode: null } : target] as const
+  })
+  return Object.fromEntries(cleared) as PostTargets
+}
