@@ -93,7 +93,8 @@ test('a customer is suspended, and goes on with what is still to come', async ({
   await expect(page.getByRole('button', { name: 'Reactivate' })).toBeVisible()
   expect(server.records.get(`${W}/posts/later`)).toMatchObject({ status: 'draft' })
 
-  server.clock.advance(2 * DAY_MS)
+  // Its time passes meanwhile.
+  server.records.merge(`${W}/posts/soon`, { scheduledAt: new Date(Date.now() - DAY_MS) })
   await press(page, 'Reactivate')
   const told: string[] = []
   page.once('dialog', async (dialog) => {
