@@ -32,11 +32,20 @@ export function holdWrites({ clock }: Pick<RecordServices, 'clock'>, path: strin
 /** Finds them. */
 export const byHeld: KeyOf = ({ heldAt }) => (heldAt?.timestampValue ? 'held' : undefined)
 
+export interface Released {
+  write: Write
+  goesOn: boolean
+  /** Its time has passed meanwhile. */
+  isLate: boolean
+  /** Somebody has written on it, and it still has time. */
+  isChanged: boolean
+}
+
 /**
  * Lets one go on, if its time is still to come. What somebody has written on it meanwhile may be half a sentence: that
  * stays a draft until they schedule it.
  */
-export function release({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post) {
+export function release({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Released {
   const { status, scheduledAt, heldAt, updatedAt } = post
   const now = clock.now()
   const at = status === 'draft' ? timestampMs(scheduledAt) : 0
@@ -47,6 +56,7 @@ export function release({ clock }: Pick<RecordServices, 'clock'>, path: string, 
       heldAt: undefined,
       ...(goesOn ? { status: 'scheduled', updatedAt: new Date(now) } : {}),
     }),
+    goesOn,
     isLate: at > 0 && at <= now,
     isChanged: at > now && !isUntouched,
   }

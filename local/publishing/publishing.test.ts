@@ -177,6 +177,22 @@ test('what the rules or the account forbid is not sent', async () => {
   expect(items()).toEqual([])
 })
 
+test.each([
+  // Without a picture Instagram takes nothing.
+  ['nothing is out yet', 'instagram', 'draft', 0],
+  ['one channel has it', 'facebook', 'partial', 1],
+] as const)('a workspace is suspended in the middle of a run: %s', async (_, first, status, out) => {
+  addPost([first, 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+  const stop = server.documents.onCommit(() => {
+    if (!['failed', 'published'].includes(stored().targets?.[first]?.status ?? '')) return
+    stop()
+    server.records.merge('workspaces/w1', { suspended: true })
+  })
+  server.clock.advance(DAY + 1000)
+  await vi.waitFor(() => expect(stored().status).toBe(status))
+  expect(items()).toHaveLength(out)
+})
+
 test('an account that is let go in the middle of a run gets nothing more', async () => {
   addPost(['facebook', 'linkedin', 'threads'])
   const stop = server.documents.onCommit(() => {

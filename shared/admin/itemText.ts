@@ -18,7 +18,7 @@ export interface Wording {
   formatNumber(value: unknown): string
 }
 
-export const ITEM_KINDS = [
+const ITEM_KINDS = [
   'alert',
   'campaign_paused',
   'campaign_review',

@@ -17,6 +17,8 @@ export interface MailReviewCampaign {
   name: string
   status: string
   pauseReason?: string
+  /** When it was last paused or held, to name it in a decision. */
+  waitsSince: number
   /** Why it waits for somebody to look at it. */
   review: string[]
   mailable?: number

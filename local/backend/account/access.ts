@@ -28,15 +28,17 @@ export const access: Operations = {
       const to = call.accounts.get(id)?.email
       return to ? { to, language: languageOf(call.records, `users/${id}`) } : []
     })
-    const isRun = operators.length > 0
-    const url = isRun ? pathUrl(call, '/admin') : `${call.origin}/local/access`
+    const hasOperators = operators.length > 0
+    const url = hasOperators ? pathUrl(call, '/admin') : `${call.origin}/local/access`
     call.outbox.sendAll(
-      (isRun ? operators : [{ to: 'the operator', language: 'en' as const }]).map(({ to, language }) => ({
-        to,
-        subject: TEXTS[language].asks(name),
-        text: [email, request.company, request.website, request.reason].filter(Boolean).join('\n'),
-        link: { label: TEXTS[language].decide, url },
-      })),
+      (hasOperators ? operators : [{ to: 'the operator', language: 'en' as const }]).map(
+        ({ to, language }) => ({
+          to,
+          subject: TEXTS[language].asks(name),
+          text: [email, request.company, request.website, request.reason].filter(Boolean).join('\n'),
+          link: { label: TEXTS[language].decide, url },
+        }),
+      ),
     )
   },
 }

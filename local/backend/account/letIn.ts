@@ -28,18 +28,15 @@ export function decideAccess(services: Services, uid: string, status: RequestSta
   const path = requestPath(uid)
   const request = records.get(path)
   const now = new Date(clock.now())
-  const isNews = status === 'approved' && !request?.toldAt && account !== undefined
-  const { email = '', displayName = '' } = account ?? {}
-  const texts = READY[languageOf(records, `users/${uid}`)]
-  const mail = {
-    to: email,
-    subject: texts.subject,
-    text: texts.text,
-    link: { label: texts.open, url: origin },
-  }
-  const told = isNews ? { toldAt: now } : {}
+  const { email, displayName } = account ?? {}
+  const { subject, text, open } = READY[languageOf(records, `users/${uid}`)]
+  const mails =
+    email && status === 'approved' && !request?.toldAt
+      ? [{ to: email, subject, text, link: { label: open, url: origin } }]
+      : []
+  const told = mails.length > 0 ? { toldAt: now } : {}
   outbox.sendAll(
-    isNews ? [mail] : [],
+    mails,
     request
       ? fieldsWrite(path, { status, ...told })
       : setRecord(path, { name: displayName || email, email, createdAt: now, status, ...told }),

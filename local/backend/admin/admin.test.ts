@@ -7,6 +7,7 @@ import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'
 import { noteFailure } from './alerts.ts'
 import { admin } from './area.ts'
+import { morningMailJob } from './morningMail.ts'
 
 const MINUTE_MS = 60_000
 const DAY_MS = 86_400_000
@@ -92,6 +93,12 @@ function makeTroubles() {
     setRecord(`${W}/channels/c1`, { platform: 'x', name: 'Saga', status: 'expired' }),
     setRecord(`${W}/channels/c2`, { platform: 'facebook', name: 'Saga', status: 'moved' }),
     setRecord(`${W}/posts/p1`, { status: 'failed', targets: { c1: target }, updatedAt: now }),
+    // Somebody has written on it since.
+    setRecord(`${W}/posts/old`, {
+      status: 'failed',
+      targets: { c1: { ...target, lastAttemptAt: new Date(+now - 5 * DAY_MS) } },
+      updatedAt: now,
+    }),
     setRecord('accessRequests/u9', { name: 'Bo', email: 'bo@gym.se', status: 'pending', createdAt: now }),
   ])
   noteFailure(server, `${W}/posts/p1`, new Error('No room'))
@@ -140,7 +147,7 @@ test('what waits is read from what has really happened, with what can be done ab
       channels: { count: 1, problems: [{ platform: 'x', name: 'Saga' }] },
     }),
   ])
-  expect(health).toMatchObject({ failed: { h24: 1, d7: 1 }, expiredChannels: 1, ses: { known: false } })
+  expect(health).toMatchObject({ failed: { h24: 1, d7: 2 }, expiredChannels: 1, ses: { known: false } })
   expect(errors).toEqual([])
 })
 
@@ -167,6 +174,17 @@ test('each thing is decided once, whoever presses, and is off the list then', as
   expect((await itemsNow())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
 })
 
+test('a decision is about the e-mail that the operator saw', async () => {
+  makeTroubles()
+  const decisions = (await itemsNow()).filter(({ kind }) => kind.startsWith('campaign_'))
+  expect(decisions).toHaveLength(2)
+  const held = { content: { subject: 'Casino' }, pausedAt: new Date(server.clock.now()) }
+  for (const id of ['new', 'bad']) server.records.merge(`${W}/campaigns/${id}`, held)
+  for (const { kind, actions = [] } of decisions) {
+    expect(await call(actions[0]?.callable ?? '', actions[0]?.data), kind).toEqual(DECIDED)
+  }
+})
+
 /** The backend has planned the first mail of the morning. */
 const hasMorning = () =>
   vi.waitFor(() => expect(server.records.get(`platformAdmins/${olle.uid}`)).toHaveProperty('morningAt'))
@@ -187,13 +205,20 @@ test('what is hidden comes back after a week, and is not in the mail of the morn
   expect(kinds(await itemsNow())).toContain('alert')
 })
 
-test('a former operator gets no mail, and is not made one again by it', async () => {
-  await vi.waitFor(() => expect(server.records.get(`platformAdmins/${olle.uid}`)).toHaveProperty('morningAt'))
-  server.records.remove(`platformAdmins/${olle.uid}`)
-  server.clock.advance(2 * DAY_MS)
-  await new Promise((resolve) => setTimeout(resolve, 400))
-  expect(server.records.get(`platformAdmins/${olle.uid}`)).toBeUndefined()
+test('who stops being an operator while their mail is written gets none, and is not made one again', async () => {
+  await hasMorning()
+  const seat = `platformAdmins/${olle.uid}`
+  const written = morningMailJob(server).run(seat, new AbortController().signal)
+  server.records.remove(seat)
+  await written
+  expect(server.records.get(seat)).toBeUndefined()
   expect(server.outbox.list()).toEqual([])
+})
+
+test('the seat of the only operator stays taken', async () => {
+  expect(await call('deleteMyAccount')).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
+  server.records.set(`platformAdmins/${saga.uid}`, {})
+  expect(await call('deleteMyAccount')).toEqual(DONE)
 })
 
 describe('a workspace that is suspended', () => {
@@ -234,6 +259,12 @@ describe('a workspace that is suspended', () => {
     })
     expect(post('changed')).toMatchObject({ baseText: 'Bät' })
     expect(post('later')).not.toHaveProperty('heldAt')
+
+    // The server stopped before it could tell of this one.
+    server.records.merge(`${W}/posts/draft`, { heldAt: at(0), scheduledAt: at(-DAY_MS) })
+    const mails = server.outbox.list().length
+    expect(await suspend(false)).toEqual({ result: { drafted: 1 } })
+    expect(server.outbox.list()).toHaveLength(mails + 1)
   })
 
   test('closes sending that had opened by itself, as a sender on hold does, but not what an operator has set', async () => {

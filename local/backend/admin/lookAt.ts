@@ -41,7 +41,7 @@ export interface Look {
   channels: { channel: Channel; attention: ChannelAttention | null }[]
   /** When posts failed in the last 7 days, and the latest of them. */
   failures: number[]
-  failedPosts: Post[]
+  failedPosts: { post: Post; at: number }[]
   /** Those that only an operator lets go on. */
   campaigns: Dated<StoredCampaign>[]
   sequences: Dated<StoredSequence>[]
@@ -91,6 +91,15 @@ export function lookAt(services: Services, wsId: string, failed: Set<string>): L
   }
 }
 
+/** When a platform last refused it. Its people may have written on it since. */
+function failedAt({ targets, updatedAt }: StoredDocument['fields']): number {
+  const tries = Object.values(targets?.mapValue?.fields ?? {}).map(
+    (target) => target.mapValue?.fields?.lastAttemptAt?.timestampValue,
+  )
+  const last = tries.filter((time) => time !== undefined).sort()
+  return Date.parse(last.at(-1) ?? updatedAt?.timestampValue ?? '')
+}
+
 const byFailed: KeyOf = ({ status }) =>
   hasFailed({ status: status?.stringValue as Post['status'] }) ? 'failed' : undefined
 
@@ -104,14 +113,14 @@ function failedPosts(
   const from = clock.now() - 7 * DAY_MS
   const dated = documents
     .find(`${workspace}/posts`, byFailed, 'failed')
-    .map((post) => ({ post, at: Date.parse(post.fields.updatedAt?.timestampValue ?? '') }))
+    .map((post) => ({ post, at: failedAt(post.fields) }))
     .filter(({ at }) => at > from)
     .sort((a, b) => b.at - a.at)
   return {
     failures: dated.map(({ at }) => at),
     failedPosts: dated
       .slice(0, MOST_FAILED)
-      .map(({ post }) => normalizePost(decodeFields(post.fields), idOf(post.path))),
+      .map(({ post, at }) => ({ post: normalizePost(decodeFields(post.fields), idOf(post.path)), at })),
   }
 }
 

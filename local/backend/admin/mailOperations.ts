@@ -1,8 +1,9 @@
 import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
 import { oneOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { idOf, type Operations } from '../call.ts'
+import { type Call, idOf, type Operations } from '../call.ts'
 import { letSequenceGoOn } from '../mail/automations/operator.ts'
 import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
@@ -13,26 +14,29 @@ import { calledWorkspace, callersLanguage, flagIn, no } from './calledWorkspace.
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
+/** The e-mail that a call names. `at`: since when it waited as the operator saw it, which may have been another e-mail. */
+function calledMail(call: Call, workspace: string) {
+  const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+  const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
+  const waitsSince = timestampMs(campaign.pausedAt)
+  const { at = waitsSince } = call.argument
+  if (at !== waitsSince) no(call, 'decided')
+  return { path, name: mailName(campaign, callersLanguage(call)) }
+}
+
 /** What an operator decides about the e-mails of a workspace. Of two who decide at once, the second hears of the first. */
 export const mailOperations: Operations = {
   adminDecideCampaign(call) {
     const { workspace, done } = calledWorkspace(call)
-    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
     const approve = flagIn(call, 'approve')
-    const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
-    const name = mailName(campaign, callersLanguage(call))
+    const { path, name } = calledMail(call, workspace)
     const note = done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
     if (!decideCampaign(call, path, approve, note)) no(call, 'decided')
   },
 
-  /** `reason`: why it was paused when the operator looked. Its owner may have paused it since. */
   adminResumeCampaign(call) {
     const { workspace, done } = calledWorkspace(call)
-    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
-    const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
-    const name = mailName(campaign, callersLanguage(call))
-    const { reason = campaign.pauseReason } = call.argument
-    if (reason !== campaign.pauseReason) no(call, 'decided')
+    const { path, name } = calledMail(call, workspace)
     if (!letGoOn(call, path, done('campaign_resumed', { name }))) no(call, 'decided')
   },
 

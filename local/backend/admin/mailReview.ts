@@ -1,6 +1,6 @@
 import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../../shared/admin/mailReview.ts'
-import type { Campaign } from '../../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../language.ts'
 import { pauses } from '../../pauses.ts'
@@ -45,8 +45,7 @@ export async function mailReviewFor(services: Services, language: Language): Pro
 }
 
 /** On their way, or held. Drafts are the workspace's own, and what has gone out needs nobody. */
-const isUnderWay = ({ status }: Campaign): boolean =>
-  status !== undefined && ['scheduled', 'review', 'preparing', 'sending', 'paused'].includes(status)
+const UNDER_WAY = ['scheduled', 'review', 'preparing', 'sending', 'paused']
 
 const campaignsIn = (
   { records, documents }: Services,
@@ -54,13 +53,13 @@ const campaignsIn = (
   language: Language,
 ): MailReviewWorkspace['campaigns'] =>
   Array.from(documents.collection(`${workspace}/campaigns`))
-    .filter(({ fields }) => !['draft', 'sent', undefined].includes(fields.status?.stringValue))
+    .filter(({ fields }) => UNDER_WAY.includes(fields.status?.stringValue ?? ''))
     .flatMap(({ path }) => campaignAt(records, path) ?? [])
-    .filter(isUnderWay)
     .map((campaign) => ({
       id: campaign.id,
       name: mailName(campaign, language),
       status: campaign.status ?? '',
+      waitsSince: timestampMs(campaign.pausedAt),
       pauseReason: campaign.status === 'paused' ? campaign.pauseReason : undefined,
       review: campaign.status === 'review' ? ['first_large'] : [],
       mailable: campaign.prep.mailable,

@@ -3,6 +3,7 @@ import {
   type AdminHealth,
   type AdminOverview,
   type AdminTodoItem,
+  ATTENTION_CODES,
   type AttentionCode,
   TODO_PRIORITY_NAMES,
 } from '../../../shared/admin/overview.ts'
@@ -11,6 +12,7 @@ import type { Language } from '../../language.ts'
 import { usageOf } from '../../monthlyUsage.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
+import { dateText } from '../channels/reportTexts.ts'
 import { mailOfDays } from '../mail/sending/mailDays.ts'
 import { MOST_UNSEEN, sendingStandingOf } from '../mail/sending/sendingStanding.ts'
 import { doneByItself } from './adminLog.ts'
@@ -42,7 +44,7 @@ export async function overviewFor(services: Services, language: Language): Promi
     usage.xPosts += xPosts
     usage.aiCalls += aiCallsIn(services, look.workspace)
   }
-  const names = new Map(looks.map(({ workspace, record }) => [workspace, record.name]))
+  const names = new Map(looks.map(({ workspace, wsId, record }) => [workspace, record.name || wsId]))
   return {
     at: now,
     items: items.filter(({ key }) => !isSnoozed(services, key)).sort(byTurn),
@@ -63,7 +65,7 @@ const turnOf = ({ priority }: AdminTodoItem) => TODO_PRIORITY_NAMES.indexOf(prio
 const byTurn = (a: AdminTodoItem, b: AdminTodoItem): number =>
   turnOf(a) - turnOf(b) || (a.at ?? Number.POSITIVE_INFINITY) - (b.at ?? Number.POSITIVE_INFINITY) || 0
 
-export const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
+const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
   normalizeAiUsage(records.get(`${workspace}/aiUsage/${aiUsageDocId(clock.now())}`)).calls
 
 const THRESHOLDS: AdminOverview['thresholds'] = {
@@ -90,7 +92,7 @@ function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
     id: wsId,
     name: record.name ?? '',
     createdAt,
-    attention: (Object.keys(attention) as AttentionCode[]).filter((code) => attention[code]),
+    attention: ATTENTION_CODES.filter((code) => attention[code]),
     ownerEmail,
     ownerUid: record.ownerUid ?? '',
     lastActiveAt,
@@ -129,7 +131,7 @@ function healthOf(
     ses: { known: false },
     // Nothing costs anything here. What would is counted.
     costs: {
-      month: new Intl.DateTimeFormat(language, { month: 'long', year: 'numeric' }).format(now),
+      month: dateText(now, language, { month: 'long', year: 'numeric' }),
       aiUsd: 0,
       sesUsd: 0,
       xUsdLow: 0,

@@ -1,5 +1,5 @@
 import type { ImportConsent } from '../../../shared/admin/itemText.ts'
-import { normalizeImport } from '../../../shared/inbox/contactImport/contactImport.ts'
+import { type ContactImport, normalizeImport } from '../../../shared/inbox/contactImport/contactImport.ts'
 import {
   filledTextOf,
   isRecord,
@@ -63,13 +63,12 @@ function reviewedImport(services: Services, stored: Stored & { id: string }): Re
     total: rows ?? moved,
     invalid: counts?.invalid ?? 0,
     cleaned: counts?.cleaned ?? 0,
-    csv: source && isRecord(stored.basis) ? consentOf(services, stored) : undefined,
+    csv: source && isRecord(stored.basis) ? consentOf(services, stored, counts) : undefined,
   }
 }
 
-function consentOf(services: Services, stored: Stored): ImportConsent {
+function consentOf(services: Services, stored: Stored, counts: ContactImport['counts']): ImportConsent {
   const { how, howText, lastEmailed } = recordOf(stored.basis)
-  const { counts } = normalizeImport(stored, '')
   const { subscribed = 0, noTime = 0 } = counts ?? {}
   return {
     how: filledTextOf(how),

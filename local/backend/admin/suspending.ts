@@ -1,7 +1,7 @@
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { pauses } from '../../pauses.ts'
-import { byHeld, canBeHeld, holdWrites, release } from '../../publishing/heldPosts.ts'
+import { byHeld, canBeHeld, holdWrites, type Released, release } from '../../publishing/heldPosts.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
@@ -24,14 +24,14 @@ export const suspending: Operations = {
       return {}
     }
     // Before it is open: should the server stop here, the workspace is still suspended, and is opened once more.
+    await releasePosts(call, workspace, ({ goesOn }) => goesOn)
+    const isOpen = isSo()
+    const mails = isOpen ? [] : lateCampaigns(call, workspace).map((path) => draftWrite(call, path))
+    if (!isOpen) records.commit([mergeRecord(workspace, { suspended }), ...mails, done('reactivated')])
+    // The others keep their mark until somebody can be told of them.
     const { late, drafts } = await releasePosts(call, workspace)
-    if (isSo()) return { drafted: late }
-    const mails = lateCampaigns(call, workspace).map((path) => draftWrite(call, path))
-    records.commit([mergeRecord(workspace, { suspended }), ...mails, done('reactivated')])
-    // What fell due until then was held once more.
-    const last = await releasePosts(call, workspace)
-    if (drafts + last.drafts + mails.length > 0) tellOfDrafts(call, workspace)
-    return { drafted: late + last.late }
+    if (drafts + mails.length > 0) tellOfDrafts(call, workspace)
+    return { drafted: late }
   },
 }
 
@@ -54,6 +54,7 @@ async function holdPosts(services: Services, workspace: string): Promise<void> {
 async function releasePosts(
   services: Services,
   workspace: string,
+  isWanted: (released: Released) => boolean = () => true,
 ): Promise<{ late: number; drafts: number }> {
   const { documents, records } = services
   const pause = pauses()
@@ -62,10 +63,11 @@ async function releasePosts(
     await pause()
     const post = postAt(records, path)
     if (!post?.heldAt) continue
-    const { write, isLate, isChanged } = release(services, path, post)
-    records.commit([write])
-    if (isLate) left.late++
-    if (isLate || isChanged) left.drafts++
+    const released = release(services, path, post)
+    if (!isWanted(released)) continue
+    records.commit([released.write])
+    if (released.isLate) left.late++
+    if (released.isLate || released.isChanged) left.drafts++
   }
   return left
 }

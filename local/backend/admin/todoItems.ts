@@ -1,7 +1,6 @@
 import { adminItemText } from '../../../shared/admin/itemText.ts'
 import type { AdminItemAction, AdminTodoItem, TodoPriority } from '../../../shared/admin/overview.ts'
 import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
-import type { Post } from '../../../shared/posts/post.ts'
 import { filledTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -35,10 +34,9 @@ const PRIORITIES: Record<string, TodoPriority> = {
 export function itemsIn(services: Services, look: Look, language: Language): AdminTodoItem[] {
   const { wsId, record } = look
   const items = [
-    // Nothing can go out there, whoever decides.
-    ...(record.suspended
-      ? []
-      : [...mailItems(services, look, language), ...channelItems(look), ...postItems(services, look)]),
+    // Where nothing can go out there is nothing to decide.
+    ...(record.suspended || !record.brindlemail ? [] : mailItems(services, look, language)),
+    ...(record.suspended ? [] : [...channelItems(look), ...postItems(services, look)]),
     ...importItems(look),
     ...domainItems(services, look),
   ]
@@ -83,11 +81,14 @@ function mailItems({ documents, clock }: Services, look: Look, language: Languag
   const held = campaigns.map((campaign): NewItem => {
     const { id, status, pauseReason, counts, prep, changedAt, scheduledAt } = campaign
     const name = mailName(campaign, language)
-    const named = { wsId, campaignId: id }
+    const waitsSince = timestampMs(campaign.pausedAt)
+    const named = { wsId, campaignId: id, at: waitsSince }
+    // Held once more, it is another matter.
+    const key = `${id}:${waitsSince}`
     const callable = 'adminDecideCampaign'
     return status === 'review'
       ? {
-          key: id,
+          key,
           kind: 'campaign_review',
           // It would go out today.
           priority: (scheduledAt?.getTime() ?? 0) - clock.now() < DAY_MS ? 'urgent' : undefined,
@@ -106,8 +107,7 @@ function mailItems({ documents, clock }: Services, look: Look, language: Languag
           ],
         }
       : {
-          // Paused once more, it is another matter.
-          key: `${id}:${timestampMs(campaign.pausedAt)}`,
+          key,
           kind: 'campaign_paused',
           at: changedAt,
           data: { ...counts, name, reason: pauseReason, sent: Math.max(0, counts.total - counts.failed) },
@@ -115,7 +115,7 @@ function mailItems({ documents, clock }: Services, look: Look, language: Languag
             {
               id: 'resumeCampaign',
               callable: 'adminResumeCampaign',
-              data: { ...named, reason: pauseReason },
+              data: named,
               confirm: true,
               style: 'primary',
             },
@@ -221,25 +221,26 @@ const channelItems = (look: Look): NewItem[] =>
 
 /** The posts of one day that a platform did not take. */
 function postItems({ clock }: Services, look: Look): NewItem[] {
-  const failures = new Map<string, { posts: Post[]; errors: Set<string> }>()
-  for (const post of look.failedPosts) {
-    if (clock.now() - timestampMs(post.updatedAt) >= DAY_MS) continue
+  const failures = new Map<string, { count: number; lastAt: number; errors: Set<string> }>()
+  // The newest first.
+  for (const { post, at } of look.failedPosts) {
+    if (clock.now() - at >= DAY_MS) continue
     const failed = Object.values(post.targets ?? {}).filter(
       ({ enabled, status }) => enabled !== false && status === 'failed',
     )
     for (const platform of new Set(failed.map((target) => target.platform))) {
-      const known = failures.get(platform) ?? { posts: [], errors: new Set() }
-      known.posts.push(post)
+      const known = failures.get(platform) ?? { count: 0, lastAt: at, errors: new Set() }
+      known.count++
       const errors = failed.filter((target) => target.platform === platform).map(({ error }) => error)
       for (const error of errors) if (error) known.errors.add(error)
       failures.set(platform, known)
     }
   }
-  return Array.from(failures, ([platform, { posts, errors }]) => ({
+  return Array.from(failures, ([platform, { count, lastAt, errors }]) => ({
     key: platform,
     kind: 'failed_posts',
-    at: Math.max(...posts.map(({ updatedAt }) => timestampMs(updatedAt))),
-    data: { platform, count: posts.length, errors: [...errors] },
+    at: lastAt,
+    data: { platform, count, errors: [...errors] },
     actions: [openAction(look, 'queue?status=failed'), ...ownerAction(look)],
   }))
 }
@@ -258,20 +259,24 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
     return []
   return [
     {
-      key: state,
+      key: `${domain.id}:${state}`,
       kind: 'mail_domain',
       at: state === 'waiting' ? since : undefined,
       data: { domain: display, days, state },
       actions: [
         openAction(look, 'email/settings'),
-        {
-          id: 'removeMailDomain',
-          callable: 'adminRemoveMailDomain',
-          // Its owner may have another one by the time of the press.
-          data: { wsId, domainId: domain.id },
-          confirm: true,
-          style: 'danger',
-        },
+        ...(state === 'removing'
+          ? []
+          : [
+              {
+                id: 'removeMailDomain',
+                callable: 'adminRemoveMailDomain',
+                // Its owner may have another one by the time of the press.
+                data: { wsId, domainId: domain.id },
+                confirm: true,
+                style: 'danger' as const,
+              },
+            ]),
         ...ownerAction(look),
       ],
     },
@@ -294,7 +299,8 @@ const alertItems = (services: Services, language: Language): NewItem[] =>
       count,
       lines: failures.map(({ workspace, message }) => {
         const name = workspace && normalizeWorkspace(services.records.get(workspace), '').name
-        return name ? `${name}: ${message}` : message
+        const place = name || workspace?.split('/')[1]
+        return place ? `${place}: ${message}` : message
       }),
     },
     actions: [

@@ -122,6 +122,7 @@ test('a post is written, changed, scheduled on the clocks of the business, and t
   expect(await schedule('+012026-07-01T10:00')).toMatch(/between the years/)
   server.records.merge('workspaces/w1', { suspended: true })
   expect(await schedule('2099-07-01T10:00')).toMatch(/avstängd/)
+  expect(await use('read', 'list_channels')).toMatch(/avstängd/)
   server.records.merge('workspaces/w1', { suspended: false })
   expect((await schedule('2099-07-01T10:00')).time).toBe('2099-07-01T10:00:00+02:00')
   expect(post(id)).toMatchObject({ status: 'scheduled', scheduledAt: new Date('2099-07-01T08:00:00Z') })

@@ -88,6 +88,7 @@ test('the check counts everybody once and saves nothing, and the move writes jus
       from: 'mailchimp',
       status: 'done',
       result: { created: counts.contacts, merged: 0, consents: subscribed, failed: 0 },
+      counts: { invalid: counts.invalid, cleaned: counts.cleaned },
       listName: 'Nyhetsbrev',
       startedAt: expect.any(Date),
       finishedAt: expect.any(Date),

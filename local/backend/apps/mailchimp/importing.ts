@@ -47,8 +47,10 @@ export const importing: Operations = {
     const run = { from: 'mailchimp', status: 'running', startedAt, startedBy: uid, listName: list.name }
     records.set(path, { ...run, attestedBy: uid, attestedAt: startedAt })
     try {
-      const result = await withList(call, workspace, list, (open) => moveList(call, path, uid, open))
-      endRun(call, path, { status: 'done', result })
+      const { result, counts } = await withList(call, workspace, list, (open) =>
+        moveList(call, path, uid, open),
+      )
+      endRun(call, path, { status: 'done', result, counts })
       return { result }
     } catch (error) {
       endRun(call, path, { status: 'failed' })
@@ -120,13 +122,16 @@ async function previewOf(
   }
 }
 
-/** Writes a portion at a time. One that can't be saved keeps nobody else from coming along. */
+/**
+ * Writes a portion at a time. One that can't be saved keeps nobody else from coming along. `counts`: the addresses that
+ * speak against a list.
+ */
 async function moveList(
   services: Services,
   path: string,
   uid: string,
   list: OpenList,
-): Promise<MailchimpImportResult> {
+): Promise<{ result: MailchimpImportResult; counts: Pick<MailchimpCounts, 'invalid' | 'cleaned'> }> {
   const { records, clock } = services
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
@@ -135,8 +140,11 @@ async function moveList(
     ...standardFieldWrites(services, workspace, list.mapping, uid),
   ])
   const result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
-  for await (const { people } of list.portions()) {
+  const counts = { invalid: 0, cleaned: 0 }
+  for await (const { people, invalid } of list.portions()) {
     if (!records.get(path)) refuse('This workspace does not exist anymore.')
+    counts.invalid += invalid
+    counts.cleaned += people.filter((person) => countOf(person) === 'cleaned').length
     const tagsNamed = importTags(records, workspace, uid, at)
     const writes: Write[] = []
     try {
@@ -157,5 +165,5 @@ async function moveList(
     result.merged += people.length - isNew.length
     result.consents += people.filter(({ reason }) => !reason).length
   }
-  return result
+  return { result, counts }
 }

@@ -13,7 +13,7 @@ interface Called {
   call: Call
   workspace: string
   /** One of Brindlemark's own people. */
-  isOperator: boolean
+  byOperator: boolean
   sequence: StoredSequence
 }
 
@@ -35,11 +35,11 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
   },
 
   resume(called) {
-    const { call, sequence, isOperator } = called
+    const { call, sequence, byOperator } = called
     const { status, pauseReason } = sequence
     if (status === 'active') return undefined
     if (status !== 'paused') no(call, status === 'archived' ? 'archived' : 'notRunning')
-    if (!isOperator && oneOf(pauseReason, AUTO_PAUSE_REASONS)) no(call, 'held')
+    if (!byOperator && oneOf(pauseReason, AUTO_PAUSE_REASONS)) no(call, 'held')
     mustBeReady(called)
     return resumed(call)
   },
@@ -55,13 +55,13 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
 export const sequenceStatus: Operations = {
   setMailSequenceStatus(call) {
     const { action } = call.argument
-    const isOperators = isOperator(call, signedIn(call).uid)
-    const { workspace } = isOperators && action === 'resume' ? anyMemberOf(call) : editorOf(call)
+    const byOperator = isOperator(call, signedIn(call).uid)
+    const { workspace } = byOperator && action === 'resume' ? anyMemberOf(call) : editorOf(call)
     const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
     const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
     if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
     const sequence = sequenceAt(call.records, path) ?? no(call, 'gone')
-    const fields = act({ call, workspace, isOperator: isOperators, sequence })
+    const fields = act({ call, workspace, byOperator, sequence })
     if (fields) call.records.commit([fieldsWrite(path, fields)])
   },
 }

@@ -17,7 +17,7 @@ export interface StoredCampaign extends Campaign {
   /** When it last became a draft again. */
   reopenedAt?: unknown
   countsOpens?: unknown
-  /** When it was last held for the operator. */
+  /** When it was last paused, or held for the operator. */
   pausedAt?: unknown
   /** Who has sent it off. */
   scheduledBy?: unknown

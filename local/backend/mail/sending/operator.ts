@@ -149,12 +149,12 @@ export function decideImport(
   return true
 }
 
-/** `reason`: why it is put on hold. */
+/** `reason`: why, where it is put on hold. */
 export function setSenderStatus(
   services: Services,
   workspace: string,
   status: 'active' | 'review',
-  reason = 'admin',
+  reason: string,
   ...along: Write[]
 ): boolean {
   const { records } = services

@@ -40,7 +40,8 @@ export async function prepare(
   }
   // More people may have said yes since it was scheduled.
   if (beginning(records, workspace, mailboxes.length).hasReview && !isApproved) {
-    records.commit([fieldsWrite(path, { status: 'review', prep: { mailable: mailboxes.length } })])
+    const pausedAt = new Date(clock.now())
+    records.commit([fieldsWrite(path, { status: 'review', pausedAt, prep: { mailable: mailboxes.length } })])
     return false
   }
   const { countsOpens } = sendingStandingOf(records, workspace)

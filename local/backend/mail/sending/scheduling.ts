@@ -67,6 +67,7 @@ export const scheduling: Operations = {
     call.records.commit([
       fieldsWrite(path, {
         status: hasReview ? 'review' : at ? 'scheduled' : 'preparing',
+        pausedAt: hasReview ? new Date(call.clock.now()) : undefined,
         scheduledAt: at,
         scheduledBy: caller.uid,
         plan: { segmentId: group?.id, at },

@@ -50,9 +50,13 @@ export const isSendingGate = (path: string): boolean =>
 
 /** What keeps a workspace's e-mails back until it changes. */
 export function heldReason(records: Records, workspace: string): CampaignWaitReason | undefined {
-  const { suspended, brindlemail, brindlemailSending } = normalizeWorkspace(records.get(workspace), '')
+  const { suspended, brindlemail, brindlemailSending, sendingSetBy } = normalizeWorkspace(
+    records.get(workspace),
+    '',
+  )
   if (suspended) return 'suspended'
   if (!brindlemail) return 'not_enabled'
+  if (!brindlemailSending && sendingSetBy === 'admin') return 'closed'
   // Sending may have closed because of that.
   const { status } = normalizeMailSender(records.get(senderPath(workspace)))
   if (status === 'review') return 'review'

@@ -28,7 +28,10 @@ export const steering: Operations = {
     const { status } = campaign
     if (status === 'paused') return
     if (status !== 'preparing' && status !== 'sending') no(call, status === 'sent' ? 'over' : 'stopped')
-    call.records.commit([fieldsWrite(path, { status: 'paused', pauseReason: 'user', pausedFrom: status })])
+    const pausedAt = new Date(call.clock.now())
+    call.records.commit([
+      fieldsWrite(path, { status: 'paused', pauseReason: 'user', pausedFrom: status, pausedAt }),
+    ])
   },
 
   resumeCampaign(call) {

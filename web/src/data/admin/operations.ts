@@ -39,13 +39,11 @@ export const adminListPausedAutomations = serverOperation<void, { automations?: 
 export const adminSetSenderStatus = serverOperation<InWorkspace & { status: 'active' | 'review' }>(
   'adminSetSenderStatus',
 )
-export const adminDecideCampaign = serverOperation<InWorkspace & { campaignId: string; approve: boolean }>(
-  'adminDecideCampaign',
-)
-/** `reason`: why it is paused, as far as the operator knows. */
-export const adminResumeCampaign = serverOperation<InWorkspace & { campaignId: string; reason?: string }>(
-  'adminResumeCampaign',
-)
+/** `at`: since when it has waited, as far as the operator knows. */
+type OfCampaign = InWorkspace & { campaignId: string; at: number }
+
+export const adminDecideCampaign = serverOperation<OfCampaign & { approve: boolean }>('adminDecideCampaign')
+export const adminResumeCampaign = serverOperation<OfCampaign>('adminResumeCampaign')
 export const adminDecideImport = serverOperation<InWorkspace & { importId: string; approve: boolean }>(
   'adminDecideImport',
 )

@@ -83,7 +83,7 @@ test('a tab that nobody knows shows the others, and one that is still to come sa
   screen.getByText('This part of the desk is still to come.')
 })
 
-test('what is decided is gone at once, and stays away from an answer that still has it', async () => {
+test('what is decided is gone at once, and stays away until it begins anew', async () => {
   const actions = [
     { id: 'approveImport', callable: 'adminDecideImport', data: { wsId: 'w1' }, confirm: true },
   ]
@@ -104,8 +104,8 @@ test('what is decided is gone at once, and stays away from an answer that still 
   expect(mocks.adminOverview).toHaveBeenCalledTimes(2)
   expect(screen.queryByText('One')).toBeNull()
   screen.getByText('Two')
-  await press('Customers')
-  await press(/^Needs you/)
+  mocks.adminOverview.mockResolvedValue(overviewOf(item('One', { at: 2 })))
+  await press('Refresh')
   screen.getByText('One')
 })
 

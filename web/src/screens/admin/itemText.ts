@@ -35,3 +35,7 @@ export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
   const { estimate, people, ...others } = recordOf(data)
   return { ...others, workspace: wsName, estimate: formatNumber(estimate), people: formatNumber(people) }
 }
+
+/** How a workspace's sender stands, as its people read it. */
+export const senderStatusText = (t: T, status: string): string =>
+  knownText(t, `email.status.${status}`, status)

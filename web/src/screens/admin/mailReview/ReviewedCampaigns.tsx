@@ -13,8 +13,10 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
   const { t } = useT()
   return (
     <ul className="bm-review-list">
-      {campaigns.map(({ id, name, status, pauseReason, review, mailable, estimate, counts }) => {
-        const decide = (approve: boolean) => () => adminDecideCampaign({ wsId, campaignId: id, approve })
+      {campaigns.map((campaign) => {
+        const { id, name, status, pauseReason, waitsSince, review, mailable, estimate, counts } = campaign
+        const named = { wsId, campaignId: id, at: waitsSince }
+        const decide = (approve: boolean) => () => adminDecideCampaign({ ...named, approve })
         const state = [
           knownText(t, `mail.status.${status}`, status),
           ...(pauseReason ? [knownText(t, `mail.pause.${pauseReason}`, pauseReason)] : []),
@@ -54,7 +56,7 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
             {status === 'paused' && (
               <ReviewButton
                 question={t('mail.review.confirmResume')}
-                action={() => adminResumeCampaign({ wsId, campaignId: id, reason: pauseReason })}
+                action={() => adminResumeCampaign(named)}
                 isMain
                 {...events}
               >

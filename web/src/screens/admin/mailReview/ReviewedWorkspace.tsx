@@ -1,6 +1,7 @@
 import type { MailReviewWorkspace } from '../../../../../shared/admin/mailReview.ts'
 import { adminSetSenderStatus, adminSetWorkspaceBrindlemail } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { senderStatusText } from '../itemText.ts'
 import { ReviewButton, type ReviewEvents } from './ReviewButton.tsx'
 import { ReviewedCampaigns } from './ReviewedCampaigns.tsx'
 import { ReviewedImports } from './ReviewedImports.tsx'
@@ -46,7 +47,7 @@ export function ReviewedWorkspace({ workspace, ...events }: ReviewedWorkspacePro
       <div className="bm-row">
         <span>
           {t('mail.review.sender', {
-            status: sender?.status ?? t('mail.review.noSender'),
+            status: sender ? senderStatusText(t, sender.status) : t('mail.review.noSender'),
             reason: sender?.statusReason ?? '',
           })}
         </span>

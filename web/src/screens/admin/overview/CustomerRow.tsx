@@ -5,6 +5,7 @@ import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatAgo, formatDateAndTime, formatDateOnly, formatNumber } from '../format.ts'
+import { senderStatusText } from '../itemText.ts'
 import { customerExtraText } from './customers.ts'
 import { type EmailField, EmailSwitch } from './EmailSwitch.tsx'
 
@@ -15,11 +16,10 @@ interface CustomerRowProps {
   onOpen: (wsId: string) => void
   onToggle: (customer: AdminCustomer, field: EmailField, on: boolean) => Promise<void>
   onSuspend: (customer: AdminCustomer) => Promise<void>
-  onError: (error: unknown) => void
 }
 
 export const CustomerRow = memo(function CustomerRow(props: CustomerRowProps) {
-  const { customer, onOpen, onToggle, onSuspend, onError } = props
+  const { customer, onOpen, onToggle, onSuspend } = props
   const { t } = useT()
   const {
     id,
@@ -37,7 +37,6 @@ export const CustomerRow = memo(function CustomerRow(props: CustomerRowProps) {
   const toggle = (field: EmailField) => ({
     field,
     onToggle: (on: boolean) => onToggle(customer, field, on),
-    onError,
   })
   return (
     <tr data-suspended={suspended || undefined}>
@@ -90,7 +89,7 @@ export const CustomerRow = memo(function CustomerRow(props: CustomerRowProps) {
         {email.brindlemail && (
           <p className="bm-small" data-tone={email.sender && email.sender !== 'active' ? 'warn' : undefined}>
             {email.sender
-              ? t('adminDash.cust.sender', { status: email.sender })
+              ? t('adminDash.cust.sender', { status: senderStatusText(t, email.sender) })
               : t('adminDash.cust.noSender')}
           </p>
         )}

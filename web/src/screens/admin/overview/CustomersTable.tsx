@@ -14,7 +14,7 @@ import type { EmailField } from './EmailSwitch.tsx'
 import { WorkspaceDrawer } from './WorkspaceDrawer.tsx'
 import './CustomersTable.css'
 
-export const CUSTOMER_COLUMNS = ['workspace', 'customer', 'active', 'channels', 'email', 'status'] as const
+const CUSTOMER_COLUMNS = ['workspace', 'customer', 'active', 'channels', 'email', 'status'] as const
 
 interface CustomersTableProps {
   customers: AdminCustomer[]
@@ -27,7 +27,7 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
   const [search, setSearch] = useState('')
   const [filter, setFilter] = useState<CustomerFilter>('all')
   const [openId, setOpenId] = useState('')
-  const { error, fail, attempt } = useAttempt()
+  const { error, attempt } = useAttempt()
   const wanted = useDeferredValue(search)
   const shown = customers.filter(
     (customer) => matchesCustomerFilter(customer, filter) && matchesSearch(customer, wanted),
@@ -35,7 +35,6 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
 
   const events = useSteadyEvents({
     onOpen: setOpenId,
-    onError: fail,
 
     async onToggle({ id, name }: AdminCustomer, field: EmailField, on: boolean) {
       const what = t(`adminDash.cust.${field}`)

@@ -10,18 +10,10 @@ interface EmailSwitchProps {
   auto?: boolean
   disabled?: boolean
   onToggle: (on: boolean) => unknown
-  onError: (error: unknown) => void
 }
 
 /** One of a workspace's e-mail switches. */
-export function EmailSwitch({
-  field,
-  on,
-  auto = false,
-  disabled = false,
-  onToggle,
-  onError,
-}: EmailSwitchProps) {
+export function EmailSwitch({ field, on, auto = false, disabled = false, onToggle }: EmailSwitchProps) {
   const { t } = useT()
   const state = t(on ? 'adminDash.cust.on' : 'adminDash.cust.off')
   return (
@@ -31,7 +23,6 @@ export function EmailSwitch({
       disabled={disabled}
       title={auto ? t('adminDash.cust.autoHint') : undefined}
       onClick={() => onToggle(!on)}
-      onError={onError}
     >
       {t(`adminDash.cust.${field}`)} {state}
       {auto && ` (${t('adminDash.cust.auto')})`}

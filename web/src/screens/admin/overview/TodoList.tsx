@@ -65,5 +65,5 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
   )
 }
 
-/** One that has become more urgent since is there again. */
-const nameOf = ({ key, priority }: AdminTodoItem): string => `${priority} ${key}`
+/** One that has begun anew or become more urgent since is there again. */
+const nameOf = ({ key, priority, at }: AdminTodoItem): string => `${priority} ${at} ${key}`

@@ -14,7 +14,7 @@ import { adminWorkspaceDetail } from '../../../data/admin/operations.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateAndTime, formatDateOnly, formatDollars, formatNumber } from '../format.ts'
-import { autoLogLine, importSourceLabel } from '../itemText.ts'
+import { autoLogLine, importSourceLabel, senderStatusText } from '../itemText.ts'
 import { useAdminLoad } from '../useAdminLoad.ts'
 import { useOpenWorkspace } from './useOpenWorkspace.ts'
 import './WorkspaceDrawer.css'
@@ -146,7 +146,8 @@ function DetailSections({ detail }: { detail: AdminWorkspaceDetail }) {
         after={
           sender && (
             <p className="bm-small">
-              {t('adminDash.cust.sender', { status: sender.status || '?' })} · {sender.handle}
+              {t('adminDash.cust.sender', { status: senderStatusText(t, sender.status || '?') })} ·{' '}
+              {sender.handle}
             </p>
           )
         }
@@ -167,7 +168,7 @@ function DetailSections({ detail }: { detail: AdminWorkspaceDetail }) {
               importSourceLabel(t, from),
               formatNumber(people),
               decision
-                ? `${decision}, ${t(decidedBy === 'auto' ? 'adminDash.drawer.decidedAuto' : 'adminDash.drawer.decidedAdmin')}`
+                ? `${knownText(t, `mail.review.decision.${decision}`, decision).replace(/\.$/, '')}, ${t(decidedBy === 'auto' ? 'adminDash.drawer.decidedAuto' : 'adminDash.drawer.decidedAdmin')}`
                 : t('adminDash.drawer.waiting'),
             ].join(' · ')}
           </li>

@@ -17,12 +17,12 @@ export function useDeskPlace(ready: boolean) {
   const { pathname, state } = useLocation()
   const navigate = useNavigate()
   const { view, top = 0 }: DeskPlace = state ?? {}
-  const topLeft = useRef(top)
+  const topToRestore = useRef(top)
 
   useEffect(() => {
-    if (!ready || topLeft.current === 0) return
-    window.scrollTo(0, topLeft.current)
-    topLeft.current = 0
+    if (!ready || topToRestore.current === 0) return
+    window.scrollTo(0, topToRestore.current)
+    topToRestore.current = 0
   }, [ready])
 
   return {
