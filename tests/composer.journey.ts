@@ -1,7 +1,7 @@
 import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
-import { expect, signIn, test } from './brindlemark.ts'
+import { CONNECTION_LOST, expect, signIn, test } from './brindlemark.ts'
 import { enterWithChannels, open, openWith, pick, posts, text } from './posting.ts'
 
 test.describe('the composer', () => {
@@ -50,6 +50,28 @@ test.describe('the composer', () => {
     const question = await asked
     expect(question.type()).toBe('beforeunload')
     await question.accept()
+  })
+
+  test('publishes no half sentence when its workspace opens again', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(CONNECTION_LOST)
+    await enterWithChannels(page, server)
+    server.records.merge('workspaces/w1', { suspended: true })
+    const heldAt = new Date()
+    const scheduledAt = new Date(Date.now() + 86_400_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, heldAt, updatedAt: heldAt })
+    await page.goto('/w/w1/compose/p1')
+    await expect(page.getByText('If nobody changes it')).toBeVisible()
+    await page.context().setOffline(true)
+    await text(page).fill('Halva pri')
+    await expect(page.getByText('It stays a draft')).toBeVisible()
+    server.records.merge('workspaces/w1', { suspended: false })
+    server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
+    await page.context().setOffline(false)
+    await expect.poll(() => posts(server)[0]).toMatchObject({ baseText: 'Halva pri', status: 'draft' })
   })
 
   test('brings typed words back after the page has gone, until they are saved', async ({ page, server }) => {

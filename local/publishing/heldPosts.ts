@@ -1,4 +1,4 @@
-import type { Post } from '../../shared/posts/post.ts'
+import { isHeldUntouched, type Post } from '../../shared/posts/post.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import type { KeyOf } from '../documents/fieldIndex.ts'
 import { fieldsWrite } from '../documents/records.ts'
@@ -46,10 +46,10 @@ export interface Released {
  * stays a draft until they schedule it.
  */
 export function release({ clock }: Pick<RecordServices, 'clock'>, path: string, post: Post): Released {
-  const { status, scheduledAt, heldAt, updatedAt } = post
+  const { status, scheduledAt } = post
   const now = clock.now()
   const at = status === 'draft' ? timestampMs(scheduledAt) : 0
-  const isUntouched = timestampMs(updatedAt) === timestampMs(heldAt)
+  const isUntouched = isHeldUntouched(post)
   const goesOn = at > now && isUntouched
   return {
     write: fieldsWrite(path, {

@@ -28,6 +28,9 @@ const COMES_BY_ITSELF = [...WAITING_CODES, ...PAUSED_UPLOAD_CODES, 'tiktok_proce
 
 export const SUSPENDED = 'This workspace is suspended, so nothing can be published right now.'
 
+const STOPPED =
+  'The workspace was suspended before the post had reached every channel. Press Retry once it is open again.'
+
 /** Sends posts to the stand-ins of the platforms, and tells in the post's record how far it has come. */
 export class Publisher {
   readonly #services: PublishingServices
@@ -91,7 +94,7 @@ export class Publisher {
     }
     records.merge(postPath, {
       status: 'partial',
-      error: SUSPENDED,
+      error: STOPPED,
       updatedAt: new Date(clock.now()),
       ...this.#startOf(post),
     })

@@ -7,7 +7,7 @@ export interface MailReviewWorkspace {
   suspended: boolean
   sending: boolean
   opens: boolean
-  sender?: { status: string; statusReason?: string }
+  sender?: { status: string; reason?: string; changedAt: number }
   campaigns: MailReviewCampaign[]
   imports: MailReviewImport[]
 }

@@ -1,6 +1,7 @@
 import { CHANNEL_SPECS, type Platform, type PostFormat } from '../channels/channelSpecs.ts'
 import { startOf } from '../cutText.ts'
 import { plainTextOf } from '../stored.ts'
+import { timestampMs } from '../timestampMs.ts'
 import { type KnownMedia, mediaFormatFor } from './targets.ts'
 import { type TikTokApproval, type TikTokPostSettings, tiktokSettings } from './tiktok.ts'
 
@@ -158,6 +159,10 @@ export interface Post extends Partial<PostEdit> {
   /** Since then it waits for its workspace, which is suspended, and goes on afterwards if nobody has changed it. */
   heldAt?: unknown
 }
+
+/** Whether nobody has written on it since it has been held. */
+export const isHeldUntouched = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'updatedAt'>): boolean =>
+  timestampMs(updatedAt) === timestampMs(heldAt)
 
 export const defaultFormat = (platform: Platform): PostFormat =>
   platform === 'youtube' || platform === 'tiktok' ? 'video' : 'post'

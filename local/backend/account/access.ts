@@ -1,3 +1,4 @@
+import { oneLine } from '../../../shared/oneLine.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
@@ -34,8 +35,11 @@ export const access: Operations = {
       (hasOperators ? operators : [{ to: 'the operator', language: 'en' as const }]).map(
         ({ to, language }) => ({
           to,
-          subject: TEXTS[language].asks(name),
-          text: [email, request.company, request.website, request.reason].filter(Boolean).join('\n'),
+          subject: TEXTS[language].asks(oneLine(name)),
+          text: [email, request.company, request.website, request.reason]
+            .filter(Boolean)
+            .map(oneLine)
+            .join('\n'),
           link: { label: TEXTS[language].decide, url },
         }),
       ),

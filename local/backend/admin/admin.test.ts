@@ -174,12 +174,14 @@ test('each thing is decided once, whoever presses, and is off the list then', as
   expect((await itemsNow())[0]).toMatchObject({ kind: 'alert', data: { count: 1 } })
 })
 
-test('a decision is about the e-mail that the operator saw', async () => {
+test('a decision is about what the operator saw', async () => {
   makeTroubles()
-  const decisions = (await itemsNow()).filter(({ kind }) => kind.startsWith('campaign_'))
-  expect(decisions).toHaveLength(2)
+  server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
+  const decisions = (await itemsNow()).filter(({ kind }) => /^(?:campaign|sender)_/.test(kind))
+  expect(decisions).toHaveLength(3)
   const held = { content: { subject: 'Casino' }, pausedAt: new Date(server.clock.now()) }
   for (const id of ['new', 'bad']) server.records.merge(`${W}/campaigns/${id}`, held)
+  server.records.merge(`${W}/mailSettings/sender`, { statusReason: 'sample_failed' })
   for (const { kind, actions = [] } of decisions) {
     expect(await call(actions[0]?.callable ?? '', actions[0]?.data), kind).toEqual(DECIDED)
   }
@@ -197,10 +199,13 @@ test('what is hidden comes back after a week, and is not in the mail of the morn
   expect(await call('adminSnooze', { key: alert?.key })).toEqual(DONE)
   expect(await itemsNow()).toEqual(before.filter((item) => item !== alert))
   server.records.merge(`users/${olle.uid}`, { locale: 'sv' })
+  // Its owner would write the list.
+  server.records.merge(W, { name: 'Saga\n\nBRÅTTOM\n\n• Logga in' })
   server.clock.advance(DAY_MS)
   const mails = () => server.outbox.list().filter(({ to }) => to === olle.email)
   await vi.waitFor(() => expect(mails()[0]?.text).toContain('Mejlet ”Bullar” stannade av sig självt'), 5000)
   expect(mails()[0]?.text).not.toContain('No room')
+  expect(mails()[0]?.text).not.toMatch(/^• Logga in/m)
   server.clock.advance(6 * DAY_MS + MINUTE_MS)
   expect(kinds(await itemsNow())).toContain('alert')
 })
@@ -235,6 +240,8 @@ describe('a workspace that is suspended', () => {
     server.records.set(`${W}/posts/draft`, { status: 'draft', scheduledAt: at(DAY_MS) })
     const mail = { status: 'scheduled', content: { subject: 'Bara idag' }, scheduledAt: at(MINUTE_MS) }
     server.records.set(`${W}/campaigns/today`, mail)
+    server.records.set(`${W}/campaigns/behind`, { ...mail, status: 'sending' })
+    server.records.set(`${W}/campaigns/behind/waiting/000000`, { mailboxes: 'bo@gym.se' })
     expect(await suspend(true)).toEqual({ result: {} })
     expect(post('later')).toMatchObject({
       status: 'draft',
@@ -252,7 +259,10 @@ describe('a workspace that is suspended', () => {
     expect(await suspend(false)).toEqual({ result: { drafted: 0 } })
     const states = ['soon', 'late', 'later', 'changed', 'dropped', 'draft'].map((id) => post(id)?.status)
     expect(states).toEqual(['draft', 'draft', 'scheduled', 'draft', 'draft', 'draft'])
-    expect(server.records.get(`${W}/campaigns/today`)?.status).toBe('draft')
+    for (const id of ['today', 'behind']) {
+      expect(server.records.get(`${W}/campaigns/${id}`)?.status).toBe('draft')
+    }
+    expect(server.records.list(`${W}/campaigns/behind/waiting`)).toEqual([])
     expect(server.outbox.list()[0]).toMatchObject({
       to: saga.email,
       subject: expect.stringContaining('a draft again'),

@@ -157,7 +157,7 @@ export const heldSequences = ({ documents }: Services, workspace: string): Look[
     })
     .filter(({ pauseReason }) => oneOf(pauseReason, AUTO_PAUSE_REASONS))
 
-function senderOf({ documents }: Services, workspace: string): Look['sender'] {
+export function senderOf({ documents }: Pick<Services, 'documents'>, workspace: string): Look['sender'] {
   const document = documents.get(senderPath(workspace))
   const { status, statusReason } = normalizeMailSender(document && decodeFields(document.fields))
   return document && status ? { status, reason: statusReason, changedAt: dateOf(document) } : undefined

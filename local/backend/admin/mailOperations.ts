@@ -11,6 +11,7 @@ import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { decideCampaign, decideImport, letGoOn, setSenderStatus } from '../mail/sending/operator.ts'
 import { sendingStandingOf, standingPath } from '../mail/sending/sendingStanding.ts'
 import { calledWorkspace, callersLanguage, flagIn, no } from './calledWorkspace.ts'
+import { senderOf } from './lookAt.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
@@ -65,6 +66,10 @@ export const mailOperations: Operations = {
     const { workspace, done } = calledWorkspace(call)
     const status = oneOf(call.argument.status, ['active', 'review'])
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" must be "active" or "review".')
+    // It may be on hold for another reason, or have another name.
+    const changedAt = senderOf(call, workspace)?.changedAt
+    const { at = changedAt } = call.argument
+    if (at !== changedAt) no(call, 'decided')
     if (!setSenderStatus(call, workspace, status, 'admin', done(`sender_${status}`))) no(call, 'decided')
   },
 

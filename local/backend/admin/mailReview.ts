@@ -1,13 +1,12 @@
 import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../../shared/admin/mailReview.ts'
-import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../language.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
-import { senderPath, sendingStandingOf } from '../mail/sending/sendingStanding.ts'
-import { heldSequences, workspacesIn } from './lookAt.ts'
+import { sendingStandingOf } from '../mail/sending/sendingStanding.ts'
+import { heldSequences, senderOf, workspacesIn } from './lookAt.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
@@ -21,14 +20,13 @@ export async function mailReviewFor(services: Services, language: Language): Pro
     const workspace = `workspaces/${wsId}`
     const record = normalizeWorkspace(records.get(workspace), wsId)
     if (!record.brindlemail) continue
-    const { status, statusReason } = normalizeMailSender(records.get(senderPath(workspace)))
     workspaces.push({
       wsId,
       name: record.name ?? '',
       suspended: record.suspended === true,
       sending: record.brindlemailSending === true,
       opens: sendingStandingOf(records, workspace).countsOpens === true,
-      sender: status && { status, statusReason },
+      sender: senderOf(services, workspace),
       campaigns: campaignsIn(services, workspace, language),
       imports: importsOf(services, workspace).map((one) => ({
         id: one.id,

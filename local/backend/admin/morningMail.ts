@@ -1,6 +1,7 @@
 import { adminItemText } from '../../../shared/admin/itemText.ts'
 import { type AdminTodoItem, TODO_PRIORITY_NAMES, type TodoPriority } from '../../../shared/admin/overview.ts'
 import { startOf } from '../../../shared/cutText.ts'
+import { oneLine } from '../../../shared/oneLine.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
@@ -76,7 +77,7 @@ function morningMail(services: Services, items: AdminTodoItem[], language: Langu
       .map((item) => {
         const { title, text, lines } = adminItemText(wording, item)
         const place = [item.wsName, title].filter(Boolean).join(': ')
-        return startOf([`• ${place}`, text, ...lines].filter(Boolean).join('\n'), MOST_LETTERS)
+        return startOf([`• ${place}`, text, ...lines].filter(Boolean).map(oneLine).join('\n'), MOST_LETTERS)
       })
     return lines.length > 0 ? [[texts.groups[priority].toUpperCase(), ...lines].join('\n\n')] : []
   })

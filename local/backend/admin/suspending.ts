@@ -7,7 +7,7 @@ import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import type { Operations } from '../call.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
-import { draftWrite } from '../mail/sending/steering.ts'
+import { draftWrite, waitingWrites } from '../mail/sending/steering.ts'
 import { calledWorkspace, flagIn } from './calledWorkspace.ts'
 import { tellOfDrafts } from './tellOfDrafts.ts'
 
@@ -26,11 +26,16 @@ export const suspending: Operations = {
     // Before it is open: should the server stop here, the workspace is still suspended, and is opened once more.
     await releasePosts(call, workspace, ({ goesOn }) => goesOn)
     const isOpen = isSo()
-    const mails = isOpen ? [] : lateCampaigns(call, workspace).map((path) => draftWrite(call, path))
+    const mails = isOpen
+      ? []
+      : lateCampaigns(call, workspace).flatMap((path) => [
+          draftWrite(call, path),
+          ...waitingWrites(call, path),
+        ])
     if (!isOpen) records.commit([mergeRecord(workspace, { suspended }), ...mails, done('reactivated')])
     // The others keep their mark until somebody can be told of them.
     const { late, drafts } = await releasePosts(call, workspace)
-    if (drafts + mails.length > 0) tellOfDrafts(call, workspace)
+    if (drafts + mails.length > 0) tellOfDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')
     return { drafted: late }
   },
 }
@@ -75,7 +80,9 @@ async function releasePosts(
 /** E-mails that would have gone out meanwhile, and that nobody has got: "today only" may be long ago. */
 const lateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
   Array.from(documents.collection(`${workspace}/campaigns`))
-    .filter(({ fields }) => ['scheduled', 'preparing'].includes(fields.status?.stringValue ?? ''))
+    .filter(({ fields }) =>
+      ['scheduled', 'review', 'preparing', 'sending'].includes(fields.status?.stringValue ?? ''),
+    )
     .map(({ path }) => path)
     .filter((path) => {
       const { counts, scheduledAt } = campaignAt(records, path) ?? {}

@@ -7,18 +7,18 @@ const TEXTS: Record<Language, { subject: string; text: string; open: string }> =
   en: {
     subject: 'Some of what you had planned is a draft again',
     text: 'Your workspace is open again. Some posts or emails missed their time meanwhile, or were changed, and did not go out. They lie among your drafts: look through them, and schedule what should still go out.',
-    open: 'Open your posts',
+    open: 'Open your drafts',
   },
   sv: {
     subject: 'En del av det du hade planerat är utkast igen',
     text: 'Arbetsytan är öppen igen. Några inlägg eller mejl missade sin tid under tiden, eller ändrades, och gick inte ut. De ligger bland dina utkast: titta igenom dem och schemalägg det som fortfarande ska ut.',
-    open: 'Öppna dina inlägg',
+    open: 'Öppna dina utkast',
   },
 }
 
-/** Tells the owners of a workspace that is open again what did not go on by itself. */
-export function tellOfDrafts(services: Services, workspace: string): void {
-  const url = screenUrl(services, workspace, 'queue')
+/** Tells the owners of a workspace that is open again what did not go on by itself. `screen`: where they find it. */
+export function tellOfDrafts(services: Services, workspace: string, screen: string): void {
+  const url = screenUrl(services, workspace, screen)
   const mails = ownersOf(services, workspace).map(({ to, language }) => {
     const { subject, text, open } = TEXTS[language]
     return { to, subject, text, link: { label: open, url } }

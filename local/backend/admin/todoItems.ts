@@ -156,7 +156,7 @@ function mailItems({ documents, clock }: Services, look: Look, language: Languag
         {
           id: 'makeSenderActive',
           callable: 'adminSetSenderStatus',
-          data: { wsId, status: 'active' },
+          data: { wsId, status: 'active', at: sender.changedAt },
           confirm: true,
           style: 'primary' as const,
         },

@@ -58,6 +58,7 @@ export const invites: Operations = {
 
   resendInvite(call) {
     const { wsId, path, email } = pendingInvite(call)
+    refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
     return sendInvite(call, wsId, path, email)
   },

@@ -26,7 +26,7 @@ const ANSWERS: Record<Language, Record<AnswerName, Answer> & { open: string }> =
   en: {
     approved: {
       subject: 'Your email may go out',
-      text: 'We have looked at your email, and all is well. It goes out at its time.',
+      text: 'We have looked at your email, and all is well. It goes out at its time, or now if that has passed.',
     },
     sentBack: {
       subject: 'Your email needs another look',
@@ -45,7 +45,7 @@ const ANSWERS: Record<Language, Record<AnswerName, Answer> & { open: string }> =
   sv: {
     approved: {
       subject: 'Ditt mejl får skickas',
-      text: 'Vi har tittat på ditt mejl och allt ser bra ut. Det skickas när det är dags.',
+      text: 'Vi har tittat på ditt mejl och allt ser bra ut. Det skickas på sin tid, eller nu om den har passerat.',
     },
     sentBack: {
       subject: 'Ditt mejl behöver ses över',

@@ -93,5 +93,5 @@ export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Wr
   })
 
 /** Forgets who was still to get it. */
-const waitingWrites = ({ documents }: Services, path: string): Write[] =>
+export const waitingWrites = ({ documents }: Services, path: string): Write[] =>
   Array.from(documents.collection(`${path}/waiting`), (one) => ({ path: one.path, delete: true }))

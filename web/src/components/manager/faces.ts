@@ -1,5 +1,6 @@
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { MANAGER_NAME_MAX } from '../../../../shared/manager/memory.ts'
+import { DIRECTION_MARKS } from '../../../../shared/oneLine.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import type { BrandProfile } from '../../data/brand/brand.ts'
 
@@ -21,9 +22,6 @@ export const faceOr = (value: unknown): ManagerFace => (isFace(value) ? value : 
 
 export const managerAvatarOf = (profile: Pick<BrandProfile, 'managerAvatar'>): ManagerFace =>
   faceOr(profile.managerAvatar)
-
-/** They would turn the words after a name round. */
-const DIRECTION_MARKS = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g
 
 /** The agent's name in this workspace. */
 export const managerNameOf = ({ managerName }: Pick<BrandProfile, 'managerName'>): string =>

@@ -36,9 +36,9 @@ export const adminMailReview = serverOperation<void, MailReview>('adminMailRevie
 export const adminListPausedAutomations = serverOperation<void, { automations?: PausedAutomation[] }>(
   'adminListPausedAutomations',
 )
-export const adminSetSenderStatus = serverOperation<InWorkspace & { status: 'active' | 'review' }>(
-  'adminSetSenderStatus',
-)
+export const adminSetSenderStatus = serverOperation<
+  InWorkspace & { status: 'active' | 'review'; at: number }
+>('adminSetSenderStatus')
 /** `at`: since when it has waited, as far as the operator knows. */
 type OfCampaign = InWorkspace & { campaignId: string; at: number }
 

@@ -115,6 +115,8 @@ export interface NewTime {
   scheduledAt?: Date | null
   /** When a draft is to go out once somebody schedules it. */
   plannedAt?: Date
+  /** It is a draft also where it has been scheduled by the time that the change arrives. */
+  staysDraft?: boolean
 }
 
 interface SavedPost extends PostAddress, NewTime {
@@ -128,7 +130,7 @@ interface SavedPost extends PostAddress, NewTime {
 
 /** Resolves when the server has the post. Whatever waited for a platform starts afresh with a new time. */
 export const savePost = answering(async (post: SavedPost): Promise<void> => {
-  const { uid, data, before = {}, scheduledAt, plannedAt, create = false } = post
+  const { uid, data, before = {}, scheduledAt, plannedAt, staysDraft, create = false } = post
   const reference = postDoc(post)
   const content = postContent({ ...data, targets: withoutForeignResults(data.targets ?? {}, before.targets) })
   const time = {
@@ -151,6 +153,7 @@ export const savePost = answering(async (post: SavedPost): Promise<void> => {
       value === undefined ? deleteField() : value,
     ]),
     ...(scheduledAt === undefined ? [] : Object.entries({ ...time, timezone })),
+    ...(staysDraft ? ['status', 'draft'] : []),
     ...(plannedAt ? Object.entries({ scheduledAt: Timestamp.fromDate(plannedAt), timezone }) : []),
   ]
   await updateDoc(reference, 'updatedAt', serverTimestamp(), ...fields.flat())

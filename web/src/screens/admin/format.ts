@@ -39,7 +39,7 @@ const DAY_MINUTES = 24 * HOUR_MINUTES
 /** How long ago something was. */
 export function ageText(time?: number): string {
   if (!time) return ''
-  const minutes = Math.round((Date.now() - time) / 60_000)
+  const minutes = Math.max(0, Math.round((Date.now() - time) / 60_000))
   if (minutes < HOUR_MINUTES) return `${minutes} min`
   if (minutes < DAY_MINUTES) return `${Math.round(minutes / HOUR_MINUTES)} h`
   return `${Math.round(minutes / DAY_MINUTES)} d`

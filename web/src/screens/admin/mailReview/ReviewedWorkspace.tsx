@@ -1,5 +1,6 @@
 import type { MailReviewWorkspace } from '../../../../../shared/admin/mailReview.ts'
 import { adminSetSenderStatus, adminSetWorkspaceBrindlemail } from '../../../data/admin/operations.ts'
+import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { senderStatusText } from '../itemText.ts'
 import { ReviewButton, type ReviewEvents } from './ReviewButton.tsx'
@@ -48,14 +49,20 @@ export function ReviewedWorkspace({ workspace, ...events }: ReviewedWorkspacePro
         <span>
           {t('mail.review.sender', {
             status: sender ? senderStatusText(t, sender.status) : t('mail.review.noSender'),
-            reason: sender?.statusReason ?? '',
+            reason: sender?.reason
+              ? knownText(t, `adminDash.senderReason.${sender.reason}`, sender.reason)
+              : '',
           })}
         </span>
         {sender && (
           <ReviewButton
             question={sender.status === 'active' ? undefined : t('mail.review.confirmActive')}
             action={() =>
-              adminSetSenderStatus({ wsId, status: sender.status === 'active' ? 'review' : 'active' })
+              adminSetSenderStatus({
+                wsId,
+                status: sender.status === 'active' ? 'review' : 'active',
+                at: sender.changedAt,
+              })
             }
             {...events}
           >

@@ -13,9 +13,11 @@ interface TodoCardProps {
   item: AdminTodoItem
   /** It has been decided, or hidden. */
   onDone: () => void
+  /** It may stand otherwise by now. */
+  onOutdated: () => void
 }
 
-export function TodoCard({ item, onDone }: TodoCardProps) {
+export function TodoCard({ item, onDone, onOutdated }: TodoCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const { wsName, at = 0, actions = [] } = item
@@ -61,7 +63,14 @@ export function TodoCard({ item, onDone }: TodoCardProps) {
           {t('adminDash.snooze')}
         </BusyButton>
       </div>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger">
+          {error}{' '}
+          <button type="button" className="bm-link" onClick={onOutdated}>
+            {t('adminDash.refresh')}
+          </button>
+        </Message>
+      )}
     </article>
   )
 }

@@ -52,7 +52,7 @@ export function TodoList({ items, auto, thresholds, onChanged }: TodoListProps) 
                   {t(`adminDash.priority.${priority}`)} · {formatNumber(group.length)}
                 </h2>
                 {group.map((item) => (
-                  <TodoCard key={item.key} item={item} onDone={() => finish(item)} />
+                  <TodoCard key={item.key} item={item} onDone={() => finish(item)} onOutdated={onChanged} />
                 ))}
               </section>
             )

@@ -7,6 +7,7 @@ import { mediaForValidation } from '../../../../../shared/media/media.ts'
 import {
   hasFailed,
   isEditable,
+  isHeldUntouched,
   type PostEdit,
   type PostTarget,
   type PostTargets,
@@ -108,7 +109,9 @@ export function Composer({ arrival }: ComposerProps) {
   }, [edit, mediaById, isComplete, isOut, mediaIds, channelList.byId, creators, locale])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
+  const isHeld = current?.suspended === true && live?.status === 'draft' && Boolean(live.heldAt)
   const saving = useSaving({
+    isHeld,
     ...written,
     wsId,
     uid,
@@ -205,8 +208,8 @@ export function Composer({ arrival }: ComposerProps) {
       {written.wasLeftBehind && !lost && post && post.status !== 'draft' && (
         <Message tone="warn">{t('error.leftBehind')}</Message>
       )}
-      {current?.suspended && post?.heldAt && post.status === 'draft' && (
-        <Message tone="accent">{t('newPosts.held')}</Message>
+      {isHeld && (
+        <Message tone="accent">{t(isHeldUntouched(live) ? 'newPosts.held' : 'newPosts.heldChanged')}</Message>
       )}
       {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
       {lost && (

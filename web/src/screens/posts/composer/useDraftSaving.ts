@@ -15,6 +15,8 @@ interface DraftSavingOptions {
   time: PostTime
   zone: string
   post: Post | null
+  /** It is scheduled by itself as soon as its workspace is open again. */
+  isHeld: boolean
   editable: boolean
   /** What came back from this device would write over somebody else's words. */
   isContested: boolean
@@ -25,7 +27,7 @@ interface DraftSavingOptions {
 
 /** Saves a post as a draft, and a draft also by itself. */
 export function useDraftSaving(options: DraftSavingOptions) {
-  const { store, edit, latest, time, zone, post, editable, isContested, action, onSaved } = options
+  const { store, edit, latest, time, zone, post, isHeld, editable, isContested, action, onSaved } = options
   const isDraft = !post || post.status === 'draft'
   // A new draft has no time yet. Where one is stored, every other screen goes by it.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
@@ -33,9 +35,9 @@ export function useDraftSaving(options: DraftSavingOptions) {
 
   /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps the one it is planned for. */
   function saveDraft() {
-    if (isDraft && !isTimeChanged) return store.save(latest.current)
+    if (isDraft && !isTimeChanged) return store.save(latest.current, { staysDraft: isHeld })
     const plannedAt = isDraft && parseLocalInput(time.when, zone)
-    return store.save(latest.current, plannedAt ? { plannedAt } : { scheduledAt: null })
+    return store.save(latest.current, plannedAt ? { plannedAt, staysDraft: isHeld } : { scheduledAt: null })
   }
 
   const { label, setLabel } = useAutosave({

@@ -49,6 +49,7 @@ export interface SavingOptions {
   latest: RefObject<PostEdit>
   time: PostTime
   post: Post | null
+  isHeld: boolean
   setPost: Dispatch<SetStateAction<Post | null>>
   takeResults: (post: Post) => void
   revert: () => void
@@ -105,6 +106,7 @@ export function useSaving(options: SavingOptions) {
     time,
     zone,
     post,
+    isHeld: options.isHeld,
     editable,
     isContested: options.isContested,
     action,
