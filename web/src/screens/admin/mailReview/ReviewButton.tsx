@@ -37,3 +37,26 @@ export function ReviewButton({ question, isMain, action, onDone, onError, childr
     </BusyButton>
   )
 }
+
+interface YesOrNoProps extends ReviewEvents {
+  /** Asked before a yes. */
+  question: string
+  /** Instead of a yes. */
+  no: string
+  decide: (approve: boolean) => Promise<unknown>
+}
+
+/** Whether something may reach people. */
+export function YesOrNo({ question, no, decide, ...events }: YesOrNoProps) {
+  const { t } = useT()
+  return (
+    <>
+      <ReviewButton question={question} action={() => decide(true)} isMain {...events}>
+        {t('mail.review.approve')}
+      </ReviewButton>
+      <ReviewButton action={() => decide(false)} {...events}>
+        {no}
+      </ReviewButton>
+    </>
+  )
+}

@@ -2,7 +2,7 @@ import type { MailReviewCampaign } from '../../../../../shared/admin/mailReview.
 import { adminDecideCampaign, adminResumeCampaign } from '../../../data/admin/operations.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ReviewButton, type ReviewEvents } from './ReviewButton.tsx'
+import { ReviewButton, type ReviewEvents, YesOrNo } from './ReviewButton.tsx'
 
 interface ReviewedCampaignsProps extends ReviewEvents {
   wsId: string
@@ -16,7 +16,6 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
       {campaigns.map((campaign) => {
         const { id, name, status, pauseReason, waitsSince, review, mailable, estimate, counts } = campaign
         const named = { wsId, campaignId: id, at: waitsSince }
-        const decide = (approve: boolean) => () => adminDecideCampaign({ ...named, approve })
         const state = [
           knownText(t, `mail.status.${status}`, status),
           ...(pauseReason ? [knownText(t, `mail.pause.${pauseReason}`, pauseReason)] : []),
@@ -39,19 +38,12 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
               )}
             </div>
             {status === 'review' && (
-              <>
-                <ReviewButton
-                  question={t('mail.review.confirmApprove')}
-                  action={decide(true)}
-                  isMain
-                  {...events}
-                >
-                  {t('mail.review.approve')}
-                </ReviewButton>
-                <ReviewButton action={decide(false)} {...events}>
-                  {t('mail.review.sendBack')}
-                </ReviewButton>
-              </>
+              <YesOrNo
+                question={t('mail.review.confirmApprove')}
+                no={t('mail.review.sendBack')}
+                decide={(approve) => adminDecideCampaign({ ...named, approve })}
+                {...events}
+              />
             )}
             {status === 'paused' && (
               <ReviewButton

@@ -4,7 +4,7 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatNumber } from '../format.ts'
 import { csvConsentLines, importSourceLabel } from '../itemText.ts'
-import { ReviewButton, type ReviewEvents } from './ReviewButton.tsx'
+import { type ReviewEvents, YesOrNo } from './ReviewButton.tsx'
 
 interface ReviewedImportsProps extends ReviewEvents {
   wsId: string
@@ -18,7 +18,6 @@ export function ReviewedImports({ wsId, imports, ...events }: ReviewedImportsPro
       <h3>{t('mail.review.imports')}</h3>
       <ul className="bm-review-list">
         {imports.map(({ id, listName, from, counts, decision, gate, status, csv }) => {
-          const decide = (approve: boolean) => () => adminDecideImport({ wsId, importId: id, approve })
           const canDecide = !decision && (status === 'done' || status === 'partial')
           return (
             <li key={id}>
@@ -41,19 +40,12 @@ export function ReviewedImports({ wsId, imports, ...events }: ReviewedImportsPro
                 )}
               </div>
               {canDecide && (
-                <>
-                  <ReviewButton
-                    question={t('mail.review.confirmImport')}
-                    action={decide(true)}
-                    isMain
-                    {...events}
-                  >
-                    {t('mail.review.approve')}
-                  </ReviewButton>
-                  <ReviewButton action={decide(false)} {...events}>
-                    {t('mail.review.refuse')}
-                  </ReviewButton>
-                </>
+                <YesOrNo
+                  question={t('mail.review.confirmImport')}
+                  no={t('mail.review.refuse')}
+                  decide={(approve) => adminDecideImport({ wsId, importId: id, approve })}
+                  {...events}
+                />
               )}
             </li>
           )
