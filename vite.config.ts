@@ -2,10 +2,12 @@ import { join } from 'node:path'
 import react from '@vitejs/plugin-react'
 import { defineConfig, loadEnv } from 'vite'
 import { VitePWA } from 'vite-plugin-pwa'
-import { academyFile } from './scripts/academyFile.ts'
+import { backlogOf } from './scripts/backlog.ts'
 import { buildInfo } from './scripts/buildInfo.ts'
 import { firstSight } from './scripts/firstSight.ts'
+import { jsonFile } from './scripts/jsonFile.ts'
 import { releaseFiles } from './scripts/releaseFiles.ts'
+import { academyCatalog } from './shared/account/academy/courses.ts'
 import { html } from './shared/html.ts'
 import { missingSettings, readConfig } from './web/src/config.ts'
 
@@ -72,7 +74,8 @@ export default defineConfig(({ mode, command }) => {
           maximumFileSizeToCacheInBytes: 2 * 1024 * 1024,
         },
       }),
-      academyFile(productSite),
+      jsonFile('academy.json', academyCatalog(productSite)),
+      jsonFile('backlog.json', backlogOf(build)),
       releaseFiles(build),
     ],
     build: {

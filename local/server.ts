@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { SIGNUP } from './backend/account/letIn.ts'
 import { deleteAccount } from './backend/account/myAccount.ts'
 import { noteFailure } from './backend/admin/alerts.ts'
 import { AREAS } from './backend/areas.ts'
@@ -34,6 +35,7 @@ export interface LocalOptions {
   dataFolder?: string
   /** A folder with the built client; the client's sources when not given. */
   builtClient?: string
+  /** What new data begins with. */
   signupMode?: 'open' | 'approval'
   /** How long each step of a publishing run takes. */
   stepMs?: number
@@ -91,7 +93,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   const followers = AREAS.flatMap(({ followers }) => followers?.(services) ?? [])
   for (const follower of followers) records.addFollower(follower)
   for (const { start } of AREAS) start?.(services)
-  records.set('config/signup', { mode: options.signupMode ?? 'open' })
+  if (!records.get(SIGNUP)) records.set(SIGNUP, { mode: options.signupMode ?? 'open' })
 
   const faults = new Faults()
   const callerOf = (authorization: string | undefined) => accounts.callerOf(authorization)

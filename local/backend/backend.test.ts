@@ -24,7 +24,7 @@ function mailedLink() {
 }
 
 test('an operation that nobody has written yet says so by its name', async () => {
-  expect(await server.call('adminListPages')).toEqual(refusal('UNIMPLEMENTED', /adminListPages/))
+  expect(await server.call('adminMakeCoffee')).toEqual(refusal('UNIMPLEMENTED', /adminMakeCoffee/))
   expect(await server.call('toString')).toEqual(refusal('UNIMPLEMENTED', /toString/))
 })
 

@@ -11,8 +11,8 @@ import type { Commit, DocumentStore } from './store.ts'
 import { decode, encode, type Fields, kindOf, type Value, valuesEqual } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
-/** Who may read or write a record. `self`: the user whose id is in the path. */
-type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner'
+/** Who may read or write a record. `self`: the user whose id is in the path; `operator`: who runs Brindlemark. */
+type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner' | 'operator'
 
 interface Rule {
   path: string
@@ -26,6 +26,8 @@ interface Rule {
   beginsAs?: Record<string, unknown>
   /** The field that names who made the document: whoever writes it can only name themself. */
   maker?: string
+  /** The same for their address. */
+  makerEmail?: string
   /** What the backend finds out: the client keeps it as it is, or empties it. `*` stands for each entry of a map. */
   results?: string
   /** Results that older clients copy into a new entry, where they say nothing. */
@@ -58,6 +60,16 @@ const RULES: Rule[] = [
   { path: 'config/signup', read: 'anybody' },
   { path: 'accessRequests/{uid}', read: 'self' },
   { path: 'platformAdmins/{uid}', read: 'self' },
+  {
+    path: 'adminInbox/{id}',
+    read: 'operator',
+    write: 'operator',
+    fields: 'createdAt',
+    firstFields: 'type text status createdBy createdByEmail',
+    beginsAs: { status: 'open' },
+    maker: 'createdBy',
+    makerEmail: 'createdByEmail',
+  },
   { path: 'academyHolders/{uid}', read: 'self' },
   { path: 'academyProgress/{uid}', read: 'self', write: 'self', fields: 'done auto key updatedAt' },
   {
@@ -199,6 +211,7 @@ function isParty(
   if (party === 'anybody') return true
   if (party === 'nobody' || !caller) return false
   if (party === 'self') return names.uid === caller.uid
+  if (party === 'operator') return store.get(`platformAdmins/${caller.uid}`) !== undefined
   const role = roleIn(store, names.wsId as string, caller.uid)
   if (party === 'member') return role !== undefined
   return role === 'owner' || (party === 'editor' && role === 'editor')
@@ -258,6 +271,8 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
     if (isListed(name, rule.ownerFields) && !isParty('owner', caller, names, store)) refuse()
     const maker = name === rule.maker && getField(after.fields, [name])
     if (maker && kindOf(maker) !== 'nullValue' && maker.stringValue !== caller?.uid) refuse()
+    const email = name === rule.makerEmail && getField(after.fields, [name])?.stringValue
+    if (email && email !== caller?.email) refuse()
   }
   checkResults(rule, before?.fields ?? {}, after.fields)
 }

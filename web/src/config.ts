@@ -36,6 +36,8 @@ export interface Config {
   linkedInCertification: string
   /** The workspaces that try platforms out before everybody gets them: their ids, or "all". */
   testers: string
+  /** The company's whole plan, for its operators; empty where there is none. */
+  fullPlanUrl: string
 }
 
 type Environment = Record<string, string | undefined>
@@ -82,6 +84,7 @@ export function readConfig(env: Environment): Config {
       env.VITE_TIKTOK_BRANDED_POLICY_URL || 'https://www.tiktok.com/legal/page/global/bc-policy/en',
     linkedInCertification: env.VITE_LINKEDIN_CERTIFICATION_URL || 'https://www.linkedin.com/profile/add',
     testers: env.VITE_TESTERS || (isLocal ? 'all' : ''),
+    fullPlanUrl: env.VITE_PLAN_URL || '',
   }
 }
 

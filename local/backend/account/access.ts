@@ -29,10 +29,9 @@ export const access: Operations = {
       const to = call.accounts.get(id)?.email
       return to ? { to, language: languageOf(call.records, `users/${id}`) } : []
     })
-    const hasOperators = operators.length > 0
-    const url = hasOperators ? pathUrl(call, '/admin') : `${call.origin}/local/access`
+    const url = pathUrl(call, '/admin/access')
     call.outbox.sendAll(
-      (hasOperators ? operators : [{ to: 'the operator', language: 'en' as const }]).map(
+      (operators.length > 0 ? operators : [{ to: 'the operator', language: 'en' as const }]).map(
         ({ to, language }) => ({
           to,
           subject: TEXTS[language].asks(oneLine(name)),

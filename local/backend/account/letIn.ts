@@ -6,6 +6,9 @@ export const REQUEST_STATUSES = ['pending', 'approved', 'rejected'] as const
 
 export type RequestStatus = (typeof REQUEST_STATUSES)[number]
 
+/** Whether everybody may create a workspace, or only who has been let in. */
+export const SIGNUP = 'config/signup'
+
 export const requestPath = (uid: string): string => `accessRequests/${uid}`
 
 const READY: Record<Language, { subject: string; text: string; open: string }> = {

@@ -35,7 +35,7 @@ export function deleteAccount(services: Services, uid: string): void {
   const isOwn = (path: string) => own.some((one) => path === one || path.startsWith(`${one}/`))
   const stored = Array.from(documents.all(), ({ path }) => path).filter(isOwn)
   records.commit([
-    ...workspaceIdsOf(records, uid).flatMap((wsId) => leaveWrites(services, wsId, uid)),
+    ...leaveWrites(services, uid, workspaceIdsOf(records, uid)),
     ...forgetReferralWrites(services, uid),
     ...dropTokenWrites(services, uid),
     ...accounts.removal(uid),

@@ -45,7 +45,7 @@ test('only an operator may do any of it, and nobody else can become one', async 
   server.records.set(`platformAdmins/${former.uid}`, {})
   server.records.remove(`platformAdmins/${former.uid}`)
   const names = Object.keys(admin.operations ?? {}).filter((name) => name !== 'adminBootstrap')
-  expect(names.length).toBeGreaterThan(16)
+  expect(names.length).toBeGreaterThan(30)
   for (const name of names) {
     for (const person of [former, saga]) {
       expect(await call(name, {}, person), name).toEqual(refusal('PERMISSION_DENIED', /platform admin/))

@@ -7,7 +7,7 @@ import { compareTimes, decodeFields } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
 import type { RecordServices, Services } from '../../services.ts'
-import { summaryOf } from './summaries.ts'
+import { type SummaryKind, summaryOf } from './summaries.ts'
 
 /** What operators have done in workspaces, and what Brindlemark has done there by itself. */
 const LOG = 'localAdminLog'
@@ -64,6 +64,16 @@ const entriesOf = (stored: (RecordData & { id: string })[], language: Language) 
       }
     })
     .sort((a, b) => b.at - a.at)
+
+const byKind: KeyOf = ({ kind }) => kind?.stringValue
+
+/** Everything of one kind, wherever and whoever it was. */
+export const doneOfKind = ({ records }: RecordServices, kind: SummaryKind) =>
+  records.find(LOG, byKind, kind).map(({ workspace, data, at }) => ({
+    workspace: plainTextOf(workspace),
+    data: recordOf(data),
+    at: timeOf(at)?.getTime() ?? 0,
+  }))
 
 /** It goes with its workspace. */
 export const removeLog = (records: Records, workspace: string): Write[] =>

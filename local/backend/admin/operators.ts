@@ -1,9 +1,7 @@
-import { numberOf, oneOf } from '../../../shared/stored.ts'
+import { numberOf } from '../../../shared/stored.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
-import { StatusError } from '../../status.ts'
-import { decideAccess, REQUEST_STATUSES, requestPath } from '../account/letIn.ts'
-import { idOf, type Operations, operatorOf, refuse, signedIn, textOf } from '../call.ts'
+import { idOf, type Operations, operatorOf, signedIn, textOf } from '../call.ts'
 import { joinWrites } from '../workspaces/memberships.ts'
 import { resolveAlert } from './alerts.ts'
 import { calledWorkspace, callersLanguage, no } from './calledWorkspace.ts'
@@ -68,23 +66,5 @@ export const operators: Operations = {
       mergeRecord(memberPath(wsId, uid), { support: true }),
       done('joined'),
     ])
-  },
-
-  /** `from`: what the operator has seen of the request. Another may have decided since. */
-  adminSetAccess(call) {
-    operatorOf(call)
-    const { records, accounts, argument } = call
-    const status = oneOf(argument.status, REQUEST_STATUSES)
-    if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')
-    if (argument.email !== undefined) {
-      if (status !== 'approved') refuse('Only "approved" goes with an address.')
-      const account = accounts.findByEmail(textOf(call, 'email', { required: true })) ?? no(call, 'noAccount')
-      decideAccess(call, account.uid, status)
-      return
-    }
-    const uid = idOf(call, 'uid')
-    const request = records.get(requestPath(uid)) ?? no(call, 'noRequest')
-    if (argument.from !== undefined && request.status !== argument.from) no(call, 'decided')
-    decideAccess(call, uid, status)
   },
 }

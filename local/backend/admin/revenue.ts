@@ -1,13 +1,16 @@
 import type { AdminRevenue } from '../../../shared/admin/overview.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { timeOf } from '../../../shared/stored.ts'
-import { setRecord } from '../../documents/records.ts'
+import { type Records, setRecord } from '../../documents/records.ts'
 import type { Language } from '../../language.ts'
 import type { RecordServices } from '../../services.ts'
 
 /** The last reading of each month: the plan is held against them. */
 const MONTHS = 'localRevenue'
 const KEPT_MS = 10 * 60_000
+
+export const revenueMonths = (records: Records) =>
+  records.list(MONTHS).sort((a, b) => a.id.localeCompare(b.id))
 
 /** Nobody pays here, so there is nothing to read. */
 const SAMPLE = {

@@ -24,6 +24,11 @@ const SUMMARIES = {
     sender_review: 'Put the email sender on hold.',
     domain_removed: 'Removed the domain {domain}.',
     sending_opened: 'Opened sending again by itself.',
+    page_taken_down: 'Took the page "{name}" down.',
+    page_put_back: 'Put the page "{name}" back.',
+    pages_on: 'Switched pages on.',
+    pages_off: 'Switched pages off.',
+    transferred: 'Made {email} the owner.',
   },
   sv: {
     suspended: 'Stängde av arbetsytan.',
@@ -45,6 +50,11 @@ const SUMMARIES = {
     sender_review: 'Stoppade avsändaren för mejl.',
     domain_removed: 'Tog bort domänen {domain}.',
     sending_opened: 'Utskick öppnades igen av sig själva.',
+    page_taken_down: 'Tog ner sidan ”{name}”.',
+    page_put_back: 'Lade tillbaka sidan ”{name}”.',
+    pages_on: 'Slog på sidor.',
+    pages_off: 'Slog av sidor.',
+    transferred: 'Gjorde {email} till ägare.',
   },
 } satisfies Record<Language, Record<string, string>>
 

@@ -4,14 +4,19 @@ import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import { filledTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { idOf } from '../../documents/store.ts'
 import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsOf } from '../mail/domain/domainRecord.ts'
 import { MOST_UNSEEN } from '../mail/sending/sendingStanding.ts'
+import { pageAt, pageKeyOf } from '../pages/livePage.ts'
+import { addressOf } from '../pages/pageAddresses.ts'
 import { alertsIn } from './alerts.ts'
 import { importWaitsFor } from './importWaitsFor.ts'
 import type { Look, partReader } from './lookAt.ts'
+import { openNotes } from './notes.ts'
 import { mailName, sequenceName, wordingIn } from './wording.ts'
 
 const DAY_MS = 86_400_000
@@ -39,6 +44,7 @@ export function itemsIn(services: Services, look: Look, language: Language): Adm
     ...(record.suspended ? [] : [...channelItems(look), ...postItems(services, look)]),
     ...importItems(look),
     ...domainItems(services, look),
+    ...pageItems(services, look),
   ]
   return items.map((item) =>
     finished({ ...item, key: `${item.kind}:${wsId}:${item.key}` }, language, record.name || wsId),
@@ -54,6 +60,7 @@ export const otherItems = (
   [
     ...part('alerts', () => alertItems(services, language), []),
     ...part('access requests', () => accessItems(services), []),
+    ...part('notes', () => noteItems(services), []),
   ].flatMap((item) =>
     part('items', () => [finished({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
   )
@@ -331,3 +338,47 @@ const accessItems = ({ records }: Services): NewItem[] =>
         ],
       }
     })
+
+const byTakenDown: KeyOf = ({ takenDown }) => (takenDown?.booleanValue ? 'down' : undefined)
+
+/** Pages that the nightly check of the links took down, until an operator has looked at them. */
+const pageItems = (services: Services, { workspace }: Look): NewItem[] =>
+  services.documents
+    .find(`${workspace}/pages`, byTakenDown, 'down')
+    .flatMap(({ path }) => pageAt(services.records, workspace, idOf(path)) ?? [])
+    .filter(({ takenDownBy, isKeptDown }) => takenDownBy === 'auto' && !isKeptDown)
+    .map(({ id, slug, takenDownAt, takenDownLinks }) => {
+      const key = pageKeyOf(workspace, id)
+      const at = timestampMs(takenDownAt)
+      return {
+        key: `${id}:${at}`,
+        kind: 'page_link_flagged',
+        at,
+        data: { url: addressOf(services, workspace, slug), links: takenDownLinks.join(', ') },
+        actions: [
+          {
+            id: 'restorePage',
+            callable: 'adminTakeDownPage',
+            data: { key, down: false, at },
+            confirm: true,
+            style: 'primary',
+          },
+          { id: 'keepPageDown', callable: 'adminKeepPageDown', data: { key, at } },
+        ],
+      }
+    })
+
+const NOTE_ACTIONS = { inboxDone: 'done', inboxBacklog: 'backlog', inboxDismiss: 'dismissed' }
+
+const noteItems = ({ records }: Services): NewItem[] =>
+  openNotes(records).map(({ id, text, createdAt }) => ({
+    key: id,
+    kind: 'inbox',
+    at: createdAt?.getTime(),
+    data: { text },
+    actions: Object.entries(NOTE_ACTIONS).map(([action, status]) => ({
+      id: action,
+      callable: 'adminSetInboxStatus',
+      data: { id, status },
+    })),
+  }))

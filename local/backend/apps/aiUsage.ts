@@ -2,14 +2,24 @@ import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegrati
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { ownAiWrites } from './ownAi.ts'
+import { aiDayWrites } from './aiDays.ts'
+import { ownAiWrites, worksOnOwnKey } from './ownAi.ts'
 
-/** Whatever works as AI belongs in one commit with these: they count the call, and tell how the workspace's key did. */
+/**
+ * Whatever works as AI belongs in one commit with these: they count the call, and tell how the workspace's key did.
+ * `callSite` names the work to the operator.
+ */
 export function aiUseWrites(
   services: Pick<Services, 'records' | 'clock' | 'secrets'>,
   workspace: string,
+  callSite: string,
 ): Write[] {
   const path = `${workspace}/aiUsage/${aiUsageDocId(services.clock.now())}`
   const { calls } = normalizeAiUsage(services.records.get(path))
-  return [mergeRecord(path, { calls: calls + 1 }), ...ownAiWrites(services, workspace)]
+  const isOwn = worksOnOwnKey(services, workspace)
+  return [
+    mergeRecord(path, { calls: calls + 1 }),
+    ...aiDayWrites(services, workspace, { callSite, isOwn }),
+    ...ownAiWrites(services, workspace),
+  ]
 }

@@ -41,6 +41,11 @@ export function talksWithoutOwnAi(services: KeyServices, workspace: string): boo
   return provider !== 'anthropic'
 }
 
+export function worksOnOwnKey(services: KeyServices, workspace: string): boolean {
+  const { provider } = ownAiOf(services, workspace)
+  return provider !== undefined && problemOf(services, workspace, provider) === null
+}
+
 /** Notes whether the workspace's own key could do a piece of work. Where it can't, the built-in AI steps in. */
 export function ownAiWrites(services: KeyServices, workspace: string): Write[] {
   const { provider, lastError = null } = ownAiOf(services, workspace)

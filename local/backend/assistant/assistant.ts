@@ -1,16 +1,21 @@
 import { listOf, numberOf, oneOf, plainTextOf, recordOf, shortTextOf } from '../../../shared/stored.ts'
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { StatusError } from '../../status.ts'
+import { aiDayWrites } from '../apps/aiDays.ts'
 import { anyMemberOf, type Operations } from '../call.ts'
 import { type Asker, helpAnswer } from './helpAnswer.ts'
+
+/** What its questions are counted as. */
+export const ASSISTANT = 'assistantChat'
 
 /** Answers questions about the product itself, out of its help texts. */
 export const assistant: Operations = {
   assistantChat(call) {
-    anyMemberOf(call)
+    const { workspace } = anyMemberOf(call)
     const questions = questionsOf(call.argument.messages)
     const question = questions.at(-1)
     if (!question) throw new StatusError('INVALID_ARGUMENT', 'Write a question first.')
+    call.records.commit(aiDayWrites(call, workspace, { callSite: ASSISTANT }))
     return helpAnswer(question, questions.at(-2) ?? '', askerOf(call.argument.context))
   },
 }

@@ -97,7 +97,7 @@ export const scanning: Operations = {
     const posts = bestPosts(call, workspace)
     if (!site && posts.length === 0) refuse(refusalsFor(call, workspace).posts)
     const asked = textOf(call, 'language') || site?.language || postLanguageOf(call.records, workspace)
-    call.records.commit(aiUseWrites(call, workspace))
+    call.records.commit(aiUseWrites(call, workspace, 'aiBrandFromWebsite'))
     return {
       profile: { ...draftVoice(site, posts, asked === 'sv' ? 'sv' : 'en'), website: address?.href ?? '' },
       language: site?.language,

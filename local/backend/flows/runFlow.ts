@@ -81,7 +81,7 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
   services.records.commit([
     ...messageWrites(services, conversationPath, conversation, say),
     ...(isTalk(context, outcome) ? [unansweredWrite(conversationPath, null)] : []),
-    ...(usesAi ? aiUseWrites(services, workspace) : []),
+    ...(usesAi ? aiUseWrites(services, workspace, 'automations') : []),
     ...(waitsFor ? endWaits(services, conversationPath, waitsFor) : []),
     ...flagWrites(conversationPath, run.waitsFor, waitsFor),
     setRecord(runPath, {

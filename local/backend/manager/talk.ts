@@ -78,7 +78,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
   }
   records.commit([
     ...writes,
-    ...aiUseWrites(services, workspace),
+    ...aiUseWrites(services, workspace, 'managerChat'),
     mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
     setRecord(`${thread}/messages/${messageId}`, { role: 'user', text, createdBy: uid, createdAt: saidAt }),
     setRecord(`${thread}/messages/${answerIdOf(messageId)}`, {

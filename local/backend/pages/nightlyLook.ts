@@ -5,7 +5,7 @@ import { idOf } from '../../documents/store.ts'
 import { nightAfter } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
-import type { LivePage } from './livePage.ts'
+import { type LivePage, pageAt } from './livePage.ts'
 import { postsFor } from './livePageOf.ts'
 import { pageLinks } from './pageLinks.ts'
 import { takeDownPage } from './takeDown.ts'
@@ -21,16 +21,17 @@ export const nightlyPageJob = (services: Services): Job => ({
   },
 })
 
-/** Renews the posts that a page shows, and takes it down where a link has become unsafe. */
+/** Renews the posts that a page shows, and takes it down where a link has become unsafe that the operator doesn't know. */
 export function lookAfterPage(services: Services, path: string): void {
   const { records, clock } = services
   const workspace = workspaceOf(path)
   const pageId = idOf(path)
   const live = records.get<LivePage>(path)
   if (!live) return
+  const allowed = pageAt(records, workspace, pageId)?.allowedLinks
   const links = pageLinks(services, live.content)
     .map(({ link }) => link)
-    .filter((link) => linkStateOf(records, link) === 'unsafe')
+    .filter((link) => linkStateOf(records, link) === 'unsafe' && !allowed?.includes(link))
   if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
   // Last, so that a night that broke off is made up for.
   records.commit([

@@ -53,12 +53,16 @@ function targetOf(services: LinkServices, href: string, hops = 0): string {
 
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
 
-/** What is wrong with where a page's links lead. */
-export function linkFindings(services: LinkServices, links: PageLink[]): PageFinding[] {
+/** What is wrong with where a page's links lead. The operator has looked at the `allowed` ones. */
+export function linkFindings(
+  services: LinkServices,
+  links: PageLink[],
+  allowed: readonly string[],
+): PageFinding[] {
   const service = pageServiceOf(services)
   const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links', blockId: null }] : []
   for (const { link, blockIds } of links) {
-    const state = linkStateOf(services.records, link)
+    const state = allowed.includes(link) ? undefined : linkStateOf(services.records, link)
     const isPrivate =
       isOwnAddress(link, service) || isIpAddressHost(link) || PRIVATE_HOST.test(new URL(link).hostname)
     const code: PageCheckCode | undefined = isPrivate ? 'link_unsafe' : state && FOUND[state]

@@ -2,6 +2,7 @@ import { checkPage, distinctFindings, type PageCheckResult } from '../../../shar
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { fieldsWrite, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import { makeLightPicture } from '../../media/lightPicture.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
@@ -21,42 +22,59 @@ const MOST_BYTES = 256 * 1024
 /** Somebody may upload a picture anew, or choose another, while copies are made. */
 const MOST_ROUNDS = 4
 
+interface Published extends PageCheckResult {
+  ok: boolean
+  url: string
+}
+
 export const publishing: Operations = {
-  async publishPage(call): Promise<PageCheckResult & { ok: boolean; url: string }> {
+  publishPage(call): Promise<Published> {
     const pageId = idOf(call, 'pageId')
     let offlineAt: number | undefined
-    for (let round = 1; ; round++) {
-      // Anything may have changed while pictures were made: the page goes out as it is in this moment, or not at all.
+    const pageNow = () => {
       const { workspace } = pagesEditorOf(call)
       const page = editablePage(call, workspace, pageId)
       if (standingOf(call.records, workspace).isSuspended) refuse(textsFor(call).suspended)
       offlineAt ??= timestampMs(page.offlineAt)
       if (timestampMs(page.offlineAt) !== offlineAt) refuse(textsFor(call).offline)
-
-      const live = livePageOf(call, workspace, page)
-      // A picture that still has no copy is gone, whatever its record says.
-      const pictures = picturesOf(call, workspace, live).filter(
-        (id) => hasCopy(live, id) || round < MOST_ROUNDS,
-      )
-      const findings = findingsOf(call, workspace, page, live, pictures)
-      const url = addressOf(call, workspace, live.slug)
-      if (findings.errors.length > 0) return { ok: false, url, ...findings }
-
-      const missing = pictures.filter((id) => !hasCopy(live, id))
-      if (missing.length === 0) {
-        call.records.commit([
-          setRecord(livePath(workspace, pageId), { ...live }),
-          fieldsWrite(pageRecordPath(workspace, pageId), {
-            status: 'published',
-            publishedAt: live.lookedAt,
-            shown: { mediaIds: Object.keys(live.media), formIds: Object.keys(live.forms) },
-          }),
-        ])
-        return { ok: true, url, ...findings }
-      }
-      await makePictures(call, workspace, missing)
+      return { workspace, page }
     }
+    return publish(call, pageNow, (writes) => call.records.commit(writes))
   },
+}
+
+/** `pageNow` also says no where the page may not go out. */
+export async function publish(
+  call: Call,
+  pageNow: () => { workspace: string; page: PageRecord },
+  commit: (writes: Write[]) => void,
+): Promise<Published> {
+  for (let round = 1; ; round++) {
+    // Anything may have changed while pictures were made: the page goes out as it is in this moment, or not at all.
+    const { workspace, page } = pageNow()
+    const live = livePageOf(call, workspace, page)
+    // A picture that still has no copy is gone, whatever its record says.
+    const pictures = picturesOf(call, workspace, live).filter(
+      (id) => hasCopy(live, id) || round < MOST_ROUNDS,
+    )
+    const findings = findingsOf(call, workspace, page, live, pictures)
+    const url = addressOf(call, workspace, live.slug)
+    if (findings.errors.length > 0) return { ok: false, url, ...findings }
+
+    const missing = pictures.filter((id) => !hasCopy(live, id))
+    if (missing.length === 0) {
+      commit([
+        setRecord(livePath(workspace, page.id), { ...live }),
+        fieldsWrite(pageRecordPath(workspace, page.id), {
+          status: 'published',
+          publishedAt: live.lookedAt,
+          shown: { mediaIds: Object.keys(live.media), formIds: Object.keys(live.forms) },
+        }),
+      ])
+      return { ok: true, url, ...findings }
+    }
+    await makePictures(call, workspace, missing)
+  }
 }
 
 async function makePictures(call: Call, workspace: string, ids: string[]): Promise<void> {
@@ -86,7 +104,7 @@ function findingsOf(
     media: Object.fromEntries(pictures.map((id) => [id, true])),
     forms,
   })
-  const outside = linkFindings(services, pageLinks(services, content))
+  const outside = linkFindings(services, pageLinks(services, content), page.allowedLinks)
   const isWarning = ({ code }: (typeof outside)[number]) => code === 'link_no_answer'
   const { html } = drawLivePage(services, workspace, page.id, live)
   const isTooBig = Buffer.byteLength(html) > MOST_BYTES

@@ -1,18 +1,22 @@
+import { fillText } from '../../../shared/fillText.ts'
+import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { TakedownCode } from '../../../shared/pages/takedown.ts'
 import { TAKEDOWN_REASONS } from '../../../shared/pages/takedownReasons.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import type { Language } from '../../language.ts'
+import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { ownersOf } from '../account/ownersOf.ts'
+import { logWrite } from '../admin/adminLog.ts'
 import { livePath, pageAt, pageRecordPath } from './livePage.ts'
 import { addressOf } from './pageAddresses.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 interface TakeDown {
   code: TakedownCode
-  /** "auto" for the nightly check of the links, else the operator's name. */
+  /** "auto" for the nightly check of the links, else the operator's uid. */
   by: string
   /** What the operator tells the owners beside that. */
   reason?: string
@@ -20,14 +24,13 @@ interface TakeDown {
   links?: string[]
 }
 
-const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'next' | 'open', string>> = {
+const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'next', string>> = {
   en: {
     subject: 'We have taken your page down: {name}',
     intro: 'We have taken down a page of {business}, {address}. Visitors see that it is no longer available.',
     seen: 'What we saw: {note}',
     links: 'Links listed as unsafe: {links}',
     next: 'Fix what is named here. Then write to {email} and ask us to look again, or tell us if you think we got it wrong.',
-    open: 'Open the page',
   },
   sv: {
     subject: 'Vi har tagit ner din sida: {name}',
@@ -36,9 +39,10 @@ const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'n
     seen: 'Det här såg vi: {note}',
     links: 'Länkar som är listade som osäkra: {links}',
     next: 'Rätta till det som står här. Skriv sedan till {email} och be oss titta igen, eller säg till om du tycker att vi har fel.',
-    open: 'Öppna sidan',
   },
 }
+
+const OPEN: Record<Language, string> = { en: 'Open the page', sv: 'Öppna sidan' }
 
 /** Takes a page away from its visitors until the operator puts it back, and tells the owners why. */
 export function takeDownPage(
@@ -50,24 +54,18 @@ export function takeDownPage(
   const { records, clock, outbox } = services
   const page = pageAt(records, workspace, pageId)
   if (!page || page.takenDown) return
-  const { supportEmail } = pageServiceOf(services)
-  const business = normalizeWorkspace(records.get(workspace), '').name ?? ''
-  const address = addressOf(services, workspace, page.slug)
-  const url = screenUrl(services, workspace, `pages/${pageId}`)
-  const mails = ownersOf(services, workspace).map(({ to, language }) => {
-    const texts = TEXTS[language]
-    const text = [
-      texts.intro.replace('{business}', () => business).replace('{address}', () => address),
-      TAKEDOWN_REASONS[language][code],
-      reason && texts.seen.replace('{note}', () => reason),
-      links.length > 0 && texts.links.replace('{links}', () => links.join(', ')),
-      texts.next.replace('{email}', supportEmail),
-    ]
+  const email = pageServiceOf(services).supportEmail
+  const mails = mailsToOwners(services, workspace, page, (language) => {
+    const { subject, intro, seen, links: unsafe, next } = TEXTS[language]
     return {
-      to,
-      subject: texts.subject.replace('{name}', () => page.name),
-      text: text.filter(Boolean).join('\n\n'),
-      link: { label: texts.open, url },
+      subject,
+      intro,
+      more: [
+        TAKEDOWN_REASONS[language][code],
+        ...(reason ? [fillText(seen, { note: reason })] : []),
+        ...(links.length > 0 ? [fillText(unsafe, { links: links.join(', ') })] : []),
+        fillText(next, { email }),
+      ],
     }
   })
   const live = livePath(workspace, pageId)
@@ -81,6 +79,38 @@ export function takeDownPage(
       takenDownReason: reason,
       takenDownBy: by,
       takenDownLinks: links,
+      isKeptDown: undefined,
     }),
+    logWrite(services, { workspace, kind: 'page_taken_down', data: { name: page.name, pageId }, by }),
   )
+}
+
+interface PageMail {
+  /** In both, `{name}`, `{business}` and `{address}` stand for those of the page. */
+  subject: string
+  intro: string
+  more?: string[]
+}
+
+export function mailsToOwners(
+  services: Services,
+  workspace: string,
+  page: PageRecord,
+  write: (language: Language) => PageMail,
+): Mail[] {
+  const values = {
+    name: page.name,
+    business: normalizeWorkspace(services.records.get(workspace), '').name ?? '',
+    address: addressOf(services, workspace, page.slug),
+  }
+  const url = screenUrl(services, workspace, `pages/${page.id}`)
+  return ownersOf(services, workspace).map(({ to, language }) => {
+    const { subject, intro, more = [] } = write(language)
+    return {
+      to,
+      subject: fillText(subject, values),
+      text: [fillText(intro, values), ...more].join('\n\n'),
+      link: { label: OPEN[language], url },
+    }
+  })
 }

@@ -122,7 +122,7 @@ function copyWrites(
   }
   const count = (original.evergreen?.count ?? 0) + 1
   return [
-    ...aiUseWrites(services, workspace),
+    ...aiUseWrites(services, workspace, 'evergreen'),
     setRecord(`${workspace}/posts/${newId()}`, copy),
     mergeRecord(`${workspace}/posts/${original.id}`, {
       evergreen: { ...original.evergreen, count, lastAt: new Date(now) },

@@ -84,7 +84,7 @@ test('who has left the workspace hears no more of the answers they asked for', a
   server.records.set('workspaces/w2/posts/p1', { status: 'draft', baseText: 'Rea' })
   const asked = { wsId: 'w2', postIds: ['p1'], clientName: 'Eva' }
   const { result } = await call('createReview', asked, lena)
-  server.records.commit(leaveWrites(server, 'w2', lena.uid))
+  server.records.commit(leaveWrites(server, lena.uid, ['w2']))
   const answer = new URLSearchParams({ postId: 'p1', answer: 'approved' })
   await fetch((result as { url: string }).url, { method: 'POST', body: answer })
   expect(server.records.get('workspaces/w2/posts/p1')).toMatchObject({ review: { state: 'approved' } })

@@ -98,7 +98,7 @@ export const writing: Operations = Object.fromEntries(
     name,
     (call) => {
       const done = work(call)
-      call.records.commit(aiUseWrites(call, `workspaces/${idOf(call, 'wsId')}`))
+      call.records.commit(aiUseWrites(call, `workspaces/${idOf(call, 'wsId')}`, name))
       return done
     },
   ]),

@@ -26,7 +26,7 @@ export function endWorkspace({ records, clock }: Services, wsId: string): void {
     { path, delete: true },
     ...members.flatMap(({ id }): Write[] => [
       { path: `${path}/members/${id}`, delete: true },
-      unlistWrite(records, wsId, id),
+      unlistWrite(records, id, [wsId]),
     ]),
     setRecord(deletionOf(wsId), { startedAt: new Date(clock.now()) }),
   ])

@@ -14,7 +14,7 @@ export const members: Operations = {
 
   removeMember(call) {
     const { wsId, uid } = memberNamed(call)
-    call.records.commit(leaveWrites(call, wsId, uid))
+    call.records.commit(leaveWrites(call, uid, [wsId]))
   },
 }
 

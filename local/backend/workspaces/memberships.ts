@@ -33,19 +33,26 @@ export function joinWrites(services: Services, wsId: string, uid: string, role: 
   ]
 }
 
-/** Takes somebody out of a workspace. */
-export function leaveWrites(services: Services, wsId: string, uid: string): Write[] {
-  return [
+/** Takes somebody out of workspaces. */
+export const leaveWrites = (services: Services, uid: string, wsIds: readonly string[]): Write[] => [
+  ...wsIds.flatMap((wsId): Write[] => [
     ...handOverWrites(services, wsId, uid),
     ...unassignWrites(services, wsId, uid),
     { path: `${membersOf(wsId)}/${uid}`, delete: true },
-    unlistWrite(services.records, wsId, uid),
-  ]
-}
+  ]),
+  unlistWrite(services.records, uid, wsIds),
+]
 
-export function roleWrites(services: Services, wsId: string, uid: string, role: WorkspaceRole): Write[] {
+/** `heir`: who becomes an owner in the same commit. */
+export function roleWrites(
+  services: Services,
+  wsId: string,
+  uid: string,
+  role: WorkspaceRole,
+  heir?: string,
+): Write[] {
   return [
-    ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid)),
+    ...(role === 'owner' ? [] : handOverWrites(services, wsId, uid, heir)),
     ...(mayEdit(role) ? [] : unassignWrites(services, wsId, uid)),
     // Whoever gets it as their own is no longer there to help.
     fieldsWrite(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
@@ -58,17 +65,38 @@ const unassignWrites = (services: Services, wsId: string, uid: string): Write[] 
     mergeRecord(`workspaces/${wsId}/conversations/${id}`, { assignedTo: null }),
   )
 
-export function unlistWrite(records: Records, wsId: string, uid: string): Write {
-  const workspaceIds = workspaceIdsOf(records, uid).filter((id) => id !== wsId)
+/** Makes a member the one whose workspace it is. Whose it was stays as an editor. */
+export function transferWrites(services: Services, wsId: string, uid: string): Write[] {
+  const { records } = services
+  const ownerUid = records.get<{ ownerUid?: string }>(`workspaces/${wsId}`)?.ownerUid
+  const isFormer = ownersOf(records, wsId).some(({ id }) => id === ownerUid && id !== uid)
+  return [
+    ...(ownerUid && isFormer ? roleWrites(services, wsId, ownerUid, 'editor', uid) : []),
+    ...roleWrites(services, wsId, uid, 'owner'),
+    mergeRecord(`workspaces/${wsId}`, { ownerUid: uid }),
+  ]
+}
+
+export function unlistWrite(records: Records, uid: string, wsIds: readonly string[]): Write {
+  const workspaceIds = workspaceIdsOf(records, uid).filter((id) => !wsIds.includes(id))
   return mergeRecord(`users/${uid}`, { workspaceIds })
 }
 
+const ownersOf = (records: Records, wsId: string) =>
+  records.list<Member>(membersOf(wsId)).filter(({ role }) => role === 'owner')
+
+/** Whether a workspace would be left without an owner. */
+export function isOnlyOwner(records: Records, wsId: string, uid: string): boolean {
+  const owners = ownersOf(records, wsId)
+  return owners.length === 1 && owners[0]?.id === uid
+}
+
 /** What has to change before an owner stops being one. Nobody else needs it, and the last owner can't stop. */
-function handOverWrites(services: Services, wsId: string, uid: string): Write[] {
+function handOverWrites(services: Services, wsId: string, uid: string, given?: string): Write[] {
   const { records } = services
-  const owners = records.list<Member>(membersOf(wsId)).filter(({ role }) => role === 'owner')
+  const owners = ownersOf(records, wsId)
   if (!owners.some(({ id }) => id === uid)) return []
-  const heir = owners.find(({ id }) => id !== uid)
+  const heir = given ?? owners.find(({ id }) => id !== uid)?.id
   const workspace = records.get<{ name?: string; ownerUid?: string }>(`workspaces/${wsId}`)
   if (!heir) {
     const name = workspace?.name || 'This workspace'
@@ -80,6 +108,6 @@ function handOverWrites(services: Services, wsId: string, uid: string): Write[] 
   return [
     ...revokeKeysOf(services, wsId, uid),
     ...revokeInvitesOf(services, wsId, uid),
-    ...(workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir.id })] : []),
+    ...(workspace?.ownerUid === uid ? [mergeRecord(`workspaces/${wsId}`, { ownerUid: heir })] : []),
   ]
 }

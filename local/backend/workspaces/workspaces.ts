@@ -1,8 +1,9 @@
-import { accessGateReasonOf } from '../../../shared/account/accessGate.ts'
+import { accessGateReasonOf, signupModeOf } from '../../../shared/account/accessGate.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
+import { SIGNUP } from '../account/letIn.ts'
 import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { endWorkspace, isBeingDeleted } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
@@ -59,7 +60,7 @@ function checkLetIn(call: Call, uid: string): void {
     workspaceIdsOf(call.records, uid).length,
     { emailVerified: call.accounts.get(uid)?.emailVerified === true },
     {
-      mode: call.records.get<{ mode?: string }>('config/signup')?.mode === 'open' ? 'open' : 'approval',
+      mode: signupModeOf(call.records.get(SIGNUP)),
       request: call.records.get<{ status?: string }>(`accessRequests/${uid}`) ?? null,
     },
   )

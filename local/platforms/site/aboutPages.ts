@@ -1,5 +1,9 @@
-import { html } from '../../../shared/html.ts'
+import { type Html, html } from '../../../shared/html.ts'
+import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
+import { joinWaitlist } from '../../backend/account/waitlist.ts'
+import { isFromHere, readForm } from '../../http.ts'
 import type { Language } from '../../language.ts'
+import { Tries } from '../../tries.ts'
 import { updateLink, updates } from './newsPages.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendSitePage } from './sitePage.ts'
 import type { SitePages } from './visit.ts'
@@ -11,6 +15,7 @@ interface Texts {
   academy: [title: string, text: string]
   help: [title: string, text: string]
   news: string
+  waitlist: Record<'title' | 'text' | 'email' | 'join' | 'thanks' | 'next' | 'noAddress' | 'tooMany', string>
   privacy: [title: string, ...paragraphs: string[]]
   terms: [title: string, ...paragraphs: string[]]
 }
@@ -24,6 +29,16 @@ const TEXTS: Record<Language, Texts> = {
     academy: ['Academy', 'Learn to find customers with your posts, a few minutes at a time.'],
     help: ['Help', 'How each screen works, in plain words.'],
     news: 'The latest news',
+    waitlist: {
+      title: 'Not quite ready?',
+      text: 'Leave your address on our waitlist. We write to you when there is something for you.',
+      email: 'Email',
+      join: 'Join the waitlist',
+      thanks: 'You are on the list',
+      next: 'We will write to you. Until then there is plenty to read here.',
+      noAddress: 'That is not a complete email address. Check the spelling.',
+      tooMany: 'Many addresses have come from your network just now. Try again in an hour.',
+    },
     privacy: [
       'Privacy',
       'This is a local copy of Brindlemark. Accounts, posts, messages and files lie on the machine that runs it, in its folder "data". Whoever can read that folder can read them.',
@@ -45,6 +60,16 @@ const TEXTS: Record<Language, Texts> = {
     academy: ['Akademin', 'Lär dig hitta kunder med dina inlägg, några minuter i taget. På engelska.'],
     help: ['Hjälp', 'Så fungerar varje sida, med enkla ord.'],
     news: 'Senaste nytt',
+    waitlist: {
+      title: 'Inte riktigt redo?',
+      text: 'Lämna din adress på väntelistan. Vi hör av oss när det finns något för dig.',
+      email: 'Mejl',
+      join: 'Ställ dig på väntelistan',
+      thanks: 'Du står på listan',
+      next: 'Vi hör av oss. Under tiden finns det mycket att läsa här.',
+      noAddress: 'Det är ingen fullständig mejladress. Kontrollera stavningen.',
+      tooMany: 'Många adresser har kommit från ditt nätverk just nu. Försök igen om en timme.',
+    },
     privacy: [
       'Integritetspolicy',
       'Det här är en lokal kopia av Brindlemark. Konton, inlägg, meddelanden och filer ligger på datorn som kör den, i mappen ”data”. Den som kan läsa mappen kan läsa dem.',
@@ -73,17 +98,57 @@ const textPage =
     )
   }
 
+const HOUR_MS = 3_600_000
+const MOST_FROM_ADDRESS = 20
+
+const waitlistForm = (lang: Language, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {
+  const { text, email, join, ...texts } = TEXTS[lang].waitlist
+  return html`<p>${text}</p><form method="post" action="${SITE}/waitlist?lang=${lang}"><label>${email}<input
+    type="email" name="email" autocomplete="email" maxlength="254" required value="${typed}"></label>
+    ${problem && html`<p role="alert">${texts[problem]}</p>`}<button class="main">${join}</button></form>`
+}
+
+/** Takes an address for the operator's list. */
+function waitlistPage(): SitePages {
+  let tries: Tries | undefined
+  return async ({ request, response, url, services }) => {
+    const lang = languageAsked(request, url)
+    const { title, thanks, next } = TEXTS[lang].waitlist
+    const isSent = request.method === 'POST' && isFromHere(request)
+    if (!isSent) {
+      if (url.searchParams.has('joined')) sendSitePage(response, thanks, html`<p>${next}</p>`, lang)
+      else sendSitePage(response, title, html`<article>${waitlistForm(lang)}</article>`, lang)
+      return
+    }
+    const typed = (await readForm(request)).get('email') ?? ''
+    const email = normalizeEmail(typed)
+    tries ??= new Tries(services.clock, HOUR_MS)
+    const problem = email
+      ? !tries.take(`${request.socket.remoteAddress}`, MOST_FROM_ADDRESS) && 'tooMany'
+      : 'noAddress'
+    if (email && !problem) {
+      joinWaitlist(services, email, 'site')
+      response.writeHead(303, { Location: `${SITE}/waitlist?joined&lang=${lang}` }).end()
+    } else {
+      const form = waitlistForm(lang, typed.slice(0, 254), problem || undefined)
+      sendSitePage(response, title, html`<article>${form}</article>`, lang)
+    }
+  }
+}
+
 export const aboutPages: Record<string, SitePages> = {
   '': ({ request, response, url }) => {
     const lang = languageAsked(request, url)
-    const { title, about, open, academy, help, news } = TEXTS[lang]
+    const { title, about, open, academy, help, news, waitlist } = TEXTS[lang]
     const [latest] = updates()
     const content = html`${AS_IN_CLIENT}<p>${about}</p><p><a class="main" href="/">${open}</a></p>
       <article><h2><a href="${SITE}/academy">${academy[0]}</a></h2><p>${academy[1]}</p></article>
       <article><h2><a href="${SITE}/help">${help[0]}</a></h2><p>${help[1]}</p></article>
-      ${latest && html`<article><h2>${news}</h2><p lang="en">${updateLink(latest)}</p></article>`}`
+      ${latest && html`<article><h2>${news}</h2><p lang="en">${updateLink(latest)}</p></article>`}
+      <article><h2>${waitlist.title}</h2>${waitlistForm(lang)}</article>`
     sendSitePage(response, title, content, lang)
   },
   privacy: textPage('privacy'),
   terms: textPage('terms'),
+  waitlist: waitlistPage(),
 }

@@ -40,6 +40,10 @@ export interface PageRecord {
   /** "auto" for the nightly check of the links, else the operator. */
   takenDownBy?: string
   takenDownLinks: string[]
+  /** The operator lets it stay down. */
+  isKeptDown?: boolean
+  /** Links that are listed as unsafe, with which the operator has put it back. */
+  allowedLinks: string[]
 }
 
 /** Stands for a name that nobody has given. */
@@ -75,6 +79,8 @@ export const normalizePageRecord = documentNormalizer<PageRecord>({
   takenDownReason: textOf,
   takenDownBy: textOf,
   takenDownLinks: textsOf,
+  isKeptDown: flagOf,
+  allowedLinks: textsOf,
 })
 
 export type PageStatus = 'takenDown' | 'live' | 'changed' | 'draft'

@@ -58,7 +58,8 @@ const MAX_LINKS = 10
 const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[languageOf(records, workspace)]
 
 /** Only what was done counts. */
-const count = (call: Call, workspace: string): void => void call.records.commit(aiUseWrites(call, workspace))
+const count = (call: Call, workspace: string, callSite: string): void =>
+  call.records.commit(aiUseWrites(call, workspace, callSite))
 
 export const mailAi: Operations = {
   aiEditMail(call) {
@@ -69,7 +70,7 @@ export const mailAi: Operations = {
     const selectedId = typeof selectedBlockId === 'string' ? selectedBlockId : undefined
     const { mail, changed, summary, lang } = editMail(call, workspace, { content, request, selectedId })
     if (changed.length === 0) return { changed, summary }
-    count(call, workspace)
+    count(call, workspace, 'aiEditMail')
     return { changed, content: mail, summary: `${summary} ${TEXTS[lang].byRules}` }
   },
 
@@ -83,7 +84,7 @@ export const mailAi: Operations = {
       usePosts: call.argument.usePosts === true,
     })
     if (!drafted) refuse(textsFor(call, workspace).noMatter)
-    count(call, workspace)
+    count(call, workspace, 'aiDraftMail')
     return { content: drafted.mail, rationale: drafted.rationale, costUsd: 0 }
   },
 
@@ -97,7 +98,7 @@ export const mailAi: Operations = {
     const manner = mannerOf(textOf(call, 'instruction')) ?? refuse(texts.unknownManner)
     const rewritten = rewriteMarkup(text, manner, spoken, houseStyle(call, workspace))
     if (rewritten === text) refuse(texts.asGoodAsItGets)
-    count(call, workspace)
+    count(call, workspace, 'aiRewriteMailText')
     return { text: rewritten, costUsd: 0 }
   },
 
@@ -108,7 +109,7 @@ export const mailAi: Operations = {
     const lang = languageWritten(text ?? '') ?? postLanguageOf(call.records, workspace)
     const { name = '' } = normalizeWorkspace(call.records.get(workspace), workspace)
     const ideas = subjectIdeas(text ?? '', lang, name, { isSummary: !brief })
-    if (ideas.length > 0) count(call, workspace)
+    if (ideas.length > 0) count(call, workspace, 'aiSubjectIdeas')
     return { ideas, costUsd: 0 }
   },
 }

@@ -108,7 +108,7 @@ export function proposeWeek(
   const createdAt = new Date(clock.now())
   records.commit([
     ...older.flatMap((one) => replaced(services, workspace, one)),
-    ...aiUseWrites(services, workspace),
+    ...aiUseWrites(services, workspace, 'managerWeek'),
     setRecord(`${workspace}/plans/${planId}`, { ...plan, ...(threadId && { threadId }), createdAt }),
   ])
   return { plan: { ...plan, id: planId }, isBegun: false }

@@ -21,6 +21,8 @@ const REPORTS = 'pageReports'
 
 export const reportPath = (id: string): string => `${REPORTS}/${id}`
 
+export const allReports = (records: Records) => records.list(REPORTS)
+
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
 export const reportsOf = (records: Records, workspace: string): (PageReport & { id: string })[] =>

@@ -40,5 +40,5 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
     }
   }
 
-  return { error, fail, attempt }
+  return { error, setError, fail, attempt }
 }

@@ -1,5 +1,17 @@
+import type { SignupAccess } from '../../../../shared/account/accessGate.ts'
+import type {
+  AccessRequest,
+  AdminUserRow,
+  AdminWorkspaceRow,
+  AiUsageReport,
+  PlatformAdmin,
+  WaitlistEntry,
+} from '../../../../shared/admin/lists.ts'
 import type { MailReview, PausedAutomation } from '../../../../shared/admin/mailReview.ts'
 import type { AdminOverview, AdminRevenue, AdminWorkspaceDetail } from '../../../../shared/admin/overview.ts'
+import type { PageModeration } from '../../../../shared/admin/pageModeration.ts'
+import type { AdminPlanMetrics } from '../../../../shared/admin/planMetrics.ts'
+import type { TakedownCode } from '../../../../shared/pages/takedown.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** The operator's operations. The backend refuses them to everybody else. */
@@ -50,6 +62,47 @@ export const adminDecideImport = serverOperation<InWorkspace & { importId: strin
 export const adminResumeSequence = serverOperation<InWorkspace & { sequenceId: string }>(
   'adminResumeSequence',
 )
+
+export const adminListWorkspaces = serverOperation<void, { items?: AdminWorkspaceRow[] }>(
+  'adminListWorkspaces',
+)
+export const adminTransferOwnership = serverOperation<InWorkspace & { email: string }>(
+  'adminTransferOwnership',
+)
+export const adminSetWorkspacePages = serverOperation<InWorkspace & { on: boolean }>('adminSetWorkspacePages')
+export const adminDeleteWorkspace = serverOperation<InWorkspace>('adminDeleteWorkspace', WHOLE_WORKSPACE)
+
+export const adminListUsers = serverOperation<void, { items?: AdminUserRow[] }>('adminListUsers')
+export const adminDeleteUser = serverOperation<{ uid: string }>('adminDeleteUser')
+export const adminListWaitlist = serverOperation<void, { items?: WaitlistEntry[] }>('adminListWaitlist')
+export const adminListAdmins = serverOperation<void, { items?: PlatformAdmin[] }>('adminListAdmins')
+export const adminAddAdmin = serverOperation<{ email: string }>('adminAddAdmin')
+export const adminRemoveAdmin = serverOperation<{ uid: string }>('adminRemoveAdmin')
+
+export const adminListAccessRequests = serverOperation<
+  void,
+  { mode?: SignupAccess['mode']; items?: AccessRequest[] }
+>('adminListAccessRequests')
+export const adminSetSignupMode = serverOperation<{ mode: SignupAccess['mode'] }>('adminSetSignupMode')
+/** `from`: how the request stood, as far as the operator knows. */
+export const adminSetAccess = serverOperation<
+  { email: string; status: 'approved' } | { uid: string; status: string; from: string }
+>('adminSetAccess')
+
+export const adminAiUsage = serverOperation<{ days: number }, AiUsageReport>('adminAiUsage')
+export const adminPlanMetrics = serverOperation<{ force: boolean }, AdminPlanMetrics>(
+  'adminPlanMetrics',
+  SUMMARY,
+)
+
+export const adminListPages = serverOperation<{ limit: number }, PageModeration>('adminListPages')
+export const adminTakeDownPage = serverOperation<{
+  key: string
+  down: boolean
+  code: TakedownCode
+  reason: string
+}>('adminTakeDownPage')
+export const adminHandlePageReport = serverOperation<{ id: string }>('adminHandlePageReport')
 
 const ADMIN_NAME = /^admin[A-Z][A-Za-z]{2,60}$/
 const SLOW = ['adminSetWorkspaceSuspended', 'adminDeleteWorkspace']

@@ -1,6 +1,5 @@
 import '../../i18n/adminTexts.ts'
 import { ArrowLeft, ShieldCheck } from 'lucide-react'
-import type { ComponentType } from 'react'
 import { Link, useParams } from 'react-router'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
@@ -41,7 +40,7 @@ export function AdminScreen() {
 function Desk() {
   const { t } = useT()
   const { tab = 'overview' } = useParams()
-  const current: { id: string; Tab?: ComponentType } | undefined = ADMIN_TABS.find(({ id }) => id === tab)
+  const current = ADMIN_TABS.find(({ id }) => id === tab)
   return (
     <>
       <SectionTabs
@@ -52,8 +51,7 @@ function Desk() {
           isCurrent: id === tab,
         }))}
       />
-      {current &&
-        (current.Tab ? <current.Tab key={tab} /> : <p className="bm-card">{t('newAdmin.toCome')}</p>)}
+      {current && <current.Tab key={tab} />}
     </>
   )
 }

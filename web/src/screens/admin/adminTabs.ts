@@ -1,18 +1,27 @@
 import type { ComponentType } from 'react'
+import { AccessTab } from './AccessTab.tsx'
+import { AdminsTab } from './AdminsTab.tsx'
+import { AiCostTab } from './AiCostTab.tsx'
 import { MailReviewTab } from './mailReview/MailReviewTab.tsx'
 import { OverviewTab } from './overview/OverviewTab.tsx'
+import { PagesAdminTab } from './pages/PagesAdminTab.tsx'
+import { PlanTab } from './plan/PlanTab.tsx'
+import { RoadmapTab } from './roadmap/RoadmapTab.tsx'
+import { UsersTab } from './UsersTab.tsx'
+import { WaitlistTab } from './WaitlistTab.tsx'
+import { WorkspacesTab } from './WorkspacesTab.tsx'
 
-/** In the order in which they are shown. One without a screen is still to come. */
+/** In the order in which they are shown. */
 export const ADMIN_TABS = [
   { id: 'overview', Tab: OverviewTab },
-  { id: 'plan' },
-  { id: 'roadmap' },
-  { id: 'workspaces' },
-  { id: 'users' },
-  { id: 'aiCost' },
-  { id: 'access' },
+  { id: 'plan', Tab: PlanTab },
+  { id: 'roadmap', Tab: RoadmapTab },
+  { id: 'workspaces', Tab: WorkspacesTab },
+  { id: 'users', Tab: UsersTab },
+  { id: 'aiCost', Tab: AiCostTab },
+  { id: 'access', Tab: AccessTab },
   { id: 'mailReview', Tab: MailReviewTab },
-  { id: 'pages' },
-  { id: 'waitlist' },
-  { id: 'admins' },
-] as const satisfies readonly { id: string; Tab?: ComponentType }[]
+  { id: 'pages', Tab: PagesAdminTab },
+  { id: 'waitlist', Tab: WaitlistTab },
+  { id: 'admins', Tab: AdminsTab },
+] as const satisfies readonly { id: string; Tab: ComponentType }[]

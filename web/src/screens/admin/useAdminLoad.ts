@@ -1,19 +1,30 @@
 import { useCallback, useEffect, useEffectEvent, useState } from 'react'
-import { errorText } from '../../i18n/errorText.ts'
-import { useT } from '../../i18n/useT.ts'
+import { useAttempt } from '../../components/hooks/useAttempt.ts'
+import { undisturbed } from '../../services/pageWork.ts'
+
+interface AdminLoadOptions {
+  /** An error stays until somebody takes it away, however well the next load goes. */
+  keepsError?: boolean
+}
 
 /**
  * Loads what a tab shows: when it opens, whenever it is given another loader, and once more on `reload`. Only what the
  * newest load brings counts, and what is there stays until then. A loader that is made anew at each drawing loads for
  * ever.
  */
-export function useAdminLoad<Answer>(loader: () => Promise<Answer>) {
-  const { t } = useT()
+export function useAdminLoad<Answer>(
+  loader: () => Promise<Answer>,
+  { keepsError = false }: AdminLoadOptions = {},
+) {
   const [data, setData] = useState<Answer | null>(null)
-  const [error, setError] = useState('')
+  const { error, setError, fail } = useAttempt()
   const [busy, setBusy] = useState(true)
   const [round, setRound] = useState(0)
-  const fail = useEffectEvent((failure: unknown) => setError(errorText(t, failure)))
+  const take = useEffectEvent((answer: Answer) => {
+    setData(answer)
+    if (!keepsError) setError('')
+  })
+  const refuse = useEffectEvent((failure: unknown) => fail(failure))
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round is another load.
   useEffect(() => {
@@ -25,13 +36,7 @@ export function useAdminLoad<Answer>(loader: () => Promise<Answer>) {
       }
     setBusy(true)
     loader()
-      .then(
-        ifNewest((answer) => {
-          setData(answer)
-          setError('')
-        }),
-        ifNewest(fail),
-      )
+      .then(ifNewest(take), ifNewest(refuse))
       .then(ifNewest(() => setBusy(false)))
     return () => {
       isNewest = false
@@ -43,5 +48,17 @@ export function useAdminLoad<Answer>(loader: () => Promise<Answer>) {
     setRound((before) => before + 1)
   }, [])
 
-  return { data, error, busy, reload, setError }
+  /** Does what the operator has decided, and loads what has become of it. Whether it went well. */
+  async function run(action: () => Promise<unknown>): Promise<boolean> {
+    try {
+      await undisturbed(action)
+    } catch (failure) {
+      fail(failure)
+      return false
+    }
+    reload()
+    return true
+  }
+
+  return { data, error, busy, reload, setError, fail, run }
 }

@@ -26,10 +26,10 @@ async function loadReview(): Promise<Review> {
 /** Where the operator lets e-mails of a workspace go out, or holds them back. */
 export function MailReviewTab() {
   const { t } = useT()
-  const { data, error, busy, reload, setError } = useAdminLoad(loadReview)
+  const { data, error, busy, reload, fail } = useAdminLoad(loadReview)
   const missing = data?.automationsError
   const missingText = missing ? t('mail.review.automationsError', { error: errorText(t, missing) }) : ''
-  const events = { onDone: reload, onError: (failure: unknown) => setError(errorText(t, failure)) }
+  const events = { onDone: reload, onError: fail }
   const { workspaces, automations = [] } = data ?? {}
   return (
     <>

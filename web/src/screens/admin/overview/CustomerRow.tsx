@@ -39,7 +39,7 @@ export const CustomerRow = memo(function CustomerRow(props: CustomerRowProps) {
     onToggle: (on: boolean) => onToggle(customer, field, on),
   })
   return (
-    <tr data-suspended={suspended || undefined}>
+    <tr data-muted={suspended || undefined}>
       <td>
         <button type="button" className="bm-link" onClick={() => onOpen(id)}>
           {name || id}

@@ -4,14 +4,16 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useSteadyEvents } from '../../../components/hooks/useSteadyEvents.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
-import { adminSetWorkspaceBrindlemail, adminSetWorkspaceSuspended } from '../../../data/admin/operations.ts'
+import { adminSetWorkspaceBrindlemail } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { formatNumber } from '../format.ts'
+import { suspendWorkspace } from '../suspendWorkspace.ts'
 import { CustomerRow } from './CustomerRow.tsx'
 import { CUSTOMER_FILTERS, type CustomerFilter, matchesCustomerFilter, matchesSearch } from './customers.ts'
 import type { EmailField } from './EmailSwitch.tsx'
 import { WorkspaceDrawer } from './WorkspaceDrawer.tsx'
+import '../DeskTable.css'
 import './CustomersTable.css'
 
 const CUSTOMER_COLUMNS = ['workspace', 'customer', 'active', 'channels', 'email', 'status'] as const
@@ -49,20 +51,13 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
       })
     },
 
-    async onSuspend({ id, name: given, suspended }: AdminCustomer) {
-      const name = given || id
-      const isSure = await askConfirm({
-        message: t(suspended ? 'admin.unsuspendConfirm' : 'admin.suspendConfirm', { name }),
-        confirmLabel: t(suspended ? 'admin.unsuspend' : 'admin.suspend'),
-        danger: !suspended,
-      })
-      if (!isSure) return
-      await attempt(async () => {
-        const { drafted = 0 } = (await adminSetWorkspaceSuspended({ wsId: id, suspended: !suspended })) ?? {}
-        if (drafted > 0) window.alert(t('admin.unsuspendDrafted', { n: formatNumber(drafted) }))
-        onChanged()
-      })
-    },
+    onSuspend: (customer: AdminCustomer) =>
+      suspendWorkspace(t, customer, (action) =>
+        attempt(async () => {
+          await action()
+          onChanged()
+        }),
+      ),
   })
 
   return (
@@ -91,7 +86,7 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
           {error}
         </Message>
       )}
-      <div className="bm-card bm-customers">
+      <div className="bm-card bm-desk-table bm-customers">
         <table className="bm-table">
           <thead>
             <tr>

@@ -9,7 +9,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { adminItemText, itemTextVars } from '../itemText.ts'
-import { useOpenWorkspace } from './useOpenWorkspace.ts'
+import { useOpenWorkspace } from '../useOpenWorkspace.ts'
 
 const LINK = 'bm-btn bm-btn-secondary bm-btn-small'
 

@@ -9,20 +9,20 @@ import { adminOverview } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateAndTime, formatNumber } from '../format.ts'
 import { useAdminLoad } from '../useAdminLoad.ts'
+import { readRevenue, useReading } from '../useReading.ts'
 import { CustomersTable } from './CustomersTable.tsx'
 import { HealthPanel } from './HealthPanel.tsx'
 import { OVERVIEW_VIEWS, OverviewTiles, type OverviewView } from './OverviewTiles.tsx'
 import { RevenuePanel } from './RevenuePanel.tsx'
 import { TodoList } from './TodoList.tsx'
 import { useDeskPlace } from './useDeskPlace.ts'
-import { useRevenue } from './useRevenue.ts'
 import './OverviewTab.css'
 
 /** What waits for the operator, the customers, and how Brindlemark is doing. */
 export function OverviewTab() {
   const { t } = useT()
   const { data, error, busy, reload } = useAdminLoad(adminOverview)
-  const { revenue, askAgain } = useRevenue()
+  const { answer: revenue, askAgain } = useReading(readRevenue)
   const { view, setView } = useDeskPlace(data !== null)
   const views = useRef<HTMLDivElement>(null)
   const waiting = data?.items?.length ?? 0

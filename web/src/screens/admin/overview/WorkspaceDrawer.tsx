@@ -16,7 +16,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { formatDateAndTime, formatDateOnly, formatDollars, formatNumber } from '../format.ts'
 import { autoLogLine, importSourceLabel, senderStatusText } from '../itemText.ts'
 import { useAdminLoad } from '../useAdminLoad.ts'
-import { useOpenWorkspace } from './useOpenWorkspace.ts'
+import { useOpenWorkspace } from '../useOpenWorkspace.ts'
 import './WorkspaceDrawer.css'
 
 interface WorkspaceDrawerProps {

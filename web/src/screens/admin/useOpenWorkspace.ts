@@ -1,6 +1,6 @@
 import { useLocation, useNavigate } from 'react-router'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
-import { adminJoinWorkspace } from '../../../data/admin/operations.ts'
+import { useStillHere } from '../../components/hooks/useStillHere.ts'
+import { adminJoinWorkspace } from '../../data/admin/operations.ts'
 
 /** Goes into somebody's workspace: its screens open only to members. */
 export function useOpenWorkspace() {

@@ -1,0 +1,28 @@
+import type { WaitlistEntry } from '../../../shared/admin/lists.ts'
+import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
+import { plainTextOf, timeOf } from '../../../shared/stored.ts'
+import { hashOf } from '../../accounts/tokens.ts'
+import { type Records, setRecord } from '../../documents/records.ts'
+import type { RecordServices } from '../../services.ts'
+
+const WAITLIST = 'waitlist'
+
+/** Puts an address on the list, once. */
+export function joinWaitlist({ records, clock }: RecordServices, email: string, source: string): void {
+  const path = `${WAITLIST}/${hashOf(mailboxKey(email) ?? email)}`
+  if (!records.get(path)) {
+    records.commit([setRecord(path, { email, source, createdAt: new Date(clock.now()) })])
+  }
+}
+
+/** The newest first. */
+export const waitlistIn = (records: Records): WaitlistEntry[] =>
+  records
+    .list(WAITLIST)
+    .map(({ id, email, source, createdAt }) => ({
+      id,
+      email: plainTextOf(email),
+      source: plainTextOf(source),
+      createdAt: timeOf(createdAt)?.getTime(),
+    }))
+    .sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0))

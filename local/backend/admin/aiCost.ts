@@ -1,0 +1,79 @@
+import type { AiUsageReport, AiUsageRow } from '../../../shared/admin/lists.ts'
+import { oneOf } from '../../../shared/stored.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { Language } from '../../language.ts'
+import type { Services } from '../../services.ts'
+import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
+import { ASSISTANT } from '../assistant/assistant.ts'
+import { type Operations, operatorOf } from '../call.ts'
+import { dateText } from '../channels/reportTexts.ts'
+import { callersLanguage } from './calledWorkspace.ts'
+
+/** Simple rules write here. They cost nothing, and read no tokens. */
+const MODEL = 'local-stand-in'
+const FREE = { costUsd: 0, costPerCall: 0 }
+const NO_TOKENS = { inputTokens: 0, cacheReadTokens: 0, cacheWriteTokens: 0, outputTokens: 0 }
+
+export const aiCost: Operations = {
+  adminAiUsage(call) {
+    operatorOf(call)
+    return aiUsageFor(call, oneOf(call.argument.days, [7, 30, 90]) ?? 30, callersLanguage(call))
+  },
+}
+
+type Counts = Map<string, number>
+
+const add = (counts: Counts, name: string, by: number) => counts.set(name, (counts.get(name) ?? 0) + by)
+
+/** The most first. */
+const byCalls = (a: { calls: number }, b: { calls: number }) => b.calls - a.calls
+
+function aiUsageFor(services: Services, days: number, language: Language): AiUsageReport {
+  const { records, clock } = services
+  const calls: Counts = new Map()
+  const ownCalls: Counts = new Map()
+  const byWorkspace: Counts = new Map()
+  for (const day of aiDaysOf(services, days)) {
+    for (const [callSite, count] of workOf(day)) {
+      add(calls, callSite, count)
+      add(ownCalls, callSite, day.ownCalls[callSite] ?? 0)
+      add(byWorkspace, day.wsId, count)
+    }
+  }
+  const questions: Counts = new Map()
+  const dayOfMonth = new Date(clock.now()).getUTCDate()
+  for (const { wsId, calls: all } of aiDaysOf(services, dayOfMonth)) {
+    if (all[ASSISTANT]) add(questions, wsId, all[ASSISTANT])
+  }
+  const sumOf = (counts: Counts) => [...counts.values()].reduce((sum, count) => sum + count, 0)
+  const nameOf = (wsId: string) => normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId).name ?? ''
+  return {
+    rows: Array.from(
+      calls,
+      ([callSite, count]): AiUsageRow => ({
+        callSite,
+        model: MODEL,
+        ownCalls: ownCalls.get(callSite),
+        calls: count,
+        ...FREE,
+        ...NO_TOKENS,
+      }),
+    ).sort(byCalls),
+    total: { costUsd: 0, calls: sumOf(calls) },
+    assistant: { costUsd: 0, calls: sumOf(questions) },
+    month: dateText(clock.now(), language, { month: 'long', year: 'numeric' }),
+    truncated: false,
+    workspaces: [...new Set([...byWorkspace.keys(), ...questions.keys()])]
+      .map((id) => ({
+        id,
+        name: nameOf(id),
+        calls: byWorkspace.get(id) ?? 0,
+        costUsd: 0,
+        assistantCalls: questions.get(id) ?? 0,
+        assistantCostUsd: 0,
+      }))
+      .sort(byCalls),
+  }
+}
+
+const workOf = ({ calls }: AiDay) => Object.entries(calls).filter(([callSite]) => callSite !== ASSISTANT)

@@ -1,0 +1,80 @@
+import type { AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
+import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { timeOf } from '../../../shared/stored.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { mergeRecord } from '../../documents/records.ts'
+import { pauses } from '../../pauses.ts'
+import type { Services } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
+import { idOf, type Operations, operatorOf, textOf } from '../call.ts'
+import { endWorkspace } from '../workspaces/deletion.ts'
+import { transferWrites } from '../workspaces/memberships.ts'
+import { calledWorkspace, flagIn, no } from './calledWorkspace.ts'
+import { workspacesIn } from './lookAt.ts'
+
+/** What operators do with whole workspaces, besides suspending them. */
+export const everyWorkspace: Operations = {
+  async adminListWorkspaces(call) {
+    operatorOf(call)
+    const pause = pauses()
+    const items: AdminWorkspaceRow[] = []
+    for (const wsId of workspacesIn(call)) {
+      await pause()
+      const row = rowOf(call, wsId)
+      if (row) items.push(row)
+    }
+    return { items: items.sort((a, b) => (b.createdAt ?? 0) - (a.createdAt ?? 0)) }
+  },
+
+  adminTransferOwnership(call) {
+    const { wsId, record, done } = calledWorkspace(call)
+    const account = call.accounts.findByEmail(textOf(call, 'email', { required: true }))
+    if (!account || !roleIn(call.documents, wsId, account.uid)) no(call, 'notMember')
+    const { uid, email } = account
+    if (record.ownerUid === uid) return
+    call.records.commit([...transferWrites(call, wsId, uid), done('transferred', { email })])
+  },
+
+  /** Visitors find the pages no longer available until it is on again. */
+  adminSetWorkspacePages(call) {
+    const { workspace, done } = calledWorkspace(call)
+    const pages = flagIn(call, 'on')
+    if (standingOf(call.records, workspace).hasPages === pages) return
+    call.records.commit([mergeRecord(workspace, { pages }), done(pages ? 'pages_on' : 'pages_off')])
+  },
+
+  /** One that is gone already stays so. */
+  adminDeleteWorkspace(call) {
+    operatorOf(call)
+    const wsId = idOf(call, 'wsId')
+    if (call.records.get(`workspaces/${wsId}`)) endWorkspace(call, wsId)
+  },
+}
+
+const countIn = ({ documents }: Services, collection: string): number =>
+  Array.from(documents.collection(collection)).length
+
+function rowOf(services: Services, wsId: string): AdminWorkspaceRow | undefined {
+  const { records, accounts } = services
+  const workspace = `workspaces/${wsId}`
+  const stored = records.get(workspace)
+  // It has been deleted meanwhile.
+  if (!stored) return undefined
+  const { name, ownerUid = '', storageBytes, ...record } = normalizeWorkspace(stored, wsId)
+  const channels = records.list(`${workspace}/channels`).map((one) => normalizeChannel(one, one.id))
+  return {
+    id: wsId,
+    name: name ?? '',
+    ownerEmail: accounts.get(ownerUid)?.email,
+    ownerUid,
+    memberCount: countIn(services, `${workspace}/members`),
+    channelCount: channels.filter((channel) => !isGone(channel)).length,
+    postCount: countIn(services, `${workspace}/posts`),
+    storageBytes,
+    createdAt: timeOf(stored.createdAt)?.getTime(),
+    suspended: record.suspended === true,
+    brindlemail: record.brindlemail === true,
+    pages: record.pages === true,
+  }
+}

@@ -1,0 +1,28 @@
+import { type AdminInboxNote, NOTE_STATUSES, normalizeNote } from '../../../shared/admin/notes.ts'
+import { oneOf } from '../../../shared/stored.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { mergeRecord, type Records } from '../../documents/records.ts'
+import { StatusError } from '../../status.ts'
+import { idOf, type Operations, operatorOf } from '../call.ts'
+import { no } from './calledWorkspace.ts'
+
+/** What operators have noted for whoever builds Brindlemark. They write it themselves. */
+const NOTES = 'adminInbox'
+
+const byOpen: KeyOf = ({ status }) => ((status?.stringValue || 'open') === 'open' ? 'open' : undefined)
+
+export const openNotes = (records: Records): AdminInboxNote[] =>
+  records.find(NOTES, byOpen, 'open').map((note) => normalizeNote(note, note.id))
+
+export const notes: Operations = {
+  /** Decides about an open one. It stays on the list of notes. */
+  adminSetInboxStatus(call) {
+    operatorOf(call)
+    const path = `${NOTES}/${idOf(call, 'id')}`
+    const status = oneOf(call.argument.status, NOTE_STATUSES)
+    if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')
+    const note = call.records.get(path) ?? no(call, 'noteGone')
+    if ((note.status || 'open') !== 'open') no(call, 'decided')
+    call.records.commit([mergeRecord(path, { status })])
+  },
+}

@@ -1,0 +1,114 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { PageModeration } from '../../../shared/admin/pageModeration.ts'
+import { linkStateWrite } from '../../platforms/linkStates.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { visit } from '../../testVisitor.ts'
+import { lookAfterPage } from '../pages/nightlyLook.ts'
+import { refusal } from '../refusal.ts'
+
+const DONE = { result: null }
+const W = 'workspaces/w1'
+const LINKS = ['https://salong.se/boka', 'https://salong.se/gava'] as const
+
+let server: TestServer
+let olle: Person
+let saga: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  olle = addPerson(server, 'olle@brindlemark.com')
+  saga = addPerson(server, 'saga@salong.se')
+  server.records.set(`platformAdmins/${olle.uid}`, {})
+  addWorkspace(server, 'w1', { owner: saga })
+  await server.call('setPagesHandle', { wsId: 'w1', handle: 'salong-saga' }, saga)
+  for (const id of ['spring', 'summer']) await publish(id, LINKS[0])
+})
+afterEach(() => server.stop())
+
+const call = (name: string, data: object = {}) => server.call(name, data, olle)
+
+function write(id: string, href: string, heading = 'Hej') {
+  const hero = { id: 'hero', type: 'hero', heading, button: { label: 'Boka', href } }
+  const content = { blocks: [hero] }
+  const page = { kind: 'landing', name: id, slug: id, content, updatedAt: new Date(server.clock.now()) }
+  server.records.merge(`${W}/pages/${id}`, page)
+}
+
+async function publish(id: string, href: string) {
+  write(id, href)
+  return server.call('publishPage', { wsId: 'w1', pageId: id }, saga)
+}
+
+const see = async (id = 'spring') => visit(server, `/salong-saga/${id}`)
+const pages = async () => (await call('adminListPages', { limit: 300 })).result as PageModeration
+const takeDown = (id = 'spring', data: object = {}) =>
+  call('adminTakeDownPage', { key: `w1.${id}`, down: true, code: 'scam', reason: 'Free gold', ...data })
+const putBack = () => takeDown('spring', { down: false, code: 'other', reason: '' })
+const isListed = (isUnsafe: boolean) =>
+  server.records.commit(LINKS.map((link) => linkStateWrite(link, isUnsafe ? 'unsafe' : undefined)))
+const subjects = () => server.outbox.list().map(({ subject }) => subject)
+
+test('a page is taken down with a reason, and comes back as its owner has mended it', async () => {
+  expect(await takeDown('spring', { reason: 'x'.repeat(501) })).toEqual(refusal('INVALID_ARGUMENT', /long/))
+  expect([await takeDown(), await takeDown()]).toEqual([DONE, DONE])
+  // Another operator's reason is not the one that the owners have read.
+  expect(await takeDown('spring', { code: 'spam' })).toEqual(refusal('FAILED_PRECONDITION', /decided/))
+  expect((await see()).status).toBe(410)
+  expect(server.outbox.list()).toMatchObject([{ to: saga.email, text: expect.stringContaining('Free gold') }])
+
+  server.clock.advance(5000)
+  write('spring', LINKS[0], '[name]')
+  expect(await putBack()).toEqual(refusal('FAILED_PRECONDITION', /cannot be published as it is now/))
+  expect((await see()).status).toBe(410)
+  write('spring', LINKS[0], 'Mended')
+  expect([await putBack(), await putBack()]).toEqual([DONE, DONE])
+  expect((await see()).text).toContain('Mended')
+  expect(subjects()).toEqual(['Your page is back: spring', 'We have taken your page down: spring'])
+  expect((await publish('spring', LINKS[0])).result).toMatchObject({ ok: true })
+
+  expect((await pages()).flagged).toEqual([])
+  await takeDown('summer')
+  expect((await pages()).flagged).toMatchObject([{ wsId: 'w1', wsName: 'Salong Saga', takedowns: 2 }])
+})
+
+test('what an operator has put back, the nightly check takes down only for another link', async () => {
+  const night = () => lookAfterPage(server, `${W}/livePages/spring`)
+  const isDown = async () => (await see()).status === 410
+  isListed(true)
+  night()
+  expect(await isDown()).toBe(true)
+  const items = (await call('adminOverview')).result as { items: { kind: string; actions: [] }[] }
+  const [restore, keep] = (items.items.find(({ kind }) => kind === 'page_link_flagged')?.actions ??
+    []) as unknown as { callable: string; data: object }[]
+  expect(await call(keep?.callable ?? '', keep?.data)).toEqual(DONE)
+  expect(await call(keep?.callable ?? '', keep?.data)).toEqual(refusal('FAILED_PRECONDITION', /decided/))
+  expect(((await call('adminOverview')).result as typeof items).items).toEqual([])
+  expect(await call(restore?.callable ?? '', restore?.data)).toEqual(DONE)
+  night()
+  expect(await isDown()).toBe(false)
+  expect((await publish('spring', LINKS[0])).result).toMatchObject({ ok: true })
+
+  isListed(false)
+  await publish('spring', LINKS[1])
+  isListed(true)
+  night()
+  expect(await isDown()).toBe(true)
+})
+
+test('reports and pages are listed until they are dealt with', async () => {
+  const report = { url: 'javascript:alert(1)', reason: 'odd', details: null, at: new Date(1), workspace: W }
+  server.records.set('pageReports/r1', report)
+  const { items, reports } = await pages()
+  expect(items).toMatchObject([{ takenDown: false }, { key: 'w1.spring', wsName: 'Salong Saga' }])
+  expect(reports).toEqual([{ id: 'r1', url: report.url, reason: 'other', details: '', email: '', at: 1 }])
+  expect(await call('adminHandlePageReport', { id: 'r1' })).toEqual(DONE)
+  expect((await pages()).reports).toEqual([])
+
+  await call('adminSetWorkspacePages', { wsId: 'w1', on: false })
+  expect((await see()).status).toBe(410)
+  await call('adminSetWorkspacePages', { wsId: 'w1', on: true })
+  expect((await see()).status).toBe(200)
+  await server.call('unpublishPage', { wsId: 'w1', pageId: 'spring' }, saga)
+  expect(await takeDown()).toEqual(refusal('FAILED_PRECONDITION', /no longer published/))
+})

@@ -1,0 +1,144 @@
+import type {
+  FlaggedWorkspace,
+  PageModeration,
+  PageReport,
+  PublishedPageListing,
+} from '../../../shared/admin/pageModeration.ts'
+import { normalizeTakedownCode, REPORT_REASONS } from '../../../shared/pages/takedown.ts'
+import { numberOf, oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { fieldsWrite } from '../../documents/records.ts'
+import { idOf as storedId } from '../../documents/store.ts'
+import { pauses } from '../../pauses.ts'
+import type { Services } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
+import { type Call, idOf, type Operations, operatorOf, textOf } from '../call.ts'
+import { pageAt, pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
+import { addressOf } from '../pages/pageAddresses.ts'
+import { takeDownPage } from '../pages/takeDown.ts'
+import { publishedWithKey } from '../pages/visitors/findLive.ts'
+import { allReports, reportPath } from '../pages/visitors/reports.ts'
+import { doneOfKind } from './adminLog.ts'
+import { flagIn, no } from './calledWorkspace.ts'
+import { workspacesIn } from './lookAt.ts'
+import { putPageBack } from './putPageBack.ts'
+
+const DAY_MS = 86_400_000
+const MOST_PAGES = 300
+const LONGEST_NOTE = 500
+
+/** Where operators look after everybody's landing pages. */
+export const pageModeration: Operations = {
+  async adminListPages(call): Promise<PageModeration> {
+    operatorOf(call)
+    const most = Math.min(numberOf(call.argument.limit) ?? MOST_PAGES, MOST_PAGES)
+    const pause = pauses()
+    const items: PublishedPageListing[] = []
+    for (const wsId of workspacesIn(call)) {
+      await pause()
+      items.push(...publishedIn(call, wsId))
+    }
+    return {
+      items: items.sort((a, b) => (b.publishedAt ?? 0) - (a.publishedAt ?? 0)).slice(0, Math.max(0, most)),
+      reports: openReports(call),
+      flagged: flaggedWorkspaces(call),
+    }
+  },
+
+  /** `at` comes with what waits: when the page was taken down, as far as the operator knows. */
+  async adminTakeDownPage(call) {
+    const { uid } = operatorOf(call)
+    const { workspace, pageId } = pageCalled(call)
+    const page = pageAt(call.records, workspace, pageId) ?? no(call, 'pageGone')
+    const reason = textOf(call, 'reason', { max: LONGEST_NOTE })
+    const code = normalizeTakedownCode(call.argument.code)
+    const isDown = flagIn(call, 'down')
+    const { at } = call.argument
+    if (at !== undefined && timestampMs(page.takenDownAt) !== at) no(call, 'decided')
+    if (isDown && page.takenDown) {
+      // The answer to the first try was lost; or the owners have read another reason.
+      const isSame =
+        page.takenDownBy === uid && page.takenDownCode === code && page.takenDownReason === reason
+      if (!isSame) no(call, 'decided')
+    } else if (isDown) takeDownPage(call, workspace, pageId, { code, by: uid, reason })
+    else if (page.takenDown) await putPageBack(call, workspace, pageId, uid)
+  },
+
+  /** Takes it off the list of what waits. */
+  adminKeepPageDown(call) {
+    operatorOf(call)
+    const { workspace, pageId } = pageCalled(call)
+    const page = pageAt(call.records, workspace, pageId)
+    if (!page?.takenDown || page.isKeptDown || timestampMs(page.takenDownAt) !== call.argument.at) {
+      no(call, 'decided')
+    }
+    call.records.commit([fieldsWrite(pageRecordPath(workspace, pageId), { isKeptDown: true })])
+  },
+
+  adminHandlePageReport(call) {
+    operatorOf(call)
+    call.records.remove(reportPath(idOf(call, 'id')))
+  },
+}
+
+const pageCalled = (call: Call) =>
+  publishedWithKey(call.records, textOf(call, 'key', { required: true, max: 500 })) ?? no(call, 'pageGone')
+
+const nameOf = ({ records }: Services, wsId: string): string =>
+  normalizeWorkspace(records.get(`workspaces/${wsId}`), '').name ?? ''
+
+function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
+  const { records, documents } = services
+  const workspace = `workspaces/${wsId}`
+  return Array.from(documents.collection(`${workspace}/livePages`)).flatMap(({ path, fields }) => {
+    const pageId = storedId(path)
+    const page = pageAt(records, workspace, pageId)
+    if (!page) return []
+    return {
+      key: pageKeyOf(workspace, pageId),
+      url: addressOf(services, workspace, page.slug),
+      title: fields.name?.stringValue ?? '',
+      wsId,
+      wsName: nameOf(services, wsId),
+      kind: page.kind,
+      publishedAt: timestampMs(page.publishedAt) || undefined,
+      takenDown: page.takenDown === true,
+      takenDownCode: page.takenDownCode,
+      takenDownReason: page.takenDownReason,
+      takenDownBy: page.takenDownBy,
+      takenDownLinks: page.takenDownLinks,
+    }
+  })
+}
+
+/** The newest first. */
+const openReports = ({ records }: Services): PageReport[] =>
+  allReports(records)
+    .map(({ id, url, reason, details, email, at }) => ({
+      id,
+      url: plainTextOf(url),
+      reason: oneOf(reason, REPORT_REASONS) ?? 'other',
+      details: plainTextOf(details),
+      email: plainTextOf(email),
+      at: timeOf(at)?.getTime(),
+    }))
+    .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
+
+/** Where several pages were taken down lately, and nothing has come of it yet. */
+function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
+  const { records, clock } = services
+  const from = clock.now() - 90 * DAY_MS
+  const found = new Map<string, { pages: Set<unknown>; flaggedAt: number }>()
+  for (const { workspace, data, at } of doneOfKind(services, 'page_taken_down')) {
+    if (at <= from || !records.get(workspace)) continue
+    const { pages, flaggedAt } = found.get(workspace) ?? { pages: new Set(), flaggedAt: 0 }
+    found.set(workspace, { pages: pages.add(data.pageId), flaggedAt: Math.max(flaggedAt, at) })
+  }
+  return Array.from(found, ([workspace, { pages, flaggedAt }]) => {
+    const wsId = storedId(workspace)
+    return { wsId, wsName: nameOf(services, wsId), takedowns: pages.size, flaggedAt }
+  })
+    .filter(({ wsId, takedowns }) => takedowns > 1 && !standingOf(records, `workspaces/${wsId}`).isSuspended)
+    .sort((a, b) => b.flaggedAt - a.flaggedAt)
+}

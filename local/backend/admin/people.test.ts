@@ -1,0 +1,166 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import type { AdminUserRow, AdminWorkspaceRow, AiUsageReport } from '../../../shared/admin/lists.ts'
+import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { startServices, type TestServer } from '../../testServer.ts'
+import { refusal } from '../refusal.ts'
+
+const DAY_MS = 86_400_000
+const DONE = { result: null }
+
+let server: TestServer
+let olle: Person
+let saga: Person
+let bo: Person
+
+beforeEach(async () => {
+  server = await startServices()
+  olle = addPerson(server, 'olle@brindlemark.com')
+  saga = addPerson(server, 'saga@salong.se', 'Saga')
+  bo = addPerson(server, 'bo@salong.se')
+  server.records.set(`platformAdmins/${olle.uid}`, {})
+  addWorkspace(server, 'w1', { owner: saga, editor: bo }, { ownerUid: saga.uid, storageBytes: 2048 })
+})
+afterEach(() => server.stop())
+
+const call = (name: string, data: object = {}, person = olle) => server.call(name, data, person)
+async function itemsOf<Item>(name: string): Promise<Item[]> {
+  return ((await call(name)).result as { items: Item[] }).items
+}
+const roleOf = ({ uid }: Person) => server.records.get(`workspaces/w1/members/${uid}`)?.role
+
+test('a workspace is handed over to another member, whose it is from then on', async () => {
+  server.records.set('workspaces/w1/apiKeys/k1', { createdBy: saga.uid, name: 'Key' })
+  const transfer = (email: string) => call('adminTransferOwnership', { wsId: 'w1', email })
+  for (const email of ['nobody@a.se', olle.email]) {
+    expect(await transfer(email)).toEqual(refusal('FAILED_PRECONDITION', /Nobody in this workspace/))
+  }
+  expect(await transfer(' BO@salong.se ')).toEqual(DONE)
+  expect(await transfer(bo.email)).toEqual(DONE)
+  expect(server.records.get('workspaces/w1')).toMatchObject({ ownerUid: bo.uid })
+  expect([roleOf(bo), roleOf(saga)]).toEqual(['owner', 'editor'])
+  expect(server.records.get('workspaces/w1/apiKeys/k1')).toHaveProperty('revokedAt')
+  expect(await call('deleteWorkspace', { wsId: 'w1', confirmName: 'Salong Saga' }, saga)).toEqual(
+    refusal('PERMISSION_DENIED', /role/),
+  )
+
+  await call('adminDeleteWorkspace', { wsId: 'w1' })
+  expect(await call('adminDeleteWorkspace', { wsId: 'w1' })).toEqual(DONE)
+  expect(await transfer(saga.email)).toEqual(refusal('FAILED_PRECONDITION', /no longer exists/))
+  expect(server.records.get(`users/${bo.uid}`)).toMatchObject({ workspaceIds: [] })
+})
+
+test('a list holds everything, the newest first, however odd its records are', async () => {
+  server.clock.advance(DAY_MS)
+  const createdAt = new Date(server.clock.now())
+  server.records.set('workspaces/w2', { name: [], createdAt, ownerUid: 'gone', storageBytes: 'much' })
+  const rows = await itemsOf<AdminWorkspaceRow>('adminListWorkspaces')
+  expect(rows).toMatchObject([
+    { id: 'w2', name: '', ownerUid: 'gone', createdAt: +createdAt, memberCount: 0, suspended: false },
+    {
+      id: 'w1',
+      name: 'Salong Saga',
+      ownerEmail: saga.email,
+      memberCount: 2,
+      storageBytes: 2048,
+      pages: true,
+    },
+  ])
+  const users = await itemsOf<AdminUserRow>('adminListUsers')
+  expect(users.find(({ uid }) => uid === saga.uid)).toMatchObject({ workspaceIds: ['w1'], isAdmin: false })
+})
+
+test('whoever owns a workspace alone stays, and whoever is deleted is gone', async () => {
+  const remove = ({ uid }: Person) => call('adminDeleteUser', { uid })
+  expect(await remove(saga)).toEqual(refusal('FAILED_PRECONDITION', /only owner of Salong Saga/))
+  expect(await remove(olle)).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
+  expect([await remove(bo), await remove(bo)]).toEqual([DONE, DONE])
+  expect([server.accounts.get(bo.uid), roleOf(bo)]).toEqual([undefined, undefined])
+})
+
+test('operators come with a confirmed address, leave the workspaces they helped in, and one always stays', async () => {
+  const add = (email: string) => call('adminAddAdmin', { email })
+  server.accounts.add({ email: 'eva@brindlemark.com' })
+  expect(await add('eva@brindlemark.com')).toEqual(refusal('FAILED_PRECONDITION', /not confirmed/))
+  expect(await add('nobody@a.se')).toEqual(refusal('FAILED_PRECONDITION', /Nobody has an account/))
+  addWorkspace(server, 'own', { owner: bo })
+  server.records.remove(`workspaces/w1/members/${bo.uid}`)
+  expect(await add(bo.email)).toEqual(DONE)
+  for (const wsId of ['w1', 'w2']) {
+    if (wsId === 'w2') addWorkspace(server, wsId, { owner: saga })
+    expect(await call('adminJoinWorkspace', { wsId }, bo)).toEqual(DONE)
+  }
+  const remove = ({ uid }: Person, by = olle) => call('adminRemoveAdmin', { uid }, by)
+  expect(await remove(bo)).toEqual(DONE)
+  expect(await remove(olle, bo)).toEqual(refusal('PERMISSION_DENIED', /platform admin/))
+  expect(await remove(olle)).toEqual(refusal('FAILED_PRECONDITION', /only admin/))
+  expect(roleOf(bo)).toBeUndefined()
+  expect(server.records.get(`users/${bo.uid}`)).toMatchObject({ workspaceIds: ['own'] })
+})
+
+test('notes are the operators’ own to write and to delete, and the backend’s to decide', async () => {
+  const { accounts, records } = server
+  const write = ({ uid, email }: Person, id: string, data: object = {}) => {
+    const own = { type: 'bug', text: 'Hej', status: 'open', createdBy: uid, createdByEmail: email, ...data }
+    const fields = Object.entries(own).map(([name, value]) => [name, { stringValue: value }])
+    return fetch(`${server.origin}/v1/projects/p/databases/(default)/documents:commit`, {
+      method: 'POST',
+      headers: { Authorization: `Bearer ${accounts.openSession(uid).idToken}` },
+      body: JSON.stringify({
+        writes: [
+          {
+            update: {
+              name: `projects/p/databases/(default)/documents/adminInbox/${id}`,
+              fields: Object.fromEntries(fields),
+            },
+          },
+        ],
+      }),
+    }).then(({ ok }) => ok)
+  }
+  expect(await write(olle, 'n1')).toBe(true)
+  const refused = [
+    write(saga, 'n2'),
+    write(olle, 'n2', { status: 'done' }),
+    write(olle, 'n2', { createdBy: saga.uid }),
+    write(olle, 'n2', { createdByEmail: saga.email }),
+    write(olle, 'n1', { text: 'Something else' }),
+  ]
+  expect(await Promise.all(refused)).toEqual(refused.map(() => false))
+
+  const decide = (status: string) => call('adminSetInboxStatus', { id: 'n1', status })
+  expect(await decide('backlog')).toEqual(DONE)
+  expect(await decide('done')).toEqual(refusal('FAILED_PRECONDITION', /decided already/))
+  expect(records.get('adminInbox/n1')).toMatchObject({ status: 'backlog', text: 'Hej' })
+})
+
+test('whoever is let in may begin, also one who never asked, and the mode is kept', async () => {
+  const mode = (value: string) => call('adminSetSignupMode', { mode: value })
+  expect(await mode('closed')).toEqual(refusal('INVALID_ARGUMENT', /mode/))
+  await mode('approval')
+  const eva = addPerson(server, 'eva@cafe.se')
+  const create = () => call('createWorkspace', { name: 'Café Eva' }, eva)
+  expect(await create()).toEqual(refusal('PERMISSION_DENIED', /let in/))
+  expect(await call('adminSetAccess', { email: eva.email, status: 'approved' })).toEqual(DONE)
+  expect(await create()).toMatchObject({ result: { wsId: expect.any(String) } })
+  expect((await call('adminListAccessRequests')).result).toMatchObject({
+    mode: 'approval',
+    items: [{ uid: eva.uid, email: eva.email, status: 'approved' }],
+  })
+})
+
+test('what the AI did is counted by place, workspace and key, and questions about the product apart', async () => {
+  const ask = () =>
+    call('assistantChat', { wsId: 'w1', messages: [{ role: 'user', content: 'How do I post?' }] }, saga)
+  const check = () => call('aiCheckPost', { wsId: 'w1', text: 'Hej' }, saga)
+  await check()
+  server.clock.advance(40 * DAY_MS)
+  await Promise.all([check(), check(), ask()])
+  const report = async (days: number) => (await call('adminAiUsage', { days })).result as AiUsageReport
+  expect(await report(7)).toMatchObject({
+    rows: [{ callSite: 'aiCheckPost', calls: 2, ownCalls: 0, costUsd: 0 }],
+    total: { calls: 2 },
+    assistant: { calls: 1 },
+    workspaces: [{ id: 'w1', name: 'Salong Saga', calls: 2, assistantCalls: 1 }],
+  })
+  expect((await report(90)).total?.calls).toBe(3)
+})

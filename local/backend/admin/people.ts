@@ -1,0 +1,85 @@
+import type { AdminUserRow, PlatformAdmin } from '../../../shared/admin/lists.ts'
+import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import { memberPath } from '../../documents/membership.ts'
+import { setRecord } from '../../documents/records.ts'
+import { deleteAccount } from '../account/myAccount.ts'
+import { waitlistIn } from '../account/waitlist.ts'
+import { type Call, idOf, isOperator, type Operations, operatorOf, textOf } from '../call.ts'
+import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
+import { no } from './calledWorkspace.ts'
+
+/** Who has an account, who runs Brindlemark, and who waits for it. */
+export const people: Operations = {
+  adminListUsers(call): { items: AdminUserRow[] } {
+    operatorOf(call)
+    const { records, accounts } = call
+    return {
+      items: accounts
+        .list()
+        .sort((a, b) => +b.createdAt - +a.createdAt)
+        .map(({ uid, email, displayName, createdAt }) => ({
+          uid,
+          email,
+          displayName,
+          workspaceIds: workspaceIdsOf(records, uid),
+          createdAt: +createdAt,
+          isAdmin: isOperator(call, uid),
+        })),
+    }
+  },
+
+  /** Whoever is gone already stays so. */
+  adminDeleteUser(call) {
+    operatorOf(call)
+    const { records, accounts } = call
+    const uid = idOf(call, 'uid')
+    if (!accounts.get(uid)) return
+    const own = workspaceIdsOf(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
+    if (own) no(call, 'ownsWorkspace', { name: records.get(`workspaces/${own}`)?.name || own })
+    deleteAccount(call, uid)
+  },
+
+  adminListAdmins(call): { items: PlatformAdmin[] } {
+    operatorOf(call)
+    const operators = call.records.list('platformAdmins')
+    return { items: operators.map(({ id: uid }) => ({ uid, email: call.accounts.get(uid)?.email })) }
+  },
+
+  adminAddAdmin(call) {
+    operatorOf(call)
+    const { records, clock } = call
+    const account = call.accounts.findByEmail(textOf(call, 'email', { required: true }))
+    if (!account) no(call, 'noAccount')
+    // Anybody can sign up with anybody's address.
+    if (!account.emailVerified) no(call, 'notConfirmed')
+    const { uid, email } = account
+    if (isOperator(call, uid)) return
+    records.commit([setRecord(`platformAdmins/${uid}`, { email, createdAt: new Date(clock.now()) })])
+  },
+
+  /** They also leave the workspaces that they have come into to help. */
+  adminRemoveAdmin(call) {
+    operatorOf(call)
+    const { records } = call
+    const uid = idOf(call, 'uid')
+    if (!isOperator(call, uid)) return
+    // Whoever came next could take the seat.
+    if (records.list('platformAdmins').length === 1) no(call, 'lastAdmin')
+    records.commit([
+      { path: `platformAdmins/${uid}`, delete: true },
+      ...leaveWrites(
+        call,
+        uid,
+        workspaceIdsOf(records, uid).filter((wsId) => isThereToHelp(call, wsId, uid)),
+      ),
+    ])
+  },
+
+  adminListWaitlist(call) {
+    operatorOf(call)
+    return { items: waitlistIn(call.records) }
+  },
+}
+
+const isThereToHelp = ({ records }: Call, wsId: string, uid: string): boolean =>
+  normalizeMember(records.get(memberPath(wsId, uid)), uid).support === true

@@ -1,0 +1,89 @@
+import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
+import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { numberOf, recordOf } from '../../../shared/stored.ts'
+import { pauses } from '../../pauses.ts'
+import type { Services } from '../../services.ts'
+import { waitlistIn } from '../account/waitlist.ts'
+import { type Operations, operatorOf } from '../call.ts'
+import { sequencesPath } from '../mail/automations/sequenceRecord.ts'
+import { revenueMonths } from './revenue.ts'
+
+const DAY_MS = 86_400_000
+const WEEK_MS = 7 * DAY_MS
+const WEEKS = 12
+/** The 1st of January 1970 was a Thursday. */
+const FIRST_MONDAY_MS = 4 * DAY_MS
+const POSTS_TO_BEGIN = 3
+
+export const planMetrics: Operations = {
+  adminPlanMetrics(call) {
+    operatorOf(call)
+    return planMetricsFor(call)
+  },
+}
+
+/** The Monday with which a week begins, in UTC. */
+const weekOf = (time: number): number =>
+  Math.floor((time - FIRST_MONDAY_MS) / WEEK_MS) * WEEK_MS + FIRST_MONDAY_MS
+
+async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
+  const { records, documents, clock } = services
+  const now = clock.now()
+  const pause = pauses()
+  const joined = waitlistIn(records).map(({ createdAt = 0 }) => createdAt)
+  const created: { at: number; isActive: boolean }[] = []
+  for (const { path, fields } of documents.collection('workspaces')) {
+    await pause()
+    const at = Date.parse(fields.createdAt?.timestampValue ?? '') || 0
+    created.push({ at, isActive: at >= weekOf(now) - WEEKS * WEEK_MS && isActivated(services, path) })
+  }
+  const within = (days: number) => (at: number) => at > now - days * DAY_MS
+  const mature = created.filter(({ at }) => within(WEEKS * 7)(at) && !within(7)(at))
+  return {
+    at: now,
+    history: revenueMonths(records).map(({ id, mrr }) => ({
+      month: id,
+      mrrCents: numberOf(recordOf(mrr).usd) ?? 0,
+    })),
+    workspaces: {
+      last30: created.filter(({ at }) => within(30)(at)).length,
+      total: created.length,
+      activated: mature.filter(({ isActive }) => isActive).length,
+      mature: mature.length,
+    },
+    waitlist: {
+      total: joined.length,
+      last7: joined.filter(within(7)).length,
+      last30: joined.filter(within(30)).length,
+    },
+    weeks: Array.from({ length: WEEKS }, (_, index) => {
+      const start = weekOf(now) - (WEEKS - 1 - index) * WEEK_MS
+      const isThen = (at: number) => weekOf(at) === start
+      const begun = created.filter(({ at }) => isThen(at))
+      return {
+        start,
+        waitlist: joined.filter(isThen).length,
+        workspaces: begun.length,
+        activated: begun.filter(({ isActive }) => isActive).length,
+      }
+    }),
+    capped: false,
+  }
+}
+
+/** A channel is connected, and three posts are made or an automation is switched on. */
+function isActivated({ records, documents }: Services, workspace: string): boolean {
+  const hasChannel = records
+    .list(`${workspace}/channels`)
+    .some((channel) => !isGone(normalizeChannel(channel, channel.id)))
+  return (
+    hasChannel &&
+    (Array.from(documents.collection(`${workspace}/posts`)).length >= POSTS_TO_BEGIN ||
+      Array.from(documents.collection(`${workspace}/flows`)).some(
+        ({ fields }) => fields.enabled?.booleanValue === true,
+      ) ||
+      Array.from(documents.collection(sequencesPath(workspace))).some(
+        ({ fields }) => fields.status?.stringValue === 'active',
+      ))
+  )
+}

@@ -1,0 +1,51 @@
+import { dayOf } from '../../../shared/channels/analytics.ts'
+import { mapOf, numberOf, plainTextOf } from '../../../shared/stored.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
+import { addToRecord, mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+
+/** What each workspace has used the AI for, by days in UTC. It outlives the workspace, since it was paid for. */
+const DAYS = 'localAiDays'
+const DAY_MS = 86_400_000
+
+export interface AiDay {
+  wsId: string
+  /** By what asked the AI. */
+  calls: Record<string, number>
+  /** Those that ran on the workspace's own key. */
+  ownCalls: Record<string, number>
+}
+
+export function aiDayWrites(
+  { clock }: Pick<RecordServices, 'clock'>,
+  workspace: string,
+  { callSite, isOwn = false }: { callSite: string; isOwn?: boolean },
+): Write[] {
+  const day = dayOf(clock.now())
+  const wsId = idOf(workspaceOf(workspace))
+  const path = `${DAYS}/${day}-${wsId}`
+  const counts = isOwn ? ['calls', 'ownCalls'] : ['calls']
+  return [
+    mergeRecord(path, { day, wsId }),
+    addToRecord(
+      path,
+      counts.map((name) => ({ path: [name, callSite], by: 1 })),
+    ),
+  ]
+}
+
+const byDay: KeyOf = ({ day }) => day?.stringValue
+
+const countsOf = (stored: unknown): Record<string, number> => mapOf(stored, numberOf)
+
+/** Those of today and the days before it. */
+export const aiDaysOf = ({ records, clock }: RecordServices, days: number): AiDay[] =>
+  Array.from({ length: days }, (_, index) => dayOf(clock.now() - index * DAY_MS)).flatMap((day) =>
+    records.find(DAYS, byDay, day).map(({ wsId, calls, ownCalls }) => ({
+      wsId: plainTextOf(wsId),
+      calls: countsOf(calls),
+      ownCalls: countsOf(ownCalls),
+    })),
+  )

@@ -1,0 +1,37 @@
+import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { type AdminNoteType, normalizeNote } from '../../../../shared/admin/notes.ts'
+import { db } from '../../services/database.ts'
+import { delivered } from '../../services/delivered.ts'
+import { useLiveQuery } from '../../services/useLiveQuery.ts'
+
+const NOTES = 'adminInbox'
+
+/** What operators have noted, the newest first. */
+export const useAdminNotes = () =>
+  useLiveQuery(NOTES, () => query(collection(db, NOTES), orderBy('createdAt', 'desc')), {
+    failure: '[adminInbox] listener',
+    toItem: normalizeNote,
+  })
+
+interface NewNote {
+  type: AdminNoteType
+  text: string
+  author: { uid: string; email: string | null }
+}
+
+export async function addAdminNote({ type, text, author }: NewNote): Promise<void> {
+  await delivered(
+    addDoc(collection(db, NOTES), {
+      type,
+      text,
+      status: 'open',
+      createdBy: author.uid,
+      createdByEmail: author.email ?? '',
+      createdAt: serverTimestamp(),
+    }),
+  )
+}
+
+export async function deleteAdminNote(id: string): Promise<void> {
+  await delivered(deleteDoc(doc(db, NOTES, id)))
+}

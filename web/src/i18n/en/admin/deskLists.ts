@@ -1,0 +1,36 @@
+export const deskLists = {
+  'admin.empty': 'Nothing here yet.',
+  'admin.col.workspace': 'Workspace',
+  'admin.col.owner': 'Owner',
+  'admin.col.members': 'Members',
+  'admin.col.channels': 'Channels',
+  'admin.col.posts': 'Posts',
+  'admin.col.storage': 'Storage',
+  'admin.col.created': 'Created',
+  'admin.col.user': 'User',
+  'admin.col.workspaces': 'Workspaces',
+  'admin.col.source': 'Source',
+  'admin.open': 'Open',
+  'admin.transfer': 'Make owner',
+  'admin.transferHint': 'Hands the workspace over to another member.',
+  'admin.transferPrompt':
+    'Which member becomes the owner of {name}? Write their email address. The current owner stays as a member.',
+  'admin.brindlemailOn': 'Switch email on',
+  'admin.brindlemailOff': 'Switch email off',
+  'admin.brindlemailHint':
+    'Email (brindlemail) for this workspace. It is switched on one workspace at a time while Amazon SES is in its sandbox.',
+  'admin.pagesOn': 'Switch pages on',
+  'admin.pagesOff': 'Switch pages off',
+  'admin.pagesHint':
+    'Landing pages for this workspace, while they are being tested. Switching them off takes the pages offline.',
+  'admin.deleteWorkspace': 'Delete workspace',
+  'admin.deleteWorkspaceConfirm':
+    'Delete "{name}" for good, with all its posts, media and channels? This cannot be undone.',
+  'admin.adminBadge': 'Admin',
+  'admin.deleteUser': 'Delete user',
+  'admin.deleteUserConfirm': 'Delete {email} for good? Workspaces that they own have to be deleted first.',
+  'admin.copyEmails': 'Copy all addresses',
+  'admin.removeConfirm': 'Remove this platform admin?',
+  'admin.addAdmin': 'Add admin',
+  'admin.addAdminPlaceholder': 'Email address of somebody who has an account',
+}

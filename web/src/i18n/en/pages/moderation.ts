@@ -1,0 +1,35 @@
+export const moderation = {
+  'pages.admin.intro':
+    'Every published page, newest first. A page taken down shows as no longer available within three minutes.',
+  'pages.admin.refresh': 'Refresh',
+  'pages.admin.flaggedTitle': 'Workspaces to look at',
+  'pages.admin.flaggedLine':
+    '{name}: {n} pages taken down in 90 days, the last on {date}. Look at whether to suspend the workspace.',
+  'pages.admin.reportsTitle': 'Reports',
+  'pages.admin.reportsEmpty': 'No reports to look at.',
+  'pages.admin.reason.phishing': 'Asks for passwords, codes or card details',
+  'pages.admin.reason.scam': 'A scam or something fake',
+  'pages.admin.reason.impersonation': 'Pretends to be someone else',
+  'pages.admin.reason.spam': 'Spam',
+  'pages.admin.reason.hate': 'Hate, violence or harassment',
+  'pages.admin.reason.other': 'Something else',
+  'pages.admin.reportFrom': 'From {email}, {date}',
+  'pages.admin.handled': 'Mark as handled',
+  'pages.admin.pagesTitle': 'Published pages',
+  'pages.admin.meta': '{ws} · {kind}',
+  'pages.admin.kind.bio': 'Link in bio',
+  'pages.admin.kind.landing': 'Landing page',
+  'pages.admin.why': 'Why: {reason}',
+  'pages.admin.auto': 'Taken down by the nightly link check',
+  'pages.admin.links': 'Flagged: {links}',
+  'pages.admin.empty': 'No published pages yet.',
+  'pages.admin.takeDown': 'Take down',
+  'pages.admin.confirm':
+    'Take down {url}? Visitors see that the page is no longer available, and the workspace cannot publish or delete it.',
+  'pages.admin.code': 'Reason',
+  'pages.admin.reason':
+    'What the owner reads next to the reason (optional). Say what you saw, such as the text or the link.',
+  'pages.admin.ownerEmail': 'The owners get an email with the reason and how to ask us to look again.',
+  'pages.admin.restore': 'Put back',
+  'pages.admin.restoreConfirm': 'Put {url} back? Visitors see it again, and the owners get an email.',
+}

@@ -1,0 +1,20 @@
+import type { aiCost as aiCostEn } from '../../en/admin/aiCost.ts'
+
+export const aiCost: Record<keyof typeof aiCostEn, string> = {
+  'admin.aiCost.period': 'Period',
+  'admin.aiCost.days': 'Senaste {n} dagarna',
+  'admin.aiCost.total': '{cost} för {calls} anrop',
+  'admin.aiCost.assistantTotal': 'plus hjälpchatten i {month}: {cost} för {calls} frågor',
+  'admin.aiCost.truncated': 'För många anrop för att räkna alla. Listan är avkortad.',
+  'admin.aiCost.hint':
+    'Vad vi har betalat för AI, uppdelat på vad som frågade och modell. Anrop med arbetsytans egen nyckel kostar inget och räknas för sig. Cachat är andelen av det inskickade som lästes från cachen.',
+  'admin.aiCost.own': '{n} med egen nyckel',
+  'admin.aiCost.col.callSite': 'Anropas av',
+  'admin.aiCost.col.model': 'Modell',
+  'admin.aiCost.col.calls': 'Anrop',
+  'admin.aiCost.col.cost': 'Kostnad',
+  'admin.aiCost.col.perCall': 'Per anrop',
+  'admin.aiCost.col.tokens': 'Tokens in / ut',
+  'admin.aiCost.col.cached': 'Cachat',
+  'admin.aiCost.col.assistant': 'Hjälpchatten i {month}',
+}

@@ -1,0 +1,184 @@
+import { RefreshCw } from 'lucide-react'
+import { useState } from 'react'
+import type { SignupAccess } from '../../../../shared/account/accessGate.ts'
+import type { AccessRequest } from '../../../../shared/admin/lists.ts'
+import { Field } from '../../components/forms/Field.tsx'
+import { useKeptFields } from '../../components/forms/useKeptFields.ts'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import { Message } from '../../components/ui/Message.tsx'
+import { PressedTabs } from '../../components/ui/PressedTabs.tsx'
+import { adminListAccessRequests, adminSetAccess, adminSetSignupMode } from '../../data/admin/operations.ts'
+import { knownText } from '../../i18n/knownText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { type DeskColumn, DeskTable } from './DeskTable.tsx'
+import { formatNumber, formatShortDate } from './format.ts'
+import { useAdminLoad } from './useAdminLoad.ts'
+
+const ACCESS_FILTERS = ['pending', 'approved', 'rejected', 'all'] as const
+
+type AccessFilter = (typeof ACCESS_FILTERS)[number]
+
+const ACCESS_STATUS_BADGES: Partial<Record<string, string>> = {
+  pending: 'bm-badge-warn',
+  approved: 'bm-badge-ok',
+  rejected: 'bm-badge-danger',
+}
+
+const MODES = { approval: 'admin.access.modeApproval', open: 'admin.access.modeOpen' } as const
+
+const fits = (filter: AccessFilter, { status }: AccessRequest) => filter === 'all' || status === filter
+
+/** Who may create a workspace. */
+export function AccessTab() {
+  const { t } = useT()
+  const { data, error, reload, run } = useAdminLoad(adminListAccessRequests)
+  const [chosenMode, setChosenMode] = useState<SignupAccess['mode'] | null>(null)
+  const [filter, setFilter] = useState<AccessFilter>('pending')
+  const { fields, change, reset } = useKeptFields('letIn', { email: '' })
+  const email = fields.email.trim()
+  const requests = data?.items ?? []
+  const storedMode = data?.mode ?? 'approval'
+  const mode = chosenMode ?? storedMode
+
+  async function handleSaveMode() {
+    if (await run(() => adminSetSignupMode({ mode }))) setChosenMode(null)
+  }
+
+  async function handleLetIn() {
+    if (await run(() => adminSetAccess({ email, status: 'approved' }))) reset(fields)
+  }
+
+  const columns: DeskColumn<AccessRequest>[] = [
+    {
+      name: 'person',
+      label: t('admin.access.col.person'),
+      cell: (request) => (
+        <>
+          <strong>{request.name}</strong>
+          <p className="bm-small bm-muted">{request.email}</p>
+        </>
+      ),
+    },
+    {
+      name: 'company',
+      label: t('admin.access.col.company'),
+      cell: ({ company, website }) => (
+        <>
+          {company}
+          {website && <p className="bm-small bm-muted">{website}</p>}
+        </>
+      ),
+    },
+    { name: 'reason', label: t('admin.access.col.reason'), cell: ({ reason }) => reason },
+    {
+      name: 'created',
+      label: t('admin.col.created'),
+      cell: ({ createdAt }) => <span className="bm-desk-whole">{formatShortDate(createdAt)}</span>,
+    },
+    {
+      name: 'status',
+      label: t('admin.access.col.status'),
+      cell: ({ status }) => (
+        <span className={`bm-badge ${ACCESS_STATUS_BADGES[status] ?? ''}`.trim()}>
+          {knownText(t, `admin.access.status.${status}`, status)}
+        </span>
+      ),
+    },
+    {
+      name: 'actions',
+      cell: ({ uid, status: from }) => {
+        const decide = (status: string) => () => run(() => adminSetAccess({ uid, status, from }))
+        return (
+          <div className="bm-row bm-desk-actions">
+            {from !== 'approved' && (
+              <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={decide('approved')}>
+                {t('admin.access.approve')}
+              </BusyButton>
+            )}
+            {from === 'pending' && (
+              <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={decide('rejected')}>
+                {t('admin.access.reject')}
+              </BusyButton>
+            )}
+            {from !== 'pending' && (
+              <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={decide('pending')}>
+                {t('admin.access.reopen')}
+              </BusyButton>
+            )}
+          </div>
+        )
+      },
+    },
+  ]
+
+  return (
+    <>
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
+      <div className="bm-desk-pair">
+        <section className="bm-card bm-stack">
+          <Field label={t('admin.access.mode')}>
+            <select
+              value={mode}
+              onChange={({ target }) => setChosenMode(target.value as SignupAccess['mode'])}
+            >
+              {Object.entries(MODES).map(([value, text]) => (
+                <option key={value} value={value}>
+                  {t(text)}
+                </option>
+              ))}
+            </select>
+          </Field>
+          <BusyButton
+            className="bm-btn bm-btn-primary"
+            disabled={!data || mode === storedMode}
+            onClick={handleSaveMode}
+          >
+            {t('admin.access.saveMode')}
+          </BusyButton>
+          <p className="bm-small bm-muted">{t('admin.access.modeHint')}</p>
+        </section>
+        <section className="bm-card bm-stack">
+          <Field label={t('admin.access.letIn')}>
+            <input
+              type="email"
+              placeholder={t('settings.inviteEmail')}
+              value={fields.email}
+              onChange={({ target }) => change({ email: target.value })}
+            />
+          </Field>
+          <BusyButton className="bm-btn bm-btn-primary" disabled={!email} onClick={handleLetIn}>
+            {t('admin.access.approve')}
+          </BusyButton>
+          <p className="bm-small bm-muted">{t('admin.access.letInHint')}</p>
+        </section>
+      </div>
+      <div className="bm-row">
+        <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={reload}>
+          <RefreshCw size={16} aria-hidden />
+          {t('admin.refresh')}
+        </button>
+        <PressedTabs
+          label={t('admin.access.col.status')}
+          value={filter}
+          tabs={ACCESS_FILTERS.map((value) => ({
+            value,
+            text: t(`admin.access.filter.${value}`, {
+              n: formatNumber(requests.filter((request) => fits(value, request)).length),
+            }),
+          }))}
+          onChange={setFilter}
+        />
+      </div>
+      <DeskTable
+        columns={columns}
+        rows={requests.filter((request) => fits(filter, request))}
+        keyOf={({ uid }) => uid}
+        empty={data !== null && t('admin.empty')}
+      />
+    </>
+  )
+}

@@ -1,0 +1,136 @@
+import { RefreshCw } from 'lucide-react'
+import { useState } from 'react'
+import type { AiUsageReport, AiUsageRow } from '../../../../shared/admin/lists.ts'
+import { Message } from '../../components/ui/Message.tsx'
+import { adminAiUsage } from '../../data/admin/operations.ts'
+import { useT } from '../../i18n/useT.ts'
+import { cacheHitShare, formatCount, formatUsd, tokensText } from './aiCost.ts'
+import { type DeskColumn, DeskTable } from './DeskTable.tsx'
+import { useAdminLoad } from './useAdminLoad.ts'
+
+/** One for each period: another loader is another load. */
+const LOADERS = {
+  7: () => adminAiUsage({ days: 7 }),
+  30: () => adminAiUsage({ days: 30 }),
+  90: () => adminAiUsage({ days: 90 }),
+}
+
+type Days = keyof typeof LOADERS
+
+type AiWorkspace = NonNullable<AiUsageReport['workspaces']>[number]
+
+/** What the AI was used for, and what that has cost. */
+export function AiCostTab() {
+  const { t } = useT()
+  const [days, setDays] = useState<Days>(30)
+  const { data, error, busy, reload } = useAdminLoad(LOADERS[days])
+  const { total, assistant, month, truncated, rows = [], workspaces = [] } = data ?? {}
+
+  const calls = { name: 'calls', label: t('admin.aiCost.col.calls'), isNumber: true }
+  const cost = { name: 'cost', label: t('admin.aiCost.col.cost'), isNumber: true }
+
+  const columns: DeskColumn<AiUsageRow>[] = [
+    {
+      name: 'callSite',
+      label: t('admin.aiCost.col.callSite'),
+      cell: ({ callSite }) => <strong>{callSite}</strong>,
+    },
+    {
+      name: 'model',
+      label: t('admin.aiCost.col.model'),
+      cell: ({ model, ownCalls }) => (
+        <span className="bm-small bm-muted">
+          {model}
+          {ownCalls ? ` · ${t('admin.aiCost.own', { n: ownCalls })}` : ''}
+        </span>
+      ),
+    },
+    { ...calls, cell: (row) => formatCount(row.calls) },
+    { ...cost, cell: ({ costUsd }) => formatUsd(costUsd) },
+    {
+      name: 'perCall',
+      label: t('admin.aiCost.col.perCall'),
+      isNumber: true,
+      cell: ({ costPerCall }) => formatUsd(costPerCall, 4),
+    },
+    {
+      name: 'tokens',
+      label: t('admin.aiCost.col.tokens'),
+      isNumber: true,
+      cell: (row) => <span className="bm-desk-whole">{tokensText(row)}</span>,
+    },
+    { name: 'cached', label: t('admin.aiCost.col.cached'), isNumber: true, cell: cacheHitShare },
+  ]
+
+  const workspaceColumns: DeskColumn<AiWorkspace>[] = [
+    {
+      name: 'workspace',
+      label: t('admin.col.workspace'),
+      cell: ({ id, name }) => <strong>{name || id}</strong>,
+    },
+    { ...calls, cell: (workspace) => formatCount(workspace.calls) },
+    { ...cost, cell: ({ costUsd }) => formatUsd(costUsd) },
+    {
+      name: 'assistant',
+      label: t('admin.aiCost.col.assistant', { month }),
+      isNumber: true,
+      cell: ({ assistantCalls, assistantCostUsd }) =>
+        assistantCalls > 0 && `${formatCount(assistantCalls)} · ${formatUsd(assistantCostUsd)}`,
+    },
+  ]
+
+  return (
+    <>
+      <div className="bm-row">
+        <button
+          type="button"
+          className="bm-btn bm-btn-secondary bm-btn-small"
+          disabled={busy}
+          onClick={reload}
+        >
+          <RefreshCw size={16} aria-hidden />
+          {t('admin.refresh')}
+        </button>
+        <select
+          className="bm-input bm-desk-period"
+          aria-label={t('admin.aiCost.period')}
+          disabled={busy}
+          value={days}
+          onChange={({ target }) => setDays(Number(target.value) as Days)}
+        >
+          {Object.keys(LOADERS).map((n) => (
+            <option key={n} value={n}>
+              {t('admin.aiCost.days', { n })}
+            </option>
+          ))}
+        </select>
+        {total && (
+          <span>
+            {t('admin.aiCost.total', { cost: formatUsd(total.costUsd), calls: formatCount(total.calls) })}
+          </span>
+        )}
+        {assistant && assistant.calls > 0 && (
+          <span className="bm-muted">
+            {t('admin.aiCost.assistantTotal', {
+              month,
+              cost: formatUsd(assistant.costUsd),
+              calls: formatCount(assistant.calls),
+            })}
+          </span>
+        )}
+        {truncated && <Message tone="danger">{t('admin.aiCost.truncated')}</Message>}
+        {error && <Message tone="danger">{error}</Message>}
+      </div>
+      <p className="bm-small bm-muted">{t('admin.aiCost.hint')}</p>
+      <DeskTable
+        columns={columns}
+        rows={rows}
+        keyOf={({ callSite, model }) => `${callSite} ${model}`}
+        empty={!busy && t('admin.empty')}
+      />
+      {workspaces.length > 0 && (
+        <DeskTable columns={workspaceColumns} rows={workspaces} keyOf={({ id }) => id} />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,62 @@
+import type { ReactNode } from 'react'
+import './DeskTable.css'
+
+export interface DeskColumn<Row> {
+  name: string
+  /** Missing where the cells speak for themselves, as buttons do. */
+  label?: string
+  isNumber?: boolean
+  cell: (row: Row) => ReactNode
+}
+
+interface DeskTableProps<Row> {
+  columns: readonly DeskColumn<Row>[]
+  rows: readonly Row[]
+  keyOf: (row: Row) => string
+  /** Said where there are no rows. Missing until that is known. */
+  empty?: string | false
+  isMuted?: (row: Row) => boolean
+}
+
+/** A list of the desk. A small screen has a card for each row. */
+export function DeskTable<Row>({ columns, rows, keyOf, empty, isMuted }: DeskTableProps<Row>) {
+  return (
+    <div className="bm-card bm-desk-table">
+      <table className="bm-table">
+        <thead>
+          <tr>
+            {columns.map(({ name, label, isNumber }) =>
+              label ? (
+                <th key={name} scope="col" className={isNumber ? 'bm-number' : undefined}>
+                  {label}
+                </th>
+              ) : (
+                <td key={name} />
+              ),
+            )}
+          </tr>
+        </thead>
+        <tbody>
+          {rows.map((row) => (
+            <tr key={keyOf(row)} data-muted={isMuted?.(row) || undefined}>
+              {columns.map(({ name, label, isNumber, cell }, index) => (
+                <td
+                  key={name}
+                  data-label={index > 0 ? label : undefined}
+                  className={isNumber ? 'bm-number' : undefined}
+                >
+                  {cell(row)}
+                </td>
+              ))}
+            </tr>
+          ))}
+          {rows.length === 0 && empty && (
+            <tr>
+              <td colSpan={columns.length}>{empty}</td>
+            </tr>
+          )}
+        </tbody>
+      </table>
+    </div>
+  )
+}

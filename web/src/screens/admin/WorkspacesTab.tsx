@@ -1,0 +1,140 @@
+import { LogIn, Trash2 } from 'lucide-react'
+import type { AdminWorkspaceRow } from '../../../../shared/admin/lists.ts'
+import { BusyButton } from '../../components/ui/BusyButton.tsx'
+import {
+  adminDeleteWorkspace,
+  adminListWorkspaces,
+  adminSetWorkspaceBrindlemail,
+  adminSetWorkspacePages,
+  adminTransferOwnership,
+} from '../../data/admin/operations.ts'
+import { useT } from '../../i18n/useT.ts'
+import { confirmDelete } from '../../services/confirm.ts'
+import { formatBytes } from '../../utils/formatBytes.ts'
+import { type DeskColumn, DeskTable } from './DeskTable.tsx'
+import { formatNumber, formatShortDate } from './format.ts'
+import { RefreshBar } from './RefreshBar.tsx'
+import { suspendWorkspace } from './suspendWorkspace.ts'
+import { useAdminLoad } from './useAdminLoad.ts'
+import { useOpenWorkspace } from './useOpenWorkspace.ts'
+
+const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
+
+/** Every workspace, and what can be done with the whole of it. */
+export function WorkspacesTab() {
+  const { t } = useT()
+  const { data, error, busy, reload, fail, run } = useAdminLoad(adminListWorkspaces)
+  const openWorkspace = useOpenWorkspace()
+
+  async function handleTransfer({ id: wsId, name }: AdminWorkspaceRow) {
+    const email = window.prompt(t('admin.transferPrompt', { name: name || wsId }))?.trim()
+    if (email) await run(() => adminTransferOwnership({ wsId, email }))
+  }
+
+  async function handleDelete({ id: wsId, name }: AdminWorkspaceRow) {
+    const isSure = await confirmDelete(t, t('admin.deleteWorkspaceConfirm', { name: name || wsId }))
+    if (isSure) await run(() => adminDeleteWorkspace({ wsId }))
+  }
+
+  const columns: DeskColumn<AdminWorkspaceRow>[] = [
+    {
+      name: 'workspace',
+      label: t('admin.col.workspace'),
+      cell: ({ id, name }) => (
+        <>
+          <strong>{name}</strong>
+          <p className="bm-small bm-muted">{id}</p>
+        </>
+      ),
+    },
+    {
+      name: 'owner',
+      label: t('admin.col.owner'),
+      cell: ({ ownerEmail, ownerUid }) => ownerEmail || ownerUid,
+    },
+    ...(['member', 'channel', 'post'] as const).map((what) => ({
+      name: what,
+      label: t(`admin.col.${what}s`),
+      isNumber: true,
+      cell: (row: AdminWorkspaceRow) => formatNumber(row[`${what}Count`]),
+    })),
+    {
+      name: 'storage',
+      label: t('admin.col.storage'),
+      isNumber: true,
+      cell: ({ storageBytes }) => <span className="bm-desk-whole">{formatBytes(storageBytes)}</span>,
+    },
+    {
+      name: 'created',
+      label: t('admin.col.created'),
+      cell: ({ createdAt }) => <span className="bm-desk-whole">{formatShortDate(createdAt)}</span>,
+    },
+    {
+      name: 'actions',
+      cell: (row) => {
+        const { id: wsId, brindlemail, pages, suspended } = row
+        return (
+          <div className="bm-row bm-desk-actions">
+            <BusyButton
+              className={BUTTON}
+              icon={<LogIn size={16} aria-hidden />}
+              title={t('admin.open')}
+              onClick={() => openWorkspace(wsId, 'calendar')}
+              onError={fail}
+            >
+              {t('admin.open')}
+            </BusyButton>
+            <BusyButton
+              className={BUTTON}
+              title={t('admin.transferHint')}
+              onClick={() => handleTransfer(row)}
+            >
+              {t('admin.transfer')}
+            </BusyButton>
+            <BusyButton
+              className={BUTTON}
+              title={t('admin.brindlemailHint')}
+              onClick={() => run(() => adminSetWorkspaceBrindlemail({ wsId, on: !brindlemail }))}
+            >
+              {t(brindlemail ? 'admin.brindlemailOff' : 'admin.brindlemailOn')}
+            </BusyButton>
+            <BusyButton
+              className={BUTTON}
+              title={t('admin.pagesHint')}
+              onClick={() => run(() => adminSetWorkspacePages({ wsId, on: !pages }))}
+            >
+              {t(pages ? 'admin.pagesOff' : 'admin.pagesOn')}
+            </BusyButton>
+            <BusyButton
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              title={t('admin.suspendHint')}
+              onClick={() => suspendWorkspace(t, row, run)}
+            >
+              {t(suspended ? 'admin.unsuspend' : 'admin.suspend')}
+            </BusyButton>
+            <BusyButton
+              className="bm-btn bm-btn-danger bm-btn-small bm-btn-icon"
+              icon={<Trash2 size={16} aria-hidden />}
+              title={t('admin.deleteWorkspace')}
+              aria-label={t('admin.deleteWorkspace')}
+              onClick={() => handleDelete(row)}
+            />
+          </div>
+        )
+      },
+    },
+  ]
+
+  return (
+    <>
+      <RefreshBar busy={busy} reload={reload} error={error} />
+      <DeskTable
+        columns={columns}
+        rows={data?.items ?? []}
+        keyOf={({ id }) => id}
+        isMuted={({ suspended }) => suspended}
+        empty={!busy && t('admin.empty')}
+      />
+    </>
+  )
+}

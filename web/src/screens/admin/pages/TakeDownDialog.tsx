@@ -1,0 +1,76 @@
+import type { PublishedPageListing } from '../../../../../shared/admin/pageModeration.ts'
+import { type TakedownCode, takedownCodes } from '../../../../../shared/pages/takedown.ts'
+import { Dialog } from '../../../components/dialogs/Dialog.tsx'
+import { Field } from '../../../components/forms/Field.tsx'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { adminTakeDownPage } from '../../../data/admin/operations.ts'
+import { takedownReason } from '../../../i18n/takedownReason.ts'
+import { useT } from '../../../i18n/useT.ts'
+
+/** Only the nightly check of the links gives that one. */
+const CHOICES = takedownCodes.filter((code) => code !== 'link_flagged')
+
+const EMPTY: { code: TakedownCode; reason: string } = { code: 'phishing', reason: '' }
+
+interface TakeDownDialogProps {
+  page: PublishedPageListing
+  onClose: () => void
+  onTakenDown: () => void
+}
+
+/** Why a page is taken from its visitors, in the words that its owners will read. */
+export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
+  const { t, locale } = useT()
+  const { key, url } = page
+  const { fields, change, reset } = useKeptFields(`takeDown ${key}`, EMPTY)
+  const { error, attempt } = useAttempt()
+
+  const takeDown = () =>
+    attempt(async () => {
+      await adminTakeDownPage({ key, down: true, ...fields })
+      reset(fields)
+      onTakenDown()
+      onClose()
+    })
+
+  return (
+    <Dialog
+      title={t('pages.admin.takeDown')}
+      onClose={onClose}
+      action={
+        <BusyButton className="bm-btn bm-btn-danger" onClick={takeDown}>
+          {t('pages.admin.takeDown')}
+        </BusyButton>
+      }
+    >
+      <div className="bm-stack">
+        <p className="bm-desk-words">{t('pages.admin.confirm', { url: url || key })}</p>
+        <Field label={t('pages.admin.code')}>
+          <select
+            value={fields.code}
+            onChange={({ target }) => change({ code: target.value as TakedownCode })}
+          >
+            {CHOICES.map((code) => (
+              <option key={code} value={code}>
+                {takedownReason(locale, code)}
+              </option>
+            ))}
+          </select>
+        </Field>
+        <Field label={t('pages.admin.reason')}>
+          <textarea
+            rows={3}
+            maxLength={500}
+            value={fields.reason}
+            onChange={({ target }) => change({ reason: target.value })}
+          />
+        </Field>
+        <p className="bm-small bm-muted">{t('pages.admin.ownerEmail')}</p>
+        {error && <Message tone="danger">{error}</Message>}
+      </div>
+    </Dialog>
+  )
+}

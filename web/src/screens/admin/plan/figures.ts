@@ -1,0 +1,77 @@
+import type { AdminRevenue } from '../../../../../shared/admin/overview.ts'
+import type { AdminPlanMetrics } from '../../../../../shared/admin/planMetrics.ts'
+import { isInPlan, planMonthIndex } from './planTime.ts'
+import {
+  churnStanding,
+  PLAN_GOAL_MRR,
+  type PlanStanding,
+  planStanding,
+  type ScenarioPoint,
+} from './scenarios.ts'
+
+/** The counts, or why there are none. */
+export type MetricsAnswer = Partial<AdminPlanMetrics> & { error?: string }
+
+/** Dollars of monthly revenue in a month of the plan. */
+export interface ActualPoint {
+  month: number
+  mrr: number
+}
+
+export interface PlanFigures {
+  month: number
+  /** Where the plan says we should be; missing outside of it. */
+  planned?: ScenarioPoint
+  /** Missing while the revenue can't be read, as the next ones. */
+  mrr?: number
+  paying?: number
+  churn?: number
+  cancelled: number
+  standing: { mrr?: PlanStanding; paying?: PlanStanding; churn?: PlanStanding }
+  /** In percent of the goal. */
+  progress: number
+  marker?: number
+  actual: ActualPoint[]
+  /** The share of the new workspaces that have begun; missing where there are none to judge by. */
+  activation?: number
+}
+
+const ofGoal = (mrr: number): number => Math.min(100, (mrr / PLAN_GOAL_MRR) * 100)
+
+/** How the company stands, by the server's clock. */
+export function planFigures(
+  revenue: AdminRevenue,
+  metrics: MetricsAnswer,
+  likely: readonly ScenarioPoint[],
+): PlanFigures {
+  const month = planMonthIndex(metrics.at ?? revenue.at ?? 0)
+  const planned = isInPlan(month) ? likely[month - 1] : undefined
+  const isKnown = !revenue.unavailable
+  const mrr = isKnown ? (revenue.mrr?.usd ?? 0) / 100 : undefined
+  const paying = isKnown ? (revenue.payingCustomers ?? 0) : undefined
+  const cancelled = revenue.cancelledThisMonth ?? 0
+  const churn = paying ? cancelled / (paying + cancelled) : undefined
+  const { activated = 0, mature = 0 } = metrics.workspaces ?? {}
+  return {
+    month,
+    planned,
+    mrr,
+    paying,
+    churn,
+    cancelled,
+    standing: {
+      mrr: planned && mrr !== undefined ? planStanding(mrr, planned.mrr) : undefined,
+      paying: planned && paying !== undefined ? planStanding(paying, planned.c) : undefined,
+      churn: churn === undefined ? undefined : churnStanding(churn),
+    },
+    progress: ofGoal(mrr ?? 0),
+    marker: planned && ofGoal(planned.mrr),
+    actual: (metrics.history ?? [])
+      .map(({ month: key, mrrCents }) => ({
+        month: planMonthIndex(Date.parse(`${key}-01T00:00:00Z`)),
+        mrr: mrrCents / 100,
+      }))
+      .filter((point) => isInPlan(point.month)),
+    activation: mature > 0 ? activated / mature : undefined,
+  }
+}

@@ -1,0 +1,32 @@
+import { numberOf } from '../../../../../shared/stored.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
+import { PLAN_MONTHS } from './scenarios.ts'
+
+/** The plan's months, which are those of UTC, and its dollars. */
+
+/** November 2026, the first of them. */
+const PLAN_START = { year: 2026, month: 10 }
+
+/** 0 before the plan begins, and 25 once it is over. */
+export function planMonthIndex(time: number): number {
+  const date = new Date(time)
+  const month = (date.getUTCFullYear() - PLAN_START.year) * 12 + date.getUTCMonth() - PLAN_START.month + 1
+  return Math.min(Math.max(month, 0), PLAN_MONTHS + 1)
+}
+
+export const isInPlan = (month: number): boolean => month >= 1 && month <= PLAN_MONTHS
+
+export const planMonthStart = (month: number): number =>
+  Date.UTC(PLAN_START.year, PLAN_START.month + month - 1)
+
+const textOfDate = (time: number, options: Intl.DateTimeFormatOptions): string =>
+  new Intl.DateTimeFormat(intlLocale(), { ...options, timeZone: 'UTC' }).format(time)
+
+export const planMonthLabel = (month: number): string =>
+  textOfDate(planMonthStart(month), { month: 'short', year: '2-digit' })
+
+export const formatWeekStart = (time: number): string =>
+  textOfDate(time, { year: 'numeric', month: 'short', day: 'numeric' })
+
+export const formatPlanDollars = (amount: unknown): string =>
+  `$${Math.round(numberOf(amount) ?? 0).toLocaleString(intlLocale())}`

@@ -1,0 +1,133 @@
+import { Bug, CircleHelp, Lightbulb, type LucideIcon, StickyNote, Trash2 } from 'lucide-react'
+import { type CSSProperties, useState } from 'react'
+import {
+  ADMIN_NOTE_TYPES,
+  type AdminInboxNote,
+  type AdminNoteType,
+} from '../../../../../shared/admin/notes.ts'
+import { oneOf } from '../../../../../shared/stored.ts'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { addAdminNote, deleteAdminNote, useAdminNotes } from '../../../data/admin/notes.ts'
+import { errorText } from '../../../i18n/errorText.ts'
+import { knownText } from '../../../i18n/knownText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
+import { ageText, formatNumber } from '../format.ts'
+
+const ADMIN_NOTE_KINDS: Record<AdminNoteType, { Icon: LucideIcon; color: string }> = {
+  bug: { Icon: Bug, color: 'var(--danger)' },
+  question: { Icon: CircleHelp, color: 'var(--accent)' },
+  idea: { Icon: Lightbulb, color: 'var(--warn)' },
+  note: { Icon: StickyNote, color: 'var(--text-secondary)' },
+}
+
+const EMPTY: { type: AdminNoteType; text: string } = { type: 'note', text: '' }
+
+/** What operators note for whoever builds Brindlemark. */
+export function AdminInboxCard() {
+  const { t } = useT()
+  const { user } = useAuth()
+  const { items, error: listError } = useAdminNotes()
+  const { error, attempt } = useAttempt()
+  const { fields, change, reset, handOver } = useKeptFields('adminNote', EMPTY)
+  const [isAdding, setIsAdding] = useState(false)
+  const text = fields.text.trim()
+
+  async function add() {
+    if (!text || !user || isAdding) return
+    setIsAdding(true)
+    await attempt(() =>
+      handOver(addAdminNote({ type: fields.type, text, author: user }), () =>
+        reset(fields, { ...EMPTY, type: fields.type }),
+      ),
+    )
+    setIsAdding(false)
+  }
+
+  return (
+    <section className="bm-card bm-stack">
+      <div className="bm-row bm-desk-title">
+        <h2>{t('roadmap.inbox')}</h2>
+        <span className="bm-small bm-muted">{t('roadmap.inboxHint', { n: formatNumber(items.length) })}</span>
+      </div>
+      <div className="bm-row bm-note-kinds">
+        {ADMIN_NOTE_TYPES.map((type) => {
+          const { Icon, color } = ADMIN_NOTE_KINDS[type]
+          return (
+            <button
+              key={type}
+              type="button"
+              className="bm-btn bm-btn-small"
+              aria-pressed={type === fields.type}
+              style={{ '--mark': color } as CSSProperties}
+              onClick={() => change({ type })}
+            >
+              <Icon size={16} aria-hidden />
+              {t(`roadmap.type.${type}`)}
+            </button>
+          )
+        })}
+      </div>
+      <textarea
+        className="bm-input"
+        rows={2}
+        aria-label={t('roadmap.inboxPlaceholder')}
+        placeholder={t('roadmap.inboxPlaceholder')}
+        value={fields.text}
+        onChange={({ target }) => change({ text: target.value })}
+        onKeyDown={(event) => {
+          if (isCommandEnter(event)) void add()
+        }}
+      />
+      <div className="bm-row">
+        <BusyButton className="bm-btn bm-btn-primary" busy={isAdding} disabled={!text} onClick={add}>
+          {t('roadmap.addToInbox')}
+        </BusyButton>
+        {(error || listError) && <Message tone="danger">{error || errorText(t, listError)}</Message>}
+      </div>
+      {items.length > 0 && (
+        <ul className="bm-desk-lines">
+          {items.map((note) => (
+            <NoteLine key={note.id} note={note} onDelete={() => attempt(() => deleteAdminNote(note.id))} />
+          ))}
+        </ul>
+      )}
+    </section>
+  )
+}
+
+interface NoteLineProps {
+  note: AdminInboxNote
+  onDelete: () => Promise<void>
+}
+
+function NoteLine({ note, onDelete }: NoteLineProps) {
+  const { t } = useT()
+  const { type, text, status, createdByEmail, createdAt } = note
+  const { Icon, color } = ADMIN_NOTE_KINDS[oneOf(type, ADMIN_NOTE_TYPES) ?? 'note']
+  return (
+    <li>
+      <Icon size={18} color={color} aria-hidden />
+      <div>
+        <p className="bm-note-text">{text}</p>
+        <p className="bm-row bm-small bm-muted">
+          {createdByEmail} · {ageText(createdAt?.getTime())}
+          {status && status !== 'open' && (
+            <span className="bm-badge">{knownText(t, `roadmap.inboxStatus.${status}`, status)}</span>
+          )}
+        </p>
+      </div>
+      <BusyButton
+        className="bm-btn bm-btn-ghost bm-btn-small bm-btn-icon"
+        icon={<Trash2 size={16} aria-hidden />}
+        title={t('common.delete')}
+        aria-label={t('common.delete')}
+        onClick={onDelete}
+      />
+    </li>
+  )
+}

@@ -1,0 +1,29 @@
+import { adminSetWorkspaceSuspended } from '../../data/admin/operations.ts'
+import type { T } from '../../i18n/useT.ts'
+import { askConfirm } from '../../services/confirm.ts'
+import { formatNumber } from './format.ts'
+
+interface Suspendable {
+  id: string
+  name: string
+  suspended: boolean
+}
+
+/** Suspends a workspace, or opens it again, once `run` has been told to. It is given only what the operator has confirmed. */
+export async function suspendWorkspace(
+  t: T,
+  { id, name: given, suspended }: Suspendable,
+  run: (action: () => Promise<unknown>) => Promise<unknown>,
+): Promise<void> {
+  const name = given || id
+  const isSure = await askConfirm({
+    message: t(suspended ? 'admin.unsuspendConfirm' : 'admin.suspendConfirm', { name }),
+    confirmLabel: t(suspended ? 'admin.unsuspend' : 'admin.suspend'),
+    danger: !suspended,
+  })
+  if (!isSure) return
+  await run(async () => {
+    const { drafted = 0 } = (await adminSetWorkspaceSuspended({ wsId: id, suspended: !suspended })) ?? {}
+    if (drafted > 0) window.alert(t('admin.unsuspendDrafted', { n: formatNumber(drafted) }))
+  })
+}
