@@ -8,7 +8,11 @@ test("accepts a whole link of a confirmation mail, and of the operator's", () =>
   const path = `/verify-email?uid=${UID}&token=${TOKEN}`
   expect(safeNextPath(path)).toBe(path)
   expect(verifyEmailPath(UID, TOKEN)).toBe(path)
-  expect([safeNextPath('/admin'), safeNextPath('/admin/users')]).toEqual(['/admin', null])
+  expect(['/admin', '/admin/access', '/admin/users'].map(safeNextPath)).toEqual([
+    '/admin',
+    '/admin/access',
+    null,
+  ])
 })
 
 test.each([
@@ -17,6 +21,7 @@ test.each([
   'compose/a1B2',
   'channels',
   'analytics',
+  'queue?status=draft',
   'mail',
   'mail/automations/a1',
   'email/settings',

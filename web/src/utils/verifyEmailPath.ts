@@ -2,10 +2,10 @@ const VERIFY_EMAIL_PATH = /^\/verify-email\?uid=[A-Za-z0-9]{10,128}&token=[0-9a-
 
 /** The screens of a workspace that mails lead to. */
 const SCREEN_PATH =
-  /^\/w\/[\w-]{1,128}\/(?:manager\?t=[\w.-]{1,256}|inbox\?c=[\w.%-]{1,512}|compose\/[\w-]{1,128}|channels|analytics|queue|mail|mail\/automations\/[\w-]{1,128}|email\/settings|pages(?:\/[\w-]{1,128})?)$/
+  /^\/w\/[\w-]{1,128}\/(?:manager\?t=[\w.-]{1,256}|inbox\?c=[\w.%-]{1,512}|compose\/[\w-]{1,128}|channels|analytics|queue(?:\?status=draft)?|mail|mail\/automations\/[\w-]{1,128}|email\/settings|pages(?:\/[\w-]{1,128})?)$/
 
 /** The operator's desk. */
-const DESK_PATH = /^\/admin$/
+const DESK_PATH = /^\/admin(?:\/access)?$/
 
 /** The only paths that the sign-in screen goes on to: whole links of mails. */
 export function safeNextPath(value: unknown): string | null {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { memo, type ReactNode } from 'react'
 import './DeskTable.css'
 
 export interface DeskColumn<Row> {
@@ -23,7 +23,7 @@ export function DeskTable<Row>({ columns, rows, keyOf, empty, isMuted }: DeskTab
   return (
     <div className="bm-card bm-desk-table">
       <table className="bm-table">
-        <thead>
+        <thead hidden={!columns.some(({ label }) => label)}>
           <tr>
             {columns.map(({ name, label, isNumber }) =>
               label ? (
@@ -37,19 +37,7 @@ export function DeskTable<Row>({ columns, rows, keyOf, empty, isMuted }: DeskTab
           </tr>
         </thead>
         <tbody>
-          {rows.map((row) => (
-            <tr key={keyOf(row)} data-muted={isMuted?.(row) || undefined}>
-              {columns.map(({ name, label, isNumber, cell }, index) => (
-                <td
-                  key={name}
-                  data-label={index > 0 ? label : undefined}
-                  className={isNumber ? 'bm-number' : undefined}
-                >
-                  {cell(row)}
-                </td>
-              ))}
-            </tr>
-          ))}
+          <Rows columns={columns} rows={rows} keyOf={keyOf} isMuted={isMuted} />
           {rows.length === 0 && empty && (
             <tr>
               <td colSpan={columns.length}>{empty}</td>
@@ -60,3 +48,22 @@ export function DeskTable<Row>({ columns, rows, keyOf, empty, isMuted }: DeskTab
     </div>
   )
 }
+
+type RowsProps<Row> = Omit<DeskTableProps<Row>, 'empty'>
+
+/** There may be thousands: where `columns` stay the same, they are only drawn when they have changed. */
+const Rows = memo(function Rows<Row>({ columns, rows, keyOf, isMuted }: RowsProps<Row>) {
+  return rows.map((row) => (
+    <tr key={keyOf(row)} data-muted={isMuted?.(row) || undefined}>
+      {columns.map(({ name, label, isNumber, cell }, index) => (
+        <td
+          key={name}
+          data-label={index > 0 ? label : undefined}
+          className={isNumber ? 'bm-number' : undefined}
+        >
+          {cell(row)}
+        </td>
+      ))}
+    </tr>
+  ))
+}) as <Row>(props: RowsProps<Row>) => ReactNode

@@ -1,5 +1,7 @@
 import { LogIn, Trash2 } from 'lucide-react'
+import { useMemo } from 'react'
 import type { AdminWorkspaceRow } from '../../../../shared/admin/lists.ts'
+import { useSteadyEvents } from '../../components/hooks/useSteadyEvents.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import {
   adminDeleteWorkspace,
@@ -8,7 +10,7 @@ import {
   adminSetWorkspacePages,
   adminTransferOwnership,
 } from '../../data/admin/operations.ts'
-import { useT } from '../../i18n/useT.ts'
+import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 import { type DeskColumn, DeskTable } from './DeskTable.tsx'
@@ -20,121 +22,134 @@ import { useOpenWorkspace } from './useOpenWorkspace.ts'
 
 const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 
+const NONE: never[] = []
+const idOf = ({ id }: AdminWorkspaceRow) => id
+const isSuspended = ({ suspended }: AdminWorkspaceRow) => suspended
+
 /** Every workspace, and what can be done with the whole of it. */
 export function WorkspacesTab() {
   const { t } = useT()
   const { data, error, busy, reload, fail, run } = useAdminLoad(adminListWorkspaces)
   const openWorkspace = useOpenWorkspace()
 
-  async function handleTransfer({ id: wsId, name }: AdminWorkspaceRow) {
-    const email = window.prompt(t('admin.transferPrompt', { name: name || wsId }))?.trim()
-    if (email) await run(() => adminTransferOwnership({ wsId, email }))
-  }
+  const events = useSteadyEvents({
+    onOpen: ({ id }: AdminWorkspaceRow) => openWorkspace(id, 'calendar').catch(fail),
 
-  async function handleDelete({ id: wsId, name }: AdminWorkspaceRow) {
-    const isSure = await confirmDelete(t, t('admin.deleteWorkspaceConfirm', { name: name || wsId }))
-    if (isSure) await run(() => adminDeleteWorkspace({ wsId }))
-  }
+    async onTransfer({ id: wsId, name }: AdminWorkspaceRow) {
+      const email = window.prompt(t('admin.transferPrompt', { name: name || wsId }))?.trim()
+      if (email) await run(() => adminTransferOwnership({ wsId, email }))
+    },
 
-  const columns: DeskColumn<AdminWorkspaceRow>[] = [
-    {
-      name: 'workspace',
-      label: t('admin.col.workspace'),
-      cell: ({ id, name }) => (
-        <>
-          <strong>{name}</strong>
-          <p className="bm-small bm-muted">{id}</p>
-        </>
-      ),
+    onSwitchEmail: ({ id: wsId, brindlemail }: AdminWorkspaceRow) =>
+      run(() => adminSetWorkspaceBrindlemail({ wsId, on: !brindlemail })),
+
+    onSwitchPages: ({ id: wsId, pages }: AdminWorkspaceRow) =>
+      run(() => adminSetWorkspacePages({ wsId, on: !pages })),
+
+    onSuspend: (row: AdminWorkspaceRow) => suspendWorkspace(t, row, run),
+
+    async onDelete({ id: wsId, name }: AdminWorkspaceRow) {
+      const isSure = await confirmDelete(t, t('admin.deleteWorkspaceConfirm', { name: name || wsId }))
+      if (isSure) await run(() => adminDeleteWorkspace({ wsId }))
     },
-    {
-      name: 'owner',
-      label: t('admin.col.owner'),
-      cell: ({ ownerEmail, ownerUid }) => ownerEmail || ownerUid,
-    },
-    ...(['member', 'channel', 'post'] as const).map((what) => ({
-      name: what,
-      label: t(`admin.col.${what}s`),
-      isNumber: true,
-      cell: (row: AdminWorkspaceRow) => formatNumber(row[`${what}Count`]),
-    })),
-    {
-      name: 'storage',
-      label: t('admin.col.storage'),
-      isNumber: true,
-      cell: ({ storageBytes }) => <span className="bm-desk-whole">{formatBytes(storageBytes)}</span>,
-    },
-    {
-      name: 'created',
-      label: t('admin.col.created'),
-      cell: ({ createdAt }) => <span className="bm-desk-whole">{formatShortDate(createdAt)}</span>,
-    },
-    {
-      name: 'actions',
-      cell: (row) => {
-        const { id: wsId, brindlemail, pages, suspended } = row
-        return (
-          <div className="bm-row bm-desk-actions">
-            <BusyButton
-              className={BUTTON}
-              icon={<LogIn size={16} aria-hidden />}
-              title={t('admin.open')}
-              onClick={() => openWorkspace(wsId, 'calendar')}
-              onError={fail}
-            >
-              {t('admin.open')}
-            </BusyButton>
-            <BusyButton
-              className={BUTTON}
-              title={t('admin.transferHint')}
-              onClick={() => handleTransfer(row)}
-            >
-              {t('admin.transfer')}
-            </BusyButton>
-            <BusyButton
-              className={BUTTON}
-              title={t('admin.brindlemailHint')}
-              onClick={() => run(() => adminSetWorkspaceBrindlemail({ wsId, on: !brindlemail }))}
-            >
-              {t(brindlemail ? 'admin.brindlemailOff' : 'admin.brindlemailOn')}
-            </BusyButton>
-            <BusyButton
-              className={BUTTON}
-              title={t('admin.pagesHint')}
-              onClick={() => run(() => adminSetWorkspacePages({ wsId, on: !pages }))}
-            >
-              {t(pages ? 'admin.pagesOff' : 'admin.pagesOn')}
-            </BusyButton>
-            <BusyButton
-              className="bm-btn bm-btn-secondary bm-btn-small"
-              title={t('admin.suspendHint')}
-              onClick={() => suspendWorkspace(t, row, run)}
-            >
-              {t(suspended ? 'admin.unsuspend' : 'admin.suspend')}
-            </BusyButton>
-            <BusyButton
-              className="bm-btn bm-btn-danger bm-btn-small bm-btn-icon"
-              icon={<Trash2 size={16} aria-hidden />}
-              title={t('admin.deleteWorkspace')}
-              aria-label={t('admin.deleteWorkspace')}
-              onClick={() => handleDelete(row)}
-            />
-          </div>
-        )
-      },
-    },
-  ]
+  })
+  const columns = useMemo(() => columnsFor(t, events), [t, events])
 
   return (
     <>
       <RefreshBar busy={busy} reload={reload} error={error} />
       <DeskTable
         columns={columns}
-        rows={data?.items ?? []}
-        keyOf={({ id }) => id}
-        isMuted={({ suspended }) => suspended}
+        rows={data?.items ?? NONE}
+        keyOf={idOf}
+        isMuted={isSuspended}
         empty={!busy && t('admin.empty')}
       />
     </>
+  )
+}
+
+type RowEvents = Record<
+  'onOpen' | 'onTransfer' | 'onSwitchEmail' | 'onSwitchPages' | 'onSuspend' | 'onDelete',
+  (row: AdminWorkspaceRow) => unknown
+>
+
+const columnsFor = (t: T, events: RowEvents): DeskColumn<AdminWorkspaceRow>[] => [
+  {
+    name: 'workspace',
+    label: t('admin.col.workspace'),
+    cell: ({ id, name }) => (
+      <>
+        <strong>{name}</strong>
+        <p className="bm-small bm-muted">{id}</p>
+      </>
+    ),
+  },
+  {
+    name: 'owner',
+    label: t('admin.col.owner'),
+    cell: ({ ownerEmail, ownerUid }) => ownerEmail || ownerUid,
+  },
+  ...(['member', 'channel', 'post'] as const).map((what) => ({
+    name: what,
+    label: t(`admin.col.${what}s`),
+    isNumber: true,
+    cell: (row: AdminWorkspaceRow) => formatNumber(row[`${what}Count`]),
+  })),
+  {
+    name: 'storage',
+    label: t('admin.col.storage'),
+    isNumber: true,
+    cell: ({ storageBytes }) => <span className="bm-desk-whole">{formatBytes(storageBytes)}</span>,
+  },
+  {
+    name: 'created',
+    label: t('admin.col.created'),
+    cell: ({ createdAt }) => <span className="bm-desk-whole">{formatShortDate(createdAt)}</span>,
+  },
+  { name: 'actions', cell: (row) => <Actions row={row} {...events} /> },
+]
+
+function Actions({ row, ...events }: RowEvents & { row: AdminWorkspaceRow }) {
+  const { t } = useT()
+  const { brindlemail, pages, suspended } = row
+  return (
+    <div className="bm-row bm-desk-actions">
+      <BusyButton
+        className={BUTTON}
+        icon={<LogIn size={16} aria-hidden />}
+        title={t('admin.open')}
+        onClick={() => events.onOpen(row)}
+      >
+        {t('admin.open')}
+      </BusyButton>
+      <BusyButton className={BUTTON} title={t('admin.transferHint')} onClick={() => events.onTransfer(row)}>
+        {t('admin.transfer')}
+      </BusyButton>
+      <BusyButton
+        className={BUTTON}
+        title={t('admin.brindlemailHint')}
+        onClick={() => events.onSwitchEmail(row)}
+      >
+        {t(brindlemail ? 'admin.brindlemailOff' : 'admin.brindlemailOn')}
+      </BusyButton>
+      <BusyButton className={BUTTON} title={t('admin.pagesHint')} onClick={() => events.onSwitchPages(row)}>
+        {t(pages ? 'admin.pagesOff' : 'admin.pagesOn')}
+      </BusyButton>
+      <BusyButton
+        className="bm-btn bm-btn-secondary bm-btn-small"
+        title={t('admin.suspendHint')}
+        onClick={() => events.onSuspend(row)}
+      >
+        {t(suspended ? 'admin.unsuspend' : 'admin.suspend')}
+      </BusyButton>
+      <BusyButton
+        className="bm-btn bm-btn-danger bm-btn-small bm-btn-icon"
+        icon={<Trash2 size={16} aria-hidden />}
+        title={t('admin.deleteWorkspace')}
+        aria-label={t('admin.deleteWorkspace')}
+        onClick={() => events.onDelete(row)}
+      />
+    </div>
   )
 }

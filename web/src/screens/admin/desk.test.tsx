@@ -19,6 +19,8 @@ const mocks = vi.hoisted(() => ({
   askConfirm: vi.fn(),
 }))
 vi.mock('../../data/admin/operations.ts', () => mocks)
+vi.mock('../../data/admin/notes.ts', () => ({}))
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'olle' } }) }))
 vi.mock('../../data/admin/platformAdmins.ts', () => ({ useIsAdmin: () => mocks.isAdmin }))
 vi.mock('../../services/confirm.ts', async (importOriginal) => ({
   ...(await importOriginal<object>()),
@@ -73,14 +75,11 @@ test('whoever is no operator sees nothing of it, whatever the address', async ()
   expect(mocks.adminMailReview).not.toHaveBeenCalled()
 })
 
-test('a tab that nobody knows shows the others, and one that is still to come says so', async () => {
+test('a tab that nobody knows shows the others', async () => {
   await open('/admin/odd')
   const tabs = within(screen.getByRole('navigation')).getAllByRole('link')
   expect(tabs.map((tab) => tab.getAttribute('aria-current')).filter(Boolean)).toEqual([])
   expect(mocks.adminOverview).not.toHaveBeenCalled()
-  cleanup()
-  await open('/admin/plan')
-  screen.getByText('This part of the desk is still to come.')
 })
 
 test('what is decided is gone at once, and stays away until it begins anew', async () => {

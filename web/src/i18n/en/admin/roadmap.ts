@@ -4,7 +4,7 @@ export const roadmap = {
   'roadmap.inboxStatus.done': 'Done',
   'roadmap.inboxStatus.backlog': 'In the backlog',
   'roadmap.inboxStatus.dismissed': 'Dismissed',
-  'roadmap.inboxPlaceholder': 'A bug, a question, an idea or a note. Cmd or Ctrl with Enter adds it.',
+  'roadmap.inboxPlaceholder': 'A bug, question, idea or note. Cmd or Ctrl + Enter adds it.',
   'roadmap.addToInbox': 'Add',
   'roadmap.type.bug': 'Bug',
   'roadmap.type.question': 'Question',

@@ -6,8 +6,7 @@ export const roadmap: Record<keyof typeof roadmapEn, string> = {
   'roadmap.inboxStatus.done': 'Klart',
   'roadmap.inboxStatus.backlog': 'I backloggen',
   'roadmap.inboxStatus.dismissed': 'Avfärdat',
-  'roadmap.inboxPlaceholder':
-    'En bugg, en fråga, en idé eller en anteckning. Cmd eller Ctrl med Enter lägger till den.',
+  'roadmap.inboxPlaceholder': 'Bugg, fråga, idé eller anteckning. Cmd eller Ctrl + Enter lägger till.',
   'roadmap.addToInbox': 'Lägg till',
   'roadmap.type.bug': 'Bugg',
   'roadmap.type.question': 'Fråga',

@@ -40,7 +40,6 @@ export function PagesAdminTab() {
   const columns: DeskColumn<PublishedPageListing>[] = [
     {
       name: 'page',
-      label: t('pages.admin.pagesTitle'),
       cell: (page) => {
         const { key, title, wsId, wsName, kind, takenDown, takenDownLinks = [] } = page
         const code = takedownReason(locale, normalizeTakedownCode(page.takenDownCode))

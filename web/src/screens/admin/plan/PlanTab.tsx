@@ -208,7 +208,7 @@ function WeeksCard({ weeks }: { weeks: AdminPlanMetrics['weeks'] }) {
           <tbody>
             {weeks.toReversed().map((week) => (
               <tr key={week.start}>
-                <td>{formatWeekStart(week.start)}</td>
+                <td className="bm-desk-whole">{formatWeekStart(week.start)}</td>
                 {COUNTS.map((count) => (
                   <td key={count} className="bm-number">
                     {formatNumber(week[count])}
