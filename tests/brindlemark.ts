@@ -95,6 +95,15 @@ export async function pageOf(browser: Browser, person: Person, baseURL: string):
   return page
 }
 
+/** The first operator, at their desk. */
+export async function openDesk(page: Page, server: LocalServer) {
+  const olle = addPerson(server, 'olle@brindlemark.com')
+  await signIn(page, olle, '/login?next=/admin')
+  await press(page, 'Become admin')
+  await expect(page.getByRole('navigation', { name: 'Platform admin' })).toBeVisible()
+  return olle
+}
+
 /** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
 export async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
   server.clock.advance(milliseconds)

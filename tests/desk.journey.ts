@@ -1,20 +1,10 @@
-import type { Page } from '@playwright/test'
 import { noteFailure } from '../local/backend/admin/alerts.ts'
 import type { LocalServer } from '../local/server.ts'
 import { newTarget } from '../shared/posts/post.ts'
-import { addPerson, addWorkspace, expect, GYM_SENDER, pageOf, press, signIn, test } from './brindlemark.ts'
+import { addPerson, addWorkspace, expect, GYM_SENDER, openDesk, pageOf, press, test } from './brindlemark.ts'
 
 const DAY_MS = 86_400_000
 const W = 'workspaces/w1'
-
-/** The first operator, at their desk. */
-async function openDesk(page: Page, server: LocalServer) {
-  const olle = addPerson(server, 'olle@brindlemark.com')
-  await signIn(page, olle, '/login?next=/admin')
-  await press(page, 'Become admin')
-  await expect(page.getByRole('navigation', { name: 'Platform admin' })).toBeVisible()
-  return olle
-}
 
 const MAIL = {
   kind: 'campaign',
