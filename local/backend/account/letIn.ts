@@ -24,7 +24,7 @@ const READY: Record<Language, { subject: string; text: string; open: string }> =
   },
 }
 
-/** Decides whether somebody may create a workspace. Whoever is let in hears of it, once. */
+/** Decides whether somebody may create a workspace. Whoever is let in hears of it. */
 export function decideAccess(services: Services, uid: string, status: RequestStatus): void {
   const { records, accounts, outbox, origin, clock } = services
   const account = accounts.get(uid)
@@ -37,7 +37,8 @@ export function decideAccess(services: Services, uid: string, status: RequestSta
     email && status === 'approved' && !request?.toldAt
       ? [{ to: email, subject, text, link: { label: open, url: origin } }]
       : []
-  const told = mails.length > 0 ? { toldAt: now } : {}
+  // Whoever is let in once more hears of that too.
+  const told = mails.length > 0 ? { toldAt: now } : status === 'approved' ? {} : { toldAt: undefined }
   outbox.sendAll(
     mails,
     request

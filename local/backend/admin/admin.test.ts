@@ -311,16 +311,16 @@ test('an operator comes in to help as an editor, and an owner stays one', async 
   expect(server.records.get(`${W}/members/${saga.uid}`)).toMatchObject({ role: 'owner' })
 })
 
-test('whoever is let in hears of it once', async () => {
+test('whoever is let in hears of it, each time once', async () => {
   const bo = addPerson(server, 'bo@gym.se')
   await server.call('requestAccess', { name: 'Bo' }, bo)
   expect(server.outbox.list()[0]).toMatchObject({ to: olle.email, subject: 'Bo asks for access' })
   const set = (data: object) => call('adminSetAccess', data)
-  for (const status of ['approved', 'pending', 'approved']) {
+  for (const status of ['approved', 'approved', 'rejected', 'approved']) {
     expect(await set({ uid: bo.uid, status })).toEqual(DONE)
     expect(server.records.get(`accessRequests/${bo.uid}`)).toMatchObject({ status, name: 'Bo' })
   }
-  expect(server.outbox.list().filter(({ to }) => to === bo.email)).toHaveLength(1)
+  expect(server.outbox.list().filter(({ to }) => to === bo.email)).toHaveLength(2)
   expect(await set({ email: ` ${saga.email} `, status: 'approved' })).toEqual(DONE)
   expect(server.outbox.list()[0]?.to).toBe(saga.email)
   expect(await set({ email: 'nobody@gym.se', status: 'approved' })).toEqual(

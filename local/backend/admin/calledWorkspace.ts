@@ -30,13 +30,13 @@ const REFUSALS = {
   sv: {
     gone: 'Arbetsytan finns inte längre. Uppdatera sidan.',
     decided: 'Det här är redan avgjort. Uppdatera sidan för att se hur det ser ut nu.',
-    noAccount: 'Ingen har ett konto med den mejladressen. Be dem skapa ett först.',
-    taken: 'Plattformen har redan en admin. Be dem släppa in dig.',
+    noAccount: 'Ingen har ett konto med den mejladressen. Be personen skapa ett först.',
+    taken: 'Plattformen har redan en administratör, som kan släppa in dig.',
     noRequest: 'Förfrågan finns inte längre. Uppdatera sidan.',
     notMember:
-      'Ingen i arbetsytan har den mejladressen. Kontrollera stavningen eller se till att de bjuds in först.',
+      'Ingen i arbetsytan har den mejladressen. Kontrollera stavningen, eller se till att personen bjuds in först.',
     notConfirmed:
-      'Personen har inte bekräftat sin mejladress än, så det kan vara någon annan. Be dem öppna länken i mejlet som de fick när de skapade kontot.',
+      'Personen har inte bekräftat sin mejladress än, så det kan vara någon annan. Be personen öppna länken i mejlet som kom när kontot skapades.',
     ownsWorkspace:
       'Personen är ensam ägare till {name}. Gör någon annan till ägare först, eller ta bort arbetsytan.',
     lastAdmin: 'Det här är den enda administratören. Lägg till en till först.',

@@ -28,6 +28,9 @@ const DAY_MS = 86_400_000
 const MOST_PAGES = 300
 const LONGEST_NOTE = 500
 
+const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
+  (b.publishedAt ?? 0) - (a.publishedAt ?? 0)
+
 /** Where operators look after everybody's landing pages. */
 export const pageModeration: Operations = {
   async adminListPages(call): Promise<PageModeration> {
@@ -39,9 +42,17 @@ export const pageModeration: Operations = {
       await pause()
       items.push(...publishedIn(call, wsId))
     }
+    const reports = openReports(call)
+    // Where there are too many, none is missing about which something can be decided.
+    const reported = new Set(reports.map(({ url }) => url))
+    const matters = ({ takenDown, url = '' }: PublishedPageListing) => takenDown || reported.has(url)
+    const chosen = items
+      .sort(byNewest)
+      .sort((a, b) => Number(matters(b)) - Number(matters(a)))
+      .slice(0, Math.max(0, most))
     return {
-      items: items.sort((a, b) => (b.publishedAt ?? 0) - (a.publishedAt ?? 0)).slice(0, Math.max(0, most)),
-      reports: openReports(call),
+      items: chosen.sort(byNewest),
+      reports,
       flagged: flaggedWorkspaces(call),
     }
   },

@@ -1,7 +1,8 @@
 import type { AdminUserRow, PlatformAdmin } from '../../../shared/admin/lists.ts'
+import { timeOf } from '../../../shared/stored.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { memberPath } from '../../documents/membership.ts'
-import { setRecord } from '../../documents/records.ts'
+import { type RecordData, setRecord } from '../../documents/records.ts'
 import { deleteAccount } from '../account/myAccount.ts'
 import { waitlistIn } from '../account/waitlist.ts'
 import { type Call, idOf, isOperator, type Operations, operatorOf, textOf } from '../call.ts'
@@ -41,7 +42,8 @@ export const people: Operations = {
 
   adminListAdmins(call): { items: PlatformAdmin[] } {
     operatorOf(call)
-    const operators = call.records.list('platformAdmins')
+    const timeOfEntry = ({ createdAt }: RecordData) => timeOf(createdAt)?.getTime() ?? 0
+    const operators = call.records.list('platformAdmins').sort((a, b) => timeOfEntry(b) - timeOfEntry(a))
     return { items: operators.map(({ id: uid }) => ({ uid, email: call.accounts.get(uid)?.email })) }
   },
 

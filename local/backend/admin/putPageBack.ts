@@ -3,7 +3,8 @@ import { fieldsWrite } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
 import type { Call } from '../call.ts'
-import { livePath, pageAt, pageRecordPath } from '../pages/livePage.ts'
+import { type LivePage, livePath, pageAt, pageRecordPath } from '../pages/livePage.ts'
+import { unsafeLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
 import { mailsToOwners } from '../pages/takeDown.ts'
 import { logWrite } from './adminLog.ts'
@@ -12,11 +13,11 @@ import { no } from './calledWorkspace.ts'
 const TEXTS: Record<Language, { subject: string; intro: string }> = {
   en: {
     subject: 'Your page is back: {name}',
-    intro: 'Visitors see {address} again. It looks as it does in the editor now.',
+    intro: 'We have put {address} back. It looks as it does in the editor now.',
   },
   sv: {
     subject: 'Din sida är tillbaka: {name}',
-    intro: 'Besökare ser {address} igen. Den ser ut som den gör i redigeraren nu.',
+    intro: 'Vi har lagt upp {address} igen. Den ser ut som den gör i redigeraren nu.',
   },
 }
 
@@ -27,11 +28,15 @@ const TEXTS: Record<Language, { subject: string; intro: string }> = {
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call
 
-  /** With the links that the operator has seen. */
+  const live = livePath(workspace, pageId)
+
+  /** From now on only another link takes it down. */
   function pageNow(): { workspace: string; page: PageRecord } {
     const page = pageAt(records, workspace, pageId)
     if (!page?.takenDown) no(call, 'decided')
-    const allowedLinks = [...new Set([...page.allowedLinks, ...page.takenDownLinks])]
+    const published = records.get<LivePage>(live)
+    const unsafe = published ? unsafeLinks(call, published.content) : []
+    const allowedLinks = [...new Set([...page.allowedLinks, ...page.takenDownLinks, ...unsafe])]
     return { workspace, page: { ...page, allowedLinks } }
   }
 
@@ -60,6 +65,5 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
     if (!ok) no(call, 'pageFaulty')
     return
   }
-  const live = livePath(workspace, pageId)
   commit(records.get(live) ? [fieldsWrite(live, { isTakenDown: undefined })] : [])
 }

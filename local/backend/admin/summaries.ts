@@ -51,7 +51,7 @@ const SUMMARIES = {
     domain_removed: 'Tog bort domänen {domain}.',
     sending_opened: 'Utskick öppnades igen av sig själva.',
     page_taken_down: 'Tog ner sidan ”{name}”.',
-    page_put_back: 'Lade tillbaka sidan ”{name}”.',
+    page_put_back: 'Lade upp sidan ”{name}” igen.',
     pages_on: 'Slog på sidor.',
     pages_off: 'Slog av sidor.',
     transferred: 'Gjorde {email} till ägare.',

@@ -21,7 +21,7 @@ const REFUSALS = {
   sv: {
     gone: 'Sidan har tagits bort.',
     takenDown:
-      'Brindlemark har tagit ner sidan. Tills vi lägger tillbaka den kan du inte publicera, flytta, avpublicera eller ta bort den.',
+      'Brindlemark har tagit ner sidan. Tills vi lägger upp den igen kan du inte publicera, flytta, avpublicera eller ta bort den.',
     offline: 'Någon har avpublicerat sidan under tiden. Publicera igen om du vill att den ska synas.',
     suspended: 'Arbetsytan är avstängd, så inget kan publiceras.',
     off: 'Landningssidor är inte påslagna för den här arbetsytan.',

@@ -65,7 +65,7 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.item.page_link_flagged.text':
     'Google Web Risk listar {links}. Ägarna har fått ett mejl med skälet och hur de ber oss titta igen.',
   'adminDash.item.page_link_flagged.does':
-    'Lägg tillbaka gör sidan synlig igen och mejlar ägarna. Låt den vara nere tar bort det här, och sidan förblir nere tills någon lägger tillbaka den under Admin, Sidor.',
+    'Lägg upp igen gör sidan synlig igen och mejlar ägarna. Låt den vara nere tar bort det här, och sidan förblir nere tills någon lägger upp den igen under Admin, Sidor.',
   'adminDash.why.label': 'Därför väntar den: {why}',
   'adminDash.why.first_import':
     'det är den första importen från den här arbetsytan, och vi har sagt till AWS att en människa godkänner varje första import.',

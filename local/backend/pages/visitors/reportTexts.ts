@@ -49,7 +49,7 @@ export const REPORT_TEXTS: Record<Language, ReportTexts> = {
     what: 'Vad är fel?',
     reasons: {
       phishing: 'Ber om lösenord, koder eller kortuppgifter',
-      scam: 'Bedrägeri eller något falskt',
+      scam: 'Bedrägeri eller bluff',
       impersonation: 'Låtsas vara någon annan',
       spam: 'Skräppost',
       hate: 'Hat, våld eller trakasserier',

@@ -23,9 +23,9 @@ export const operator = {
   'admin.suspendHint':
     'Stops publishing, messages, automations, emails and API access. Members can still sign in, read, export and delete.',
   'admin.suspendConfirm':
-    'Suspend {name}? Nothing is published or sent until you reactivate it. Scheduled posts wait as drafts and keep their time.',
+    'Suspend "{name}"? Nothing is published or sent until you reactivate it. Scheduled posts wait as drafts and keep their time.',
   'admin.unsuspendConfirm':
-    'Reactivate {name}? Posts that were held go back into the queue at their time. Those whose time has passed stay drafts.',
+    'Reactivate "{name}"? Posts that were held go back into the queue at their time. Those whose time has passed stay drafts.',
   'admin.unsuspendDrafted':
     'Scheduled posts whose time had passed: {n}. They are drafts now, so nothing goes out late.',
 }

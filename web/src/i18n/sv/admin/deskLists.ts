@@ -16,7 +16,7 @@ export const deskLists: Record<keyof typeof deskListsEn, string> = {
   'admin.transfer': 'Gör till ägare',
   'admin.transferHint': 'Lämnar över arbetsytan till en annan medlem.',
   'admin.transferPrompt':
-    'Vilken medlem ska bli ägare till {name}? Skriv deras mejladress. Den nuvarande ägaren stannar som medlem.',
+    'Vilken medlem ska bli ägare till {name}? Skriv medlemmens mejladress. Den nuvarande ägaren är kvar som medlem.',
   'admin.brindlemailOn': 'Slå på mejl',
   'admin.brindlemailOff': 'Slå av mejl',
   'admin.brindlemailHint':

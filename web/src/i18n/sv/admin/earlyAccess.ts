@@ -8,7 +8,7 @@ export const earlyAccess: Record<keyof typeof earlyAccessEn, string> = {
   'admin.access.modeHint':
     'De som bjuds in till ett team, administratörer och de som redan har en arbetsyta behöver aldrig vänta. Nya konton bekräftar alltid sin mejladress först.',
   'admin.access.letIn': 'Släpp in någon',
-  'admin.access.letInHint': 'De måste ha ett konto redan. De får ett mejl om att de kan börja.',
+  'admin.access.letInHint': 'Personen måste redan ha ett konto och får ett mejl om att det är klart.',
   'admin.access.filter.pending': 'Väntar ({n})',
   'admin.access.filter.approved': 'Godkända ({n})',
   'admin.access.filter.rejected': 'Nekade ({n})',

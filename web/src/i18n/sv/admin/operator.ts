@@ -21,13 +21,13 @@ export const operator: Record<keyof typeof operatorEn, string> = {
   'admin.tab.admins': 'Administratörer',
   'admin.refresh': 'Uppdatera',
   'admin.suspend': 'Stäng av',
-  'admin.unsuspend': 'Öppna igen',
+  'admin.unsuspend': 'Återaktivera',
   'admin.suspendHint':
     'Stoppar publicering, meddelanden, automatiseringar, mejl och API-åtkomst. Medlemmar kan fortfarande logga in, läsa, exportera och ta bort.',
   'admin.suspendConfirm':
-    'Stänga av {name}? Inget publiceras eller skickas förrän du öppnar den igen. Schemalagda inlägg väntar som utkast och behåller sin tid.',
+    'Stänga av ”{name}”? Inget publiceras eller skickas förrän du öppnar den igen. Schemalagda inlägg väntar som utkast och behåller sin tid.',
   'admin.unsuspendConfirm':
-    'Öppna {name} igen? Inlägg som har väntat går tillbaka i kön på sin tid. De vars tid har passerat förblir utkast.',
+    'Återaktivera ”{name}”? Inlägg som har väntat går tillbaka i kön på sin tid. De vars tid har passerat förblir utkast.',
   'admin.unsuspendDrafted':
     'Schemalagda inlägg vars tid hade passerat: {n}. De är utkast nu, så inget går ut för sent.',
 }

@@ -4,13 +4,13 @@ export const moderation: Record<keyof typeof moderationEn, string> = {
   'pages.admin.intro':
     'Alla publicerade sidor, de nyaste först. En sida som tas ner visas som inte längre tillgänglig inom tre minuter.',
   'pages.admin.refresh': 'Uppdatera',
-  'pages.admin.flaggedTitle': 'Arbetsytor att titta på',
+  'pages.admin.flaggedTitle': 'Arbetsytor att granska',
   'pages.admin.flaggedLine':
     '{name}: {n} sidor nedtagna på 90 dagar, den senaste {date}. Fundera på om arbetsytan ska stängas av.',
-  'pages.admin.reportsTitle': 'Anmälningar',
-  'pages.admin.reportsEmpty': 'Inga anmälningar att titta på.',
+  'pages.admin.reportsTitle': 'Rapporter',
+  'pages.admin.reportsEmpty': 'Inga rapporter att titta på.',
   'pages.admin.reason.phishing': 'Ber om lösenord, koder eller kortuppgifter',
-  'pages.admin.reason.scam': 'Bedrägeri eller något falskt',
+  'pages.admin.reason.scam': 'Bedrägeri eller bluff',
   'pages.admin.reason.impersonation': 'Låtsas vara någon annan',
   'pages.admin.reason.spam': 'Skräppost',
   'pages.admin.reason.hate': 'Hat, våld eller trakasserier',
@@ -21,7 +21,7 @@ export const moderation: Record<keyof typeof moderationEn, string> = {
   'pages.admin.meta': '{ws} · {kind}',
   'pages.admin.kind.bio': 'Länk i bio',
   'pages.admin.kind.landing': 'Landningssida',
-  'pages.admin.why': 'Varför: {reason}',
+  'pages.admin.why': 'Skäl: {reason}',
   'pages.admin.auto': 'Nedtagen av den nattliga länkkontrollen',
   'pages.admin.links': 'Flaggade: {links}',
   'pages.admin.empty': 'Inga publicerade sidor än.',
@@ -30,8 +30,8 @@ export const moderation: Record<keyof typeof moderationEn, string> = {
     'Ta ner {url}? Besökare ser att sidan inte längre är tillgänglig, och arbetsytan kan inte publicera eller ta bort den.',
   'pages.admin.code': 'Skäl',
   'pages.admin.reason':
-    'Det ägaren läser bredvid skälet (valfritt). Skriv vad du såg, till exempel texten eller länken.',
+    'Meddelande till ägaren (valfritt). Skriv vad du såg, till exempel texten eller länken.',
   'pages.admin.ownerEmail': 'Ägarna får ett mejl med skälet och hur de ber oss titta igen.',
-  'pages.admin.restore': 'Lägg tillbaka',
-  'pages.admin.restoreConfirm': 'Lägga tillbaka {url}? Besökare ser den igen, och ägarna får ett mejl.',
+  'pages.admin.restore': 'Lägg upp igen',
+  'pages.admin.restoreConfirm': 'Lägga upp {url} igen? Besökare ser den igen, och ägarna får ett mejl.',
 }

@@ -150,7 +150,16 @@ export function PagesAdminTab() {
         />
       </section>
       {toTakeDown && (
-        <TakeDownDialog page={toTakeDown} onClose={() => setToTakeDown(null)} onTakenDown={reload} />
+        <TakeDownDialog
+          key={toTakeDown.key}
+          page={toTakeDown}
+          onClose={() => setToTakeDown(null)}
+          onTakenDown={() => {
+            // They may be at work on the next one by now.
+            setToTakeDown((open) => (open === toTakeDown ? null : open))
+            reload()
+          }}
+        />
       )}
     </>
   )

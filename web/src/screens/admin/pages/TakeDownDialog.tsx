@@ -25,7 +25,7 @@ interface TakeDownDialogProps {
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t, locale } = useT()
   const { key, url } = page
-  const { fields, change, reset } = useKeptFields(`takeDown ${key}`, EMPTY)
+  const { fields, change, reset } = useKeptFields(`takeDown ${key}`, EMPTY, { untilLeft: true })
   const { error, attempt } = useAttempt()
 
   const takeDown = () =>
@@ -33,7 +33,6 @@ export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogPro
       await adminTakeDownPage({ key, down: true, ...fields })
       reset(fields)
       onTakenDown()
-      onClose()
     })
 
   return (

@@ -26,7 +26,7 @@ export const actions: Record<keyof typeof actionsEn, string> = {
   'adminDash.action.emailOwner': 'Mejla ägaren',
   'adminDash.action.switchOnEmail': 'Slå på mejl',
   'adminDash.action.removeMailDomain': 'Ta bort domänen',
-  'adminDash.action.restorePage': 'Lägg tillbaka',
+  'adminDash.action.restorePage': 'Lägg upp igen',
   'adminDash.action.keepPageDown': 'Låt den vara nere',
   'adminDash.confirm.resumeSequence':
     'Återuppta mejlflödet ”{name}”? Dess mejl går till dem som väntar igen.',
@@ -40,5 +40,5 @@ export const actions: Record<keyof typeof actionsEn, string> = {
   'adminDash.confirm.removeMailDomain':
     'Ta bort {domain} från {workspace}? Den raderas i Amazon SES, och deras mejl går från den gemensamma domänen.',
   'adminDash.confirm.yes': 'Ja, gör det',
-  'adminDash.confirm.restorePage': 'Lägg tillbaka {url}? Besökare ser den igen, och ägarna får ett mejl.',
+  'adminDash.confirm.restorePage': 'Lägg upp {url} igen? Besökare ser den igen, och ägarna får ett mejl.',
 }
