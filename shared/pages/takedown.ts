@@ -18,6 +18,9 @@ export type TakedownCode = (typeof takedownCodes)[number]
 
 export const normalizeTakedownCode = (code: unknown): TakedownCode => oneOf(code, takedownCodes) ?? 'other'
 
+/** What the operator tells the owners beside that, in letters at most. */
+export const LONGEST_TAKEDOWN_NOTE = 500
+
 /** What a visitor can say of a page. */
 export const REPORT_REASONS = ['phishing', 'scam', 'impersonation', 'spam', 'hate', 'other'] as const
 export type ReportReason = (typeof REPORT_REASONS)[number]

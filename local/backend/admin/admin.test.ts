@@ -157,7 +157,8 @@ test('each thing is decided once, whoever presses, and is off the list then', as
     const [action] = actions.filter(({ callable }) => callable)
     if (!action?.callable) continue
     expect(await call(action.callable, action.data), kind).toEqual(DONE)
-    if (kind !== 'alert') expect(await call(action.callable, action.data), kind).toEqual(DECIDED)
+    if (!['alert', 'access_request'].includes(kind))
+      expect(await call(action.callable, action.data), kind).toEqual(DECIDED)
   }
   await vi.waitFor(async () => expect(kinds(await itemsNow())).toEqual(['failed_posts', 'channel_expired']))
   expect(server.records.get(`${W}/campaigns/new`)).toMatchObject({ status: 'scheduled', isApproved: true })

@@ -7,7 +7,7 @@ import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
 import { ASSISTANT } from '../assistant/assistant.ts'
 import { type Operations, operatorOf } from '../call.ts'
 import { dateText } from '../channels/reportTexts.ts'
-import { callersLanguage } from './calledWorkspace.ts'
+import { callersLanguage } from './refusals.ts'
 
 /** Simple rules write here. They cost nothing, and read no tokens. */
 const MODEL = 'local-stand-in'

@@ -1,11 +1,11 @@
 import { signupModeOf } from '../../../shared/account/accessGate.ts'
 import type { AccessRequest } from '../../../shared/admin/lists.ts'
 import { oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
-import { setRecord } from '../../documents/records.ts'
+import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { decideAccess, REQUEST_STATUSES, requestPath, SIGNUP } from '../account/letIn.ts'
 import { idOf, type Operations, operatorOf, refuse, textOf } from '../call.ts'
-import { no } from './calledWorkspace.ts'
+import { no } from './refusals.ts'
 
 /** Who may create a workspace. */
 export const earlyAccess: Operations = {
@@ -34,7 +34,7 @@ export const earlyAccess: Operations = {
     operatorOf(call)
     const mode = oneOf(call.argument.mode, ['approval', 'open'])
     if (!mode) throw new StatusError('INVALID_ARGUMENT', '"mode" is not known.')
-    call.records.commit([setRecord(SIGNUP, { mode })])
+    call.records.commit([mergeRecord(SIGNUP, { mode })])
   },
 
   /** `from`: what the operator has seen of the request. Another may have decided since. */
@@ -51,6 +51,8 @@ export const earlyAccess: Operations = {
     }
     const uid = idOf(call, 'uid')
     const request = records.get(requestPath(uid)) ?? no(call, 'noRequest')
+    // Pressed again, or by another who has decided the same.
+    if (request.status === status) return
     if (argument.from !== undefined && plainTextOf(request.status) !== argument.from) no(call, 'decided')
     decideAccess(call, uid, status)
   },

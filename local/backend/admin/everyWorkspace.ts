@@ -10,8 +10,9 @@ import { standingOf } from '../../standing.ts'
 import { idOf, type Operations, operatorOf, textOf } from '../call.ts'
 import { endWorkspace } from '../workspaces/deletion.ts'
 import { transferWrites } from '../workspaces/memberships.ts'
-import { calledWorkspace, flagIn, no } from './calledWorkspace.ts'
+import { calledWorkspace, flagIn } from './calledWorkspace.ts'
 import { workspacesIn } from './lookAt.ts'
+import { no } from './refusals.ts'
 
 /** What operators do with whole workspaces, besides suspending them. */
 export const everyWorkspace: Operations = {

@@ -13,6 +13,7 @@ import type { Mail } from '../../outbox/outbox.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { overviewFor } from './overview.ts'
+import { revenueFor } from './revenue.ts'
 import { wordingIn } from './wording.ts'
 
 interface Texts {
@@ -56,6 +57,8 @@ export const morningMailJob = (services: Services): Job => ({
     const uid = idOf(path)
     const isDue = records.get(path)?.morningAt !== undefined
     const language = languageOf(records, `users/${uid}`)
+    // So that every month has its figure, whoever opens the desk.
+    if (isDue) revenueFor(services, language, false)
     const items = isDue ? ((await overviewFor(services, language)).items ?? []) : []
     // They may have been taken off the list meanwhile, and must not come back by this.
     if (!records.get(path)) return

@@ -4,7 +4,7 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { idOf, type Operations, operatorOf } from '../call.ts'
-import { no } from './calledWorkspace.ts'
+import { no } from './refusals.ts'
 
 /** What operators have noted for whoever builds Brindlemark. They write it themselves. */
 const NOTES = 'adminInbox'

@@ -4,7 +4,11 @@ import type {
   PageReport,
   PublishedPageListing,
 } from '../../../shared/admin/pageModeration.ts'
-import { normalizeTakedownCode, REPORT_REASONS } from '../../../shared/pages/takedown.ts'
+import {
+  LONGEST_TAKEDOWN_NOTE,
+  normalizeTakedownCode,
+  REPORT_REASONS,
+} from '../../../shared/pages/takedown.ts'
 import { numberOf, oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -20,13 +24,13 @@ import { takeDownPage } from '../pages/takeDown.ts'
 import { publishedWithKey } from '../pages/visitors/findLive.ts'
 import { allReports, reportPath } from '../pages/visitors/reports.ts'
 import { doneOfKind } from './adminLog.ts'
-import { flagIn, no } from './calledWorkspace.ts'
+import { flagIn } from './calledWorkspace.ts'
 import { workspacesIn } from './lookAt.ts'
 import { putPageBack } from './putPageBack.ts'
+import { no } from './refusals.ts'
 
 const DAY_MS = 86_400_000
 const MOST_PAGES = 300
-const LONGEST_NOTE = 500
 
 const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
   (b.publishedAt ?? 0) - (a.publishedAt ?? 0)
@@ -62,7 +66,7 @@ export const pageModeration: Operations = {
     const { uid } = operatorOf(call)
     const { workspace, pageId } = pageCalled(call)
     const page = pageAt(call.records, workspace, pageId) ?? no(call, 'pageGone')
-    const reason = textOf(call, 'reason', { max: LONGEST_NOTE })
+    const reason = textOf(call, 'reason', { max: LONGEST_TAKEDOWN_NOTE })
     const code = normalizeTakedownCode(call.argument.code)
     const isDown = flagIn(call, 'down')
     const { at } = call.argument

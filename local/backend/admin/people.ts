@@ -7,7 +7,7 @@ import { deleteAccount } from '../account/myAccount.ts'
 import { waitlistIn } from '../account/waitlist.ts'
 import { type Call, idOf, isOperator, type Operations, operatorOf, textOf } from '../call.ts'
 import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
-import { no } from './calledWorkspace.ts'
+import { no } from './refusals.ts'
 
 /** Who has an account, who runs Brindlemark, and who waits for it. */
 export const people: Operations = {

@@ -1,6 +1,6 @@
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
 import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
-import { numberOf, recordOf } from '../../../shared/stored.ts'
+import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { waitlistIn } from '../account/waitlist.ts'
@@ -32,9 +32,9 @@ async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
   const pause = pauses()
   const joined = waitlistIn(records).map(({ createdAt = 0 }) => createdAt)
   const created: { at: number; isActive: boolean }[] = []
-  for (const { path, fields } of documents.collection('workspaces')) {
+  for (const { path } of documents.collection('workspaces')) {
     await pause()
-    const at = Date.parse(fields.createdAt?.timestampValue ?? '') || 0
+    const at = timeOf(records.get(path)?.createdAt)?.getTime() ?? 0
     created.push({ at, isActive: at >= weekOf(now) - WEEKS * WEEK_MS && isActivated(services, path) })
   }
   const within = (days: number) => (at: number) => at > now - days * DAY_MS

@@ -40,7 +40,7 @@ export const leaveWrites = (services: Services, uid: string, wsIds: readonly str
     ...unassignWrites(services, wsId, uid),
     { path: `${membersOf(wsId)}/${uid}`, delete: true },
   ]),
-  unlistWrite(services.records, uid, wsIds),
+  ...(wsIds.length > 0 ? [unlistWrite(services.records, uid, wsIds)] : []),
 ]
 
 /** `heir`: who becomes an owner in the same commit. */

@@ -4,8 +4,9 @@ import type { AiUsageReport, AiUsageRow } from '../../../../shared/admin/lists.t
 import { Message } from '../../components/ui/Message.tsx'
 import { adminAiUsage } from '../../data/admin/operations.ts'
 import { useT } from '../../i18n/useT.ts'
-import { cacheHitShare, formatCount, formatUsd, tokensText } from './aiCost.ts'
+import { cacheHitShare, formatUsd, tokensText } from './aiCost.ts'
 import { type DeskColumn, DeskTable } from './DeskTable.tsx'
+import { formatNumber } from './format.ts'
 import { useAdminLoad } from './useAdminLoad.ts'
 
 /** One for each period: another loader is another load. */
@@ -45,7 +46,7 @@ export function AiCostTab() {
         </span>
       ),
     },
-    { ...calls, cell: (row) => formatCount(row.calls) },
+    { ...calls, cell: (row) => formatNumber(row.calls) },
     { ...cost, cell: ({ costUsd }) => formatUsd(costUsd) },
     {
       name: 'perCall',
@@ -68,14 +69,14 @@ export function AiCostTab() {
       label: t('admin.col.workspace'),
       cell: ({ id, name }) => <strong>{name || id}</strong>,
     },
-    { ...calls, cell: (workspace) => formatCount(workspace.calls) },
+    { ...calls, cell: (workspace) => formatNumber(workspace.calls) },
     { ...cost, cell: ({ costUsd }) => formatUsd(costUsd) },
     {
       name: 'assistant',
       label: t('admin.aiCost.col.assistant', { month }),
       isNumber: true,
       cell: ({ assistantCalls, assistantCostUsd }) =>
-        assistantCalls > 0 && `${formatCount(assistantCalls)} · ${formatUsd(assistantCostUsd)}`,
+        assistantCalls > 0 && `${formatNumber(assistantCalls)} · ${formatUsd(assistantCostUsd)}`,
     },
   ]
 
@@ -106,7 +107,7 @@ export function AiCostTab() {
         </select>
         {total && (
           <span>
-            {t('admin.aiCost.total', { cost: formatUsd(total.costUsd), calls: formatCount(total.calls) })}
+            {t('admin.aiCost.total', { cost: formatUsd(total.costUsd), calls: formatNumber(total.calls) })}
           </span>
         )}
         {assistant && assistant.calls > 0 && (
@@ -114,7 +115,7 @@ export function AiCostTab() {
             {t('admin.aiCost.assistantTotal', {
               month,
               cost: formatUsd(assistant.costUsd),
-              calls: formatCount(assistant.calls),
+              calls: formatNumber(assistant.calls),
             })}
           </span>
         )}

@@ -1,13 +1,11 @@
 import type { AiUsageRow } from '../../../../shared/admin/lists.ts'
 import { numberOf } from '../../../../shared/stored.ts'
-import { intlLocale } from '../../i18n/intlLocale.ts'
+import { formatNumber } from './format.ts'
 
 /** What the AI has cost, in dollars and tokens. What is missing counts as 0. */
 
 export const formatUsd = (amount?: unknown, decimals = 2): string =>
   `$${(numberOf(amount) ?? 0).toFixed(decimals)}`
-
-export const formatCount = (value?: unknown): string => (numberOf(value) ?? 0).toLocaleString(intlLocale())
 
 type Tokens = Partial<
   Pick<AiUsageRow, 'inputTokens' | 'cacheReadTokens' | 'cacheWriteTokens' | 'outputTokens'>
@@ -17,7 +15,7 @@ const tokensIn = ({ inputTokens = 0, cacheReadTokens = 0, cacheWriteTokens = 0 }
   inputTokens + cacheReadTokens + cacheWriteTokens
 
 export const tokensText = (row: Tokens): string =>
-  `${formatCount(tokensIn(row))} / ${formatCount(row.outputTokens)}`
+  `${formatNumber(tokensIn(row))} / ${formatNumber(row.outputTokens)}`
 
 /** How much of what went in was read from the cache. */
 export function cacheHitShare(row: Tokens): string {

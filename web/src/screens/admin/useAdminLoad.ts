@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { undisturbed } from '../../services/pageWork.ts'
 
@@ -17,14 +17,21 @@ export function useAdminLoad<Answer>(
   { keepsError = false }: AdminLoadOptions = {},
 ) {
   const [data, setData] = useState<Answer | null>(null)
-  const { error, setError, fail } = useAttempt()
+  const { error, setError, fail: show } = useAttempt()
+  /** How many there have been: a load that began before one does not know of it. */
+  const failures = useRef(0)
   const [busy, setBusy] = useState(true)
   const [round, setRound] = useState(0)
-  const take = useEffectEvent((answer: Answer) => {
+  const take = useEffectEvent((answer: Answer, failuresBefore: number) => {
     setData(answer)
-    if (!keepsError) setError('')
+    if (!keepsError && failures.current === failuresBefore) setError('')
   })
-  const refuse = useEffectEvent((failure: unknown) => fail(failure))
+
+  function fail(failure: unknown) {
+    failures.current++
+    show(failure)
+  }
+  const refuse = useEffectEvent(fail)
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each round is another load.
   useEffect(() => {
@@ -34,9 +41,13 @@ export function useAdminLoad<Answer>(
       (value: Value) => {
         if (isNewest) action(value)
       }
+    const failuresBefore = failures.current
     setBusy(true)
     loader()
-      .then(ifNewest(take), ifNewest(refuse))
+      .then(
+        ifNewest((answer) => take(answer, failuresBefore)),
+        ifNewest(refuse),
+      )
       .then(ifNewest(() => setBusy(false)))
     return () => {
       isNewest = false

@@ -1,5 +1,9 @@
 import type { PublishedPageListing } from '../../../../../shared/admin/pageModeration.ts'
-import { type TakedownCode, takedownCodes } from '../../../../../shared/pages/takedown.ts'
+import {
+  LONGEST_TAKEDOWN_NOTE,
+  type TakedownCode,
+  takedownCodes,
+} from '../../../../../shared/pages/takedown.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
@@ -62,7 +66,7 @@ export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogPro
         <Field label={t('pages.admin.reason')}>
           <textarea
             rows={3}
-            maxLength={500}
+            maxLength={LONGEST_TAKEDOWN_NOTE}
             value={fields.reason}
             onChange={({ target }) => change({ reason: target.value })}
           />

@@ -49,7 +49,7 @@ export function PlanTab() {
       <section className="bm-card bm-stack">
         <h2>{t('admin.plan.chartTitle')}</h2>
         <PlanChart runs={runs} actual={actual} />
-        <ul className="bm-row bm-small bm-plan-legend">
+        <ul className="bm-row bm-small">
           <li>
             <span className="bm-plan-likely-mark">━</span> {t('admin.plan.legendLikely')}
           </li>
