@@ -28,6 +28,8 @@ interface Rule {
   maker?: string
   /** The same for their address. */
   makerEmail?: string
+  /** Nobody else changes it. */
+  isMakersOwn?: boolean
   /** What the backend finds out: the client keeps it as it is, or empties it. `*` stands for each entry of a map. */
   results?: string
   /** Results that older clients copy into a new entry, where they say nothing. */
@@ -69,6 +71,7 @@ const RULES: Rule[] = [
     beginsAs: { status: 'open' },
     maker: 'createdBy',
     makerEmail: 'createdByEmail',
+    isMakersOwn: true,
   },
   { path: 'academyHolders/{uid}', read: 'self' },
   { path: 'academyProgress/{uid}', read: 'self', write: 'self', fields: 'done auto key updatedAt' },
@@ -265,6 +268,7 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
     if (rule.never?.includes('create')) refuse()
     if (!says(after.fields, rule.beginsAs ?? {})) refuse()
   }
+  if (rule.isMakersOwn && before && before.fields[rule.maker ?? '']?.stringValue !== caller?.uid) refuse()
   for (const name of changedFields(change)) {
     const isFirst = isListed(name, rule.firstFields)
     if (isFirst ? before : rule.fields && !isListed(name, rule.fields)) refuse()

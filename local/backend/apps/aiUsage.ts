@@ -7,16 +7,17 @@ import { ownAiWrites, worksOnOwnKey } from './ownAi.ts'
 
 /**
  * Whatever works as AI belongs in one commit with these: they count the call, and tell how the workspace's key did.
- * `callSite` names the work to the operator.
+ * `callSite` names the work to the operator; `isBuiltIn` where the workspace's own AI can't do it.
  */
 export function aiUseWrites(
   services: Pick<Services, 'records' | 'clock' | 'secrets'>,
   workspace: string,
   callSite: string,
+  isBuiltIn = false,
 ): Write[] {
   const path = `${workspace}/aiUsage/${aiUsageDocId(services.clock.now())}`
   const { calls } = normalizeAiUsage(services.records.get(path))
-  const isOwn = worksOnOwnKey(services, workspace)
+  const isOwn = !isBuiltIn && worksOnOwnKey(services, workspace)
   return [
     mergeRecord(path, { calls: calls + 1 }),
     ...aiDayWrites(services, workspace, { callSite, isOwn }),

@@ -69,6 +69,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
   // Two members at once still get their messages in an order.
   const now = Math.max(clock.now(), timestampMs(messages[0]?.createdAt) + 1)
   const [saidAt, answeredAt] = [new Date(now), new Date(now + 1)]
+  const isBuiltIn = talksWithoutOwnAi(services, workspace)
   const title = talked.title || cutText(text.replace(/\s+/g, ' ').trim(), TITLE_MAX)
   const begun = !records.get(thread) && {
     title,
@@ -78,13 +79,13 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
   }
   records.commit([
     ...writes,
-    ...aiUseWrites(services, workspace, 'managerChat'),
+    ...aiUseWrites(services, workspace, 'managerChat', isBuiltIn),
     mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
     setRecord(`${thread}/messages/${messageId}`, { role: 'user', text, createdBy: uid, createdAt: saidAt }),
     setRecord(`${thread}/messages/${answerIdOf(messageId)}`, {
       role: 'assistant',
       ...given,
-      ...(talksWithoutOwnAi(services, workspace) && { aiFallback: true }),
+      ...(isBuiltIn && { aiFallback: true }),
       createdAt: answeredAt,
     }),
   ])

@@ -4,17 +4,17 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.item.alert.title': '{title}',
   'adminDash.item.alert.times': 'Har hänt {n} gånger',
   'adminDash.item.alert.does':
-    'Markera som klart tar bort det från listan. Det kommer tillbaka om det händer igen.',
+    '”Markera som klart” tar bort det från listan. Det kommer tillbaka om det händer igen.',
   'adminDash.item.campaign_paused.title': 'Mejlet ”{name}” stannade av sig självt',
   'adminDash.item.campaign_paused.text':
     '{reason}. Hittills {sent} skickade, {hard} studsade, {complained} skräppostmarkerade, {unsubs} avregistrerade.',
   'adminDash.item.campaign_paused.does':
-    'Återuppta skickar det till dem som fortfarande väntar. Låt det vara pausat om siffrorna ser fel ut, och skriv till kunden.',
+    '”Återuppta” skickar det till dem som fortfarande väntar. Låt det vara pausat om siffrorna ser fel ut, och skriv till kunden.',
   'adminDash.item.campaign_review.title': 'Ett första mejl till {estimate} personer väntar på ditt ja',
   'adminDash.item.campaign_review.text':
     'De har schemalagt ”{name}”. Ett första mejl till fler än {over} personer väntar på en människa.',
   'adminDash.item.campaign_review.does':
-    'Godkänn låter det gå ut när det är dags. Skicka tillbaka gör det till ett utkast igen, så att de kan ändra det.',
+    '”Godkänn” låter det gå ut när det är dags. ”Skicka tillbaka” gör det till ett utkast igen, så att de kan ändra det.',
   'adminDash.item.import_review.title': 'En import av {people} personer väntar på ditt ja',
   'adminDash.item.import_review.text':
     'De har importerat ”{list}” från Mailchimp: {total} rader, {invalid} ogiltiga, {cleaned} har studsat förut.',
@@ -23,16 +23,16 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.item.import_review.textCsv':
     'De har importerat filen ”{list}”: {total} rader, {invalid} ogiltiga, {cleaned} har studsat förut.',
   'adminDash.item.import_review.does':
-    'Godkänn låter utskick nå de här personerna, en liten grupp först. Neka håller dem utanför alla utskick.',
+    '”Godkänn” låter utskick nå de här personerna, en liten grupp först. ”Neka” håller dem utanför alla utskick.',
   'adminDash.item.sequence_paused.title': 'Mejlflödet ”{name}” stannade av sig självt',
   'adminDash.item.sequence_paused.text':
     '{reason}. {enrolled} personer är med i det, och ingen får några mejl förrän det återupptas.',
   'adminDash.item.sequence_paused.does':
-    'Återuppta skickar mejlen igen till dem som väntar. Låt det vara pausat om siffrorna ser fel ut, och skriv till kunden.',
+    '”Återuppta” skickar mejlen igen till dem som väntar. Låt det vara pausat om siffrorna ser fel ut, och skriv till kunden.',
   'adminDash.item.sender_review.title': 'Avsändaren för mejl är stoppad',
   'adminDash.item.sender_review.text':
     'Status: {status}. Varför: {reason}. Inga utskick går ut förrän den är aktiv.',
-  'adminDash.item.sender_review.does': 'Aktivera låter deras utskick gå igen.',
+  'adminDash.item.sender_review.does': '”Aktivera” låter deras utskick gå igen.',
   'adminDash.item.mail_domain.titleBroken': 'Deras egen mejldomän {domain} har slutat fungera',
   'adminDash.item.mail_domain.textBroken':
     'Deras mejl går från Brindlemarks gemensamma domän igen tills posterna är tillbaka. Ägaren har fått ett mejl om det.',
@@ -43,29 +43,29 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.item.mail_domain.textRemoving':
     'Amazon SES svarade inte när domänen togs bort. Brindlemark försöker igen var tionde minut.',
   'adminDash.item.mail_domain.does':
-    'Öppna visar posterna och vad som fattas. Ta bort gör domänen ledig och raderar den i Amazon SES; arbetsytan fortsätter att skicka från den gemensamma domänen.',
+    '”Öppna” visar posterna och vad som fattas. ”Ta bort domänen” gör domänen ledig och raderar den i Amazon SES; arbetsytan fortsätter att skicka från den gemensamma domänen.',
   'adminDash.item.access_request.title': '{name} vill ha tidig tillgång',
   'adminDash.item.access_request.text': '{details}',
   'adminDash.item.access_request.does':
-    'Godkänn släpper in dem och skickar ett mejl. Neka håller dem utanför.',
+    '”Godkänn” släpper in personen och skickar ett mejl. ”Neka” gör det inte.',
   'adminDash.item.inbox.title': 'I din inkorg',
   'adminDash.item.inbox.text': '{text}',
   'adminDash.item.inbox.does':
-    'Klart, Att göra-listan och Avfärda tar bort det från listan. Det finns kvar på fliken Färdplan.',
+    '”Klart”, ”Backlogg” och ”Avfärda” tar bort det från listan. Det finns kvar på fliken Färdplan.',
   'adminDash.item.channel_expired.title': '{channel} på {platform} har slutat fungera',
   'adminDash.item.channel_expired.text':
     '{channel} behöver anslutas igen ({reason}). Skriv till ägaren, {owner}.',
   'adminDash.item.channel_expired.does':
-    'Mejla ägaren öppnar ditt mejlprogram. Öppna går in i deras arbetsyta.',
+    '”Mejla ägaren” öppnar ditt mejlprogram. ”Öppna” går in i deras arbetsyta.',
   'adminDash.item.failed_posts.title': '{count} inlägg till {platform} gick inte ut',
   'adminDash.item.failed_posts.titleOne': 'Ett inlägg till {platform} gick inte ut',
   'adminDash.item.failed_posts.text': 'Det senaste dygnet. Felet: {error}',
-  'adminDash.item.failed_posts.does': 'Öppna visar deras kö, där de kan trycka på Försök igen.',
+  'adminDash.item.failed_posts.does': '”Öppna” visar deras kö, där de kan trycka på ”Försök igen”.',
   'adminDash.item.page_link_flagged.title': 'Länkkontrollen tog ner {url}',
   'adminDash.item.page_link_flagged.text':
     'Google Web Risk listar {links}. Ägarna har fått ett mejl med skälet och hur de ber oss titta igen.',
   'adminDash.item.page_link_flagged.does':
-    'Lägg upp igen gör sidan synlig igen och mejlar ägarna. Låt den vara nere tar bort det här, och sidan förblir nere tills någon lägger upp den igen under Admin, Sidor.',
+    '”Lägg upp igen” gör sidan synlig igen och mejlar ägarna. ”Låt den vara nere” tar bort det här, och sidan förblir nere tills någon lägger upp den igen under Admin, Sidor.',
   'adminDash.why.label': 'Därför väntar den: {why}',
   'adminDash.why.first_import':
     'det är den första importen från den här arbetsytan, och vi har sagt till AWS att en människa godkänner varje första import.',

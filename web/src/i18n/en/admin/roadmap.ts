@@ -1,6 +1,6 @@
 export const roadmap = {
   'roadmap.inbox': 'Inbox',
-  'roadmap.inboxHint': 'Notes to be sorted: {n}',
+  'roadmap.inboxHint': 'Notes: {n}',
   'roadmap.inboxStatus.done': 'Done',
   'roadmap.inboxStatus.backlog': 'In the backlog',
   'roadmap.inboxStatus.dismissed': 'Dismissed',

@@ -8,9 +8,9 @@ export const planTracker: Record<keyof typeof planTrackerEn, string> = {
   'admin.plan.markHint': 'Där vi ska vara den här månaden enligt planen',
   'admin.plan.planNow': 'Planen för den här månaden: {mrr} i MRR och {customers} betalande kunder.',
   'admin.plan.planStarts': 'Det första målet är 18 betalande kunder i november 2026.',
-  'admin.plan.standing.ahead': 'Före planen',
-  'admin.plan.standing.near': 'Nära planen',
-  'admin.plan.standing.behind': 'Efter planen',
+  'admin.plan.standing.ahead': 'Bättre än plan',
+  'admin.plan.standing.near': 'Nära plan',
+  'admin.plan.standing.behind': 'Sämre än plan',
   'admin.plan.mrr': 'MRR från Stripe',
   'admin.plan.paying': 'Betalande kunder',
   'admin.plan.vsPlan': 'Plan: {value}',
@@ -35,6 +35,6 @@ export const planTracker: Record<keyof typeof planTrackerEn, string> = {
   'admin.plan.col.activated': 'Aktiverade',
   'admin.plan.activationRule':
     'En arbetsyta räknas som aktiverad när en kanal är ansluten och tre inlägg är skapade eller en automatisering är påslagen.',
-  'admin.plan.capped': 'För många för att räkna alla. Siffrorna är avkortade.',
+  'admin.plan.capped': 'Det är fler än vi räknar, så siffrorna är för låga.',
   'admin.plan.fullPlan': 'Öppna hela planen',
 }

@@ -2,7 +2,7 @@ import type { roadmap as roadmapEn } from '../../en/admin/roadmap.ts'
 
 export const roadmap: Record<keyof typeof roadmapEn, string> = {
   'roadmap.inbox': 'Inkorg',
-  'roadmap.inboxHint': 'Anteckningar att sortera: {n}',
+  'roadmap.inboxHint': 'Anteckningar: {n}',
   'roadmap.inboxStatus.done': 'Klart',
   'roadmap.inboxStatus.backlog': 'I backloggen',
   'roadmap.inboxStatus.dismissed': 'Avfärdat',

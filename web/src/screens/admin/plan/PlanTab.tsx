@@ -7,6 +7,7 @@ import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
 import { config } from '../../../config.ts'
 import { adminPlanMetrics } from '../../../data/admin/operations.ts'
 import { errorText } from '../../../i18n/errorText.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { formatDateAndTime, formatNumber } from '../format.ts'
 import { readRevenue, useReading } from '../useReading.ts'
@@ -43,6 +44,9 @@ export function PlanTab() {
       <GoalCard figures={figures} />
       {revenue.unavailable && (
         <Message tone="warn">{t('adminDash.rev.unavailable', { error: revenue.error || '?' })}</Message>
+      )}
+      {revenue.stale && (
+        <Message tone="warn">{t('adminDash.rev.stale', { error: revenue.error || '?' })}</Message>
       )}
       {metrics.error && <Message tone="danger">{metrics.error}</Message>}
       <PlanStats figures={figures} metrics={metrics} />
@@ -130,7 +134,9 @@ function PlanStat({ label, value, sub, badge }: PlanStatProps) {
 }
 
 const percent = (share: number | undefined, decimals: number): string =>
-  share === undefined ? '?' : `${(share * 100).toFixed(decimals)}%`
+  share === undefined
+    ? '?'
+    : `${(share * 100).toLocaleString(intlLocale(), { minimumFractionDigits: decimals, maximumFractionDigits: decimals })}%`
 
 function PlanStats({ figures, metrics }: { figures: PlanFigures; metrics: MetricsAnswer }) {
   const { t } = useT()
@@ -194,7 +200,7 @@ function WeeksCard({ weeks }: { weeks: AdminPlanMetrics['weeks'] }) {
     <section className="bm-card bm-stack">
       <h2>{t('admin.plan.weeksTitle')}</h2>
       <div className="bm-table-scroll">
-        <table className="bm-table">
+        <table className="bm-table bm-plan-weeks">
           <thead>
             <tr>
               <th scope="col">{t('admin.plan.col.week')}</th>

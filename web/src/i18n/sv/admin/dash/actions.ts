@@ -19,7 +19,7 @@ export const actions: Record<keyof typeof actionsEn, string> = {
   'adminDash.action.approveAccess': 'Godkänn',
   'adminDash.action.rejectAccess': 'Neka',
   'adminDash.action.inboxDone': 'Klart',
-  'adminDash.action.inboxBacklog': 'Att göra-listan',
+  'adminDash.action.inboxBacklog': 'Backlogg',
   'adminDash.action.inboxDismiss': 'Avfärda',
   'adminDash.action.resolveAlert': 'Markera som klart',
   'adminDash.action.openX': 'Öppna X-konsolen',
@@ -31,14 +31,14 @@ export const actions: Record<keyof typeof actionsEn, string> = {
   'adminDash.confirm.resumeSequence':
     'Återuppta mejlflödet ”{name}”? Dess mejl går till dem som väntar igen.',
   'adminDash.confirm.resumeCampaign': 'Återuppta ”{name}”? Det går vidare till alla som fortfarande väntar.',
-  'adminDash.confirm.approveCampaign': 'Godkänn ”{name}” till ungefär {estimate} personer?',
-  'adminDash.confirm.approveImport': 'Godkänn importen ”{list}”? Då kan utskick nå dess {people} personer.',
+  'adminDash.confirm.approveCampaign': 'Godkänna ”{name}” till ungefär {estimate} personer?',
+  'adminDash.confirm.approveImport': 'Godkänna importen ”{list}”? Då kan utskick nå dess {people} personer.',
   'adminDash.confirm.makeSenderActive': 'Aktivera avsändaren? Då går deras utskick igen.',
   'adminDash.confirm.rejectAccess': 'Neka {email} tidig tillgång?',
   'adminDash.confirm.switchOnEmail':
-    'Slå på mejl för {workspace}? Kontrollera företaget först: registrerat, en levande webbplats på egen domän, en svarsadress som tar emot mejl.',
+    'Slå på mejl för {workspace}? Kontrollera företaget först: registrerat, en fungerande webbplats på egen domän, en svarsadress som tar emot mejl.',
   'adminDash.confirm.removeMailDomain':
     'Ta bort {domain} från {workspace}? Den raderas i Amazon SES, och deras mejl går från den gemensamma domänen.',
   'adminDash.confirm.yes': 'Ja, gör det',
-  'adminDash.confirm.restorePage': 'Lägg upp {url} igen? Besökare ser den igen, och ägarna får ett mejl.',
+  'adminDash.confirm.restorePage': 'Lägga upp {url} igen? Besökare ser den igen, och ägarna får ett mejl.',
 }
