@@ -275,8 +275,8 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
     if (isListed(name, rule.ownerFields) && !isParty('owner', caller, names, store)) refuse()
     const maker = name === rule.maker && getField(after.fields, [name])
     if (maker && kindOf(maker) !== 'nullValue' && maker.stringValue !== caller?.uid) refuse()
-    const email = name === rule.makerEmail && getField(after.fields, [name])?.stringValue
-    if (email && email !== caller?.email) refuse()
+    const email = name === rule.makerEmail && getField(after.fields, [name])
+    if (email && email.stringValue !== '' && email.stringValue !== caller?.email) refuse()
   }
   checkResults(rule, before?.fields ?? {}, after.fields)
 }

@@ -1,4 +1,5 @@
 import { CHANNEL_LABELS } from '../channels/channelSpecs.ts'
+import { asWritten } from '../fillText.ts'
 import {
   filledTextOf,
   itemsOf,
@@ -177,7 +178,7 @@ export function adminItemText(wording: Wording, item: AdminTodoItem): ItemTexts 
   }
   const teller = Object.hasOwn(TELLERS, kind) ? TELLERS[kind] : undefined
   const { values, lines = [], why = '', title = 'title', text = 'text' } = teller?.(wording, data) ?? {}
-  const all = { ...data, workspace: wsName, ...values }
+  const all = asWritten({ ...data, workspace: wsName, ...values })
   const does = `${prefix}.does`
   return {
     title: t(`${prefix}.${title}`, all),

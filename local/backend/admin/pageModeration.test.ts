@@ -94,6 +94,24 @@ test('what an operator has put back, the nightly check takes down only for anoth
   isListed(true)
   night()
   expect(await isDown()).toBe(true)
+
+  // Put back without the link, it may not come with it again.
+  write('spring', 'https://salong.se/annat')
+  expect(await putBack()).toEqual(DONE)
+  expect((await publish('spring', LINKS[1])).result).toMatchObject({ ok: false })
+})
+
+test('what was written before a page was taken down stays unpublished, and what is mended later goes out', async () => {
+  write('spring', LINKS[0], 'Not yet')
+  await takeDown()
+  await putBack()
+  expect((await see()).text).not.toContain('Not yet')
+  await takeDown()
+  const { updatedAt } = server.records.get(`${W}/pages/spring`) ?? {}
+  write('spring', LINKS[0], 'Mended')
+  server.records.merge(`${W}/pages/spring`, { updatedAt })
+  await putBack()
+  expect((await see()).text).toContain('Mended')
 })
 
 test('reports and pages are listed until they are dealt with', async () => {

@@ -1,13 +1,12 @@
 import { normalizePage } from '../../../shared/pages/document/normalizePage.ts'
-import { timestampMs } from '../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
-import type { Call } from '../call.ts'
+import { type Call, operatorOf } from '../call.ts'
 import { type LivePage, livePath, pageAt, pageRecordPath } from '../pages/livePage.ts'
 import { pageLinks, unsafeLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
-import { mailsToOwners } from '../pages/takeDown.ts'
+import { mailsToOwners, markOf } from '../pages/takeDown.ts'
 import { logWrite } from './adminLog.ts'
 import { no } from './refusals.ts'
 
@@ -34,9 +33,11 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
 
   /** From now on only another link takes it down than those that it comes back with. */
   function pageNow() {
+    // They may have been removed while pictures were made.
+    operatorOf(call)
     const page = pageAt(records, workspace, pageId)
     if (!page?.takenDown) no(call, 'decided')
-    const isMended = timestampMs(page.updatedAt) > timestampMs(page.takenDownAt)
+    const isMended = markOf(page.content) !== page.takenDownMark
     const published = records.get<LivePage>(live)?.content
     const known = [...page.allowedLinks, ...page.takenDownLinks]
     if (published) known.push(...unsafeLinks(call, published))
@@ -61,6 +62,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
         takenDownReason: undefined,
         takenDownBy: undefined,
         takenDownLinks: undefined,
+        takenDownMark: undefined,
         isKeptDown: undefined,
         allowedLinks: page.allowedLinks,
       }),

@@ -3,6 +3,7 @@ import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { TakedownCode } from '../../../shared/pages/takedown.ts'
 import { TAKEDOWN_REASONS } from '../../../shared/pages/takedownReasons.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { hashOf } from '../../accounts/tokens.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import type { Language } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
@@ -44,6 +45,9 @@ const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'n
 
 const OPEN: Record<Language, string> = { en: 'Open the page', sv: 'Öppna sidan' }
 
+/** Changes with what a page says. Clients could leave its time as it was. */
+export const markOf = (content: unknown): string => hashOf(JSON.stringify(content ?? null))
+
 /** Takes a page away from its visitors until the operator puts it back, and tells the owners why. */
 export function takeDownPage(
   services: Services,
@@ -79,6 +83,7 @@ export function takeDownPage(
       takenDownReason: reason,
       takenDownBy: by,
       takenDownLinks: links,
+      takenDownMark: markOf(page.content),
       isKeptDown: undefined,
     }),
     logWrite(services, { workspace, kind: 'page_taken_down', data: { name: page.name, pageId }, by }),

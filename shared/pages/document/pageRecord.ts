@@ -40,6 +40,8 @@ export interface PageRecord {
   /** "auto" for the nightly check of the links, else the operator. */
   takenDownBy?: string
   takenDownLinks: string[]
+  /** What it said then, as a short mark. */
+  takenDownMark?: string
   /** The operator lets it stay down. */
   isKeptDown?: boolean
   /** Links that are listed as unsafe, with which the operator has put it back. */
@@ -79,6 +81,7 @@ export const normalizePageRecord = documentNormalizer<PageRecord>({
   takenDownReason: textOf,
   takenDownBy: textOf,
   takenDownLinks: textsOf,
+  takenDownMark: textOf,
   isKeptDown: flagOf,
   allowedLinks: textsOf,
 })

@@ -114,3 +114,9 @@ test('a line of the log, and what a question names', () => {
     workspace: 'Salong Saga',
   })
 })
+
+test('strangers’ words are no placeholders, and let no text grow', () => {
+  const data = { name: '{company}'.repeat(8), company: '{reason}'.repeat(11), reason: 'x'.repeat(500) }
+  const { title } = textOf('access_request', data)
+  expect(title.replaceAll('\u2060', '')).toBe(`${data.name} asks for early access`)
+})

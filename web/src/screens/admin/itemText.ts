@@ -7,6 +7,7 @@ import {
   type Wording,
 } from '../../../../shared/admin/itemText.ts'
 import type { AdminLogEntry, AdminTodoItem } from '../../../../shared/admin/overview.ts'
+import { asWritten } from '../../../../shared/fillText.ts'
 import { recordOf, type Stored } from '../../../../shared/stored.ts'
 import { knownText } from '../../i18n/knownText.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
@@ -33,7 +34,12 @@ export function autoLogLine(t: T, { kind, data, summary }: AdminLogEntry): strin
 /** What the questions before an action name. */
 export function itemTextVars({ data, wsName = '' }: AdminTodoItem): Stored {
   const { estimate, people, ...others } = recordOf(data)
-  return { ...others, workspace: wsName, estimate: formatNumber(estimate), people: formatNumber(people) }
+  return asWritten({
+    ...others,
+    workspace: wsName,
+    estimate: formatNumber(estimate),
+    people: formatNumber(people),
+  })
 }
 
 /** How a workspace's sender stands, as its people read it. */
