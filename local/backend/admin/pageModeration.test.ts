@@ -120,7 +120,10 @@ test('reports and pages are listed until they are dealt with', async () => {
   const { items, reports } = await pages()
   expect(items).toMatchObject([{ takenDown: false }, { key: 'w1.spring', wsName: 'Salong Saga' }])
   expect(reports).toEqual([{ id: 'r1', url: report.url, reason: 'other', details: '', email: '', at: 1 }])
+  const waiting = async () => ((await call('adminOverview')).result as { items: object[] }).items
+  expect(await waiting()).toMatchObject([{ fallback: { title: 'A visitor has reported a page' } }])
   expect(await call('adminHandlePageReport', { id: 'r1' })).toEqual(DONE)
+  expect(await waiting()).toEqual([])
   expect((await pages()).reports).toEqual([])
 
   await call('adminSetWorkspacePages', { wsId: 'w1', on: false })

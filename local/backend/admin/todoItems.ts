@@ -13,6 +13,7 @@ import { domainsOf } from '../mail/domain/domainRecord.ts'
 import { MOST_UNSEEN } from '../mail/sending/sendingStanding.ts'
 import { pageAt, pageKeyOf } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
+import { allReports } from '../pages/visitors/reports.ts'
 import { alertsIn } from './alerts.ts'
 import { importWaitsFor } from './importWaitsFor.ts'
 import type { Look, partReader } from './lookAt.ts'
@@ -24,7 +25,11 @@ const DAY_MS = 86_400_000
 const DOMAIN_WAITS_DAYS = 3
 const REMOVED_WITHIN_MS = 10 * 60_000
 
-type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
+type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & {
+  priority?: TodoPriority
+  /** Where clients have no texts for its kind. */
+  fallback?: AdminTodoItem['fallback']
+}
 
 const PRIORITIES: Record<string, TodoPriority> = {
   // A customer's e-mails or the backend stand still.
@@ -61,6 +66,7 @@ export const otherItems = (
     ...part('alerts', () => alertItems(services, language), []),
     ...part('access requests', () => accessItems(services), []),
     ...part('notes', () => noteItems(services), []),
+    ...part('reports', () => reportItems(services, language), []),
   ].flatMap((item) =>
     part('items', () => [finished({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
   )
@@ -70,7 +76,7 @@ function finished(item: NewItem, language: Language, wsName?: string): AdminTodo
     ...item,
     wsName,
     priority: item.priority ?? PRIORITIES[item.kind] ?? 'normal',
-    fallback: { title: '', text: '' },
+    fallback: item.fallback ?? { title: '', text: '' },
   }
   const { title, text } = adminItemText(wordingIn(language), whole)
   return { ...whole, fallback: { title, text } }
@@ -382,3 +388,33 @@ const noteItems = ({ records }: Services): NewItem[] =>
       data: { id, status },
     })),
   }))
+
+const REPORTED: Record<Language, { title(count: number): string; text: string }> = {
+  en: {
+    title: (count) =>
+      count === 1 ? 'A visitor has reported a page' : `Visitors have reported pages (${count})`,
+    text: 'Look at it in Admin, Pages. It stays here until each report is marked as handled.',
+  },
+  sv: {
+    title: (count) =>
+      count === 1 ? 'En besökare har rapporterat en sida' : `Besökare har rapporterat sidor (${count})`,
+    text: 'Titta på det under Admin, Sidor. Det står kvar här tills alla rapporter är markerade som hanterade.',
+  },
+}
+
+/** All of them together: one page can get dozens. */
+function reportItems({ records }: Services, language: Language): NewItem[] {
+  const times = allReports(records).map(({ at }) => timeOf(at)?.getTime() ?? 0)
+  if (times.length === 0) return []
+  const { title, text } = REPORTED[language]
+  return [
+    {
+      // One that was hidden is there again with the next report.
+      key: `${Math.max(...times)}`,
+      kind: 'page_reports',
+      at: Math.min(...times),
+      data: {},
+      fallback: { title: title(times.length), text },
+    },
+  ]
+}

@@ -6,11 +6,11 @@ import { Field } from '../../components/forms/Field.tsx'
 import { useKeptFields } from '../../components/forms/useKeptFields.ts'
 import { useSteadyEvents } from '../../components/hooks/useSteadyEvents.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
-import { Message } from '../../components/ui/Message.tsx'
 import { PressedTabs } from '../../components/ui/PressedTabs.tsx'
 import { adminListAccessRequests, adminSetAccess, adminSetSignupMode } from '../../data/admin/operations.ts'
 import { knownText } from '../../i18n/knownText.ts'
 import { type T, useT } from '../../i18n/useT.ts'
+import { DeskError } from './DeskError.tsx'
 import { type DeskColumn, DeskTable } from './DeskTable.tsx'
 import { formatNumber, formatShortDate } from './format.ts'
 import { useAdminLoad } from './useAdminLoad.ts'
@@ -46,11 +46,7 @@ export function AccessTab() {
 
   return (
     <>
-      {error && (
-        <Message tone="danger" reveal>
-          {error}
-        </Message>
-      )}
+      <DeskError error={error} />
       <div className="bm-desk-pair">
         <ModeCard stored={data?.mode} isKnown={data !== null} run={run} />
         <LetInCard run={run} />

@@ -127,7 +127,7 @@ export function AiCostTab() {
         columns={columns}
         rows={rows}
         keyOf={({ callSite, model }) => `${callSite} ${model}`}
-        empty={!busy && t('admin.empty')}
+        empty={!busy && data !== null && t('admin.empty')}
       />
       {workspaces.length > 0 && (
         <DeskTable columns={workspaceColumns} rows={workspaces} keyOf={({ id }) => id} />

@@ -1,7 +1,7 @@
 import { RefreshCw } from 'lucide-react'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
-import { Message } from '../../components/ui/Message.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { DeskError } from './DeskError.tsx'
 
 interface RefreshBarProps {
   busy: boolean
@@ -13,20 +13,16 @@ interface RefreshBarProps {
 export function RefreshBar({ busy, reload, error }: RefreshBarProps) {
   const { t } = useT()
   return (
-    <div className="bm-row">
+    <>
       <BusyButton
-        className="bm-btn bm-btn-secondary bm-btn-small"
+        className="bm-btn bm-btn-secondary bm-btn-small bm-desk-refresh"
         icon={<RefreshCw size={16} aria-hidden />}
         busy={busy}
         onClick={reload}
       >
         {t('admin.refresh')}
       </BusyButton>
-      {error && (
-        <Message tone="danger" reveal>
-          {error}
-        </Message>
-      )}
-    </div>
+      <DeskError error={error} />
+    </>
   )
 }

@@ -75,7 +75,7 @@ export function UsersTab() {
         columns={columns}
         rows={data?.items ?? []}
         keyOf={({ uid }) => uid}
-        empty={!busy && t('admin.empty')}
+        empty={!busy && data !== null && t('admin.empty')}
       />
     </>
   )

@@ -28,12 +28,17 @@ export function WaitlistTab() {
     <>
       <div className="bm-row">
         <RefreshBar busy={busy} reload={reload} error={error} />
-        <span className="bm-badge">{formatNumber(items.length)}</span>
+        {data && <span className="bm-badge">{formatNumber(items.length)}</span>}
         {items.length > 0 && (
           <CopyButton label={label} copiedLabel={label} text={items.map(({ email }) => email).join('\n')} />
         )}
       </div>
-      <DeskTable columns={columns} rows={items} keyOf={({ id }) => id} empty={!busy && t('admin.empty')} />
+      <DeskTable
+        columns={columns}
+        rows={items}
+        keyOf={({ id }) => id}
+        empty={!busy && data !== null && t('admin.empty')}
+      />
     </>
   )
 }

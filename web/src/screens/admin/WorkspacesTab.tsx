@@ -22,6 +22,9 @@ import { useOpenWorkspace } from './useOpenWorkspace.ts'
 
 const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 
+/** Those that are being deleted, which takes minutes. Nobody goes into them any more. */
+const ending = new Set<string>()
+
 const NONE: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
 const isSuspended = ({ suspended }: AdminWorkspaceRow) => suspended
@@ -33,7 +36,7 @@ export function WorkspacesTab() {
   const openWorkspace = useOpenWorkspace()
 
   const events = useSteadyEvents({
-    onOpen: ({ id }: AdminWorkspaceRow) => openWorkspace(id, 'calendar').catch(fail),
+    onOpen: ({ id }: AdminWorkspaceRow) => !ending.has(id) && openWorkspace(id, 'calendar').catch(fail),
 
     async onTransfer({ id: wsId, name }: AdminWorkspaceRow) {
       const email = window.prompt(t('admin.transferPrompt', { name: name || wsId }))?.trim()
@@ -49,8 +52,12 @@ export function WorkspacesTab() {
     onSuspend: (row: AdminWorkspaceRow) => suspendWorkspace(t, row, run),
 
     async onDelete({ id: wsId, name }: AdminWorkspaceRow) {
+      if (ending.has(wsId)) return
       const isSure = await confirmDelete(t, t('admin.deleteWorkspaceConfirm', { name: name || wsId }))
-      if (isSure) await run(() => adminDeleteWorkspace({ wsId }))
+      if (!isSure) return
+      ending.add(wsId)
+      await run(() => adminDeleteWorkspace({ wsId }))
+      ending.delete(wsId)
     },
   })
   const columns = useMemo(() => columnsFor(t, events), [t, events])
@@ -63,7 +70,7 @@ export function WorkspacesTab() {
         rows={data?.items ?? NONE}
         keyOf={idOf}
         isMuted={isSuspended}
-        empty={!busy && t('admin.empty')}
+        empty={!busy && data !== null && t('admin.empty')}
       />
     </>
   )

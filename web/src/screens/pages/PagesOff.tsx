@@ -1,11 +1,20 @@
 import { NAV_ITEMS } from '../../components/layout/navItems.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
+import { config } from '../../config.ts'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 
 const { icon: PagesIcon } = NAV_ITEMS.pages
 
-/** What a workspace sees that has no landing pages yet. */
+/** What a workspace sees that has no landing pages, or none any more. */
 export function PagesOff() {
   const { t } = useT()
-  return <EmptyState icon={<PagesIcon size={20} />} title={t('pages.off.title')} text={t('pages.off.text')} />
+  const hadPages = Boolean(useWorkspace().current?.pagesHandle)
+  return (
+    <EmptyState
+      icon={<PagesIcon size={20} />}
+      title={t(hadPages ? 'newPages.closed' : 'pages.off.title')}
+      text={hadPages ? t('newPages.closedText', { email: config.supportEmail }) : t('pages.off.text')}
+    />
+  )
 }

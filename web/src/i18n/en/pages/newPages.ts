@@ -1,6 +1,9 @@
 export const newPages = {
   'newPages.suspended':
     'This workspace is suspended. Until it opens again, visitors see that your pages are no longer available.',
+  'newPages.closed': 'Your landing pages are switched off',
+  'newPages.closedText':
+    'Visitors see that they are no longer available. Nothing is lost. Write to {email} if you want to know more.',
   'newPages.savedHere': 'Saved on this device',
   'newPages.look': 'Preview',
   'newPages.write': 'Edit',

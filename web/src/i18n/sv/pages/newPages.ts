@@ -1,6 +1,9 @@
 export const newPages = {
   'newPages.suspended':
     'Arbetsytan är avstängd. Tills den öppnas igen ser besökare att dina sidor inte är tillgängliga.',
+  'newPages.closed': 'Dina landningssidor är avslagna',
+  'newPages.closedText':
+    'Besökare ser att de inte längre är tillgängliga. Inget har försvunnit. Skriv till {email} om du vill veta mer.',
   'newPages.savedHere': 'Sparat på den här enheten',
   'newPages.look': 'Förhandsgranska',
   'newPages.write': 'Ändra',

@@ -8,12 +8,12 @@ import type {
 import { normalizeTakedownCode } from '../../../../../shared/pages/takedown.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
 import { adminHandlePageReport, adminListPages, adminTakeDownPage } from '../../../data/admin/operations.ts'
 import { takedownReason } from '../../../i18n/takedownReason.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
+import { DeskError } from '../DeskError.tsx'
 import { type DeskColumn, DeskTable } from '../DeskTable.tsx'
 import { formatNumber, formatShortDate } from '../format.ts'
 import { useAdminLoad } from '../useAdminLoad.ts'
@@ -27,6 +27,8 @@ export function PagesAdminTab() {
   const { t, locale } = useT()
   const { data, error, busy, reload, setError, run } = useAdminLoad(loadPages, { keepsError: true })
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
+  // A failed load says nothing of what there is.
+  const isKnown = !busy && data !== null
   const { items = [], reports = [], flagged = [] } = data ?? {}
 
   async function handlePutBack({ key, url }: PublishedPageListing) {
@@ -109,11 +111,7 @@ export function PagesAdminTab() {
           {t('pages.admin.refresh')}
         </BusyButton>
       </div>
-      {error && (
-        <Message tone="danger" reveal>
-          {error}
-        </Message>
-      )}
+      <DeskError error={error} />
       {flagged.length > 0 && (
         <section className="bm-stack">
           <h2>{t('pages.admin.flaggedTitle')}</h2>
@@ -130,7 +128,7 @@ export function PagesAdminTab() {
       )}
       <section className="bm-stack">
         <h2>{t('pages.admin.reportsTitle')}</h2>
-        {reports.length === 0 && !busy && <p className="bm-secondary">{t('pages.admin.reportsEmpty')}</p>}
+        {reports.length === 0 && isKnown && <p className="bm-secondary">{t('pages.admin.reportsEmpty')}</p>}
         {reports.map((report) => (
           <ReportCard
             key={report.id}
@@ -146,7 +144,7 @@ export function PagesAdminTab() {
           rows={items}
           keyOf={({ key }) => key}
           isMuted={({ takenDown }) => takenDown}
-          empty={!busy && t('pages.admin.empty')}
+          empty={isKnown && t('pages.admin.empty')}
         />
       </section>
       {toTakeDown && (
