@@ -16,6 +16,7 @@ export interface PublishedPageListing {
   kind: string
   publishedAt?: number
   takenDown: boolean
+  takenDownAt?: number
   takenDownCode?: string
   takenDownReason?: string
   /** "auto" for the nightly check of the links. */

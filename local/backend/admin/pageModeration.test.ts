@@ -117,9 +117,15 @@ test('what was written before a page was taken down stays unpublished, and what 
 test('reports and pages are listed until they are dealt with', async () => {
   const report = { url: 'javascript:alert(1)', reason: 'odd', details: null, at: new Date(1), workspace: W }
   server.records.set('pageReports/r1', report)
+  const moved = { ...report, id: 'r2', key: 'w1.spring', url: 'http://old', at: new Date(0) }
+  server.records.set('pageReports/r2', moved)
   const { items, reports } = await pages()
   expect(items).toMatchObject([{ takenDown: false }, { key: 'w1.spring', wsName: 'Salong Saga' }])
-  expect(reports).toEqual([{ id: 'r1', url: report.url, reason: 'other', details: '', email: '', at: 1 }])
+  expect(reports).toEqual([
+    { id: 'r1', url: report.url, reason: 'other', details: '', email: '', at: 1 },
+    expect.objectContaining({ id: 'r2', url: items?.[1]?.url }),
+  ])
+  await call('adminHandlePageReport', { id: 'r2' })
   const waiting = async () => ((await call('adminOverview')).result as { items: object[] }).items
   expect(await waiting()).toMatchObject([{ fallback: { title: 'A visitor has reported a page' } }])
   expect(await call('adminHandlePageReport', { id: 'r1' })).toEqual(DONE)

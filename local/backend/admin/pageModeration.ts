@@ -48,8 +48,8 @@ export const pageModeration: Operations = {
     }
     const reports = openReports(call)
     // Where there are too many, none is missing about which something can be decided.
-    const reported = new Set(reports.map(({ url }) => url))
-    const matters = ({ takenDown, url = '' }: PublishedPageListing) => takenDown || reported.has(url)
+    const reported = new Set(allReports(call.records).map((report) => report.key))
+    const matters = ({ takenDown, key }: PublishedPageListing) => takenDown || reported.has(key)
     const chosen = items
       .sort(byNewest)
       .sort((a, b) => Number(matters(b)) - Number(matters(a)))
@@ -70,7 +70,7 @@ export const pageModeration: Operations = {
     const code = normalizeTakedownCode(call.argument.code)
     const isDown = flagIn(call, 'down')
     const { at } = call.argument
-    if (at !== undefined && timestampMs(page.takenDownAt) !== at) no(call, 'decided')
+    if (at !== undefined && page.takenDown && timestampMs(page.takenDownAt) !== at) no(call, 'decided')
     if (isDown && page.takenDown) {
       // The answer to the first try was lost; or the owners have read another reason.
       const isSame =
@@ -119,6 +119,7 @@ function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
       kind: page.kind,
       publishedAt: timestampMs(page.publishedAt) || undefined,
       takenDown: page.takenDown === true,
+      takenDownAt: timestampMs(page.takenDownAt) || undefined,
       takenDownCode: page.takenDownCode,
       takenDownReason: page.takenDownReason,
       takenDownBy: page.takenDownBy,
@@ -128,11 +129,11 @@ function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
 }
 
 /** The newest first. */
-const openReports = ({ records }: Services): PageReport[] =>
-  allReports(records)
-    .map(({ id, url, reason, details, email, at }) => ({
+const openReports = (services: Services): PageReport[] =>
+  allReports(services.records)
+    .map(({ id, key, url, reason, details, email, at }) => ({
       id,
-      url: plainTextOf(url),
+      url: presentAddress(services, plainTextOf(key)) ?? plainTextOf(url),
       reason: oneOf(reason, REPORT_REASONS) ?? 'other',
       details: plainTextOf(details),
       email: plainTextOf(email),
@@ -156,4 +157,10 @@ function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
   })
     .filter(({ wsId, takedowns }) => takedowns > 1 && !standingOf(records, `workspaces/${wsId}`).isSuspended)
     .sort((a, b) => b.flaggedAt - a.flaggedAt)
+}
+
+/** Its owner may have moved it since it was reported, and put another one in its place. */
+function presentAddress(services: Services, key: string): string | undefined {
+  const found = publishedWithKey(services.records, key)
+  return found && addressOf(services, found.workspace, found.live.slug)
 }

@@ -1,25 +1,31 @@
-import { normalizePage } from '../../../shared/pages/document/normalizePage.ts'
+import { normalizePage, type PageDocument } from '../../../shared/pages/document/normalizePage.ts'
+import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
+import type { Services } from '../../services.ts'
+import { standingOf } from '../../standing.ts'
 import { type Call, operatorOf } from '../call.ts'
 import { type LivePage, livePath, pageAt, pageRecordPath } from '../pages/livePage.ts'
-import { pageLinks, unsafeLinks } from '../pages/pageLinks.ts'
+import { pageLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
 import { mailsToOwners, markOf } from '../pages/takeDown.ts'
 import { logWrite } from './adminLog.ts'
 import { no } from './refusals.ts'
 
-const TEXTS: Record<Language, Record<'subject' | 'intro' | 'mended', string>> = {
+const TEXTS: Record<Language, Record<'subject' | 'intro' | 'mended' | 'closed', string>> = {
   en: {
     subject: 'Your page is back: {name}',
     intro: 'We have put {address} back.',
-    mended: 'It has the changes that you have made since we took it down.',
+    mended: 'It looks as it does in the editor now.',
+    closed: 'Visitors see it as soon as the landing pages of your workspace are open again.',
   },
   sv: {
     subject: 'Din sida är tillbaka: {name}',
     intro: 'Vi har lagt upp {address} igen.',
-    mended: 'Ändringarna som du har gjort sedan vi tog ner den är med.',
+    mended: 'Den ser ut som den gör i redigeraren nu.',
+    closed: 'Besökare ser den så snart arbetsytans landningssidor är öppna igen.',
   },
 }
 
@@ -30,27 +36,28 @@ const TEXTS: Record<Language, Record<'subject' | 'intro' | 'mended', string>> = 
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call
   const live = livePath(workspace, pageId)
+  const downSince = timestampMs(pageAt(records, workspace, pageId)?.takenDownAt)
 
-  /** From now on only another link takes it down than those that it comes back with. */
   function pageNow() {
-    // They may have been removed while pictures were made.
+    // While pictures are made, they may be removed, and somebody else may decide.
     operatorOf(call)
     const page = pageAt(records, workspace, pageId)
-    if (!page?.takenDown) no(call, 'decided')
-    const isMended = markOf(page.content) !== page.takenDownMark
-    const published = records.get<LivePage>(live)?.content
+    if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) no(call, 'decided')
+    const isMended = hasMended(call, page)
+    const shown = isMended ? normalizePage(page.content) : records.get<LivePage>(live)?.content
+    // With these it comes back. For any other the nightly check takes it down again.
     const known = [...page.allowedLinks, ...page.takenDownLinks]
-    if (published) known.push(...unsafeLinks(call, published))
-    const shown = pageLinks(call, isMended || !published ? normalizePage(page.content) : published)
-    const allowedLinks = shown.map(({ link }) => link).filter((link) => known.includes(link))
+    const allowedLinks = shown ? linksOf(call, shown).filter((link) => known.includes(link)) : []
     return { workspace, page: { ...page, allowedLinks }, isMended }
   }
 
   function commit(writes: Write[]): void {
     const { page, isMended } = pageNow()
+    const { isSuspended, hasPages } = standingOf(records, workspace)
     const mails = mailsToOwners(call, workspace, page, (language) => {
-      const { subject, intro, mended } = TEXTS[language]
-      return { subject, intro, more: isMended ? [mended] : [] }
+      const { subject, intro, mended, closed } = TEXTS[language]
+      const more = [...(isMended ? [mended] : []), ...(isSuspended || !hasPages ? [closed] : [])]
+      return { subject, intro, more }
     })
     outbox.sendAll(
       mails,
@@ -74,4 +81,20 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
     const { ok } = await publish(call, pageNow, commit)
     if (!ok) no(call, 'pageFaulty')
   } else commit(records.get(live) ? [fieldsWrite(live, { isTakenDown: undefined })] : [])
+}
+
+const linksOf = (services: Services, content: PageDocument): string[] =>
+  pageLinks(services, content).map(({ link }) => link)
+
+/**
+ * Whether its people have changed it while it was down, or had taken out before what it was taken down for. Older records
+ * don't say what it was like then.
+ */
+function hasMended(services: Services, page: PageRecord): boolean {
+  const { content, updatedAt, takenDownAt, takenDownMark, takenDownLinks } = page
+  const isChanged = takenDownMark
+    ? markOf(content) !== takenDownMark
+    : timestampMs(updatedAt) > timestampMs(takenDownAt)
+  const links = linksOf(services, normalizePage(content))
+  return isChanged || takenDownLinks.some((link) => !links.includes(link))
 }

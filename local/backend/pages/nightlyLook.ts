@@ -3,10 +3,11 @@ import type { Job } from '../../background.ts'
 import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import { nightAfter } from '../../nights.ts'
+import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
 import { type LivePage, pageAt } from './livePage.ts'
 import { postsFor } from './livePageOf.ts'
-import { unsafeLinks } from './pageLinks.ts'
+import { pageLinks } from './pageLinks.ts'
 import { takeDownPage } from './takeDown.ts'
 
 /** Looks after every live page once a night. */
@@ -28,7 +29,9 @@ export function lookAfterPage(services: Services, path: string): void {
   const live = records.get<LivePage>(path)
   if (!live) return
   const allowed = pageAt(records, workspace, pageId)?.allowedLinks
-  const links = unsafeLinks(services, live.content).filter((link) => !allowed?.includes(link))
+  const links = pageLinks(services, live.content)
+    .map(({ link }) => link)
+    .filter((link) => linkStateOf(records, link) === 'unsafe' && !allowed?.includes(link))
   if (links.length > 0) takeDownPage(services, workspace, pageId, { code: 'link_flagged', by: 'auto', links })
   // Last, so that a night that broke off is made up for.
   records.commit([

@@ -51,12 +51,6 @@ function targetOf(services: LinkServices, href: string, hops = 0): string {
   return behind && hops < MOST_HOPS ? targetOf(services, behind, hops + 1) : link
 }
 
-/** Those of them that are listed as unsafe. */
-export const unsafeLinks = (services: LinkServices, content: PageDocument): string[] =>
-  pageLinks(services, content)
-    .map(({ link }) => link)
-    .filter((link) => linkStateOf(services.records, link) === 'unsafe')
-
 const FOUND = { unsafe: 'link_flagged', silent: 'link_no_answer', unchecked: 'link_unchecked' } as const
 
 /** What is wrong with where a page's links lead. The operator has looked at the `allowed` ones. */

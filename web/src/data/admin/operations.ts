@@ -96,11 +96,13 @@ export const adminPlanMetrics = serverOperation<{ force: boolean }, AdminPlanMet
 )
 
 export const adminListPages = serverOperation<{ limit: number }, PageModeration>('adminListPages')
+/** `at`: when it was taken down, as far as the operator knows. */
 export const adminTakeDownPage = serverOperation<{
   key: string
   down: boolean
   code: TakedownCode
   reason: string
+  at?: number
 }>('adminTakeDownPage')
 export const adminHandlePageReport = serverOperation<{ id: string }>('adminHandlePageReport')
 

@@ -31,12 +31,12 @@ export function PagesAdminTab() {
   const isKnown = !busy && data !== null
   const { items = [], reports = [], flagged = [] } = data ?? {}
 
-  async function handlePutBack({ key, url }: PublishedPageListing) {
+  async function handlePutBack({ key, url, takenDownAt: at }: PublishedPageListing) {
     const isSure = await askConfirm({
       message: t('pages.admin.restoreConfirm', { url: url || key }),
       confirmLabel: t('pages.admin.restore'),
     })
-    if (isSure) await run(() => adminTakeDownPage({ key, down: false, code: 'other', reason: '' }))
+    if (isSure) await run(() => adminTakeDownPage({ key, down: false, code: 'other', reason: '', at }))
   }
 
   const columns: DeskColumn<PublishedPageListing>[] = [
