@@ -32,6 +32,7 @@ const ITEM_KINDS = [
   'channel_expired',
   'failed_posts',
   'page_link_flagged',
+  'page_reports',
 ] as const
 
 export type AdminItemKind = (typeof ITEM_KINDS)[number]
@@ -160,6 +161,11 @@ const TELLERS: Partial<Record<string, Teller>> = {
       ...(data.count === 1 ? { title: 'titleOne' } : {}),
     }
   },
+
+  page_reports: (wording, data) => ({
+    values: formatted(wording, data, 'count'),
+    ...(data.count === 1 ? { title: 'titleOne' } : {}),
+  }),
 
   mail_domain(wording, data) {
     const state = DOMAIN_TEXTS[plainTextOf(data.state)] ?? 'Waiting'

@@ -127,7 +127,7 @@ test('reports and pages are listed until they are dealt with', async () => {
   ])
   await call('adminHandlePageReport', { id: 'r2' })
   const waiting = async () => ((await call('adminOverview')).result as { items: object[] }).items
-  expect(await waiting()).toMatchObject([{ fallback: { title: 'A visitor has reported a page' } }])
+  expect(await waiting()).toMatchObject([{ kind: 'page_reports' }])
   expect(await call('adminHandlePageReport', { id: 'r1' })).toEqual(DONE)
   expect(await waiting()).toEqual([])
   expect((await pages()).reports).toEqual([])

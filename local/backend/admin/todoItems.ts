@@ -7,6 +7,7 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Language } from '../../language.ts'
+import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsOf } from '../mail/domain/domainRecord.ts'
@@ -25,11 +26,7 @@ const DAY_MS = 86_400_000
 const DOMAIN_WAITS_DAYS = 3
 const REMOVED_WITHIN_MS = 10 * 60_000
 
-type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & {
-  priority?: TodoPriority
-  /** Where clients have no texts for its kind. */
-  fallback?: AdminTodoItem['fallback']
-}
+type NewItem = Omit<AdminTodoItem, 'priority' | 'fallback' | 'wsName'> & { priority?: TodoPriority }
 
 const PRIORITIES: Record<string, TodoPriority> = {
   // A customer's e-mails or the backend stand still.
@@ -66,7 +63,7 @@ export const otherItems = (
     ...part('alerts', () => alertItems(services, language), []),
     ...part('access requests', () => accessItems(services), []),
     ...part('notes', () => noteItems(services), []),
-    ...part('reports', () => reportItems(services, language), []),
+    ...part('reports', () => reportItems(services), []),
   ].flatMap((item) =>
     part('items', () => [finished({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
   )
@@ -76,7 +73,7 @@ function finished(item: NewItem, language: Language, wsName?: string): AdminTodo
     ...item,
     wsName,
     priority: item.priority ?? PRIORITIES[item.kind] ?? 'normal',
-    fallback: item.fallback ?? { title: '', text: '' },
+    fallback: { title: '', text: '' },
   }
   const { title, text } = adminItemText(wordingIn(language), whole)
   return { ...whole, fallback: { title, text } }
@@ -389,32 +386,18 @@ const noteItems = ({ records }: Services): NewItem[] =>
     })),
   }))
 
-const REPORTED: Record<Language, { title(count: number): string; text: string }> = {
-  en: {
-    title: (count) =>
-      count === 1 ? 'A visitor has reported a page' : `Visitors have reported pages (${count})`,
-    text: 'Look at it in Admin, Pages. It stays here until each report is marked as handled.',
-  },
-  sv: {
-    title: (count) =>
-      count === 1 ? 'En besökare har rapporterat en sida' : `Besökare har rapporterat sidor (${count})`,
-    text: 'Titta på det under Admin, Sidor. Det står kvar här tills alla rapporter är markerade som hanterade.',
-  },
-}
-
 /** All of them together: one page can get dozens. */
-function reportItems({ records }: Services, language: Language): NewItem[] {
-  const times = allReports(records).map(({ at }) => timeOf(at)?.getTime() ?? 0)
+function reportItems(services: Services): NewItem[] {
+  const times = allReports(services.records).map(({ at }) => timeOf(at)?.getTime() ?? 0)
   if (times.length === 0) return []
-  const { title, text } = REPORTED[language]
   return [
     {
       // One that was hidden is there again with the next report.
       key: `${Math.max(...times)}`,
       kind: 'page_reports',
       at: Math.min(...times),
-      data: {},
-      fallback: { title: title(times.length), text },
+      data: { count: times.length },
+      actions: [{ id: 'open', href: pathUrl(services, '/admin/pages') }],
     },
   ]
 }

@@ -64,6 +64,11 @@ export const ITEM_TEXTS_EN = {
     'Google Web Risk lists {links}. The owners got an email with the reason and how to ask us to look again.',
   'adminDash.item.page_link_flagged.does':
     'Put back makes the page live again and emails the owners. Keep it down removes this item, and the page stays down until someone puts it back in Admin, Pages.',
+  'adminDash.item.page_reports.title': 'Visitors have reported pages: {count}',
+  'adminDash.item.page_reports.titleOne': 'A visitor has reported a page',
+  'adminDash.item.page_reports.text': 'Look at them under Pages.',
+  'adminDash.item.page_reports.does':
+    'Open shows them in a new tab. This stays here until each report is marked as handled.',
   'adminDash.why.label': 'Why it waits: {why}',
   'adminDash.why.first_import':
     'it is the first import from this workspace, and we told AWS a person approves every first import.',

@@ -66,6 +66,11 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
     'Google Web Risk listar {links}. Ägarna har fått ett mejl med skälet och hur de ber oss titta igen.',
   'adminDash.item.page_link_flagged.does':
     '”Lägg upp igen” gör sidan synlig igen och mejlar ägarna. ”Låt den vara nere” tar bort det här, och sidan förblir nere tills någon lägger upp den igen under Admin, Sidor.',
+  'adminDash.item.page_reports.title': 'Besökare har rapporterat sidor: {count}',
+  'adminDash.item.page_reports.titleOne': 'En besökare har rapporterat en sida',
+  'adminDash.item.page_reports.text': 'Titta på dem under Sidor.',
+  'adminDash.item.page_reports.does':
+    '”Öppna” visar dem i en ny flik. Det här står kvar tills alla rapporter är markerade som hanterade.',
   'adminDash.why.label': 'Därför väntar den: {why}',
   'adminDash.why.first_import':
     'det är den första importen från den här arbetsytan, och vi har sagt till AWS att en människa godkänner varje första import.',

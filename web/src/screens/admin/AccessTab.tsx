@@ -68,7 +68,13 @@ export function AccessTab() {
           onChange={setFilter}
         />
       </div>
-      <DeskTable columns={columns} rows={shown} keyOf={uidOf} empty={data !== null && t('admin.empty')} />
+      <DeskTable
+        name={t('admin.tab.access')}
+        columns={columns}
+        rows={shown}
+        keyOf={uidOf}
+        empty={data !== null && t('admin.empty')}
+      />
     </>
   )
 }

@@ -1,6 +1,7 @@
 import { UserMinus } from 'lucide-react'
 import { type FormEvent, useState } from 'react'
 import { useKeptFields } from '../../components/forms/useKeptFields.ts'
+import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { adminAddAdmin, adminListAdmins, adminRemoveAdmin } from '../../data/admin/operations.ts'
@@ -15,6 +16,7 @@ export function AdminsTab() {
   const { user } = useAuth()
   const { data, error, busy, reload, run } = useAdminLoad(adminListAdmins)
   const { fields, change, reset } = useKeptFields('newAdmin', { email: '' })
+  const list = useGoOnFrom<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
 
   async function handleRemove(uid: string) {
@@ -36,7 +38,12 @@ export function AdminsTab() {
 
   return (
     <>
-      <section className="bm-card bm-stack">
+      <section
+        ref={list}
+        className="bm-card bm-stack bm-desk-list"
+        aria-label={t('admin.tab.admins')}
+        tabIndex={-1}
+      >
         <RefreshBar busy={busy} reload={reload} error={error} />
         <ul className="bm-desk-lines">
           {data?.items?.map(({ uid, email }) => (

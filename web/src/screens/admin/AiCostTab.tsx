@@ -124,13 +124,19 @@ export function AiCostTab() {
       </div>
       <p className="bm-small bm-muted">{t('admin.aiCost.hint')}</p>
       <DeskTable
+        name={t('admin.tab.aiCost')}
         columns={columns}
         rows={rows}
         keyOf={({ callSite, model }) => `${callSite} ${model}`}
         empty={!busy && data !== null && t('admin.empty')}
       />
       {workspaces.length > 0 && (
-        <DeskTable columns={workspaceColumns} rows={workspaces} keyOf={({ id }) => id} />
+        <DeskTable
+          name={t('admin.tab.workspaces')}
+          columns={workspaceColumns}
+          rows={workspaces}
+          keyOf={({ id }) => id}
+        />
       )}
     </>
   )

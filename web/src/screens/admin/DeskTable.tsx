@@ -1,4 +1,5 @@
 import { memo, type ReactNode } from 'react'
+import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
 import './DeskTable.css'
 
 export interface DeskColumn<Row> {
@@ -10,6 +11,8 @@ export interface DeskColumn<Row> {
 }
 
 interface DeskTableProps<Row> {
+  /** What it lists. */
+  name: string
   columns: readonly DeskColumn<Row>[]
   rows: readonly Row[]
   keyOf: (row: Row) => string
@@ -19,19 +22,21 @@ interface DeskTableProps<Row> {
 }
 
 /** A list of the desk. A small screen has a card for each row. */
-export function DeskTable<Row>({ columns, rows, keyOf, empty, isMuted }: DeskTableProps<Row>) {
+export function DeskTable<Row>(props: DeskTableProps<Row>) {
+  const { name, columns, rows, keyOf, empty, isMuted } = props
+  const table = useGoOnFrom<HTMLElement>()
   return (
-    <div className="bm-card bm-desk-table">
+    <section ref={table} className="bm-card bm-desk-table" aria-label={name} tabIndex={-1}>
       <table className="bm-table">
         <thead hidden={!columns.some(({ label }) => label)}>
           <tr>
-            {columns.map(({ name, label, isNumber }) =>
+            {columns.map(({ name: column, label, isNumber }) =>
               label ? (
-                <th key={name} scope="col" className={isNumber ? 'bm-number' : undefined}>
+                <th key={column} scope="col" className={isNumber ? 'bm-number' : undefined}>
                   {label}
                 </th>
               ) : (
-                <td key={name} />
+                <td key={column} />
               ),
             )}
           </tr>
@@ -45,11 +50,11 @@ export function DeskTable<Row>({ columns, rows, keyOf, empty, isMuted }: DeskTab
           )}
         </tbody>
       </table>
-    </div>
+    </section>
   )
 }
 
-type RowsProps<Row> = Omit<DeskTableProps<Row>, 'empty'>
+type RowsProps<Row> = Omit<DeskTableProps<Row>, 'name' | 'empty'>
 
 /** There may be thousands: where `columns` stay the same, they are only drawn when they have changed. */
 const Rows = memo(function Rows<Row>({ columns, rows, keyOf, isMuted }: RowsProps<Row>) {

@@ -72,6 +72,7 @@ export function UsersTab() {
     <>
       <RefreshBar busy={busy} reload={reload} error={error} />
       <DeskTable
+        name={t('admin.tab.users')}
         columns={columns}
         rows={data?.items ?? []}
         keyOf={({ uid }) => uid}

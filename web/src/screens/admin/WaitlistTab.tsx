@@ -34,6 +34,7 @@ export function WaitlistTab() {
         )}
       </div>
       <DeskTable
+        name={t('admin.tab.waitlist')}
         columns={columns}
         rows={items}
         keyOf={({ id }) => id}

@@ -1,5 +1,5 @@
 import { LogIn, Trash2 } from 'lucide-react'
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import type { AdminWorkspaceRow } from '../../../../shared/admin/lists.ts'
 import { useSteadyEvents } from '../../components/hooks/useSteadyEvents.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
@@ -23,7 +23,7 @@ import { useOpenWorkspace } from './useOpenWorkspace.ts'
 const BUTTON = 'bm-btn bm-btn-ghost bm-btn-small'
 
 /** Those that are being deleted, which takes minutes. Nobody goes into them any more. */
-const ending = new Set<string>()
+const ending = new Map<string, Promise<unknown>>()
 
 const NONE: never[] = []
 const idOf = ({ id }: AdminWorkspaceRow) => id
@@ -55,17 +55,24 @@ export function WorkspacesTab() {
       if (ending.has(wsId)) return
       const isSure = await confirmDelete(t, t('admin.deleteWorkspaceConfirm', { name: name || wsId }))
       if (!isSure) return
-      ending.add(wsId)
-      await run(() => adminDeleteWorkspace({ wsId }))
+      const end = run(() => adminDeleteWorkspace({ wsId }))
+      ending.set(wsId, end)
+      await end
       ending.delete(wsId)
     },
   })
   const columns = useMemo(() => columnsFor(t, events), [t, events])
 
+  // Whoever has left meanwhile comes back to a list that still has them.
+  useEffect(() => {
+    for (const end of ending.values()) void end.then(reload)
+  }, [reload])
+
   return (
     <>
       <RefreshBar busy={busy} reload={reload} error={error} />
       <DeskTable
+        name={t('admin.tab.workspaces')}
         columns={columns}
         rows={data?.items ?? NONE}
         keyOf={idOf}
@@ -155,6 +162,7 @@ function Actions({ row, ...events }: RowEvents & { row: AdminWorkspaceRow }) {
         icon={<Trash2 size={16} aria-hidden />}
         title={t('admin.deleteWorkspace')}
         aria-label={t('admin.deleteWorkspace')}
+        busy={ending.has(row.id) || undefined}
         onClick={() => events.onDelete(row)}
       />
     </div>

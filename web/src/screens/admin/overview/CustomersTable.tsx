@@ -2,11 +2,11 @@ import { useDeferredValue, useState } from 'react'
 import type { AdminCustomer } from '../../../../../shared/admin/overview.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useSteadyEvents } from '../../../components/hooks/useSteadyEvents.ts'
-import { Message } from '../../../components/ui/Message.tsx'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { adminSetWorkspaceBrindlemail } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { DeskError } from '../DeskError.tsx'
 import { formatNumber } from '../format.ts'
 import { suspendWorkspace } from '../suspendWorkspace.ts'
 import { CustomerRow } from './CustomerRow.tsx'
@@ -81,11 +81,7 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
           onChange={setFilter}
         />
       </div>
-      {error && (
-        <Message tone="danger" reveal>
-          {error}
-        </Message>
-      )}
+      <DeskError error={error} />
       <div className="bm-card bm-desk-table bm-customers">
         <table className="bm-table">
           <thead>

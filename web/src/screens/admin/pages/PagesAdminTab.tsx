@@ -6,6 +6,7 @@ import type {
   PublishedPageListing,
 } from '../../../../../shared/admin/pageModeration.ts'
 import { normalizeTakedownCode } from '../../../../../shared/pages/takedown.ts'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { adminHandlePageReport, adminListPages, adminTakeDownPage } from '../../../data/admin/operations.ts'
@@ -29,6 +30,7 @@ export function PagesAdminTab() {
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
   // A failed load says nothing of what there is.
   const isKnown = !busy && data !== null
+  const reportList = useGoOnFrom<HTMLElement>()
   const { items = [], reports = [], flagged = [] } = data ?? {}
 
   async function handlePutBack({ key, url, takenDownAt: at }: PublishedPageListing) {
@@ -126,7 +128,12 @@ export function PagesAdminTab() {
           ))}
         </section>
       )}
-      <section className="bm-stack">
+      <section
+        ref={reportList}
+        className="bm-stack bm-desk-list"
+        aria-label={t('pages.admin.reportsTitle')}
+        tabIndex={-1}
+      >
         <h2>{t('pages.admin.reportsTitle')}</h2>
         {reports.length === 0 && isKnown && <p className="bm-secondary">{t('pages.admin.reportsEmpty')}</p>}
         {reports.map((report) => (
@@ -140,6 +147,7 @@ export function PagesAdminTab() {
       <section className="bm-stack">
         <h2>{t('pages.admin.pagesTitle')}</h2>
         <DeskTable
+          name={t('pages.admin.pagesTitle')}
           columns={columns}
           rows={items}
           keyOf={({ key }) => key}

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import type { PublishedPageListing } from '../../../../../shared/admin/pageModeration.ts'
 import {
   LONGEST_TAKEDOWN_NOTE,
@@ -29,20 +30,30 @@ interface TakeDownDialogProps {
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t, locale } = useT()
   const { key, url } = page
-  const { fields, change, reset } = useKeptFields(`takeDown ${key}`, EMPTY, { untilLeft: true })
+  const { fields, change, reset, forget } = useKeptFields(`takeDown ${key}`, EMPTY)
+  const isSent = useRef(false)
   const { error, attempt } = useAttempt()
 
-  const takeDown = () =>
-    attempt(async () => {
+  async function takeDown() {
+    isSent.current = true
+    await attempt(async () => {
       await adminTakeDownPage({ key, down: true, ...fields })
       reset(fields)
       onTakenDown()
     })
+    isSent.current = false
+  }
+
+  function close() {
+    // What is on its way may still be refused.
+    if (!isSent.current) forget()
+    onClose()
+  }
 
   return (
     <Dialog
       title={t('pages.admin.takeDown')}
-      onClose={onClose}
+      onClose={close}
       action={
         <BusyButton className="bm-btn bm-btn-danger" onClick={takeDown}>
           {t('pages.admin.takeDown')}

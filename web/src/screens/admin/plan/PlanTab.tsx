@@ -39,6 +39,7 @@ export function PlanTab() {
   const [revenue, metrics] = answer
   const figures = planFigures(revenue, metrics, runs.likely)
   const { actual } = figures
+  const at = revenue.at ?? metrics.at
   return (
     <>
       <GoalCard figures={figures} />
@@ -72,7 +73,7 @@ export function PlanTab() {
         {metrics.capped && <span className="bm-badge bm-badge-warn">{t('admin.plan.capped')}</span>}
       </div>
       <div className="bm-row bm-small bm-muted">
-        <span>{t('adminDash.rev.updated', { time: formatDateAndTime(revenue.at ?? metrics.at) })}</span>
+        {at && <span>{t('adminDash.rev.updated', { time: formatDateAndTime(at) })}</span>}
         <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={askAgain}>
           {t('adminDash.rev.refresh')}
         </BusyButton>

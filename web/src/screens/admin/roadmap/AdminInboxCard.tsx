@@ -8,14 +8,15 @@ import {
 import { oneOf } from '../../../../../shared/stored.ts'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { addAdminNote, deleteAdminNote, useAdminNotes } from '../../../data/admin/notes.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
+import { DeskError } from '../DeskError.tsx'
 import { ageText, formatNumber } from '../format.ts'
 
 const ADMIN_NOTE_KINDS: Record<AdminNoteType, { Icon: LucideIcon; color: string }> = {
@@ -34,6 +35,7 @@ export function AdminInboxCard() {
   const { items, error: listError } = useAdminNotes()
   const { error, attempt } = useAttempt()
   const { fields, change, reset, handOver } = useKeptFields('adminNote', EMPTY)
+  const card = useGoOnFrom<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
   const text = fields.text.trim()
 
@@ -49,7 +51,12 @@ export function AdminInboxCard() {
   }
 
   return (
-    <section className="bm-card bm-stack">
+    <section
+      ref={card}
+      className="bm-card bm-stack bm-desk-list"
+      aria-label={t('roadmap.inbox')}
+      tabIndex={-1}
+    >
       <div className="bm-row bm-desk-title">
         <h2>{t('roadmap.inbox')}</h2>
         <span className="bm-small bm-muted">{t('roadmap.inboxHint', { n: formatNumber(items.length) })}</span>
@@ -87,8 +94,8 @@ export function AdminInboxCard() {
         <BusyButton className="bm-btn bm-btn-primary" busy={isAdding} disabled={!text} onClick={add}>
           {t('roadmap.addToInbox')}
         </BusyButton>
-        {(error || listError) && <Message tone="danger">{error || errorText(t, listError)}</Message>}
       </div>
+      <DeskError error={error || errorText(t, listError)} />
       {items.length > 0 && (
         <ul className="bm-desk-lines">
           {items.map((note) => (
