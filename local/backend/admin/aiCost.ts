@@ -1,4 +1,4 @@
-import type { AiUsageReport, AiUsageRow } from '../../../shared/admin/lists.ts'
+import type { AiUsageReport, AiUsageRow } from '../../../shared/admin/aiUsageReport.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../language.ts'

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
-import type { AdminUserRow, AdminWorkspaceRow, AiUsageReport } from '../../../shared/admin/lists.ts'
+import type { AiUsageReport } from '../../../shared/admin/aiUsageReport.ts'
+import type { AdminUserRow, AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { refusal } from '../refusal.ts'

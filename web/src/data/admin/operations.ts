@@ -1,9 +1,9 @@
 import type { SignupAccess } from '../../../../shared/account/accessGate.ts'
+import type { AiUsageReport } from '../../../../shared/admin/aiUsageReport.ts'
 import type {
   AccessRequest,
   AdminUserRow,
   AdminWorkspaceRow,
-  AiUsageReport,
   PlatformAdmin,
   WaitlistEntry,
 } from '../../../../shared/admin/lists.ts'

@@ -1,6 +1,6 @@
 import { RefreshCw } from 'lucide-react'
 import { useState } from 'react'
-import type { AiUsageReport, AiUsageRow } from '../../../../shared/admin/lists.ts'
+import type { AiUsageReport, AiUsageRow } from '../../../../shared/admin/aiUsageReport.ts'
 import { Message } from '../../components/ui/Message.tsx'
 import { adminAiUsage } from '../../data/admin/operations.ts'
 import { useT } from '../../i18n/useT.ts'

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
-import { AccessTab } from './AccessTab.tsx'
 import { AdminsTab } from './AdminsTab.tsx'
 import { AiCostTab } from './AiCostTab.tsx'
+import { AccessTab } from './access/AccessTab.tsx'
 import { MailReviewTab } from './mailReview/MailReviewTab.tsx'
 import { OverviewTab } from './overview/OverviewTab.tsx'
 import { PagesAdminTab } from './pages/PagesAdminTab.tsx'

@@ -1,4 +1,4 @@
-import type { AiUsageRow } from '../../../../shared/admin/lists.ts'
+import type { AiUsageRow } from '../../../../shared/admin/aiUsageReport.ts'
 import { numberOf } from '../../../../shared/stored.ts'
 import { formatNumber } from './format.ts'
 

@@ -7,6 +7,8 @@ interface AdminLoadOptions {
   keepsError?: boolean
 }
 
+export type Run = ReturnType<typeof useAdminLoad>['run']
+
 /**
  * Loads what a tab shows: when it opens, whenever it is given another loader, and once more on `reload`. Only what the
  * newest load brings counts, and what is there stays until then. A loader that is made anew at each drawing loads for

@@ -1,19 +1,18 @@
 import { RefreshCw } from 'lucide-react'
 import { useMemo, useState } from 'react'
-import type { SignupAccess } from '../../../../shared/account/accessGate.ts'
-import type { AccessRequest } from '../../../../shared/admin/lists.ts'
-import { Field } from '../../components/forms/Field.tsx'
-import { useKeptFields } from '../../components/forms/useKeptFields.ts'
-import { useSteadyEvents } from '../../components/hooks/useSteadyEvents.ts'
-import { BusyButton } from '../../components/ui/BusyButton.tsx'
-import { PressedTabs } from '../../components/ui/PressedTabs.tsx'
-import { adminListAccessRequests, adminSetAccess, adminSetSignupMode } from '../../data/admin/operations.ts'
-import { knownText } from '../../i18n/knownText.ts'
-import { type T, useT } from '../../i18n/useT.ts'
-import { DeskError } from './DeskError.tsx'
-import { type DeskColumn, DeskTable } from './DeskTable.tsx'
-import { formatNumber, formatShortDate } from './format.ts'
-import { useAdminLoad } from './useAdminLoad.ts'
+import type { AccessRequest } from '../../../../../shared/admin/lists.ts'
+import { useSteadyEvents } from '../../../components/hooks/useSteadyEvents.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
+import { adminListAccessRequests, adminSetAccess } from '../../../data/admin/operations.ts'
+import { knownText } from '../../../i18n/knownText.ts'
+import { type T, useT } from '../../../i18n/useT.ts'
+import { DeskError } from '../DeskError.tsx'
+import { type DeskColumn, DeskTable } from '../DeskTable.tsx'
+import { formatNumber, formatShortDate } from '../format.ts'
+import { type Run, useAdminLoad } from '../useAdminLoad.ts'
+import { LetInCard } from './LetInCard.tsx'
+import { SignupModeCard } from './SignupModeCard.tsx'
 
 const ACCESS_FILTERS = ['pending', 'approved', 'rejected', 'all'] as const
 
@@ -25,11 +24,7 @@ const ACCESS_STATUS_BADGES: Partial<Record<string, string>> = {
   rejected: 'bm-badge-danger',
 }
 
-const MODES = { approval: 'admin.access.modeApproval', open: 'admin.access.modeOpen' } as const
-
 const fits = (filter: AccessFilter, { status }: AccessRequest) => filter === 'all' || status === filter
-
-type Run = ReturnType<typeof useAdminLoad>['run']
 
 const NONE: never[] = []
 const uidOf = ({ uid }: AccessRequest) => uid
@@ -48,7 +43,7 @@ export function AccessTab() {
     <>
       <DeskError error={error} />
       <div className="bm-desk-pair">
-        <ModeCard stored={data?.mode} isKnown={data !== null} run={run} />
+        <SignupModeCard stored={data?.mode} isKnown={data !== null} run={run} />
         <LetInCard run={run} />
       </div>
       <div className="bm-row">
@@ -76,71 +71,6 @@ export function AccessTab() {
         empty={data !== null && t('admin.empty')}
       />
     </>
-  )
-}
-
-interface ModeCardProps {
-  stored: SignupAccess['mode'] | undefined
-  isKnown: boolean
-  run: Run
-}
-
-function ModeCard({ stored = 'approval', isKnown, run }: ModeCardProps) {
-  const { t } = useT()
-  const [chosen, setChosen] = useState<SignupAccess['mode'] | null>(null)
-  const mode = chosen ?? stored
-
-  async function handleSave() {
-    if (await run(() => adminSetSignupMode({ mode }))) setChosen(null)
-  }
-
-  return (
-    <section className="bm-card bm-stack">
-      <Field label={t('admin.access.mode')}>
-        <select value={mode} onChange={({ target }) => setChosen(target.value as SignupAccess['mode'])}>
-          {Object.entries(MODES).map(([value, text]) => (
-            <option key={value} value={value}>
-              {t(text)}
-            </option>
-          ))}
-        </select>
-      </Field>
-      <BusyButton
-        className="bm-btn bm-btn-primary"
-        disabled={!isKnown || mode === stored}
-        onClick={handleSave}
-      >
-        {t('admin.access.saveMode')}
-      </BusyButton>
-      <p className="bm-small bm-muted">{t('admin.access.modeHint')}</p>
-    </section>
-  )
-}
-
-function LetInCard({ run }: { run: Run }) {
-  const { t } = useT()
-  const { fields, change, reset } = useKeptFields('letIn', { email: '' })
-  const email = fields.email.trim()
-
-  async function handleLetIn() {
-    if (await run(() => adminSetAccess({ email, status: 'approved' }))) reset(fields)
-  }
-
-  return (
-    <section className="bm-card bm-stack">
-      <Field label={t('admin.access.letIn')}>
-        <input
-          type="email"
-          placeholder={t('settings.inviteEmail')}
-          value={fields.email}
-          onChange={({ target }) => change({ email: target.value })}
-        />
-      </Field>
-      <BusyButton className="bm-btn bm-btn-primary" disabled={!email} onClick={handleLetIn}>
-        {t('admin.access.approve')}
-      </BusyButton>
-      <p className="bm-small bm-muted">{t('admin.access.letInHint')}</p>
-    </section>
   )
 }
 

@@ -1,0 +1,34 @@
+import { Field } from '../../../components/forms/Field.tsx'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { adminSetAccess } from '../../../data/admin/operations.ts'
+import { useT } from '../../../i18n/useT.ts'
+import type { Run } from '../useAdminLoad.ts'
+
+/** Lets somebody in who has an account, whether or not they have asked. */
+export function LetInCard({ run }: { run: Run }) {
+  const { t } = useT()
+  const { fields, change, reset } = useKeptFields('letIn', { email: '' })
+  const email = fields.email.trim()
+
+  async function handleLetIn() {
+    if (await run(() => adminSetAccess({ email, status: 'approved' }))) reset(fields)
+  }
+
+  return (
+    <section className="bm-card bm-stack">
+      <Field label={t('admin.access.letIn')}>
+        <input
+          type="email"
+          placeholder={t('settings.inviteEmail')}
+          value={fields.email}
+          onChange={({ target }) => change({ email: target.value })}
+        />
+      </Field>
+      <BusyButton className="bm-btn bm-btn-primary" disabled={!email} onClick={handleLetIn}>
+        {t('admin.access.approve')}
+      </BusyButton>
+      <p className="bm-small bm-muted">{t('admin.access.letInHint')}</p>
+    </section>
+  )
+}
