@@ -69,5 +69,6 @@ export const COMMENT_FLOW_STARTERS: Starters<CommentFlowStarter> = {
   },
 }
 
+/** None where it has no words in the language: an automation would begin in English and go on in that one. */
 export const starterCommentFlow = (industry: unknown, lang: string): CommentFlowStarter | null =>
-  starterOf(COMMENT_FLOW_STARTERS, industry, lang)
+  lang === 'en' || lang === 'sv' ? starterOf(COMMENT_FLOW_STARTERS, industry, lang) : null

@@ -54,6 +54,10 @@ describe('reading a starter', () => {
     expect(starterCommentFlow('coach', 'sv')?.keyword).toBe('GUIDE')
   })
 
+  test('gives an automation no beginning in another language than the rest of it', () => {
+    expect(starterCommentFlow('coach', 'de')).toBeNull()
+  })
+
   test.each(['other', undefined, 'toString'])('finds nothing for %j', (industry) => {
     expect(starterQuickReplies(industry, 'en')).toEqual([])
     expect(postTemplateTexts(industry, 'en')).toEqual({})

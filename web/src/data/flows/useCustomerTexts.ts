@@ -1,18 +1,41 @@
+import { useEffect, useState } from 'react'
 import { starterCommentFlow } from '../../../../shared/workspaces/starters/commentFlow.ts'
+import { intlLocale } from '../../i18n/intlLocale.ts'
 import { isLocale } from '../../i18n/locales.ts'
-import { isLoaded, translate } from '../../i18n/messages.ts'
+import { isLoaded, loadLocale, translate } from '../../i18n/messages.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { useBrand } from '../brand/brand.ts'
 
 /**
  * What a new automation says to customers: in the language of the business, whichever its members read, and as
- * businesses of its kind begin.
+ * businesses of its kind begin, where they have words in that language.
  */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
   const { profile, loading } = useBrand(wsId)
   const language = profile.language || locale
-  const customerT: T =
-    isLocale(language) && isLoaded(language) ? (key, variables) => translate(language, key, variables) : t
-  return { customerT, preset: starterCommentFlow(profile.industry, language), loading }
+  const isOnItsWay = useTextsOf(language)
+  const isSpoken = isLocale(language) && isLoaded(language)
+  const customerT: T = isSpoken ? (key, variables) => translate(language, key, variables) : t
+  return {
+    customerT,
+    preset: starterCommentFlow(profile.industry, isSpoken ? language : intlLocale()),
+    loading: loading || isOnItsWay,
+  }
+}
+
+/** Fetches a language that nobody has chosen for the screens. Tells whether it is still on its way. */
+function useTextsOf(language: string): boolean {
+  const [asked, setAsked] = useState('')
+  useEffect(() => {
+    if (!isLocale(language) || isLoaded(language)) return
+    let isWanted = true
+    loadLocale(language)
+      .catch((error) => console.warn('[i18n] could not load', language, error))
+      .finally(() => isWanted && setAsked(language))
+    return () => {
+      isWanted = false
+    }
+  }, [language])
+  return isLocale(language) && !isLoaded(language) && asked !== language
 }
