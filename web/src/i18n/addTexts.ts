@@ -1,5 +1,6 @@
+import { dictionaryOf } from './dictionaryOf.ts'
 import type { Locale } from './locales.ts'
-import { addMessages, type Dictionary, type FeatureTexts } from './messages.ts'
+import { addMessages, type FeatureTexts } from './messages.ts'
 
 /** The same namespaces with the same keys, in another language. */
 type Translation<English> = { [Name in keyof English]: Record<keyof English[Name], string> }
@@ -13,6 +14,3 @@ type Bundle<English> = { en: English; sv: Translation<English> } & {
 export function addTexts<English extends Partial<FeatureTexts>>(bundle: Bundle<English>): void {
   for (const [locale, namespaces] of Object.entries(bundle)) addMessages(locale, dictionaryOf(namespaces))
 }
-
-export const dictionaryOf = (namespaces: object): Dictionary =>
-  Object.assign({}, ...Object.values(namespaces))

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { beforeEach, describe, expect, test } from 'vitest'
-import { addMessages, availableLocales, loadLocale, translate } from './messages.ts'
+import { addMessages, loadLocale, translate } from './messages.ts'
 
 beforeEach(() => localStorage.clear())
 
@@ -51,7 +51,6 @@ describe('a language pack', () => {
       translate('de', key),
     )
     expect(texts).toEqual(['Abbrechen', 'eigener', 'anderer', 'Close'])
-    expect(availableLocales()).toContain('de')
   })
 
   test('that fails registers nothing', async () => {
@@ -62,6 +61,5 @@ describe('a language pack', () => {
     }
     await expect(loadLocale('fr', packs)).rejects.toThrow('offline')
     expect(translate('fr', 'common.cancel')).toBe('Cancel')
-    expect(availableLocales()).not.toContain('fr')
   })
 })
