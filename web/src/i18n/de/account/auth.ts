@@ -1,0 +1,32 @@
+import type { auth as authEn } from '../../en/account/auth.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const auth: PackTexts<typeof authEn> = {
+  'auth.tagline1': 'Gesagt,',
+  'auth.tagline2': 'gepostet.',
+  'auth.signIn': 'Anmelden',
+  'auth.signUp': 'Konto erstellen',
+  'auth.name': 'Name',
+  'auth.email': 'E-Mail-Adresse',
+  'auth.password': 'Passwort',
+  'auth.earlyAccess':
+    'Brindlemark ist im Early Access. Erstelle ein Konto und frag Zugang an. Wir schreiben dir, sobald du drin bist.',
+  'auth.continueGoogle': 'Weiter mit Google',
+  'auth.haveAccount': 'Schon ein Konto? Anmelden',
+  'auth.noAccount': 'Konto erstellen',
+  'auth.forgot': 'Passwort vergessen?',
+  'auth.fillEmail': 'Gib zuerst deine E-Mail-Adresse ein.',
+  'auth.resetSent': 'Wir haben dir einen Link geschickt, mit dem du ein neues Passwort wählst.',
+  'auth.signInInstead': 'Stattdessen mit dieser Adresse anmelden',
+  'auth.agree': 'Wenn du weitermachst, akzeptierst du die Nutzungsbedingungen und die Datenschutzerklärung.',
+  'auth.privacy': 'Datenschutzerklärung',
+  'auth.terms': 'Nutzungsbedingungen',
+  'auth.err.invalid-credential': 'E-Mail-Adresse oder Passwort stimmt nicht.',
+  'auth.err.user-not-found': 'Zu dieser Adresse gibt es kein Konto.',
+  'auth.err.wrong-password': 'Das Passwort stimmt nicht.',
+  'auth.err.email-already-in-use': 'Mit dieser Adresse gibt es schon ein Konto. Melde dich stattdessen an.',
+  'auth.err.weak-password': 'Das Passwort muss mindestens 6 Zeichen haben.',
+  'auth.err.invalid-email': 'Diese E-Mail-Adresse ist ungültig.',
+  'auth.err.popup-closed-by-user': 'Die Anmeldung wurde abgebrochen.',
+  'auth.err.generic': 'Da ist etwas schiefgelaufen.',
+}

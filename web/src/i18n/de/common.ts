@@ -1,0 +1,15 @@
+import type { common as commonEn } from '../en/common.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const common: PackTexts<typeof commonEn> = {
+  'common.back': 'Zurück',
+  'common.cancel': 'Abbrechen',
+  'common.close': 'Schließen',
+  'common.confirm': 'Bestätigen',
+  'common.delete': 'Löschen',
+  'common.edit': 'Bearbeiten',
+  'common.next': 'Weiter',
+  'common.no': 'Nein',
+  'common.none': 'Keine',
+  'common.yes': 'Ja',
+}

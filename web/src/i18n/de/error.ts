@@ -1,0 +1,48 @@
+import type { error as errorEn } from '../en/error.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const error: PackTexts<typeof errorEn> = {
+  'error.ours': 'Bei uns ist etwas schiefgelaufen. Versuch es gleich noch einmal.',
+  'error.notDone': 'Was du gestartet hast, hat nicht geklappt.',
+  'error.deadLink':
+    'Dieser Link funktioniert nicht mehr. Er wurde schon benutzt, ist zu alt, oder es gibt einen neueren.',
+  'error.editAgain': 'Du kannst hier wieder Änderungen machen.',
+  'error.onlyLook':
+    'Ab jetzt kannst du dir hier alles nur noch ansehen. Wenn du etwas ändern musst, frag einen Inhaber.',
+  'error.refused':
+    'Das lässt sich gerade nicht ändern. Vielleicht hat es sich inzwischen geändert, oder deine Rolle erlaubt es nicht.',
+  'error.tooLarge':
+    'Das ist zu viel, um es zu speichern. Kürz es oder nimm etwas heraus und speichere noch einmal.',
+  'error.workspaceGone': 'Dieser Arbeitsbereich wurde gelöscht, oder du bist dort kein Mitglied mehr.',
+  'error.workspaceLost':
+    'Dieser Arbeitsbereich wurde gelöscht, oder du bist dort kein Mitglied mehr. Wenn dich das überrascht, frag den Inhaber.',
+  'error.copyWords': 'Deinen Text kopieren',
+  'error.sessionEnded':
+    'Du wurdest abgemeldet. Das passiert, wenn auf einem anderen Gerät ein neues Passwort gesetzt wurde. Melde dich wieder an, um weiterzumachen.',
+  'error.answerLate':
+    'Du warst zu lange offline, vielleicht passt deine Antwort nicht mehr. Lies sie durch und schick sie noch einmal.',
+  'error.answerNotSent': 'Deine Antwort wurde nicht gesendet.',
+  'error.show': 'Dorthin',
+  'error.screenBroken': 'Dieser Bildschirm hängt',
+  'error.screenBrokenText':
+    'Der Fehler liegt bei uns. Versuch es noch einmal oder mach im Menü mit etwas anderem weiter: Alles außer diesem Bildschirm funktioniert.',
+  'error.screenMissing': 'Dieser Bildschirm wurde nicht geladen',
+  'error.screenMissingText':
+    'Prüf deine Internetverbindung und versuch es noch einmal. Wenn das nicht hilft, lade die Seite neu: Vielleicht gibt es eine neue Version von Brindlemark.',
+  'error.reload': 'Seite neu laden',
+  'error.unreachable':
+    'Wir erreichen den Server nicht. Prüf deine Internetverbindung und versuch es noch einmal.',
+  'error.file':
+    'Mit dieser Datei ist etwas schiefgelaufen. Versuch es noch einmal. Wenn das nicht hilft, lade die Seite neu oder wähle eine andere Datei.',
+  'error.fileSignedOut': 'Du wurdest abgemeldet. Melde dich an und wähle die Datei noch einmal aus.',
+  'error.fileRoom':
+    'Für diese Datei ist gerade kein Platz. Versuch es später noch einmal oder wähle eine kleinere.',
+  'error.tooManyTries':
+    'Das waren zu viele Versuche. Warte 15 Minuten, oder lass dir einen Link schicken und leg damit ein neues Passwort fest.',
+  'error.tooManyMails':
+    'An diese Adresse sind schon mehrere E-Mails gegangen. Schau dort nach, auch im Spam, oder versuch es in einer Stunde noch einmal.',
+  'error.leftBehind':
+    'Du hast diesen Beitrag verlassen, bevor diese Änderungen gespeichert waren. Tippe auf Planen, um sie zu behalten, sonst gehen sie nicht mit raus.',
+  'error.queued':
+    'Du bist anscheinend offline. Das hier bleibt auf deinem Gerät und gilt, sobald du wieder verbunden bist.',
+}

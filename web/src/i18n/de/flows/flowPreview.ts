@@ -1,0 +1,30 @@
+import type { flowPreview as flowPreviewEn } from '../../en/flows/flowPreview.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const flowPreview: PackTexts<typeof flowPreviewEn> = {
+  'flows.preview.addTag': 'Tag {name} hinzufügen',
+  'flows.preview.after': 'Nach {delay}, wenn der Link nicht geöffnet wurde',
+  'flows.preview.afterAlways': 'Nach {delay}',
+  'flows.preview.anyWord': 'Das sieht ja toll aus!',
+  'flows.preview.claude': 'Hier antwortet Brindlemark AI',
+  'flows.preview.comment': 'Unter deinem Beitrag',
+  'flows.preview.cond': 'Wenn {rule}: {yes}. Sonst: {no}',
+  'flows.preview.default': 'Wenn sonst nichts antwortet, einmal am Tag',
+  'flows.preview.dm': 'In den Nachrichten',
+  'flows.preview.email': 'emma@beispiel.de',
+  'flows.preview.empty': 'Hier erscheinen deine Nachrichten, während du schreibst.',
+  'flows.preview.follows': 'Folgt dir und tippt auf den Button',
+  'flows.preview.link': 'app.brindlemark.com/l/8Kd2f',
+  'flows.preview.mention': 'Hat dich in einer Story erwähnt',
+  'flows.preview.person': 'Emma',
+  'flows.preview.question': 'Habt ihr auch Abendkurse?',
+  'flows.preview.ref': 'Hat deinen Link geöffnet',
+  'flows.preview.removeTag': 'Tag {name} entfernen',
+  'flows.preview.setField': '{key} setzen',
+  'flows.preview.story': 'Hat auf deine Story geantwortet',
+  'flows.preview.tap': 'Tippt auf den Button',
+  'flows.preview.title': 'Vorschau',
+  'flows.preview.wait': '{delay} warten',
+  'flows.preview.waitBetween': '{delay} warten, dann zwischen {from} und {to} senden',
+  'flows.preview.you': 'Du',
+}

@@ -1,0 +1,22 @@
+import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const mailForms: PackTexts<typeof mailFormsEn> = {
+  'email.forms.field.reward': 'Geschenk als Dankeschön',
+  'email.forms.field.rewardHint':
+    'Optional, zum Beispiel ein Rabattcode. Er wird erst nach der Bestätigung angezeigt, nie vorher. In die Willkommensmail kommt er auch, wenn du sie schreibst.',
+  'email.forms.welcome.title': 'Willkommensmail',
+  'email.forms.welcome.on': 'An',
+  'email.forms.welcome.off': 'Aus',
+  'email.forms.welcome.paused': 'Pausiert',
+  'email.forms.welcome.text': 'Geht von selbst raus, sobald jemand bestätigt hat.',
+  'email.forms.welcome.also': 'Nach der Bestätigung startet außerdem:',
+  'email.forms.welcome.saveFirst':
+    'Speichere zuerst das Formular, damit das Geschenk in die Willkommensmail kommt.',
+  'email.forms.welcome.textWithin': 'Geht nach der Bestätigung von selbst raus, zu den erlaubten Zeiten.',
+  'email.forms.welcome.write': 'Willkommensmail schreiben',
+  'email.forms.welcome.edit': 'Willkommensmail bearbeiten',
+  'email.forms.welcome.open': 'Ansehen, wie es läuft',
+  'email.forms.welcome.switchOn': 'Einschalten',
+  'email.forms.welcome.switchOff': 'Ausschalten',
+}

@@ -1,0 +1,51 @@
+import type { newSending as newSendingEn } from '../../en/mail/newSending.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const newSending: PackTexts<typeof newSendingEn> = {
+  'mail.send.estimate.one': '{n} Person hat Ja zu deinen E-Mails gesagt.',
+  'mail.send.estimateSegment.one':
+    '{n} Person hat Ja zu deinen E-Mails gesagt. Sie bekommt die E-Mail, wenn sie in dieser Gruppe ist.',
+  'mail.send.fixFirst.one': 'Behebe zuerst {n} Problem unter Prüfungen.',
+  'mail.line.sent.one': 'Am {date} an {n} Person gesendet.',
+  'newSending.summary': 'Die E-Mail geht {when} raus, an {who}.',
+  'newSending.begins': 'Der Versand beginnt {when}, an {who}.',
+  'newSending.now': 'sofort',
+  'newSending.at': 'am {date}',
+  'newSending.afterReview': 'nach der Prüfung durch Brindlemark',
+  'newSending.afterReviewAt': 'nach der Prüfung durch Brindlemark und frühestens am {date}',
+  'newSending.closed': 'Der Versand ist für diesen Arbeitsbereich ausgeschaltet.',
+  'newSending.hold.admin': 'Wir müssen uns deine E-Mails erst ansehen. Danach schreiben wir dir.',
+  'newSending.hold.sample_failed':
+    'Bei einer ersten kleinen Gruppe gab es zu viele Probleme mit deiner E-Mail. Wir schauen es uns an und schreiben dir.',
+  'newSending.hold.repeat_pause':
+    'Zwei deiner E-Mails wurden innerhalb von 30 Tagen gestoppt. Wir schauen sie uns an und schreiben dir.',
+  'newSending.everyone': 'bis zu {n} Personen',
+  'newSending.everyone.one': '{n} Person',
+  'newSending.group': 'alle in „{name}“, die Ja gesagt haben',
+  'newSending.groupGone': 'Diese Gruppe wurde gelöscht. Wähle, wer die E-Mail bekommt.',
+  'newSending.noSender':
+    'Die Leute müssen wissen, von wem deine E-Mails kommen. Sobald das ausgefüllt ist, kannst du senden.',
+  'newSending.noSenderYet':
+    'Die Leute müssen wissen, von wem deine E-Mails kommen. Der Inhaber dieses Arbeitsbereichs kann das unter E-Mail-Einstellungen ausfüllen, frag ihn danach. Dann kannst du senden.',
+  'newSending.keepSending': 'Weiter senden',
+  'newSending.unsure.send':
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob die E-Mail gesendet wurde. Du siehst es, sobald du wieder verbunden bist.',
+  'newSending.unsure.schedule':
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob die E-Mail geplant wurde. Du siehst es, sobald du wieder verbunden bist.',
+  'newSending.unsure.edit':
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob die E-Mail wieder ein Entwurf ist. Du siehst es, sobald du wieder verbunden bist.',
+  'newSending.unsure.pause':
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob der Versand pausiert wurde. Du siehst es, sobald du wieder verbunden bist.',
+  'newSending.unsure.resume':
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob der Versand weitergeht. Du siehst es, sobald du wieder verbunden bist.',
+  'newSending.unsure.cancel':
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob der Versand gestoppt wurde. Du siehst es, sobald du wieder verbunden bist.',
+  'newSending.over': 'Die E-Mail war schon bei allen.',
+  'newSending.notDone.send': 'Die Verbindung ist abgebrochen. Die E-Mail wurde nicht gesendet.',
+  'newSending.notDone.schedule': 'Die Verbindung ist abgebrochen. Die E-Mail wurde nicht geplant.',
+  'newSending.notDone.edit': 'Die Verbindung ist abgebrochen. Die E-Mail ist noch kein Entwurf.',
+  'newSending.notDone.pause':
+    'Die Verbindung ist abgebrochen. Der Versand wurde nicht pausiert und läuft weiter.',
+  'newSending.notDone.resume': 'Die Verbindung ist abgebrochen. Der Versand ist noch pausiert.',
+  'newSending.notDone.cancel': 'Die Verbindung ist abgebrochen. Der Versand wurde nicht gestoppt.',
+}

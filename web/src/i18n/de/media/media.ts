@@ -1,0 +1,29 @@
+import type { media as mediaEn } from '../../en/media/media.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const media: PackTexts<typeof mediaEn> = {
+  'media.altText': 'Alt-Text',
+  'media.deleteConfirm': 'Diese Datei löschen? In Beiträgen, die sie nutzen, fehlt sie dann.',
+  'media.onPages':
+    'Veröffentlichte Landingpages zeigen sie ({pages}). Besucher sehen sie dort, bis du die Seiten ohne sie veröffentlichst.',
+  'media.deleteWaiting':
+    'Diese Datei löschen? {n} Beiträge brauchen sie noch und gehen erst raus, wenn du eine andere für sie wählst.',
+  'media.deleteWaiting1':
+    'Diese Datei löschen? {n} Beitrag braucht sie noch und geht erst raus, wenn du eine andere für ihn wählst.',
+  'media.drop': 'Zieh Bilder oder Videos hierher oder tippe, um welche auszuwählen',
+  'media.dropShort': 'Hochladen',
+  'media.emptyLibrary': 'Die Mediathek ist leer. Lade oben etwas hoch.',
+  'media.emptyText':
+    'Lade Bilder oder Videos hoch. Bilder werden automatisch für jede Plattform zugeschnitten.',
+  'media.emptyTitle': 'Noch keine Medien',
+  'media.failed': 'Fehlgeschlagen',
+  'media.kind.image': 'Bild',
+  'media.kind.video': 'Video',
+  'media.name': 'Name',
+  'media.pickTitle': 'Medien auswählen',
+  'media.subtitle': 'Bilder und Videos für deine Beiträge.',
+  'media.title': 'Medien',
+  'media.uploading': 'Wird hochgeladen',
+  'media.useSelected': '{n} ausgewählte verwenden',
+  'media.variants': 'Varianten',
+}

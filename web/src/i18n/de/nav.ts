@@ -1,0 +1,46 @@
+import type { nav as navEn } from '../en/nav.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const nav: PackTexts<typeof navEn> = {
+  'nav.dashboard': 'Dashboard',
+  'nav.calendar': 'Kalender',
+  'nav.queue': 'Beiträge',
+  'nav.media': 'Medien',
+  'nav.analytics': 'Statistiken',
+  'nav.inbox': 'Posteingang',
+  'nav.flows': 'Automatisierungen',
+  'nav.contacts': 'Kontakte',
+  'nav.campaigns': 'Kampagnen',
+  'nav.mailAutomations': 'Automationen',
+  'nav.channels': 'Kanäle',
+  'nav.settings': 'Einstellungen',
+  'nav.landingPages': 'Landingpages',
+  'nav.part.social': 'Social',
+  'nav.part.chat': 'Chat',
+  'nav.part.email': 'E-Mail',
+  'nav.inTesting': 'Im Test',
+  'nav.soon': 'Bald',
+  'nav.unread': 'Neue Nachrichten',
+  'nav.help': 'Hilfe',
+  'nav.helpFor': 'Hilfe zu diesem Bildschirm',
+  'nav.account': 'Konto',
+  'nav.signOut': 'Abmelden',
+  'nav.signOutAnyway': 'Trotzdem abmelden',
+  'nav.signOutBusy':
+    'Etwas, das du gestartet hast, ist noch nicht fertig. Wenn du dich jetzt abmeldest, bricht es mittendrin ab.',
+  'nav.signOutWaiting':
+    'Etwas, das du geschrieben oder gespeichert hast, ist noch nicht auf dem Server. Wenn du dich jetzt abmeldest, geht es verloren.',
+  'nav.workspace': 'Arbeitsbereich',
+  'nav.newWorkspace': '+ Neuer Arbeitsbereich',
+  'nav.new': 'Neu',
+  'nav.newPost': 'Neuer Beitrag',
+  'nav.newAutomation': 'Neue Automation',
+  'nav.newEmail': 'Neue E-Mail',
+  'nav.menu': 'Menü',
+  'nav.menuAttention': 'Im Menü braucht etwas deine Aufmerksamkeit',
+  'nav.favourites': 'Favoriten',
+  'nav.favouritesEdit': 'Favoriten auswählen',
+  'nav.favouritesHint':
+    'Wähle bis zu {n} Favoriten für die Leiste unten. Sie stehen dort in der Reihenfolge, in der du sie antippst, und zwar auf jedem deiner Handys.',
+  'nav.favouritesSave': 'Speichern',
+}

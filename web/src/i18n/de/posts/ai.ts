@@ -1,0 +1,18 @@
+import type { ai as aiEn } from '../../en/posts/ai.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const ai: PackTexts<typeof aiEn> = {
+  'ai.brief': 'Worum geht es im Beitrag?',
+  'ai.briefPlaceholder':
+    'Zum Beispiel: zwei freie Termine für Strähnchen am Donnerstag. Cmd+Enter schreibt den Entwurf.',
+  'ai.cost': 'Kosten ${c}',
+  'ai.generate': 'Entwurf generieren',
+  'ai.generateHint':
+    'Schreibt den Text und eine Version für jeden gewählten Kanal, so wie deine Marke klingt (Einstellungen → Markenstimme).',
+  'ai.hashtags': 'Hashtags',
+  'ai.needBrief': 'Schreib zuerst ein paar Worte zum Beitrag.',
+  'ai.needChannelHint': 'Wähle zuerst deine Kanäle und sag dann, worum es im Beitrag geht.',
+  'ai.rewrite': 'Umschreiben',
+  'ai.rewriteHint': 'Schreibt den Text für diesen Kanal um, in deiner Markenstimme',
+  'ai.shorter': 'Kürzer',
+}

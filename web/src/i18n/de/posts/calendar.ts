@@ -1,0 +1,23 @@
+import type { calendar as calendarEn } from '../../en/posts/calendar.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const calendar: PackTexts<typeof calendarEn> = {
+  'calendar.connect': 'Kanäle verbinden',
+  'calendar.dayEmpty': 'Nichts geplant',
+  'calendar.drafts': 'Entwürfe ohne Termin ({n})',
+  'calendar.emptyText':
+    'Verbinde einen Kanal und schreib deinen ersten Beitrag. Zieh einen geplanten Beitrag auf einen anderen Tag, um ihn zu verschieben.',
+  'calendar.emptyTitle': 'Noch keine Beiträge',
+  'calendar.missing.account': 'Konto nicht verbunden',
+  'calendar.missing.automation': 'Automatisierung fehlt',
+  'calendar.missing.both': 'Bild und Automatisierung fehlen',
+  'calendar.missing.media': 'Bild fehlt',
+  'calendar.missing.paused': 'Automatisierung pausiert',
+  'calendar.month': 'Monat',
+  'calendar.next': 'Weiter',
+  'calendar.prev': 'Zurück',
+  'calendar.title': 'Kalender',
+  'calendar.to': 'bis',
+  'calendar.today': 'Heute',
+  'calendar.week': 'Woche',
+}

@@ -1,0 +1,13 @@
+import type { status as statusEn } from '../../en/posts/status.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const status: PackTexts<typeof statusEn> = {
+  'status.cancelled': 'Abgebrochen',
+  'status.deleted': 'Gelöscht',
+  'status.draft': 'Entwurf',
+  'status.failed': 'Fehlgeschlagen',
+  'status.partial': 'Teilweise veröffentlicht',
+  'status.published': 'Veröffentlicht',
+  'status.publishing': 'Wird veröffentlicht',
+  'status.scheduled': 'Geplant',
+}

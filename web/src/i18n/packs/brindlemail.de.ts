@@ -1,0 +1,1 @@
+export { MAIL_MESSAGES_DE as default } from '../de/mail/messages.ts'
