@@ -1,0 +1,33 @@
+import type { auth as authEn } from '../../en/account/auth.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const auth: PackTexts<typeof authEn> = {
+  'auth.tagline1': 'Dites-le',
+  'auth.tagline2': 'et c’est parti.',
+  'auth.signIn': 'Se connecter',
+  'auth.signUp': 'Créer un compte',
+  'auth.name': 'Nom',
+  'auth.email': 'E-mail',
+  'auth.password': 'Mot de passe',
+  'auth.earlyAccess':
+    'Brindlemark est en accès anticipé. Créez un compte et demandez l’accès : nous vous écrivons dès que c’est ouvert pour vous.',
+  'auth.continueGoogle': 'Continuer avec Google',
+  'auth.haveAccount': 'Vous avez déjà un compte ? Se connecter',
+  'auth.noAccount': 'Créer un compte',
+  'auth.forgot': 'Mot de passe oublié ?',
+  'auth.fillEmail': 'Saisissez d’abord votre e-mail.',
+  'auth.resetSent': 'Nous vous avons envoyé un lien de réinitialisation du mot de passe par e-mail.',
+  'auth.signInInstead': 'Se connecter plutôt avec cet e-mail',
+  'auth.agree':
+    'En continuant, vous acceptez les conditions d’utilisation et la politique de confidentialité.',
+  'auth.privacy': 'Politique de confidentialité',
+  'auth.terms': 'Conditions d’utilisation',
+  'auth.err.invalid-credential': 'E-mail ou mot de passe incorrect.',
+  'auth.err.user-not-found': 'Aucun compte avec cet e-mail.',
+  'auth.err.wrong-password': 'Mot de passe incorrect.',
+  'auth.err.email-already-in-use': 'Cet e-mail est déjà utilisé. Connectez-vous plutôt.',
+  'auth.err.weak-password': 'Le mot de passe doit contenir au moins 6 caractères.',
+  'auth.err.invalid-email': 'Adresse e-mail non valide.',
+  'auth.err.popup-closed-by-user': 'La connexion a été annulée.',
+  'auth.err.generic': 'Un problème est survenu.',
+}

@@ -1,0 +1,15 @@
+import type { danger as dangerEn } from '../../en/account/danger.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const danger: PackTexts<typeof dangerEn> = {
+  'danger.title': 'Zone de danger',
+  'danger.accountText':
+    'Supprimer votre compte efface votre profil et votre accès à tous les espaces de travail, et vous êtes déconnecté. Les espaces de travail dont vous êtes propriétaire doivent d’abord être supprimés ou confiés à quelqu’un d’autre.',
+  'danger.accountButton': 'Supprimer mon compte',
+  'danger.accountConfirm': 'Supprimer définitivement votre compte ?',
+  'danger.wsText':
+    'Supprimer l’espace de travail efface définitivement toutes ses publications, ses médias, son profil de marque, ses membres et ses comptes connectés. Saisissez le nom de l’espace de travail pour confirmer.',
+  'danger.wsPlaceholder': 'Saisissez « {name} »',
+  'danger.wsButton': 'Supprimer l’espace de travail',
+  'danger.wsConfirm': 'Supprimer « {name} » et tout son contenu ? Cette action est irréversible.',
+}

@@ -1,0 +1,15 @@
+import type { common as commonEn } from '../en/common.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const common: PackTexts<typeof commonEn> = {
+  'common.back': 'Retour',
+  'common.cancel': 'Annuler',
+  'common.close': 'Fermer',
+  'common.confirm': 'Confirmer',
+  'common.delete': 'Supprimer',
+  'common.edit': 'Modifier',
+  'common.next': 'Suivant',
+  'common.no': 'Non',
+  'common.none': 'Aucun',
+  'common.yes': 'Oui',
+}

@@ -1,0 +1,47 @@
+import type { error as errorEn } from '../en/error.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const error: PackTexts<typeof errorEn> = {
+  'error.ours': 'Un problème est survenu de notre côté. Réessayez dans un instant.',
+  'error.notDone': 'Ce que vous avez lancé n’a pas abouti.',
+  'error.deadLink':
+    'Ce lien ne fonctionne plus. Il a déjà servi, il est trop ancien ou un lien plus récent a été envoyé.',
+  'error.editAgain': 'Vous pouvez de nouveau faire des modifications ici.',
+  'error.onlyLook':
+    'Vous pouvez désormais seulement consulter cet espace de travail. Si vous devez y modifier quelque chose, demandez à un propriétaire.',
+  'error.refused':
+    'Impossible de faire cette modification maintenant. Les données ont peut-être changé entre-temps, ou votre rôle ne le permet pas.',
+  'error.tooLarge':
+    'Le contenu est trop volumineux pour être enregistré. Raccourcissez-le ou retirez un élément, puis enregistrez à nouveau.',
+  'error.workspaceGone': 'Cet espace de travail a été supprimé, ou vous n’en êtes plus membre.',
+  'error.workspaceLost':
+    'Cet espace de travail a été supprimé, ou vous n’en êtes plus membre. Si cela vous surprend, demandez à son propriétaire.',
+  'error.copyWords': 'Copier ce que vous avez écrit',
+  'error.sessionEnded':
+    'Vous avez été déconnecté, comme toujours après un changement de mot de passe sur un autre appareil. Reconnectez-vous pour continuer.',
+  'error.answerLate':
+    'Vous êtes resté hors ligne trop longtemps, et votre réponse n’est peut-être plus d’actualité. Relisez-la, puis renvoyez-la.',
+  'error.answerNotSent': 'Votre réponse n’a pas été envoyée.',
+  'error.show': 'Voir',
+  'error.screenBroken': 'Cet écran s’est arrêté',
+  'error.screenBrokenText':
+    'C’est une erreur de notre part. Réessayez, ou continuez avec le menu : tout fonctionne, sauf cet écran.',
+  'error.screenMissing': 'Cet écran ne s’est pas chargé',
+  'error.screenMissingText':
+    'Vérifiez votre connexion Internet et réessayez. Si cela ne suffit pas, rechargez la page : il existe peut-être une nouvelle version de Brindlemark.',
+  'error.reload': 'Recharger la page',
+  'error.unreachable': 'Impossible de joindre le serveur. Vérifiez votre connexion Internet et réessayez.',
+  'error.file':
+    'Un problème est survenu avec ce fichier. Réessayez. Si cela ne suffit pas, rechargez la page ou choisissez un autre fichier.',
+  'error.fileSignedOut': 'Vous avez été déconnecté. Connectez-vous et choisissez à nouveau le fichier.',
+  'error.fileRoom':
+    'Il n’y a pas de place pour ce fichier pour le moment. Réessayez plus tard, ou choisissez un fichier plus petit.',
+  'error.tooManyTries':
+    'Trop de tentatives. Attendez 15 minutes, ou choisissez un nouveau mot de passe avec le lien que nous pouvons vous envoyer par e-mail.',
+  'error.tooManyMails':
+    'Plusieurs e-mails ont déjà été envoyés à cette adresse. Cherchez-les dans votre messagerie, y compris dans les spams, ou réessayez dans une heure.',
+  'error.leftBehind':
+    'Vous avez quitté cette publication avant d’enregistrer ces modifications. Cliquez sur Programmer pour les garder, sinon elles ne seront pas publiées.',
+  'error.queued':
+    'Vous semblez hors ligne. Vos modifications sont gardées sur votre appareil et s’appliqueront dès que vous serez reconnecté.',
+}

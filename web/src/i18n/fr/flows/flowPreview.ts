@@ -1,0 +1,30 @@
+import type { flowPreview as flowPreviewEn } from '../../en/flows/flowPreview.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const flowPreview: PackTexts<typeof flowPreviewEn> = {
+  'flows.preview.addTag': 'Reçoit l’étiquette {name}',
+  'flows.preview.after': 'Après {delay}, si le lien n’a pas été ouvert',
+  'flows.preview.afterAlways': 'Après {delay}',
+  'flows.preview.anyWord': 'Quel beau résultat !',
+  'flows.preview.claude': 'Ici, c’est l’IA Brindlemark qui répond',
+  'flows.preview.comment': 'Sous votre publication',
+  'flows.preview.cond': 'Si {rule} : {yes}. Sinon : {no}',
+  'flows.preview.default': 'Quand rien d’autre ne répond, une fois par jour',
+  'flows.preview.dm': 'Dans ses messages',
+  'flows.preview.email': 'emma@exemple.fr',
+  'flows.preview.empty': 'Vos messages s’affichent ici pendant que vous écrivez.',
+  'flows.preview.follows': 'Vous suit et appuie sur le bouton',
+  'flows.preview.link': 'app.brindlemark.com/l/8Kd2f',
+  'flows.preview.mention': 'Vous a mentionné dans sa story',
+  'flows.preview.person': 'Emma',
+  'flows.preview.question': 'Vous êtes ouverts samedi ?',
+  'flows.preview.ref': 'A ouvert votre lien',
+  'flows.preview.removeTag': 'Perd l’étiquette {name}',
+  'flows.preview.setField': 'Remplit {key}',
+  'flows.preview.story': 'A répondu à votre story',
+  'flows.preview.tap': 'Appuie sur le bouton',
+  'flows.preview.title': 'Aperçu',
+  'flows.preview.wait': 'Attend {delay}',
+  'flows.preview.waitBetween': 'Attend {delay}, puis envoie seulement de {from} à {to}',
+  'flows.preview.you': 'Vous',
+}

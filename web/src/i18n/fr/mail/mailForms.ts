@@ -1,0 +1,23 @@
+import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const mailForms: PackTexts<typeof mailFormsEn> = {
+  'email.forms.field.reward': 'Cadeau de remerciement',
+  'email.forms.field.rewardHint':
+    "Facultatif : un code de réduction, par exemple. Il s'affiche une fois l'inscription confirmée, jamais avant. Il est aussi repris dans l'e-mail de bienvenue quand vous le rédigez.",
+  'email.forms.welcome.title': 'E-mail de bienvenue',
+  'email.forms.welcome.on': 'Actif',
+  'email.forms.welcome.off': 'Inactif',
+  'email.forms.welcome.paused': 'En pause',
+  'email.forms.welcome.text': "Part tout seul dès que quelqu'un a confirmé.",
+  'email.forms.welcome.also': 'Les personnes qui confirment ici rejoignent aussi :',
+  'email.forms.welcome.saveFirst':
+    "Enregistrez d'abord le formulaire, pour que son cadeau de remerciement soit repris dans l'e-mail de bienvenue.",
+  'email.forms.welcome.textWithin':
+    "Part tout seul une fois que quelqu'un a confirmé, aux heures autorisées.",
+  'email.forms.welcome.write': 'Rédiger un e-mail de bienvenue',
+  'email.forms.welcome.edit': "Modifier l'e-mail de bienvenue",
+  'email.forms.welcome.open': 'Voir ce que ça donne',
+  'email.forms.welcome.switchOn': 'Activer',
+  'email.forms.welcome.switchOff': 'Désactiver',
+}

@@ -1,0 +1,50 @@
+import type { newSending as newSendingEn } from '../../en/mail/newSending.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const newSending: PackTexts<typeof newSendingEn> = {
+  'mail.send.estimate.one': '{n} personne a dit oui à vos e-mails.',
+  'mail.send.estimateSegment.one':
+    '{n} personne a dit oui à vos e-mails. Elle le reçoit si elle est dans ce groupe.',
+  'mail.send.fixFirst.one': "Corrigez d'abord le {n} problème dans Vérifications.",
+  'mail.line.sent.one': 'Envoyé le {date} à {n} personne.',
+  'newSending.summary': 'Il part {when}. Destinataires : {who}.',
+  'newSending.begins': 'L’envoi commence {when}. Destinataires : {who}.',
+  'newSending.now': 'tout de suite',
+  'newSending.at': 'le {date}',
+  'newSending.afterReview': 'dès que Brindlemark l’a regardé',
+  'newSending.afterReviewAt': 'dès que Brindlemark l’a regardé, mais pas avant le {date}',
+  'newSending.closed': 'L’envoi est désactivé pour cet espace de travail.',
+  'newSending.hold.admin': 'nous devons d’abord regarder vos e-mails. Nous vous écrivons quand c’est fait.',
+  'newSending.hold.sample_failed':
+    'un premier petit groupe a eu trop de problèmes avec votre e-mail. Nous regardons ce qui se passe et nous vous écrivons.',
+  'newSending.hold.repeat_pause':
+    'deux de vos e-mails ont été arrêtés en 30 jours. Nous les regardons et nous vous écrivons.',
+  'newSending.everyone': '{n} personnes au maximum',
+  'newSending.everyone.one': '{n} personne',
+  'newSending.group': 'toutes les personnes de « {name} » qui ont dit oui',
+  'newSending.groupGone': 'Ce groupe a été supprimé. Choisissez qui reçoit l’e-mail.',
+  'newSending.noSender':
+    'Les gens doivent savoir de qui viennent vos e-mails. Une fois ces informations remplies, vous pourrez envoyer.',
+  'newSending.noSenderYet':
+    'Les gens doivent savoir de qui viennent vos e-mails. Demandez au propriétaire de cet espace de travail de remplir ces informations sous Paramètres e-mail. Vous pourrez ensuite envoyer.',
+  'newSending.keepSending': 'Continuer l’envoi',
+  'newSending.unsure.send':
+    'La connexion a été coupée, et on ne sait pas encore si l’e-mail est parti. Vous le verrez dès que vous serez reconnecté.',
+  'newSending.unsure.schedule':
+    'La connexion a été coupée, et on ne sait pas encore si l’e-mail est programmé. Vous le verrez dès que vous serez reconnecté.',
+  'newSending.unsure.edit':
+    'La connexion a été coupée, et on ne sait pas encore si l’e-mail est redevenu un brouillon. Vous le verrez dès que vous serez reconnecté.',
+  'newSending.unsure.pause':
+    'La connexion a été coupée, et on ne sait pas encore si l’envoi est en pause. Vous le verrez dès que vous serez reconnecté.',
+  'newSending.unsure.resume':
+    'La connexion a été coupée, et on ne sait pas encore si l’envoi continue. Vous le verrez dès que vous serez reconnecté.',
+  'newSending.unsure.cancel':
+    'La connexion a été coupée, et on ne sait pas encore si l’envoi est annulé. Vous le verrez dès que vous serez reconnecté.',
+  'newSending.over': 'L’e-mail était déjà parti à tout le monde.',
+  'newSending.notDone.send': 'La connexion a été coupée. L’e-mail n’a pas été envoyé.',
+  'newSending.notDone.schedule': 'La connexion a été coupée. L’e-mail n’a pas été programmé.',
+  'newSending.notDone.edit': 'La connexion a été coupée. L’e-mail n’est pas encore redevenu un brouillon.',
+  'newSending.notDone.pause': 'La connexion a été coupée. L’envoi n’a pas été mis en pause et continue.',
+  'newSending.notDone.resume': 'La connexion a été coupée. L’envoi est toujours en pause.',
+  'newSending.notDone.cancel': 'La connexion a été coupée. L’envoi n’a pas été annulé.',
+}

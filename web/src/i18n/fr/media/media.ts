@@ -1,0 +1,29 @@
+import type { media as mediaEn } from '../../en/media/media.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const media: PackTexts<typeof mediaEn> = {
+  'media.altText': 'Texte alternatif',
+  'media.deleteConfirm': 'Supprimer ce fichier ? Il disparaîtra des publications qui l’utilisent.',
+  'media.onPages':
+    'Des pages d’atterrissage en ligne l’affichent ({pages}). Les visiteurs l’y voient jusqu’à ce que vous les publiiez à nouveau sans lui.',
+  'media.deleteWaiting':
+    'Supprimer ce fichier ? {n} publications en ont encore besoin et ne partiront pas tant que vous ne leur en avez pas choisi un autre.',
+  'media.deleteWaiting1':
+    'Supprimer ce fichier ? {n} publication en a encore besoin et ne partira pas tant que vous ne lui en avez pas choisi un autre.',
+  'media.drop': 'Déposez des images ou des vidéos ici, ou cliquez pour les choisir',
+  'media.dropShort': 'Importer',
+  'media.emptyLibrary': 'La bibliothèque est vide. Importez quelque chose ci-dessus.',
+  'media.emptyText':
+    'Importez des images ou des vidéos. Les images sont recadrées automatiquement pour chaque plateforme.',
+  'media.emptyTitle': 'Aucun média pour l’instant',
+  'media.failed': 'Échec',
+  'media.kind.image': 'Image',
+  'media.kind.video': 'Vidéo',
+  'media.name': 'Nom',
+  'media.pickTitle': 'Choisissez des médias',
+  'media.subtitle': 'Les images et vidéos pour vos publications.',
+  'media.title': 'Médias',
+  'media.uploading': 'Importation en cours',
+  'media.useSelected': 'Utiliser la sélection ({n})',
+  'media.variants': 'Variantes',
+}

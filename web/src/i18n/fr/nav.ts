@@ -1,0 +1,46 @@
+import type { nav as navEn } from '../en/nav.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const nav: PackTexts<typeof navEn> = {
+  'nav.dashboard': 'Tableau de bord',
+  'nav.calendar': 'Calendrier',
+  'nav.queue': 'Publications',
+  'nav.media': 'Médias',
+  'nav.analytics': 'Statistiques',
+  'nav.inbox': 'Boîte de réception',
+  'nav.flows': 'Automatisations',
+  'nav.contacts': 'Contacts',
+  'nav.campaigns': 'Campagnes',
+  'nav.mailAutomations': 'Automatisations e-mail',
+  'nav.channels': 'Canaux',
+  'nav.settings': 'Paramètres',
+  'nav.landingPages': 'Pages d’atterrissage',
+  'nav.part.social': 'Social',
+  'nav.part.chat': 'Chat',
+  'nav.part.email': 'E-mail',
+  'nav.inTesting': 'En test',
+  'nav.soon': 'Bientôt',
+  'nav.unread': 'Nouveaux messages',
+  'nav.help': 'Aide',
+  'nav.helpFor': 'Aide sur cet écran',
+  'nav.account': 'Compte',
+  'nav.signOut': 'Se déconnecter',
+  'nav.signOutAnyway': 'Se déconnecter quand même',
+  'nav.signOutBusy':
+    'Une action que vous avez lancée n’est pas encore terminée. Si vous vous déconnectez maintenant, elle s’arrêtera en cours de route.',
+  'nav.signOutWaiting':
+    'Une partie de ce que vous avez écrit ou enregistré n’est pas encore arrivée sur le serveur. Si vous vous déconnectez maintenant, elle sera perdue.',
+  'nav.workspace': 'Espace de travail',
+  'nav.newWorkspace': '+ Nouvel espace de travail',
+  'nav.new': 'Créer',
+  'nav.newPost': 'Nouvelle publication',
+  'nav.newAutomation': 'Nouvelle automatisation',
+  'nav.newEmail': 'Nouvel e-mail',
+  'nav.menu': 'Menu',
+  'nav.menuAttention': 'Un point du menu est à vérifier',
+  'nav.favourites': 'Favoris',
+  'nav.favouritesEdit': 'Choisir les favoris',
+  'nav.favouritesHint':
+    'Choisissez-en jusqu’à {n} pour la barre du bas. Ils s’affichent dans l’ordre où vous les touchez, sur tous vos téléphones.',
+  'nav.favouritesSave': 'Enregistrer',
+}

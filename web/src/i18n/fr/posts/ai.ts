@@ -1,0 +1,16 @@
+import type { ai as aiEn } from '../../en/posts/ai.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const ai: PackTexts<typeof aiEn> = {
+  'ai.brief': 'De quoi parle la publication ?',
+  'ai.briefPlaceholder': 'Ex. Yin yoga jeudi 19h00, encore deux places. Cmd+Entrée rédige le brouillon.',
+  'ai.cost': 'coût ${c}',
+  'ai.generate': 'Rédiger un brouillon',
+  'ai.generateHint': 'Rédige le texte et une version pour chaque canal choisi, sur le ton de votre marque.',
+  'ai.hashtags': 'Hashtags',
+  'ai.needBrief': 'Écrivez d’abord quelques mots sur la publication.',
+  'ai.needChannelHint': 'Choisissez d’abord les canaux ci-dessus, puis décrivez la publication.',
+  'ai.rewrite': 'Reformuler',
+  'ai.rewriteHint': 'Reformule le texte pour ce canal, sur le ton de votre marque',
+  'ai.shorter': 'Plus court',
+}

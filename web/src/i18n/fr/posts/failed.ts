@@ -1,0 +1,17 @@
+import type { failed as failedEn } from '../../en/posts/failed.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const failed: PackTexts<typeof failedEn> = {
+  'failed.deleteConfirm': 'Supprimer cette publication ?',
+  'failed.deleteConfirmPartial':
+    'Supprimer cette publication de Brindlemark ? Ce qui est déjà en ligne reste sur la plateforme : supprimez-le aussi là-bas si vous voulez le faire disparaître.',
+  'failed.hint':
+    "Réessayez une fois le problème réglé, ou remettez la publication en brouillon pour changer le texte, les médias ou l'heure.",
+  'failed.hintPartial':
+    'Les canaux marqués Publiée sont en ligne. Réessayez pour les autres, ou supprimez la publication ici.',
+  'failed.published': 'Publiée',
+  'failed.restToDraft': 'Mettre le reste dans un nouveau brouillon',
+  'failed.title': "Cette publication n'est pas partie",
+  'failed.titlePartial': "Une partie de cette publication n'est pas partie",
+  'failed.toDraft': 'Remettre en brouillon',
+}

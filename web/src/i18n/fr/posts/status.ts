@@ -1,0 +1,13 @@
+import type { status as statusEn } from '../../en/posts/status.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const status: PackTexts<typeof statusEn> = {
+  'status.cancelled': 'Annulée',
+  'status.deleted': 'Supprimée',
+  'status.draft': 'Brouillon',
+  'status.failed': 'Échec',
+  'status.partial': 'Publiée en partie',
+  'status.published': 'Publiée',
+  'status.publishing': 'Publication en cours',
+  'status.scheduled': 'Programmée',
+}

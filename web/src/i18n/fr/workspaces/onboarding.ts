@@ -1,0 +1,21 @@
+import type { onboarding as onboardingEn } from '../../en/workspaces/onboarding.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const onboarding: PackTexts<typeof onboardingEn> = {
+  'onboarding.welcome': 'Bienvenue sur Brindlemark',
+  'onboarding.newWorkspace': 'Nouvel espace de travail',
+  'onboarding.subtitle': 'Un espace de travail par marque. Vous pouvez en avoir plusieurs.',
+  'onboarding.brandName': 'Nom de la marque',
+  'onboarding.brandPlaceholder': 'ex. Salon Camille',
+  'onboarding.industry': 'Quelle est votre activité ?',
+  'onboarding.industryHint':
+    'Nous préparons un premier ton de marque, cinq réponses enregistrées et une première automatisation qui vous conviennent. Vous pouvez tout changer.',
+  'onboarding.timezone': 'Fuseau horaire',
+  'onboarding.create': 'Créer l’espace de travail',
+  'onboarding.cancel': 'Annuler',
+  'onboarding.joining': 'Accès à l’espace de travail…',
+  'onboarding.invited':
+    'Quelqu’un vous a invité dans son espace de travail ? Ouvrez plutôt le lien de l’invitation.',
+  'onboarding.err.create': 'Impossible de créer l’espace de travail.',
+  'onboarding.err.invite': 'Impossible d’utiliser l’invitation.',
+}
