@@ -1,0 +1,32 @@
+import type { auth as authEn } from '../../en/account/auth.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const auth: PackTexts<typeof authEn> = {
+  'auth.tagline1': 'Dilo',
+  'auth.tagline2': 'y sale publicado.',
+  'auth.signIn': 'Iniciar sesión',
+  'auth.signUp': 'Crear cuenta',
+  'auth.name': 'Nombre',
+  'auth.email': 'Correo electrónico',
+  'auth.password': 'Contraseña',
+  'auth.earlyAccess':
+    'Brindlemark está en acceso anticipado. Crea una cuenta y pide acceso: te escribiremos en cuanto puedas entrar.',
+  'auth.continueGoogle': 'Continuar con Google',
+  'auth.haveAccount': '¿Ya tienes cuenta? Inicia sesión',
+  'auth.noAccount': 'Crear una cuenta',
+  'auth.forgot': '¿Has olvidado la contraseña?',
+  'auth.fillEmail': 'Escribe antes tu correo.',
+  'auth.resetSent': 'Te hemos enviado a tu correo un enlace para restablecer la contraseña.',
+  'auth.signInInstead': 'Iniciar sesión con este correo',
+  'auth.agree': 'Al continuar aceptas las condiciones y la política de privacidad.',
+  'auth.privacy': 'Política de privacidad',
+  'auth.terms': 'Condiciones',
+  'auth.err.invalid-credential': 'El correo o la contraseña no son correctos.',
+  'auth.err.user-not-found': 'No hay ninguna cuenta con ese correo.',
+  'auth.err.wrong-password': 'La contraseña no es correcta.',
+  'auth.err.email-already-in-use': 'Ese correo ya tiene cuenta. Inicia sesión.',
+  'auth.err.weak-password': 'La contraseña debe tener al menos 6 caracteres.',
+  'auth.err.invalid-email': 'Esa dirección de correo no es válida.',
+  'auth.err.popup-closed-by-user': 'Has cancelado el inicio de sesión.',
+  'auth.err.generic': 'Algo ha salido mal.',
+}

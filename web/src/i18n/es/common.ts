@@ -1,0 +1,15 @@
+import type { common as commonEn } from '../en/common.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const common: PackTexts<typeof commonEn> = {
+  'common.back': 'Atrás',
+  'common.cancel': 'Cancelar',
+  'common.close': 'Cerrar',
+  'common.confirm': 'Confirmar',
+  'common.delete': 'Eliminar',
+  'common.edit': 'Editar',
+  'common.next': 'Siguiente',
+  'common.no': 'No',
+  'common.none': 'Ninguno',
+  'common.yes': 'Sí',
+}

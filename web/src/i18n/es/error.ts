@@ -1,0 +1,45 @@
+import type { error as errorEn } from '../en/error.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const error: PackTexts<typeof errorEn> = {
+  'error.ours': 'Algo ha fallado por nuestra parte. Inténtalo de nuevo en un momento.',
+  'error.notDone': 'Lo que has empezado no se ha completado.',
+  'error.deadLink': 'Este enlace ya no funciona. Se ha usado, ha caducado o hemos enviado otro más nuevo.',
+  'error.editAgain': 'Ya puedes volver a hacer cambios aquí.',
+  'error.onlyLook':
+    'Desde ahora aquí solo puedes consultar. Si necesitas cambiar algo, pídeselo a un propietario.',
+  'error.refused':
+    'Ahora no se puede cambiar. Puede que haya cambiado mientras tanto o que tu rol no lo permita.',
+  'error.tooLarge': 'Hay demasiado contenido para guardarlo. Acórtalo o quita algo y guarda de nuevo.',
+  'error.workspaceGone': 'Este espacio de trabajo se ha eliminado o ya no eres miembro.',
+  'error.workspaceLost':
+    'Este espacio de trabajo se ha eliminado o ya no eres miembro. Si no te lo esperabas, pregunta al propietario.',
+  'error.copyWords': 'Copiar lo que has escrito',
+  'error.sessionEnded':
+    'Se ha cerrado tu sesión, como ocurre al cambiar la contraseña en otro dispositivo. Inicia sesión de nuevo para seguir.',
+  'error.answerLate':
+    'Has estado demasiado tiempo sin conexión y puede que ya no venga a cuento. Reléelo y envíalo de nuevo.',
+  'error.answerNotSent': 'Tu respuesta no se ha enviado.',
+  'error.show': 'Ir allí',
+  'error.screenBroken': 'Esta pantalla se ha parado',
+  'error.screenBrokenText':
+    'El fallo es nuestro. Inténtalo de nuevo o sigue con otra cosa del menú: todo lo demás funciona.',
+  'error.screenMissing': 'Esta pantalla no se ha cargado',
+  'error.screenMissingText':
+    'Comprueba tu conexión a internet e inténtalo de nuevo. Si no sirve, recarga la página: puede que haya una versión nueva de Brindlemark.',
+  'error.reload': 'Recargar la página',
+  'error.unreachable':
+    'No podemos conectar con el servidor. Comprueba tu conexión a internet e inténtalo de nuevo.',
+  'error.file':
+    'Algo ha fallado con este archivo. Inténtalo de nuevo. Si no sirve, recarga la página o elige otro archivo.',
+  'error.fileSignedOut': 'Se ha cerrado tu sesión. Vuelve a entrar y elige otra vez el archivo.',
+  'error.fileRoom': 'Ahora no hay sitio para este archivo. Inténtalo más tarde o elige uno más pequeño.',
+  'error.tooManyTries':
+    'Ha habido demasiados intentos. Espera 15 minutos o crea una contraseña nueva con el enlace que podemos enviarte.',
+  'error.tooManyMails':
+    'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
+  'error.leftBehind':
+    'Saliste de esta publicación sin guardar estos cambios. Pulsa Programar para conservarlos. Si no, no saldrán.',
+  'error.queued':
+    'Parece que no tienes conexión. Esto se queda guardado en tu dispositivo y se aplicará en cuanto vuelvas a conectarte.',
+}

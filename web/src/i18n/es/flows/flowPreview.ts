@@ -1,0 +1,30 @@
+import type { flowPreview as flowPreviewEn } from '../../en/flows/flowPreview.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const flowPreview: PackTexts<typeof flowPreviewEn> = {
+  'flows.preview.addTag': 'etiquetar con {name}',
+  'flows.preview.after': 'Después de {delay}, si no han abierto el enlace',
+  'flows.preview.afterAlways': 'Después de {delay}',
+  'flows.preview.anyWord': '¡Qué bonito ha quedado!',
+  'flows.preview.claude': 'Aquí responde Brindlemark AI',
+  'flows.preview.comment': 'Bajo tu publicación',
+  'flows.preview.cond': 'si {rule}: ir a {yes}, si no, {no}',
+  'flows.preview.default': 'Cuando ninguna otra automatización responde, una vez al día',
+  'flows.preview.dm': 'En sus mensajes',
+  'flows.preview.email': 'emma@example.com',
+  'flows.preview.empty': 'Tus mensajes aparecen aquí mientras escribes.',
+  'flows.preview.follows': 'Te sigue y toca el botón',
+  'flows.preview.link': 'app.brindlemark.com/l/8Kd2f',
+  'flows.preview.mention': 'Te ha mencionado en su story',
+  'flows.preview.person': 'Emma',
+  'flows.preview.question': '¿Tenéis clases por la tarde?',
+  'flows.preview.ref': 'Ha abierto tu enlace',
+  'flows.preview.removeTag': 'quitar la etiqueta {name}',
+  'flows.preview.setField': 'rellenar {key}',
+  'flows.preview.story': 'Ha respondido a tu story',
+  'flows.preview.tap': 'Toca el botón',
+  'flows.preview.title': 'Vista previa',
+  'flows.preview.wait': 'esperar {delay}',
+  'flows.preview.waitBetween': 'esperar {delay}, entre {from} y {to}',
+  'flows.preview.you': 'Tú',
+}

@@ -1,0 +1,8 @@
+import type { chatSettings as chatSettingsEn } from '../../en/inbox/chatSettings.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const chatSettings: PackTexts<typeof chatSettingsEn> = {
+  'chatSettings.title': 'Ajustes del chat',
+  'chatSettings.subtitle':
+    'Respuestas guardadas, etiquetas, campos de contacto y la pausa después de responder tú.',
+}

@@ -1,0 +1,22 @@
+import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const mailForms: PackTexts<typeof mailFormsEn> = {
+  'email.forms.field.reward': 'Regalo de agradecimiento',
+  'email.forms.field.rewardHint':
+    'Opcional: un código de descuento, por ejemplo. Se ve después de confirmar, nunca antes. También aparece en el correo de bienvenida cuando lo escribas.',
+  'email.forms.welcome.title': 'Correo de bienvenida',
+  'email.forms.welcome.on': 'Activo',
+  'email.forms.welcome.off': 'Desactivado',
+  'email.forms.welcome.paused': 'En pausa',
+  'email.forms.welcome.text': 'Sale solo en cuanto alguien confirma.',
+  'email.forms.welcome.also': 'Quien confirma aquí entra también en:',
+  'email.forms.welcome.saveFirst':
+    'Guarda antes el formulario, para que su regalo de agradecimiento aparezca en el correo de bienvenida.',
+  'email.forms.welcome.textWithin': 'Sale solo cuando alguien ha confirmado, a las horas permitidas.',
+  'email.forms.welcome.write': 'Escribir un correo de bienvenida',
+  'email.forms.welcome.edit': 'Editar el correo de bienvenida',
+  'email.forms.welcome.open': 'Ver cómo va',
+  'email.forms.welcome.switchOn': 'Activar',
+  'email.forms.welcome.switchOff': 'Desactivar',
+}

@@ -1,0 +1,50 @@
+import type { newSending as newSendingEn } from '../../en/mail/newSending.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const newSending: PackTexts<typeof newSendingEn> = {
+  'mail.send.estimate.one': '{n} persona ha dicho que sí a tus correos.',
+  'mail.send.estimateSegment.one':
+    '{n} persona ha dicho que sí a tus correos. Lo recibe si está en este grupo.',
+  'mail.send.fixFirst.one': 'Hay {n} problema por corregir en Revisiones.',
+  'mail.line.sent.one': 'Enviado el {date} a {n} persona.',
+  'newSending.summary': 'Sale {when}, a {who}.',
+  'newSending.begins': 'Empieza a salir {when}, a {who}.',
+  'newSending.now': 'ahora mismo',
+  'newSending.at': 'el {date}',
+  'newSending.afterReview': 'cuando Brindlemark lo haya revisado',
+  'newSending.afterReviewAt': 'cuando Brindlemark lo haya revisado, y no antes del {date}',
+  'newSending.closed': 'El envío está desactivado en este espacio de trabajo.',
+  'newSending.hold.admin': 'antes tenemos que revisar tus correos. Te escribiremos cuando terminemos.',
+  'newSending.hold.sample_failed':
+    'un primer grupo pequeño tuvo demasiados problemas con tu correo. Lo estamos revisando y te escribiremos.',
+  'newSending.hold.repeat_pause':
+    'dos de tus correos se detuvieron en 30 días. Los estamos revisando y te escribiremos.',
+  'newSending.everyone': 'un máximo de {n} personas',
+  'newSending.everyone.one': '{n} persona',
+  'newSending.group': 'quienes han dicho que sí en "{name}"',
+  'newSending.groupGone': 'Este grupo se ha eliminado. Elige quién recibe el correo.',
+  'newSending.noSender':
+    'La gente tiene que saber de quién son tus correos. En cuanto lo rellenes, podrás enviar.',
+  'newSending.noSenderYet':
+    'La gente tiene que saber de quién son tus correos. Pide al propietario de este espacio de trabajo que lo rellene en Ajustes del email. Después podrás enviar.',
+  'newSending.keepSending': 'Seguir enviando',
+  'newSending.unsure.send':
+    'Se ha perdido la conexión y aún no se sabe si el correo se ha enviado. Lo verás en cuanto vuelvas a conectarte.',
+  'newSending.unsure.schedule':
+    'Se ha perdido la conexión y aún no se sabe si el correo se ha programado. Lo verás en cuanto vuelvas a conectarte.',
+  'newSending.unsure.edit':
+    'Se ha perdido la conexión y aún no se sabe si el correo vuelve a ser un borrador. Lo verás en cuanto vuelvas a conectarte.',
+  'newSending.unsure.pause':
+    'Se ha perdido la conexión y aún no se sabe si el envío se ha pausado. Lo verás en cuanto vuelvas a conectarte.',
+  'newSending.unsure.resume':
+    'Se ha perdido la conexión y aún no se sabe si el envío continúa. Lo verás en cuanto vuelvas a conectarte.',
+  'newSending.unsure.cancel':
+    'Se ha perdido la conexión y aún no se sabe si el envío se ha cancelado. Lo verás en cuanto vuelvas a conectarte.',
+  'newSending.over': 'El correo ya había salido para todos.',
+  'newSending.notDone.send': 'Se ha perdido la conexión. El correo no se ha enviado.',
+  'newSending.notDone.schedule': 'Se ha perdido la conexión. El correo no se ha programado.',
+  'newSending.notDone.edit': 'Se ha perdido la conexión. El correo aún no es un borrador.',
+  'newSending.notDone.pause': 'Se ha perdido la conexión. El envío no se ha pausado y continúa.',
+  'newSending.notDone.resume': 'Se ha perdido la conexión. El envío sigue en pausa.',
+  'newSending.notDone.cancel': 'Se ha perdido la conexión. El envío no se ha cancelado.',
+}

@@ -1,0 +1,13 @@
+import type { status as statusEn } from '../../en/posts/status.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const status: PackTexts<typeof statusEn> = {
+  'status.cancelled': 'Cancelada',
+  'status.deleted': 'Eliminada',
+  'status.draft': 'Borrador',
+  'status.failed': 'Fallida',
+  'status.partial': 'Publicada en parte',
+  'status.published': 'Publicada',
+  'status.publishing': 'Publicando',
+  'status.scheduled': 'Programada',
+}

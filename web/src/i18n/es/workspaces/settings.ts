@@ -1,0 +1,38 @@
+import type { settings as settingsEn } from '../../en/workspaces/settings.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const settings: PackTexts<typeof settingsEn> = {
+  'settings.title': 'Ajustes',
+  'settings.tab.general': 'General',
+  'settings.tab.members': 'Miembros',
+  'settings.tab.look': 'Kit de marca',
+  'settings.tab.brand': 'Voz de marca',
+  'settings.tab.ai': 'IA',
+  'settings.tab.apps': 'Apps',
+  'settings.name': 'Nombre',
+  'settings.timezone': 'Zona horaria',
+  'settings.language': 'Idioma',
+  'settings.workspaceId': 'ID del espacio de trabajo',
+  'settings.save': 'Guardar',
+  'settings.saved': 'Guardado',
+  'settings.members': 'Miembros',
+  'settings.you': 'Tú',
+  'settings.roleLabel': 'Rol',
+  'settings.remove': 'Quitar',
+  'settings.removeConfirm': '¿Quitar a {name} del espacio de trabajo?',
+  'settings.invite': 'Invitar',
+  'settings.inviteHint': 'Recibirá un correo con un enlace para unirse. El enlace vale 14 días.',
+  'settings.inviteEmail': 'ana@example.com',
+  'settings.sendInvite': 'Enviar invitación',
+  'settings.inviteSent': 'Hemos enviado la invitación a {email}. También puedes copiar el enlace.',
+  'settings.inviteNotEmailed':
+    'La invitación está lista, pero no hemos podido enviarla por correo. Copia el enlace y envíalo tú.',
+  'settings.copy': 'Copiar',
+  'settings.copyLink': 'Copiar enlace',
+  'settings.copied': 'Copiado',
+  'settings.pendingTitle': 'Invitaciones pendientes',
+  'settings.pendingHint': 'Con invitación, aún sin unirse',
+  'settings.resend': 'Enviar de nuevo',
+  'settings.revoke': 'Revocar',
+  'settings.revokeConfirm': '¿Revocar la invitación a {email}? El enlace dejará de funcionar.',
+}

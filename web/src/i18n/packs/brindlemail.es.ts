@@ -1,0 +1,1 @@
+export { MAIL_MESSAGES_ES as default } from '../es/mail/messages.ts'
