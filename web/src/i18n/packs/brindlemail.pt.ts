@@ -1,0 +1,1 @@
+export { MAIL_MESSAGES_PT as default } from '../pt/mail/messages.ts'

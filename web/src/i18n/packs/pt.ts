@@ -1,0 +1,4 @@
+import { corePack } from '../packTexts.ts'
+import * as texts from '../pt/index.ts'
+
+export default corePack(texts)

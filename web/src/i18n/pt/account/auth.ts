@@ -1,0 +1,32 @@
+import type { auth as authEn } from '../../en/account/auth.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const auth: PackTexts<typeof authEn> = {
+  'auth.tagline1': 'É só falar',
+  'auth.tagline2': 'e já está no ar.',
+  'auth.signIn': 'Entrar',
+  'auth.signUp': 'Criar conta',
+  'auth.name': 'Nome',
+  'auth.email': 'E-mail',
+  'auth.password': 'Senha',
+  'auth.earlyAccess':
+    'O Brindlemark está em acesso antecipado. Crie uma conta e peça acesso: mandamos um e-mail assim que sua entrada for liberada.',
+  'auth.continueGoogle': 'Continuar com o Google',
+  'auth.haveAccount': 'Já tem uma conta? Entrar',
+  'auth.noAccount': 'Criar uma conta',
+  'auth.forgot': 'Esqueceu a senha?',
+  'auth.fillEmail': 'Digite seu e-mail primeiro.',
+  'auth.resetSent': 'Enviamos um link para o seu e-mail. Com ele você cria uma nova senha.',
+  'auth.signInInstead': 'Entrar com este e-mail',
+  'auth.agree': 'Ao continuar, você aceita os termos e a política de privacidade.',
+  'auth.privacy': 'Política de privacidade',
+  'auth.terms': 'Termos',
+  'auth.err.invalid-credential': 'E-mail ou senha errados.',
+  'auth.err.user-not-found': 'Não existe conta com esse e-mail.',
+  'auth.err.wrong-password': 'Senha errada.',
+  'auth.err.email-already-in-use': 'Esse e-mail já está em uso. Entre com ele.',
+  'auth.err.weak-password': 'A senha precisa ter pelo menos 6 caracteres.',
+  'auth.err.invalid-email': 'Endereço de e-mail inválido.',
+  'auth.err.popup-closed-by-user': 'O login foi cancelado.',
+  'auth.err.generic': 'Algo deu errado.',
+}

@@ -1,0 +1,8 @@
+import type { app as appEn } from '../en/app.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const app: PackTexts<typeof appEn> = {
+  'app.name': 'Brindlemark',
+  'app.loading': 'Carregando…',
+  'app.version': 'Versão do app',
+}

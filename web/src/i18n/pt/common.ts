@@ -1,0 +1,15 @@
+import type { common as commonEn } from '../en/common.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const common: PackTexts<typeof commonEn> = {
+  'common.back': 'Voltar',
+  'common.cancel': 'Cancelar',
+  'common.close': 'Fechar',
+  'common.confirm': 'Confirmar',
+  'common.delete': 'Excluir',
+  'common.edit': 'Editar',
+  'common.next': 'Avançar',
+  'common.no': 'Não',
+  'common.none': 'Nenhum',
+  'common.yes': 'Sim',
+}

@@ -1,0 +1,45 @@
+import type { error as errorEn } from '../en/error.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const error: PackTexts<typeof errorEn> = {
+  'error.ours': 'Algo deu errado do nosso lado. Tente de novo daqui a pouco.',
+  'error.notDone': 'O que você começou não foi concluído.',
+  'error.deadLink':
+    'Este link não funciona mais. Ele já foi usado, é antigo demais ou foi trocado por um mais novo.',
+  'error.editAgain': 'Você já pode fazer alterações aqui de novo.',
+  'error.onlyLook':
+    'A partir de agora você só pode ver o que está aqui. Se precisar mudar algo, fale com um dono.',
+  'error.refused':
+    'Não dá para mudar isto agora. Pode ter mudado nesse meio-tempo, ou sua função não permite.',
+  'error.tooLarge': 'Tem conteúdo demais aqui para salvar. Encurte ou tire alguma coisa e salve de novo.',
+  'error.workspaceGone': 'Este espaço de trabalho foi excluído, ou você não faz mais parte dele.',
+  'error.workspaceLost':
+    'Este espaço de trabalho foi excluído, ou você não faz mais parte dele. Se não esperava por isso, fale com o dono.',
+  'error.copyWords': 'Copiar o que você escreveu',
+  'error.sessionEnded':
+    'Sua sessão foi encerrada, como acontece depois de trocar a senha em outro aparelho. Entre de novo para continuar.',
+  'error.answerLate':
+    'Você ficou offline por tempo demais, e a resposta talvez não sirva mais. Releia e envie de novo.',
+  'error.answerNotSent': 'Sua resposta não foi enviada.',
+  'error.show': 'Ir para lá',
+  'error.screenBroken': 'Esta tela travou',
+  'error.screenBrokenText':
+    'A falha é nossa. Tente de novo ou siga com outra coisa do menu: todo o resto continua funcionando.',
+  'error.screenMissing': 'Esta tela não carregou',
+  'error.screenMissingText':
+    'Confira sua internet e tente de novo. Se não resolver, recarregue a página: pode haver uma versão nova do Brindlemark.',
+  'error.reload': 'Recarregar a página',
+  'error.unreachable': 'Não conseguimos falar com o servidor. Confira sua internet e tente de novo.',
+  'error.file':
+    'Algo deu errado com este arquivo. Tente de novo. Se não resolver, recarregue a página ou escolha outro arquivo.',
+  'error.fileSignedOut': 'Sua sessão foi encerrada. Entre e escolha o arquivo de novo.',
+  'error.fileRoom': 'Não há espaço para este arquivo agora. Tente mais tarde ou escolha um menor.',
+  'error.tooManyTries':
+    'Foram tentativas demais. Espere 15 minutos, ou defina uma senha nova com o link que podemos enviar por e-mail.',
+  'error.tooManyMails':
+    'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
+  'error.leftBehind':
+    'Você saiu deste post antes de salvar estas alterações. Toque em Agendar para mantê-las, senão elas não são publicadas.',
+  'error.queued':
+    'Parece que você está offline. Isto fica guardado no seu aparelho e passa a valer assim que a conexão voltar.',
+}

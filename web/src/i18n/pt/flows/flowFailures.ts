@@ -1,0 +1,48 @@
+import type { flowFailures as flowFailuresEn } from '../../en/flows/flowFailures.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const flowFailures: PackTexts<typeof flowFailuresEn> = {
+  'flows.failures.banner': 'Mensagens que não saíram: {failed}. Em nova tentativa: {retrying}.',
+  'flows.failures.busy': 'Está sendo enviada agora mesmo. Olhe de novo em um minuto.',
+  'flows.failures.cannot.channel_off': 'Reconecte a conta em Canais para enviar.',
+  'flows.failures.cannot.flow_off': 'Ative a automação para enviar.',
+  'flows.failures.cannot.too_old': 'O comentário tem mais de 7 dias, então não dá mais para enviar.',
+  'flows.failures.commented': 'Comentou em {when}',
+  'flows.failures.empty': 'Todo mundo que comentou recebeu sua mensagem.',
+  'flows.failures.emptyOld': 'Algumas mensagens não saíram antes, mas faz tempo demais para mostrá-las aqui.',
+  'flows.failures.intro': 'Pessoas que comentaram, mas não receberam a mensagem de "{name}".',
+  'flows.failures.loadError':
+    'Não foi possível buscar a lista. Feche esta janela e abra de novo daqui a pouco.',
+  'flows.failures.reason.already_replied': 'A pessoa já tinha recebido uma resposta neste post.',
+  'flows.failures.reason.automation_off': 'A automação está desativada para esta pessoa.',
+  'flows.failures.reason.blocked': 'A Meta bloqueou por enquanto as mensagens desta conta.',
+  'flows.failures.reason.channel_off': 'A conta está pausada ou não está conectada.',
+  'flows.failures.reason.comment_gone': 'O comentário foi apagado.',
+  'flows.failures.reason.flow_off': 'A automação foi pausada ou alterada.',
+  'flows.failures.reason.meta_busy': 'A Meta teve um problema passageiro.',
+  'flows.failures.reason.no_permission':
+    'O Brindlemark não pode enviar mensagens por esta conta. Reconecte-a em Canais e aceite tudo.',
+  'flows.failures.reason.opted_out': 'Esta pessoa pediu para não receber mensagens.',
+  'flows.failures.reason.paused': 'Alguém da equipe respondeu a esta pessoa.',
+  'flows.failures.reason.person_unavailable': 'Esta pessoa não pode receber mensagens agora.',
+  'flows.failures.reason.rate_limited': 'A Meta pediu para irmos mais devagar por um tempo.',
+  'flows.failures.reason.reconnect':
+    'A Meta não aceita mais nosso acesso a esta conta. Reconecte-a em Canais.',
+  'flows.failures.reason.refused': 'A Meta não aceitou a mensagem.',
+  'flows.failures.reason.suspended': 'O espaço de trabalho está suspenso.',
+  'flows.failures.reason.too_old': 'O comentário tem mais de 7 dias.',
+  'flows.failures.reason.unknown': 'Algo deu errado do nosso lado.',
+  'flows.failures.retryingNote': 'Continuamos tentando sozinhos por até 24 horas.',
+  'flows.failures.sendAgain': 'Enviar de novo',
+  'flows.failures.sentBy.later_comment': 'A pessoa comentou de novo e aí recebeu.',
+  'flows.failures.sentBy.manual': 'Alguém da equipe enviou de novo.',
+  'flows.failures.sentBy.retry': 'Saiu em uma nova tentativa.',
+  'flows.failures.show': 'Ver quem',
+  'flows.failures.someone': 'Alguém',
+  'flows.failures.status.failed': 'Não enviada',
+  'flows.failures.status.retrying': 'Nova tentativa às {time}',
+  'flows.failures.status.sent': 'Enviada',
+  'flows.failures.status.skipped': 'Interrompida',
+  'flows.failures.stillNot': 'Também não saiu desta vez.',
+  'flows.failures.title': 'Mensagens que não saíram',
+}

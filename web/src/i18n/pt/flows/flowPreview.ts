@@ -1,0 +1,30 @@
+import type { flowPreview as flowPreviewEn } from '../../en/flows/flowPreview.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const flowPreview: PackTexts<typeof flowPreviewEn> = {
+  'flows.preview.addTag': 'Recebe a tag {name}',
+  'flows.preview.after': 'Depois de {delay}, se não tiver aberto o link',
+  'flows.preview.afterAlways': 'Depois de {delay}',
+  'flows.preview.anyWord': 'Amei!',
+  'flows.preview.claude': 'Aqui a IA do Brindlemark responde',
+  'flows.preview.comment': 'No seu post',
+  'flows.preview.cond': 'Se {rule}: {yes}. Senão: {no}',
+  'flows.preview.default': 'Quando nada mais responde, uma vez por dia',
+  'flows.preview.dm': 'No direct da pessoa',
+  'flows.preview.email': 'emma@example.com',
+  'flows.preview.empty': 'Suas mensagens aparecem aqui enquanto você escreve.',
+  'flows.preview.follows': 'Segue você e toca no botão',
+  'flows.preview.link': 'app.brindlemark.com/l/8Kd2f',
+  'flows.preview.mention': 'Mencionou você no story',
+  'flows.preview.person': 'Emma',
+  'flows.preview.question': 'Vocês têm aulas à noite?',
+  'flows.preview.ref': 'Abriu seu link',
+  'flows.preview.removeTag': 'Perde a tag {name}',
+  'flows.preview.setField': 'Preenche {key}',
+  'flows.preview.story': 'Respondeu ao seu story',
+  'flows.preview.tap': 'Toca no botão',
+  'flows.preview.title': 'Pré-visualização',
+  'flows.preview.wait': 'Espera {delay}',
+  'flows.preview.waitBetween': 'Espera {delay} e depois envia entre {from} e {to}',
+  'flows.preview.you': 'Você',
+}

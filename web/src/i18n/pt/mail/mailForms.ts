@@ -1,0 +1,22 @@
+import type { mailForms as mailFormsEn } from '../../en/mail/mailForms.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const mailForms: PackTexts<typeof mailFormsEn> = {
+  'email.forms.field.reward': 'Presente de agradecimento',
+  'email.forms.field.rewardHint':
+    'Opcional. Por exemplo, um código de desconto. As pessoas só veem depois de confirmar, nunca antes. Ele também entra no e-mail de boas-vindas quando você escrever um.',
+  'email.forms.welcome.title': 'E-mail de boas-vindas',
+  'email.forms.welcome.on': 'Ativo',
+  'email.forms.welcome.off': 'Desativado',
+  'email.forms.welcome.paused': 'Pausado',
+  'email.forms.welcome.text': 'Sai sozinho assim que alguém confirma.',
+  'email.forms.welcome.also': 'Quem confirma aqui também entra em:',
+  'email.forms.welcome.saveFirst':
+    'Salve o formulário primeiro, para o presente de agradecimento entrar no e-mail de boas-vindas.',
+  'email.forms.welcome.textWithin': 'Sai sozinho depois que alguém confirma, nos horários permitidos.',
+  'email.forms.welcome.write': 'Escrever um e-mail de boas-vindas',
+  'email.forms.welcome.edit': 'Editar o e-mail de boas-vindas',
+  'email.forms.welcome.open': 'Ver como está indo',
+  'email.forms.welcome.switchOn': 'Ativar',
+  'email.forms.welcome.switchOff': 'Desativar',
+}

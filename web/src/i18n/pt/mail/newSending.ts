@@ -1,0 +1,50 @@
+import type { newSending as newSendingEn } from '../../en/mail/newSending.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const newSending: PackTexts<typeof newSendingEn> = {
+  'mail.send.estimate.one': '{n} pessoa aceitou receber seus e-mails.',
+  'mail.send.estimateSegment.one':
+    '{n} pessoa aceitou receber seus e-mails. Ela recebe se estiver neste grupo.',
+  'mail.send.fixFirst.one': 'Corrija antes o {n} problema em Verificações.',
+  'mail.line.sent.one': 'Enviado em {date} para {n} pessoa.',
+  'newSending.summary': 'Sai {when}, para {who}.',
+  'newSending.begins': 'Começa a sair {when}, para {who}.',
+  'newSending.now': 'agora mesmo',
+  'newSending.at': 'em {date}',
+  'newSending.afterReview': 'assim que o Brindlemark olhar',
+  'newSending.afterReviewAt': 'assim que o Brindlemark olhar, e não antes de {date}',
+  'newSending.closed': 'O envio está desativado para este espaço de trabalho.',
+  'newSending.hold.admin': 'precisamos olhar seus e-mails antes. Avisamos você quando terminar.',
+  'newSending.hold.sample_failed':
+    'um primeiro grupo pequeno teve problemas demais com seu e-mail. Estamos olhando e avisamos você.',
+  'newSending.hold.repeat_pause':
+    'dois dos seus e-mails foram interrompidos em 30 dias. Estamos olhando e avisamos você.',
+  'newSending.everyone': 'até {n} pessoas',
+  'newSending.everyone.one': '{n} pessoa',
+  'newSending.group': 'todo mundo do grupo "{name}" que aceitou receber',
+  'newSending.groupGone': 'Este grupo foi excluído. Escolha quem recebe o e-mail.',
+  'newSending.noSender':
+    'As pessoas precisam saber de quem vêm seus e-mails. Depois de preencher isso, você já pode enviar.',
+  'newSending.noSenderYet':
+    'As pessoas precisam saber de quem vêm seus e-mails. Peça ao dono deste espaço de trabalho para preencher isso em Configurações de e-mail. Depois você já pode enviar.',
+  'newSending.keepSending': 'Continuar enviando',
+  'newSending.unsure.send':
+    'A conexão caiu, e ainda não dá para saber se o e-mail foi enviado. Você vê isso assim que a conexão voltar.',
+  'newSending.unsure.schedule':
+    'A conexão caiu, e ainda não dá para saber se o e-mail foi agendado. Você vê isso assim que a conexão voltar.',
+  'newSending.unsure.edit':
+    'A conexão caiu, e ainda não dá para saber se o e-mail voltou a ser rascunho. Você vê isso assim que a conexão voltar.',
+  'newSending.unsure.pause':
+    'A conexão caiu, e ainda não dá para saber se o envio foi pausado. Você vê isso assim que a conexão voltar.',
+  'newSending.unsure.resume':
+    'A conexão caiu, e ainda não dá para saber se o envio continua. Você vê isso assim que a conexão voltar.',
+  'newSending.unsure.cancel':
+    'A conexão caiu, e ainda não dá para saber se o envio foi cancelado. Você vê isso assim que a conexão voltar.',
+  'newSending.over': 'O e-mail já tinha saído para todo mundo.',
+  'newSending.notDone.send': 'A conexão caiu. O e-mail não foi enviado.',
+  'newSending.notDone.schedule': 'A conexão caiu. O e-mail não foi agendado.',
+  'newSending.notDone.edit': 'A conexão caiu. O e-mail ainda não voltou a ser rascunho.',
+  'newSending.notDone.pause': 'A conexão caiu. O envio não foi pausado e continua.',
+  'newSending.notDone.resume': 'A conexão caiu. O envio continua pausado.',
+  'newSending.notDone.cancel': 'A conexão caiu. O envio não foi cancelado.',
+}

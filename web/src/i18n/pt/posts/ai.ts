@@ -1,0 +1,18 @@
+import type { ai as aiEn } from '../../en/posts/ai.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const ai: PackTexts<typeof aiEn> = {
+  'ai.brief': 'Briefing para a IA',
+  'ai.briefPlaceholder':
+    'Por exemplo: aula de yoga na quinta-feira às 19:00, restam duas vagas. Cmd+Enter gera o rascunho.',
+  'ai.cost': 'custo ${c}',
+  'ai.generate': 'Gerar rascunho',
+  'ai.generateHint':
+    'Escreve o texto e uma versão para cada canal escolhido, com a voz da sua marca (Configurações → Voz da marca).',
+  'ai.hashtags': 'Hashtags',
+  'ai.needBrief': 'Escreva antes algumas palavras sobre o post.',
+  'ai.needChannelHint': 'Escolha primeiro os canais e depois diga sobre o que é o post.',
+  'ai.rewrite': 'Reescrever',
+  'ai.rewriteHint': 'Reescreve o texto para este canal, com a voz da sua marca',
+  'ai.shorter': 'Encurtar',
+}

@@ -1,0 +1,23 @@
+import type { calendar as calendarEn } from '../../en/posts/calendar.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const calendar: PackTexts<typeof calendarEn> = {
+  'calendar.connect': 'Conectar canais',
+  'calendar.dayEmpty': 'Nada planejado',
+  'calendar.drafts': 'Rascunhos sem data ({n})',
+  'calendar.emptyText':
+    'Conecte um canal e crie seu primeiro post. Para mudar um post agendado de dia, é só arrastar.',
+  'calendar.emptyTitle': 'Nenhum post ainda',
+  'calendar.missing.account': 'Conta não conectada',
+  'calendar.missing.automation': 'Falta a automação',
+  'calendar.missing.both': 'Faltam imagem e automação',
+  'calendar.missing.media': 'Falta a imagem',
+  'calendar.missing.paused': 'Automação pausada',
+  'calendar.month': 'Mês',
+  'calendar.next': 'Avançar',
+  'calendar.prev': 'Voltar',
+  'calendar.title': 'Calendário',
+  'calendar.to': 'a',
+  'calendar.today': 'Hoje',
+  'calendar.week': 'Semana',
+}

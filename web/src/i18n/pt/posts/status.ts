@@ -1,0 +1,13 @@
+import type { status as statusEn } from '../../en/posts/status.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const status: PackTexts<typeof statusEn> = {
+  'status.cancelled': 'Cancelado',
+  'status.deleted': 'Excluído',
+  'status.draft': 'Rascunho',
+  'status.failed': 'Com falha',
+  'status.partial': 'Publicado em parte',
+  'status.published': 'Publicado',
+  'status.publishing': 'Publicando',
+  'status.scheduled': 'Agendado',
+}

@@ -1,0 +1,11 @@
+import type { theme as themeEn } from '../en/theme.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const theme: PackTexts<typeof themeEn> = {
+  'theme.title': 'Aparência',
+  'theme.system': 'Auto',
+  'theme.light': 'Claro',
+  'theme.dark': 'Escuro',
+  'theme.hint':
+    'Auto segue seu celular ou navegador. Escolha Claro ou Escuro para manter sempre o mesmo aqui, em qualquer aparelho.',
+}

@@ -1,0 +1,38 @@
+import type { settings as settingsEn } from '../../en/workspaces/settings.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const settings: PackTexts<typeof settingsEn> = {
+  'settings.title': 'Configurações',
+  'settings.tab.general': 'Geral',
+  'settings.tab.members': 'Membros',
+  'settings.tab.look': 'Kit da marca',
+  'settings.tab.brand': 'Voz da marca',
+  'settings.tab.ai': 'IA',
+  'settings.tab.apps': 'Apps',
+  'settings.name': 'Nome',
+  'settings.timezone': 'Fuso horário',
+  'settings.language': 'Idioma',
+  'settings.workspaceId': 'ID do espaço de trabalho',
+  'settings.save': 'Salvar',
+  'settings.saved': 'Salvo',
+  'settings.members': 'Membros',
+  'settings.you': 'Você',
+  'settings.roleLabel': 'Função',
+  'settings.remove': 'Remover',
+  'settings.removeConfirm': 'Remover {name} do espaço de trabalho?',
+  'settings.invite': 'Convidar',
+  'settings.inviteHint': 'A pessoa recebe um e-mail com um link para entrar. O link vale por 14 dias.',
+  'settings.inviteEmail': 'nome@exemplo.com',
+  'settings.sendInvite': 'Enviar convite',
+  'settings.inviteSent': 'Enviamos o convite para {email}. Você também pode copiar o link.',
+  'settings.inviteNotEmailed':
+    'O convite está pronto, mas não conseguimos enviar o e-mail. Copie o link e mande direto para a pessoa.',
+  'settings.copy': 'Copiar',
+  'settings.copyLink': 'Copiar link',
+  'settings.copied': 'Copiado',
+  'settings.pendingTitle': 'Convites pendentes',
+  'settings.pendingHint': 'Ainda não aceitou o convite',
+  'settings.resend': 'Enviar de novo',
+  'settings.revoke': 'Revogar',
+  'settings.revokeConfirm': 'Revogar o convite para {email}? O link para de funcionar.',
+}
