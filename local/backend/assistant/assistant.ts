@@ -3,6 +3,7 @@ import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { StatusError } from '../../status.ts'
 import { aiDayWrites } from '../apps/aiDays.ts'
 import { anyMemberOf, type Operations } from '../call.ts'
+import { inEnglish } from '../inEnglish.ts'
 import { type Asker, helpAnswer } from './helpAnswer.ts'
 
 /** What its questions are counted as. */
@@ -28,7 +29,7 @@ const questionsOf = (messages: unknown): string[] =>
   listOf(messages)
     .slice(-MESSAGES)
     .map(recordOf)
-    .map(({ role, content }) => (role === 'user' ? shortTextOf(content, QUESTION_LENGTH) : ''))
+    .map(({ role, content }) => (role === 'user' ? inEnglish(shortTextOf(content, QUESTION_LENGTH)) : ''))
     .filter(Boolean)
 
 function askerOf(context: unknown): Asker {

@@ -4,6 +4,7 @@ import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { type Call, editorOf, type Operations, refuse, textOf } from '../../call.ts'
+import { inEnglish } from '../../inEnglish.ts'
 import { languageWritten } from '../../manager/week/textsAround.ts'
 import { draftMail } from './draftMail.ts'
 import { editMail } from './editMail.ts'
@@ -64,7 +65,7 @@ const count = (call: Call, workspace: string, callSite: string): void =>
 export const mailAi: Operations = {
   aiEditMail(call) {
     const { workspace } = editorOf(call)
-    const request = textOf(call, 'requestText', { required: true })
+    const request = inEnglish(textOf(call, 'requestText', { required: true }))
     const { content, selectedBlockId } = call.argument
     if (JSON.stringify(content ?? null).length > MAX_MAIL) refuse(textsFor(call, workspace).tooLong)
     const selectedId = typeof selectedBlockId === 'string' ? selectedBlockId : undefined

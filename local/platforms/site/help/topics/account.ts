@@ -43,7 +43,8 @@ export const account: HelpTopic = {
         question: 'How do I change the language, or switch to dark mode?',
         answer:
           'Both are in *Account*: the language under *Profile*, light and dark under *Appearance*. They change it for you only, not for your colleagues.',
-        words: 'language swedish english dark light mode theme appearance colour night',
+        words:
+          'language swedish english german french spanish portuguese dark light mode theme appearance colour night',
       },
       sv: {
         question: 'Hur byter jag språk, eller till mörkt läge?',

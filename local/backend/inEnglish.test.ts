@@ -1,0 +1,34 @@
+import { expect, test } from 'vitest'
+import { writing as en } from '../../web/src/i18n/en/mail/messages/writing.ts'
+import { findHelp } from './assistant/findHelp.ts'
+import { inEnglish } from './inEnglish.ts'
+
+type Texts = Record<string, Record<string, string>>
+
+/** The languages that the services speak themselves have tests of their own. */
+const assistants = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/{assistant,packOnly}.ts', {
+  eager: true,
+})
+const mails = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/mail/messages/writing.ts', {
+  eager: true,
+})
+
+const textsOf = (modules: Record<string, Texts>, begin: string) =>
+  Object.values(modules)
+    .flatMap((namespaces) => Object.values(namespaces).flatMap((texts) => Object.entries(texts)))
+    .filter(([key]) => key.startsWith(begin))
+
+test('every question that the help assistant offers is answered', () => {
+  const questions = textsOf(assistants, 'assistant.q.')
+  const unanswered = questions.filter(
+    ([key, question]) => !findHelp(inEnglish(question), '', key.split('.')[2] ?? '')?.isAnswer,
+  )
+  expect(questions).toHaveLength(4 * 36)
+  expect(unanswered).toEqual([])
+})
+
+test('every change to an e-mail that is offered is understood', () => {
+  const changes = textsOf(mails, 'mail.say.chip.')
+  expect(changes).toHaveLength(4 * 6)
+  for (const [key, change] of changes) expect(inEnglish(change)).toBe(en[key as keyof typeof en])
+})
