@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { BUTTON_LENGTH } from '../../../shared/flows/flow.ts'
 import { dictionaryOf } from './dictionaryOf.ts'
 
 const modules = import.meta.glob<object>(['./{en,sv,de,fr,es,pt}/**/*.ts', '!./*/index.ts'], { eager: true })
@@ -53,4 +54,9 @@ test('every pack is written as its language prints', () => {
       /[\u2013\u2014\u00a0\u202f]|\s\s|^\s|\s$/.test(text) || MISPRINTS[language]?.test(text),
   )
   expect(wrong).toEqual([])
+})
+
+test('every button that an automation begins with fits in a message', () => {
+  const buttons = texts.filter(({ key }) => /^flows\.(?:tpl\..*Button|link\.buttonDefault)$/.test(key))
+  expect(buttons.filter(({ text }) => text.length > BUTTON_LENGTH)).toEqual([])
 })

@@ -22,7 +22,7 @@ export const error: PackTexts<typeof errorEn> = {
   'error.answerLate':
     'Du warst zu lange offline, vielleicht passt deine Antwort nicht mehr. Lies sie durch und schick sie noch einmal.',
   'error.answerNotSent': 'Deine Antwort wurde nicht gesendet.',
-  'error.show': 'Dorthin',
+  'error.show': 'Ansehen',
   'error.screenBroken': 'Dieser Bildschirm hängt',
   'error.screenBrokenText':
     'Der Fehler liegt bei uns. Versuch es noch einmal oder mach im Menü mit etwas anderem weiter: Alles außer diesem Bildschirm funktioniert.',
@@ -42,7 +42,7 @@ export const error: PackTexts<typeof errorEn> = {
   'error.tooManyMails':
     'An diese Adresse sind schon mehrere E-Mails gegangen. Schau dort nach, auch im Spam, oder versuch es in einer Stunde noch einmal.',
   'error.leftBehind':
-    'Du hast diesen Beitrag verlassen, bevor diese Änderungen gespeichert waren. Tippe auf Planen, um sie zu behalten, sonst gehen sie nicht mit raus.',
+    'Du hast diesen Beitrag verlassen, bevor deine Änderungen gespeichert waren. Tippe auf Planen, um sie zu behalten, sonst gehen sie nicht mit raus.',
   'error.queued':
     'Du bist anscheinend offline. Das hier bleibt auf deinem Gerät und gilt, sobald du wieder verbunden bist.',
 }

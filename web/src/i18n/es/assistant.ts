@@ -24,7 +24,7 @@ export const assistant: PackTexts<typeof assistantEn> = {
   'assistant.q.compose.2': '¿Cómo escribo un texto distinto para un canal?',
   'assistant.q.compose.3': '¿Cómo programo una publicación?',
   'assistant.q.contacts.1': '¿Cómo importo mis contactos?',
-  'assistant.q.contacts.2': '¿Cómo guardo un grupo de contactos?',
+  'assistant.q.contacts.2': '¿Cómo guardo un segmento de contactos?',
   'assistant.q.contacts.3': '¿A quién puedo enviar correos?',
   'assistant.q.flows.1': '¿Cómo respondo a un comentario con un mensaje?',
   'assistant.q.flows.2': '¿Por qué alguien no ha recibido respuesta?',

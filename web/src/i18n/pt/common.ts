@@ -10,6 +10,6 @@ export const common: PackTexts<typeof commonEn> = {
   'common.edit': 'Editar',
   'common.next': 'Avançar',
   'common.no': 'Não',
-  'common.none': 'Nenhum',
+  'common.none': 'Nada',
   'common.yes': 'Sim',
 }

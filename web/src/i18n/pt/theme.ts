@@ -7,5 +7,5 @@ export const theme: PackTexts<typeof themeEn> = {
   'theme.light': 'Claro',
   'theme.dark': 'Escuro',
   'theme.hint':
-    'Auto segue seu celular ou navegador. Escolha Claro ou Escuro para manter sempre o mesmo aqui, em qualquer aparelho.',
+    'Auto segue seu celular ou navegador. Escolha Claro ou Escuro para o Brindlemark ficar sempre assim neste aparelho.',
 }

@@ -36,5 +36,5 @@ export const deskLists: PackTexts<typeof deskListsEn> = {
   'admin.copyEmails': 'Alle Adressen kopieren',
   'admin.removeConfirm': 'Diesen Plattform-Admin entfernen?',
   'admin.addAdmin': 'Admin hinzufügen',
-  'admin.addAdminPlaceholder': 'E-Mail-Adresse einer Person, die schon ein Konto hat',
+  'admin.addAdminPlaceholder': 'E-Mail einer Person mit Konto',
 }

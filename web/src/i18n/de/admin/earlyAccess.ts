@@ -3,8 +3,8 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const earlyAccess: PackTexts<typeof earlyAccessEn> = {
   'admin.access.mode': 'Registrierung',
-  'admin.access.modeApproval': 'Early Access: Neue Konten warten auf dein Ja',
-  'admin.access.modeOpen': 'Offen: Alle können einen Arbeitsbereich erstellen',
+  'admin.access.modeApproval': 'Early Access: erst nach deinem Ja',
+  'admin.access.modeOpen': 'Offen: Alle kommen direkt rein',
   'admin.access.saveMode': 'Speichern',
   'admin.access.modeHint':
     'Wer in ein Team eingeladen wurde, Admin ist oder schon einen Arbeitsbereich hat, muss nie warten. Neue Konten bestätigen immer zuerst ihre E-Mail-Adresse.',

@@ -4,8 +4,7 @@ import type { PackTexts } from '../../packTexts.ts'
 export const roadmap: PackTexts<typeof roadmapEn> = {
   'roadmap.inbox': 'Posteingang',
   'roadmap.inboxHint': 'Notizen: {n}',
-  'roadmap.inboxPlaceholder':
-    'Ein Bug, eine Frage, eine Idee oder eine Notiz (Cmd/Strg + Enter zum Hinzufügen).',
+  'roadmap.inboxPlaceholder': 'Bug, Frage, Idee oder Notiz (Cmd/Strg + Enter zum Hinzufügen).',
   'roadmap.addToInbox': 'Hinzufügen',
   'roadmap.type.bug': 'Bug',
   'roadmap.type.question': 'Frage',

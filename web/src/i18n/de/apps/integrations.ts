@@ -19,7 +19,7 @@ export const integrations: PackTexts<typeof integrationsEn> = {
   'integrations.ai.text.deepseek': 'Die Chat-Modelle von DeepSeek, günstig pro Token.',
   'integrations.ai.text.mistral': 'Mistral AI, ein Anbieter aus Europa.',
   'integrations.ai.inUse': 'Im Einsatz',
-  'integrations.ai.apiKey': 'API-Schlüssel für {name}',
+  'integrations.ai.apiKey': '{name}-Schlüssel',
   'integrations.ai.keyHint':
     'Der Schlüssel wird beim Verbinden geprüft. Er wird verschlüsselt gespeichert und nie wieder angezeigt.',
   'integrations.ai.getKey': 'Schlüssel holen',

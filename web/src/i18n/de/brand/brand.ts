@@ -92,7 +92,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.scan.urlLabel': 'Adresse der Website',
   'brand.scan.read': 'Meine Website lesen',
   'brand.scan.takesTime':
-    'Wir öffnen deine Website wie ein Besucher und messen, was zu sehen ist. Dauert etwa 15 Sekunden.',
+    'Wir öffnen deine Website wie ein Besucher. Sie verrät uns dann Logo, Farben und Schriften. Dauert etwa 15 Sekunden.',
   'brand.scan.saved': 'Gespeichert. Deine Beiträge, Designs und E-Mails haben jetzt diesen Look.',
   'brand.scan.kept': 'Deine eigenen Änderungen bleiben.',
   'brand.scan.foundTitle': 'Das haben wir gefunden',

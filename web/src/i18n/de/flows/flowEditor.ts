@@ -2,7 +2,7 @@ import type { flowEditor as flowEditorEn } from '../../en/flows/flowEditor.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
 export const flowEditor: PackTexts<typeof flowEditorEn> = {
-  'flows.accounts.connect': 'Eins verbinden',
+  'flows.accounts.connect': 'Konto verbinden',
   'flows.accounts.hint':
     'Ohne Häkchen antwortet die Automatisierung auf jedem Konto, auch auf solchen, die du später verbindest.',
   'flows.accounts.none': 'Noch kein Instagram- oder Facebook-Konto verbunden.',
@@ -15,7 +15,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.addons.emailAsk': 'Frage',
   'flows.addons.emailConsent': 'Mit einer Bestätigungs-E-Mail zu deinen E-Mails einladen',
   'flows.addons.emailConsentHint':
-    'Die Leute bekommen eine E-Mail von dir. Sie kommen auf die Liste, wenn sie darin auf Bestätigen tippen.',
+    'Die Leute bekommen eine E-Mail von dir. Sie kommen auf die Liste, wenn sie darin Ja sagen.',
   'flows.addons.emailInvalid': 'Falls die Adresse nicht vollständig ist',
   'flows.addons.emailRewardWarning':
     'Der Link kommt direkt danach, noch bevor jemand die Adresse bestätigt hat. Nimm deshalb etwas, das alle haben dürfen, keinen Rabatt und keinen Download im Tausch gegen die Adresse.',

@@ -41,7 +41,7 @@ export const flowFailures: PackTexts<typeof flowFailuresEn> = {
     'Die Person hat noch einmal kommentiert und die Nachricht dann bekommen.',
   'flows.failures.sentBy.manual': 'Jemand aus deinem Team hat die Nachricht noch einmal gesendet.',
   'flows.failures.sentBy.retry': 'Bei einem späteren Versuch hat es geklappt.',
-  'flows.failures.show': 'Ansehen, wer',
+  'flows.failures.show': 'Liste ansehen',
   'flows.failures.someone': 'Jemand',
   'flows.failures.status.failed': 'Nicht gesendet',
   'flows.failures.status.retrying': 'Nächster Versuch {time}',

@@ -13,7 +13,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
     'Diese E-Mail-Adresse ist nicht vollständig. Prüf sie und speichere noch einmal.',
   'inbox.contact.consent': 'E-Mails von dir',
   'inbox.contact.consent.none': 'Noch nicht gefragt',
-  'inbox.contact.consent.pending': 'Wartet auf Antwort',
+  'inbox.contact.consent.pending': 'Antwort steht noch aus',
   'inbox.contact.consent.confirmed': 'Hat eingewilligt',
   'inbox.contact.consent.unsubscribed': 'Abgemeldet',
   'inbox.contact.consentImport.waiting':

@@ -26,7 +26,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.reopen': 'Wieder öffnen',
   'inbox.windowClosed': 'Antwortfenster geschlossen',
   'inbox.windowClosedHint':
-    'Es sind mehr als 24 Stunden vergangen. Du kannst wieder antworten, sobald die Person schreibt.',
+    'Es sind mehr als 24 Stunden vergangen. Du kannst antworten, sobald die Person dir wieder schreibt.',
   'inbox.windowOpen': 'Noch {hours} Std. zum Antworten',
   'inbox.optedOut': 'Hat Automatisierung abbestellt',
   'inbox.optedOutHint':
@@ -82,7 +82,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.tooLong': '{n} Zeichen zu viel für eine Nachricht. Schick sie in mehreren Teilen.',
   'inbox.deletedMeanwhile': 'Dieser Kontakt wurde inzwischen gelöscht. Du hattest geschrieben: {text}',
   'inbox.blankTitle': 'So abschicken?',
-  'inbox.blankText': 'Hier ist noch eine Lücke auszufüllen: {blank}',
+  'inbox.blankText': 'Hier fehlt noch etwas: {blank}',
   'inbox.blankSend': 'Trotzdem senden',
   'inbox.system.skipped_window_closed':
     'Automatisierung übersprungen: Die Person hatte in den letzten 24 Stunden nicht geschrieben.',

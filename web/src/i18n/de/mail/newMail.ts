@@ -28,8 +28,8 @@ export const newMail: PackTexts<typeof newMailEn> = {
   'newMail.lost.locked': 'Diese E-Mail ist kein Entwurf mehr. Deine letzten Änderungen sind nicht darin.',
   'newMail.lost.contested':
     'Jemand anderes hat diese E-Mail inzwischen geändert. Was du geschrieben hast, ist nur auf diesem Gerät.',
-  'newMail.keepAsNew': 'Meins als neue E-Mail behalten',
-  'newMail.discard': 'Meins verwerfen',
+  'newMail.keepAsNew': 'Als neue E-Mail behalten',
+  'newMail.discard': 'Meine Änderungen verwerfen',
   'newMail.savedHere': 'Auf diesem Gerät gespeichert',
   'newMail.lost.role':
     'Du kannst dir diesen Arbeitsbereich jetzt nur noch ansehen. Was du geschrieben hast, bleibt auf diesem Gerät, bis du wieder schreiben darfst.',

@@ -11,6 +11,6 @@ export const editor: PackTexts<typeof editorEn> = {
   'editor.name': 'Name in der Mediathek',
   'editor.nameHint': 'Optional',
   'editor.noLogo': 'Noch kein Logo im Brand Kit (Einstellungen → Brand Kit)',
-  'editor.save': 'Als neues Bild speichern',
+  'editor.save': 'Neues Bild speichern',
   'editor.size': 'Größe',
 }

@@ -4,7 +4,7 @@ import type { PackTexts } from '../../packTexts.ts'
 export const ai: PackTexts<typeof aiEn> = {
   'ai.brief': 'Worum geht es im Beitrag?',
   'ai.briefPlaceholder':
-    'Zum Beispiel: zwei freie Termine für Strähnchen am Donnerstag. Cmd+Enter schreibt den Entwurf.',
+    'Zum Beispiel: zwei freie Termine für Strähnchen am Donnerstag. Cmd/Strg+Enter schreibt den Entwurf.',
   'ai.cost': 'Kosten ${c}',
   'ai.generate': 'Entwurf generieren',
   'ai.generateHint':

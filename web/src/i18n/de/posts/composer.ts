@@ -20,7 +20,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.baseTab': 'Grundtext',
   'composer.baseText': 'Text',
   'composer.cancelConfirm':
-    'Diesen Beitrag doch nicht rausschicken? Er bleibt in Beiträge unter Entwürfe, mit dem Vermerk Abgebrochen, und du kannst ihn wieder planen.',
+    'Diesen Beitrag doch nicht rausschicken? Du findest ihn dann unter Beiträge im Tab Entwürfe, mit dem Vermerk Abgebrochen, und kannst ihn wieder planen.',
   'composer.cancelSchedule': 'Planung aufheben',
   'composer.channelGone': 'Nicht mehr verbunden',
   'composer.channels': 'Kanäle',

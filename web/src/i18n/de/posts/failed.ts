@@ -10,7 +10,7 @@ export const failed: PackTexts<typeof failedEn> = {
   'failed.hintPartial':
     'Die Kanäle mit dem Vermerk Veröffentlicht sind draußen. Versuch es beim Rest erneut oder lösch den Beitrag hier.',
   'failed.published': 'Veröffentlicht',
-  'failed.restToDraft': 'Rest in einen neuen Entwurf verschieben',
+  'failed.restToDraft': 'Rest als Entwurf speichern',
   'failed.title': 'Dieser Beitrag wurde nicht veröffentlicht',
   'failed.titlePartial': 'Ein Teil dieses Beitrags wurde nicht veröffentlicht',
   'failed.toDraft': 'Zurück zum Entwurf',

@@ -11,8 +11,7 @@ export const flowEditor = {
   'flows.addons.email': 'Ask for their email address',
   'flows.addons.emailAsk': 'Question',
   'flows.addons.emailConsent': 'Invite them to your emails',
-  'flows.addons.emailConsentHint':
-    'They get an email from you, and join the list when they press Confirm in it.',
+  'flows.addons.emailConsentHint': 'They get an email from you, and join the list when they say yes in it.',
   'flows.addons.emailInvalid': 'If the address is not complete',
   'flows.addons.emailRewardWarning':
     'The link comes right after this, before anybody has confirmed their address. So let it be something that everybody may have, not a discount or a download in return for the address.',

@@ -22,7 +22,7 @@ export const newSending = {
   'newSending.group': 'everyone in “{name}” who said yes',
   'newSending.groupGone': 'This group has been deleted. Choose who gets the email.',
   'newSending.noSender':
-    'People need to know who your emails come from. Once that is filled in, you can send.',
+    'People need to know who your emails come from. Fill in your sender, and you can send.',
   'newSending.noSenderYet':
     'People need to know who your emails come from. Ask the owner of this workspace to fill that in under Email settings. Then you can send.',
   'newSending.keepSending': 'Keep sending',

@@ -9,7 +9,7 @@ export const authAction: PackTexts<typeof authActionEn> = {
   'authAction.verifyTitle': 'Confirma tu correo en Brindlemark',
   'authAction.verifyText':
     'Brindlemark confirma las direcciones con su propio correo. Inicia sesión y, si la tuya aún está sin confirmar, la app te enviará un enlace.',
-  'authAction.otherTitle': 'Este enlace no se usa',
+  'authAction.otherTitle': 'Este enlace no sirve aquí',
   'authAction.otherText': `Brindlemark no usa este tipo de enlaces. Si no esperabas el correo, puedes ignorarlo. ¿Tienes dudas? Escribe a ${config.supportEmail}.`,
   'authAction.nothingChanged': 'Al abrir este enlace no ha cambiado nada en tu cuenta.',
   'authAction.signIn': 'Ir a iniciar sesión',

@@ -4,7 +4,7 @@ import type { PackTexts } from '../../packTexts.ts'
 export const apps: PackTexts<typeof appsEn> = {
   'apps.contacts.title': 'Trae tus contactos',
   'apps.contacts.text':
-    'Trae a Brindlemark a las personas de tu lista de email. En el sitio de origen no se borra nada.',
+    'Pasa a Brindlemark los contactos de tu lista de email. En el sitio de origen no se borra nada.',
   'apps.csv.name': 'Archivo CSV',
   'apps.csv.text': 'Kit, MailerLite, Shopify y otros: guarda allí tu lista como archivo CSV y tráela aquí.',
   'apps.brevo.name': 'Brevo',
@@ -69,7 +69,7 @@ export const apps: PackTexts<typeof appsEn> = {
   'apps.claude.desktop.step2':
     'En Claude Desktop, abre Settings, luego Developer y luego Edit Config. Se abre un archivo llamado claude_desktop_config.json.',
   'apps.claude.desktop.step3':
-    'Pega esto en el archivo y guárdalo. Si ya hay otros servidores en él, pon la parte de Brindlemark a su lado.',
+    'Pega esto en el archivo y guárdalo. Si ya hay otros servidores en él, añade la parte de Brindlemark junto a ellos.',
   'apps.claude.desktop.step4':
     'Cierra Claude Desktop del todo, vuelve a abrirlo y pregunta qué hay en tu calendario de Brindlemark.',
   'apps.claude.code.step1': 'Abre una terminal y pega esta línea. Tu clave ya va dentro.',
@@ -104,6 +104,6 @@ export const apps: PackTexts<typeof appsEn> = {
   'apps.cursor.step1':
     'Abre el archivo mcp.json en la carpeta .cursor de tu carpeta personal. Si no existe, créalo.',
   'apps.cursor.step2':
-    'Pega esto en el archivo y guárdalo. Si ya hay otros servidores en él, pon la parte de Brindlemark a su lado.',
+    'Pega esto en el archivo y guárdalo. Si ya hay otros servidores en él, añade la parte de Brindlemark junto a ellos.',
   'apps.cursor.step3': 'Reinicia Cursor y pregunta en su chat qué hay en tu calendario de Brindlemark.',
 }

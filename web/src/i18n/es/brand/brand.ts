@@ -52,7 +52,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.aiSpentHere': '${spent} en este espacio de trabajo. Usos de la IA: {calls}.',
   'brand.aiSpentAll': 'Todos los espacios de trabajo del mismo propietario ({n}): ${spent}.',
   'brand.aiHint':
-    'Un borrador cuesta entre uno y tres centavos de dólar. Las cifras vuelven a cero cada mes.',
+    'Un borrador cuesta entre uno y tres céntimos de dólar. Las cifras vuelven a cero cada mes.',
   'brand.kitTitle': 'Kit de marca',
   'brand.kitText': 'Los colores, la fuente y el logo con los que empieza el editor de imágenes.',
   'brand.kit.bg': 'Fondo',

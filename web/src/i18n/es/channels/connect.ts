@@ -12,7 +12,7 @@ export const connect: PackTexts<typeof connectEn> = {
     'No se ha dado permiso a Brindlemark en {name}, así que no se ha conectado nada. Pulsa Intentar de nuevo y permite el acceso.',
   'connect.err.expired': 'La conexión ha tardado demasiado y se ha parado. Pulsa Intentar de nuevo.',
   'connect.err.noAccounts':
-    '{name} no ha dado ninguna cuenta a Brindlemark. Pulsa Intentar de nuevo y marca las cuentas que quieras añadir.',
+    '{name} no ha compartido ninguna cuenta con Brindlemark. Pulsa Intentar de nuevo y marca las cuentas que quieras añadir.',
   'connect.err.notAvailable': 'Este canal aún no está abierto para este espacio de trabajo.',
   'connect.err.platform':
     'Algo ha fallado en {name}, así que no se ha conectado nada. Pulsa Intentar de nuevo.',

@@ -13,7 +13,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.addons.aiInstruction': 'Cómo debe responder la IA',
   'flows.addons.email': 'Pedirles su correo',
   'flows.addons.emailAsk': 'Pregunta',
-  'flows.addons.emailConsent': 'Invitarles a recibir tus correos',
+  'flows.addons.emailConsent': 'Invitarlos a recibir tus correos',
   'flows.addons.emailConsentHint': 'Reciben un correo tuyo y entran en la lista cuando lo confirman allí.',
   'flows.addons.emailInvalid': 'Si la dirección no está completa',
   'flows.addons.emailRewardWarning':

@@ -60,7 +60,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.sendAgain': 'Enviar de nuevo',
   'inbox.savedReplies': 'Respuestas guardadas',
   'inbox.savedRepliesEmpty':
-    'Aún no tienes respuestas guardadas. Escríbelas una vez en Ajustes del chat y envíalas con dos toques.',
+    'Aún no tienes respuestas guardadas. Las que escribas en Ajustes del chat se envían después con dos toques.',
   'inbox.reason.window_closed': 'no había escrito en las últimas 24 horas',
   'inbox.reason.paused': 'alguien de tu equipo estaba respondiendo',
   'inbox.reason.opted_out': 'no quiere recibirlas',

@@ -2,18 +2,18 @@ import type { newMail as newMailEn } from '../../en/mail/newMail.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
 export const newMail: PackTexts<typeof newMailEn> = {
-  'newMail.goesOut': 'Este correo sale solo. Lo que cambies cuenta un minuto después de tu última palabra.',
+  'newMail.goesOut':
+    'Este correo sale solo. Tus cambios se aplican un minuto después de que dejes de escribir.',
   'newMail.toAutomation': 'Volver a la automatización',
   'newMail.ready': 'Tu correo nuevo está listo.',
   'newMail.templateName': 'Ponle antes un nombre a la plantilla.',
   'newMail.textFull': 'Es más de lo que cabe en un bloque. Pon el resto en otro bloque de texto.',
-  'newMail.linkRefused':
-    'Eso no es la dirección de una página ni un correo. Escríbela como https://example.com.',
+  'newMail.linkRefused': 'Eso no es una dirección web ni de correo. Escríbela como https://example.com.',
   'newMail.ai.room': 'En un correo caben {n} bloques. Lo que venía después se ha quedado fuera.',
   'newMail.ai.noDraft': 'No ha llegado ningún texto. Inténtalo de nuevo.',
   'newMail.ai.blockGone': 'Ese texto ya no está en el correo.',
   'newMail.ai.blockChanged': 'El texto ha cambiado mientras tanto. Reescríbelo otra vez.',
-  'newMail.ai.missed': 'Donde has cambiado tú el correo mientras tanto, se queda tu versión.',
+  'newMail.ai.missed': 'Lo que has cambiado tú en el correo mientras tanto se queda como lo dejaste.',
   'newMail.caption': 'Pie de foto',
   'newMail.linkLong': 'Esta dirección es demasiado larga para un correo. Usa una más corta.',
   'newMail.dragHelp':

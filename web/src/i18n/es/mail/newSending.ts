@@ -24,9 +24,9 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.group': 'quienes han dicho que sí en "{name}"',
   'newSending.groupGone': 'Este grupo se ha eliminado. Elige quién recibe el correo.',
   'newSending.noSender':
-    'La gente tiene que saber de quién son tus correos. En cuanto lo rellenes, podrás enviar.',
+    'La gente tiene que saber de quién son tus correos. Rellena el remitente y podrás enviar.',
   'newSending.noSenderYet':
-    'La gente tiene que saber de quién son tus correos. Pide al propietario de este espacio de trabajo que lo rellene en Ajustes del email. Después podrás enviar.',
+    'La gente tiene que saber de quién son tus correos. Pide al propietario de este espacio de trabajo que rellene el remitente en Ajustes del email. Después podrás enviar.',
   'newSending.keepSending': 'Seguir enviando',
   'newSending.unsure.send':
     'Se ha perdido la conexión y aún no se sabe si el correo se ha enviado. Lo verás en cuanto vuelvas a conectarte.',

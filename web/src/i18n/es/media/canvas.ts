@@ -76,7 +76,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.right': 'Derecha',
   'canvas.saturation': 'Saturación',
   'canvas.savePages': 'Guardar {n} imágenes (carrusel)',
-  'canvas.saveTemplate': 'Guardar como plantilla',
+  'canvas.saveTemplate': 'Guardar plantilla',
   'canvas.saveTemplateHint':
     'Guarda el texto, las formas y los colores de esta página como un diseño que puede reutilizar todo el espacio de trabajo. La foto no se incluye.',
   'canvas.saved': 'Guardado. Lo encuentras en Multimedia.',

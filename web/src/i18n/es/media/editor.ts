@@ -11,6 +11,6 @@ export const editor: PackTexts<typeof editorEn> = {
   'editor.name': 'Nombre en la biblioteca',
   'editor.nameHint': 'Opcional',
   'editor.noLogo': 'Aún no hay logo en el kit de marca (Ajustes → Kit de marca)',
-  'editor.save': 'Guardar como imagen nueva',
+  'editor.save': 'Guardar imagen',
   'editor.size': 'Tamaño',
 }

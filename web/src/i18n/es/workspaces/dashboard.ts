@@ -4,10 +4,10 @@ import type { PackTexts } from '../../packTexts.ts'
 export const dashboard: PackTexts<typeof dashboardEn> = {
   'dashboard.greet.morning': 'Buenos días, {name}',
   'dashboard.greet.afternoon': 'Buenas tardes, {name}',
-  'dashboard.greet.evening': 'Buenas noches, {name}',
+  'dashboard.greet.evening': 'Hola, {name}',
   'dashboard.greetNoName.morning': 'Buenos días',
   'dashboard.greetNoName.afternoon': 'Buenas tardes',
-  'dashboard.greetNoName.evening': 'Buenas noches',
+  'dashboard.greetNoName.evening': 'Hola',
   'dashboard.subtitle': '{name} · {date}',
   'dashboard.customize': 'Personalizar',
   'dashboard.cancel': 'Cancelar',

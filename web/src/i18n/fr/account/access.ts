@@ -15,7 +15,7 @@ export const access: PackTexts<typeof accessEn> = {
   'access.verify.sent': 'Un nouveau lien est en route vers {email}.',
   'access.request.title': 'Demandez un accès anticipé',
   'access.request.text':
-    'Brindlemark est en accès anticipé, le temps de finir les derniers détails. Parlez-nous un peu de vous, et nous vous donnerons accès dès que possible.',
+    'Brindlemark est en accès anticipé, le temps de régler les derniers détails. Parlez-nous un peu de vous, et nous vous donnerons accès dès que possible.',
   'access.request.name': 'Votre nom',
   'access.request.company': 'Marque ou entreprise',
   'access.request.website': 'Site web ou Instagram (facultatif)',

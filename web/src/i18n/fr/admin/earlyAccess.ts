@@ -3,8 +3,8 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const earlyAccess: PackTexts<typeof earlyAccessEn> = {
   'admin.access.mode': 'Inscription',
-  'admin.access.modeApproval': 'Accès anticipé : les nouveaux comptes attendent votre feu vert',
-  'admin.access.modeOpen': 'Ouverte : tout le monde peut créer un espace de travail',
+  'admin.access.modeApproval': 'Accès anticipé : comptes à valider',
+  'admin.access.modeOpen': 'Ouverte : tout le monde a accès',
   'admin.access.saveMode': 'Enregistrer',
   'admin.access.modeHint':
     'Les personnes invitées dans une équipe, les admins et ceux qui ont déjà un espace de travail n’attendent jamais. Les nouveaux comptes confirment toujours leur adresse e-mail d’abord.',

@@ -33,7 +33,7 @@ export const apps: PackTexts<typeof appsEn> = {
   'apps.setup.recommended': 'Recommandé',
   'apps.level.read': 'Elle peut consulter vos publications et votre calendrier, sans rien modifier.',
   'apps.level.draft':
-    'Elle peut rédiger des brouillons. Rien n’est publié tant que vous ne l’avez pas programmé.',
+    'Elle peut rédiger des brouillons. Rien n’est publié tant que vous n’avez rien programmé.',
   'apps.level.publish': 'Elle peut aussi programmer et publier sans vous demander.',
   'apps.setup.keyName': 'Le nom de la clé',
   'apps.setup.keyNameHint': 'Le nom vous aide à retrouver la clé plus tard. Changez-le si vous voulez.',

@@ -14,7 +14,7 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.flow': 'Réponse donnée par',
   'channels.profile.getStarted': 'Bouton Démarrer',
   'channels.profile.getStartedHint':
-    'Sur Messenger, les nouvelles personnes appuient d’abord dessus. Sans lui, aucune automatisation ne démarre pour elles, pas plus que les liens ci-dessous.',
+    'Sur Messenger, les personnes qui vous écrivent pour la première fois appuient d’abord dessus. Sans lui, ni les automatisations ni les liens ci-dessous ne fonctionnent pour elles.',
   'channels.profile.greeting': 'Message d’accueil',
   'channels.profile.greetingHint': 'S’affiche au-dessus du bouton Démarrer. 160 caractères maximum.',
   'channels.profile.growth': 'Liens qui ouvrent une discussion',

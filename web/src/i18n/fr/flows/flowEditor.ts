@@ -15,7 +15,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.addons.emailAsk': 'Question',
   'flows.addons.emailConsent': 'Inviter la personne à recevoir vos e-mails',
   'flows.addons.emailConsentHint':
-    'Elle reçoit un e-mail de votre part et rejoint la liste en cliquant sur Confirmer.',
+    'Elle reçoit un e-mail de votre part et rejoint la liste dès qu’elle y répond oui.',
   'flows.addons.emailInvalid': 'Si l’adresse est incomplète',
   'flows.addons.emailRewardWarning':
     'Le lien arrive juste après, avant que la personne ait confirmé son adresse. Choisissez donc quelque chose d’accessible à tous, pas une réduction ou un téléchargement en échange de l’adresse.',

@@ -10,7 +10,7 @@ export const flowFailures: PackTexts<typeof flowFailuresEn> = {
   'flows.failures.commented': 'Commentaire du {when}',
   'flows.failures.empty': 'Tous ceux qui ont commenté ont reçu leur message.',
   'flows.failures.emptyOld':
-    "Certains messages n'ont pas été envoyés, mais c'est trop ancien pour les afficher.",
+    "Des messages n'ont pas été envoyés, mais ils sont trop anciens pour s'afficher ici.",
   'flows.failures.intro': "Ces personnes ont commenté, mais n'ont pas reçu le message de « {name} ».",
   'flows.failures.loadError':
     'Impossible de charger la liste. Fermez cette fenêtre et rouvrez-la dans un moment.',

@@ -5,7 +5,7 @@ export const flowPreview: PackTexts<typeof flowPreviewEn> = {
   'flows.preview.addTag': 'Reçoit l’étiquette {name}',
   'flows.preview.after': 'Après {delay}, si le lien n’a pas été ouvert',
   'flows.preview.afterAlways': 'Après {delay}',
-  'flows.preview.anyWord': 'Quel beau résultat !',
+  'flows.preview.anyWord': 'J’adore !',
   'flows.preview.claude': 'Ici, c’est l’IA Brindlemark qui répond',
   'flows.preview.comment': 'Sous votre publication',
   'flows.preview.cond': 'Si {rule} : {yes}. Sinon : {no}',

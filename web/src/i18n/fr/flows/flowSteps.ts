@@ -23,7 +23,7 @@ export const flowSteps: PackTexts<typeof flowStepsEn> = {
   'flows.adv.cond.op.isNot': 'n’est pas',
   'flows.adv.cond.op.lt': 'est inférieur à',
   'flows.adv.cond.op.notSet': 'est vide',
-  'flows.adv.cond.op.set': 'est rempli',
+  'flows.adv.cond.op.set': 'n’est pas vide',
   'flows.adv.cond.segmentPick': 'Choisissez un segment',
   'flows.adv.cond.yes': 'Alors',
   'flows.adv.delay.amount': 'Attendre',

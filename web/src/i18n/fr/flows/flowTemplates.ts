@@ -6,17 +6,17 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
     'Quelqu’un écrit un mot-clé sous votre publication et reçoit votre lien en message privé.',
   'flows.card.comment_to_dm.title': 'Répondre aux commentaires',
   'flows.card.default_reply.text':
-    'Quand rien d’autre ne convient, la personne sait que vous répondrez bientôt. Une fois par jour au maximum.',
+    'Quand aucune autre réponse ne convient, la personne apprend que vous répondrez bientôt. Une fois par jour au maximum.',
   'flows.card.default_reply.title': 'Répondre à tout le reste',
   'flows.card.dm_keyword.text': 'Quelqu’un vous envoie un mot-clé et reçoit aussitôt votre lien.',
   'flows.card.dm_keyword.title': 'Répondre aux messages',
   'flows.card.ref_link.text':
     'Mettez un QR code en vitrine ou un lien en bio. La personne qui l’ouvre est accueillie dans la discussion.',
   'flows.card.ref_link.title': 'Ouvrir une discussion avec un lien',
-  'flows.card.story_mention.text': 'Quelqu’un parle de vous dans sa story et reçoit un merci.',
+  'flows.card.story_mention.text': 'Quelqu’un vous identifie dans sa story et reçoit un merci.',
   'flows.card.story_mention.title': 'Répondre aux mentions',
   'flows.card.story_reply.text':
-    'Quelqu’un répond à votre story, même par un simple emoji, et se voit proposer votre lien.',
+    'Quelqu’un répond à votre story, même par un simple emoji, et vous lui proposez votre lien.',
   'flows.card.story_reply.title': 'Répondre aux réactions à vos stories',
   'flows.name.anyComment': 'Tous les commentaires',
   'flows.name.anyMessage': 'Tous les messages',
@@ -25,19 +25,19 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
     'Choisissez un point de départ. Vous pouvez changer chaque mot, et rien n’est envoyé tant que vous n’avez pas enregistré.',
   'flows.pickTitle': 'Que doit faire Brindlemark pour vous ?',
   'flows.tpl.aiInstruction':
-    'Répondez brièvement et chaleureusement sur ce que nous proposons, nos prix et nos horaires. En cas de doute, dites que l’un de nous répondra bientôt.',
+    'Répondez en quelques mots, avec chaleur, aux questions sur ce que nous proposons, nos tarifs et nos horaires. En cas de doute, dites que l’un de nous répondra bientôt.',
   'flows.tpl.commentKeyword': 'guide',
   'flows.tpl.defaultReply':
     'Merci pour votre message ! Nous vous répondons vite, généralement sous 24 heures.',
   'flows.tpl.dmKeyword': 'prix',
-  'flows.tpl.dmLink': 'Voici nos prix. Une question ? Écrivez-nous ! {link}',
-  'flows.tpl.dmOpening': 'Bonjour ! Vous voulez voir nos prix ?',
+  'flows.tpl.dmLink': 'Voici nos tarifs. Une question ? N’hésitez pas ! {link}',
+  'flows.tpl.dmOpening': 'Bonjour ! Vous voulez voir nos tarifs ?',
   'flows.tpl.emailAsk': 'À quelle adresse e-mail pouvons-nous vous écrire ?',
-  'flows.tpl.emailInvalid': 'L’adresse semble incomplète. Vous pouvez la réécrire ?',
+  'flows.tpl.emailInvalid': 'Il manque quelque chose dans cette adresse. Vous pouvez nous la renvoyer ?',
   'flows.tpl.emailThanks': 'Merci, c’est noté !',
   'flows.tpl.followButton': 'Je vous suis',
   'flows.tpl.followNo':
-    'Nous ne vous voyons pas encore parmi nos abonnés. Suivez-nous, puis appuyez à nouveau sur le bouton.',
+    'Nous ne vous trouvons pas encore parmi nos abonnés. Suivez-nous, puis appuyez à nouveau sur le bouton.',
   'flows.tpl.followText':
     'Ce lien est réservé à nos abonnés. Suivez-nous, appuyez sur le bouton, et il est à vous.',
   'flows.tpl.followUp': 'Re-bonjour ! Vous avez bien reçu le lien ? Le revoici : {link}',
@@ -45,12 +45,13 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
   'flows.tpl.mentionThanks': 'Merci pour la mention ! Ça nous a fait très plaisir.',
   'flows.tpl.opening': 'Bonjour ! Vous voulez le guide gratuit ?',
   'flows.tpl.openingButton': 'Envoyez-moi le lien',
-  'flows.tpl.publicReply': 'C’est envoyé ! Regardez dans vos messages, ou dans vos invitations.',
+  'flows.tpl.publicReply': 'C’est envoyé ! Regardez dans vos messages, ou dans les invitations par message.',
   'flows.tpl.publicReply2':
-    'Vous avez un message de notre part ! Si vous ne le voyez pas, regardez dans vos invitations.',
-  'flows.tpl.publicReply3': 'C’est en route ! Jetez un œil à vos messages et à vos invitations.',
+    'Nous venons de vous écrire ! Si vous ne voyez rien, regardez dans les invitations par message.',
+  'flows.tpl.publicReply3': 'C’est parti ! Jetez un œil à vos messages, et aux invitations par message.',
   'flows.tpl.refLink': 'C’est par ici : {link}',
-  'flows.tpl.refOpening': 'Bonjour, ravis que vous nous ayez trouvés ! Vous voulez en voir plus ?',
+  'flows.tpl.refOpening':
+    'Bonjour et bienvenue ! Ça fait plaisir de vous voir ici. Vous voulez en savoir plus ?',
   'flows.tpl.storyLink': 'Le voici : {link}',
   'flows.tpl.storyOpening': 'Merci d’avoir répondu à notre story ! Vous voulez le lien ?',
   'flows.tplCommentTitle': 'Répondre aux commentaires',

@@ -16,9 +16,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.consent.confirmed': 'A dit oui',
   'inbox.contact.consent.unsubscribed': 'A dit non',
   'inbox.contact.consentImport.waiting':
-    'L’accord vient d’un import que Brindlemark n’a pas encore approuvé. D’ici là, la personne ne reçoit pas d’e-mails.',
+    'L’accord vient d’un import que Brindlemark n’a pas encore validé. D’ici là, la personne ne reçoit pas d’e-mails.',
   'inbox.contact.consentImport.rejected':
-    'L’accord vient d’un import que Brindlemark n’a pas approuvé : la personne ne reçoit donc pas d’e-mails.',
+    'L’accord vient d’un import que Brindlemark n’a pas validé : la personne ne reçoit donc pas d’e-mails.',
   'inbox.contact.consentSaveFirst':
     'Enregistrez d’abord l’adresse. L’accord pour vos e-mails vaut pour l’adresse enregistrée, pas pour celle que vous êtes en train de saisir.',
   'inbox.contact.pendingHint':

@@ -15,7 +15,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.filterEmpty': 'Rien ici pour le moment.',
   'inbox.closed': 'Fermée',
   'inbox.needsHuman': 'À traiter',
-  'inbox.waitingForYou': 'Attend une réponse',
+  'inbox.waitingForYou': 'Sans réponse',
   'inbox.unsent': 'Message retiré',
   'inbox.you': 'Vous',
   'inbox.assign': 'Attribuer',

@@ -5,7 +5,7 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
   'settings.tab.inbox': 'Boîte de réception',
   'settings.inbox.pause': 'Mettre les automatisations en pause après votre réponse',
   'settings.inbox.pauseHint':
-    'Quand l’un de vous répond dans une conversation, les automatisations y attendent ce temps-là, pour éviter de répondre à deux en même temps.',
+    'Quand l’un de vous répond dans une conversation, les automatisations s’y arrêtent pendant cette durée, pour éviter de répondre à deux en même temps.',
   'settings.inbox.pauseOff': 'Pas de pause',
   'settings.inbox.minutes': '{n} minutes',
   'settings.inbox.closeMine': 'Fermer toutes mes conversations',

@@ -5,7 +5,7 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'mail.send.estimate.one': '{n} personne a dit oui à vos e-mails.',
   'mail.send.estimateSegment.one':
     '{n} personne a dit oui à vos e-mails. Elle le reçoit si elle est dans ce groupe.',
-  'mail.send.fixFirst.one': "Corrigez d'abord le {n} problème dans Vérifications.",
+  'mail.send.fixFirst.one': "Corrigez d'abord {n} problème dans Vérifications.",
   'mail.line.sent.one': 'Envoyé le {date} à {n} personne.',
   'newSending.summary': 'Il part {when}. Destinataires : {who}.',
   'newSending.begins': 'L’envoi commence {when}. Destinataires : {who}.',

@@ -28,7 +28,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.discardRestConfirm': 'Jeter le reste de ce plan ? Ce qui est déjà dans votre calendrier y reste.',
   'plan.drafts':
     'Il manque encore quelque chose : les publications qui ne peuvent pas encore partir sont devenues des brouillons, et chacune indique quoi faire.',
-  'plan.early': 'La première publication part avant cette semaine : {day}.',
+  'plan.early': 'La première publication part avant le début de cette semaine : {day}.',
   'plan.goOn': 'Continuer le plan de la semaine',
   'plan.mediaHint': 'Visuel suggéré',
   'plan.notFound': 'Plan introuvable.',

@@ -15,7 +15,7 @@ export const dashboard: PackTexts<typeof dashboardEn> = {
   'dashboard.done': 'Enregistrer',
   'dashboard.allHidden': 'Tous les widgets sont masqués. Cliquez sur Personnaliser pour en réafficher.',
   'dashboard.editHint':
-    'Glissez un widget sur un autre ou utilisez les flèches pour changer l’ordre, élargissez-les ou réduisez-les, et masquez ceux qui ne vous servent pas. Cette disposition est la vôtre et vaut pour cet espace de travail.',
+    'Glissez un widget sur un autre ou utilisez les flèches pour changer l’ordre. Élargissez ou réduisez les widgets, et masquez ceux qui ne vous servent pas. Cette disposition est la vôtre et vaut pour cet espace de travail.',
   'dashboard.hiddenWidgets': 'Masqués :',
   'dashboard.moveUp': 'Monter',
   'dashboard.moveDown': 'Descendre',

@@ -14,8 +14,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.addons.email': 'Pedir o e-mail da pessoa',
   'flows.addons.emailAsk': 'Pergunta',
   'flows.addons.emailConsent': 'Convidar para receber seus e-mails',
-  'flows.addons.emailConsentHint':
-    'A pessoa recebe um e-mail seu e entra na lista quando toca em Confirmar nele.',
+  'flows.addons.emailConsentHint': 'A pessoa recebe um e-mail seu e entra na lista quando responde sim nele.',
   'flows.addons.emailInvalid': 'Se o endereço estiver incompleto',
   'flows.addons.emailRewardWarning':
     'O link chega logo depois, antes de alguém confirmar o endereço. Por isso, use algo que todo mundo pode ter, e não um desconto ou um arquivo em troca do e-mail.',
@@ -78,7 +77,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.err.oneAccount': 'Escolha uma conta que esteja conectada.',
   'flows.err.posts': 'Escolha pelo menos um post.',
   'flows.err.rule': 'Uma condição não está completa.',
-  'flows.err.sameWay': 'Uma condição leva à mesma etapa nos dois casos. Escolha para onde leva o "Senão".',
+  'flows.err.sameWay': 'Uma condição leva à mesma etapa nos dois casos. Escolha outra em Senão.',
   'flows.err.tags': 'Escolha pelo menos uma tag.',
   'flows.err.text': 'Uma mensagem está vazia. Escreva o que ela deve dizer.',
   'flows.err.textLong': 'Um texto está longo demais. Encurte o que está marcado.',

@@ -9,7 +9,7 @@ export const flowSteps: PackTexts<typeof flowStepsEn> = {
   'flows.adv.cond.all': 'Se todas as condições valerem',
   'flows.adv.cond.any': 'Se qualquer uma das condições valer',
   'flows.adv.cond.hint':
-    'Depois de uma mensagem vem a próxima etapa. Para enviar mensagens diferentes a pessoas diferentes, coloque uma condição antes de cada uma e faça o "Senão" pular a mensagem.',
+    'Depois de uma mensagem vem a próxima etapa. Para enviar mensagens diferentes a pessoas diferentes, coloque uma condição antes de cada uma e use Senão para pular a mensagem.',
   'flows.adv.cond.kind.email': 'Endereço de e-mail',
   'flows.adv.cond.kind.field': 'Campo de contato',
   'flows.adv.cond.kind.follows': 'Segue você',
@@ -34,7 +34,7 @@ export const flowSteps: PackTexts<typeof flowStepsEn> = {
   'flows.adv.delay.hours': 'horas',
   'flows.adv.delay.minutes': 'minutos',
   'flows.adv.delay.weekdays': 'Só nestes dias',
-  'flows.adv.down': 'Mover para baixo',
+  'flows.adv.down': 'Descer',
   'flows.adv.field.clear': 'Deixe em branco para limpar o campo.',
   'flows.adv.field.createHint': 'O campo é criado quando você salva e depois aparece nos dados do contato.',
   'flows.adv.field.custom': 'Outro campo',
@@ -75,5 +75,5 @@ export const flowSteps: PackTexts<typeof flowStepsEn> = {
   'flows.adv.type.question': 'Fazer uma pergunta',
   'flows.adv.type.removeTag': 'Remover tags',
   'flows.adv.type.setField': 'Preencher um campo',
-  'flows.adv.up': 'Mover para cima',
+  'flows.adv.up': 'Subir',
 }

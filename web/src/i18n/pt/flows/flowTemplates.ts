@@ -25,13 +25,14 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
   'flows.tpl.aiInstruction':
     'Responda de forma curta e simpática sobre o que oferecemos, nossos preços e nossos horários. Se não tiver certeza, diga que alguém da equipe responde logo.',
   'flows.tpl.commentKeyword': 'guia',
-  'flows.tpl.defaultReply': 'Oi! Obrigado pela mensagem. Respondemos logo, quase sempre no mesmo dia.',
+  'flows.tpl.defaultReply':
+    'Oi! Obrigado pela mensagem! Respondemos assim que der, quase sempre no mesmo dia.',
   'flows.tpl.dmKeyword': 'preço',
   'flows.tpl.dmLink': 'Aqui estão nossos preços. Qualquer dúvida, é só chamar! {link}',
   'flows.tpl.dmOpening': 'Oi! Quer ver nossos preços?',
-  'flows.tpl.emailAsk': 'Para qual e-mail podemos escrever?',
+  'flows.tpl.emailAsk': 'Qual é o melhor e-mail para falar com você?',
   'flows.tpl.emailInvalid': 'Isso não parece um endereço de e-mail. Tenta de novo?',
-  'flows.tpl.emailThanks': 'Obrigado, já anotamos!',
+  'flows.tpl.emailThanks': 'Anotado, obrigado!',
   'flows.tpl.followButton': 'Já sigo vocês',
   'flows.tpl.followNo':
     'Ainda não apareceu aqui que você segue a gente. Siga nosso perfil e toque no botão de novo.',
@@ -42,12 +43,12 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
   'flows.tpl.mentionThanks': 'Obrigado por marcar nosso perfil! Você alegrou nosso dia.',
   'flows.tpl.opening': 'Oi! Quer o guia gratuito?',
   'flows.tpl.openingButton': 'Me manda o link',
-  'flows.tpl.publicReply': 'Enviado! Olhe no seu direct ou nas solicitações de mensagem.',
+  'flows.tpl.publicReply': 'Já está no seu direct! Vale olhar também nas solicitações de mensagem.',
   'flows.tpl.publicReply2':
     'Tem mensagem nossa para você! Se não aparecer, olhe nas solicitações de mensagem.',
-  'flows.tpl.publicReply3': 'Está a caminho! Confira seu direct e as solicitações de mensagem.',
+  'flows.tpl.publicReply3': 'Acabamos de mandar! Confira seu direct e as solicitações de mensagem.',
   'flows.tpl.refLink': 'Prontinho: {link}',
-  'flows.tpl.refOpening': 'Oi, que bom que você chegou aqui! Quer ver mais?',
+  'flows.tpl.refOpening': 'Oi! Que bom ter você por aqui! Quer ver mais?',
   'flows.tpl.storyLink': 'Aqui está: {link}',
   'flows.tpl.storyOpening': 'Oi! Obrigado por responder ao nosso story. Quer o link?',
   'flows.tplCommentTitle': 'Responder comentários',

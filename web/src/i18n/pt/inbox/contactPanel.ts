@@ -11,7 +11,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.emailSource.manual': 'Alguém da equipe adicionou.',
   'inbox.contact.invalidEmail': 'Este endereço de e-mail está incompleto. Confira e salve de novo.',
   'inbox.contact.consent': 'Receber seus e-mails',
-  'inbox.contact.consent.none': 'Ainda não perguntado',
+  'inbox.contact.consent.none': 'Ninguém perguntou ainda',
   'inbox.contact.consent.pending': 'Aguardando resposta',
   'inbox.contact.consent.confirmed': 'Aceitou',
   'inbox.contact.consent.unsubscribed': 'Descadastrado',

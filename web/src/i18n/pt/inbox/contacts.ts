@@ -3,7 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.actions': 'Importar, exportar e mais',
-  'contacts.all': 'Todos',
+  'contacts.all': 'Tudo',
   'contacts.birthday.next_month': 'Aniversário no mês que vem',
   'contacts.birthday.this_month': 'Aniversário este mês',
   'contacts.bulk.add': 'Adicionar tag',
@@ -49,9 +49,9 @@ export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.hasEmail': 'Tem endereço de e-mail',
   'contacts.isNew': 'Novo esta semana',
   'contacts.import': 'Importar contatos',
-  'contacts.noMatch': 'Ninguém corresponde. Tente outra busca ou menos filtros.',
+  'contacts.noMatch': 'Ninguém encontrado. Tente outra busca ou menos filtros.',
   'contacts.openConversation': 'Abrir a conversa',
-  'contacts.search': 'Buscar por nome ou e-mail',
+  'contacts.search': 'Nome ou e-mail',
   'contacts.segment.all': 'Todos os contatos',
   'contacts.segment.delete': 'Excluir segmento',
   'contacts.segment.deleteConfirm': 'Excluir o segmento "{name}"? Os contatos dele continuam.',

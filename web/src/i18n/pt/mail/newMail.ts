@@ -20,9 +20,9 @@ export const newMail: PackTexts<typeof newMailEn> = {
   'newMail.dragHelp':
     'Aperte a barra de espaço para pegar o bloco, as setas para movê-lo e a barra de espaço de novo para soltá-lo. Com Escape, ele fica onde estava.',
   'newMail.subject': 'Assunto',
-  'newMail.subjectHint': 'O que as pessoas veem primeiro na caixa de entrada',
+  'newMail.subjectHint': 'O que todo mundo vê primeiro',
   'newMail.preheader': 'Pré-cabeçalho',
-  'newMail.preheaderHint': 'A linha mostrada depois do assunto',
+  'newMail.preheaderHint': 'Aparece depois do assunto',
   'newMail.lost.gone':
     'Alguém excluiu este e-mail enquanto você estava com ele aberto. Seu texto ainda está aqui.',
   'newMail.lost.locked': 'Este e-mail não é mais um rascunho. Suas últimas alterações não entraram nele.',

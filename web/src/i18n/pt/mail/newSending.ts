@@ -5,7 +5,7 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'mail.send.estimate.one': '{n} pessoa aceitou receber seus e-mails.',
   'mail.send.estimateSegment.one':
     '{n} pessoa aceitou receber seus e-mails. Ela recebe se estiver neste grupo.',
-  'mail.send.fixFirst.one': 'Corrija antes o {n} problema em Verificações.',
+  'mail.send.fixFirst.one': 'Corrija antes {n} problema em Verificações.',
   'mail.line.sent.one': 'Enviado em {date} para {n} pessoa.',
   'newSending.summary': 'Sai {when}, para {who}.',
   'newSending.begins': 'Começa a sair {when}, para {who}.',

@@ -36,13 +36,13 @@ export const plan: PackTexts<typeof planEn> = {
     'O que você aprovou está no seu calendário. O resto continua aqui, para você decidir quando quiser.',
   'plan.pickMedia': 'Adicionar mídia',
   'plan.promptBrief':
-    'Algo especial na próxima semana? (eventos, ofertas, temas). Deixe em branco para uma semana normal.',
+    'Algo especial na próxima semana, como eventos, ofertas ou temas? Deixe em branco para uma semana normal.',
   'plan.skip': 'Pular',
   'plan.skipped': 'pulado',
   'plan.status.applied': 'Aplicado',
   'plan.status.proposed': 'Sugerido',
   'plan.status.rejected': 'Descartado',
-  'plan.status.replaced': 'Um plano mais novo tomou o lugar dele',
+  'plan.status.replaced': 'Trocado por um plano mais novo',
   'plan.subtitle':
     'Aprove, edite ou pule cada post, adicione mídia e depois aplique. Os posts aprovados são agendados; os do Instagram sem mídia são salvos como rascunhos.',
   'plan.title': 'Plano da semana de {week}',

@@ -75,7 +75,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.restored': 'Este é o design que você tinha começado.',
   'canvas.right': 'Direita',
   'canvas.saturation': 'Saturação',
-  'canvas.savePages': 'Salvar {n} imagens (carrossel)',
+  'canvas.savePages': 'Salvar {n} imagens',
   'canvas.saveTemplate': 'Salvar como modelo',
   'canvas.saveTemplateHint':
     'Guarda o texto, as formas e as cores desta página como um layout que toda a equipe pode usar de novo. A foto não vai junto.',

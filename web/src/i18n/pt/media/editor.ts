@@ -11,6 +11,6 @@ export const editor: PackTexts<typeof editorEn> = {
   'editor.name': 'Nome na biblioteca',
   'editor.nameHint': 'Opcional',
   'editor.noLogo': 'Ainda não há logo no kit da marca (Configurações → Kit da marca)',
-  'editor.save': 'Salvar como nova imagem',
+  'editor.save': 'Salvar nova imagem',
   'editor.size': 'Tamanho',
 }

@@ -135,6 +135,6 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.tiktok.yourBrandHint': 'Você está divulgando seu próprio trabalho ou negócio.',
   'composer.title': 'Novo post',
   'composer.videoTitle': 'Título do vídeo',
-  'composer.when': 'Publicar em',
+  'composer.when': 'Quando publicar',
   'composer.x.countHint': 'O X conta um link como 23 caracteres e um emoji como 2.',
 }

@@ -12,8 +12,7 @@ export const flowEditor: Record<keyof typeof flowEditorEn, string> = {
   'flows.addons.email': 'Be om deras e-postadress',
   'flows.addons.emailAsk': 'Fråga',
   'flows.addons.emailConsent': 'Bjud in dem till era mejl',
-  'flows.addons.emailConsentHint':
-    'De får ett mejl från er och kommer med på listan när de trycker på Bekräfta i det.',
+  'flows.addons.emailConsentHint': 'De får ett mejl från er och kommer med på listan när de svarar ja i det.',
   'flows.addons.emailInvalid': 'Om adressen inte är komplett',
   'flows.addons.emailRewardWarning':
     'Länken kommer direkt efter det här, innan någon har bekräftat sin adress. Låt den därför vara något som alla får, inte en rabatt eller en fil i utbyte mot adressen.',

@@ -9,7 +9,7 @@ export const preview: PackTexts<typeof previewEn> = {
   'mail.preview.darkSimNote': 'Nur ungefähr. In echten Postfächern kann es anders aussehen.',
   'mail.preview.showImages': 'Bilder anzeigen',
   'mail.preview.contact': 'Vorschau als',
-  'mail.preview.contactNone': 'Kein Kontakt (Ersatztext zeigen)',
+  'mail.preview.contactNone': 'Kein Kontakt (Ersatztext)',
   'mail.preview.firstName': 'Vorname',
   'mail.preview.lastName': 'Nachname',
   'mail.preview.fieldEmpty': 'nicht ausgefüllt',

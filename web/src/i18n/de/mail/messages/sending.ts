@@ -6,7 +6,7 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.title': 'Diese E-Mail senden',
   'mail.send.close': 'Schließen',
   'mail.send.who': 'Wer sie bekommt',
-  'mail.send.everyone': 'Alle, die Ja zu deinen E-Mails gesagt haben',
+  'mail.send.everyone': 'Alle, die Ja gesagt haben',
   'mail.send.loading': 'Wird gezählt, wer sie bekommen kann…',
   'mail.send.estimate': 'Bis zu {n} Personen haben Ja zu deinen E-Mails gesagt.',
   'mail.send.estimateSegment':

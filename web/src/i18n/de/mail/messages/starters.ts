@@ -11,7 +11,7 @@ export const starters: PackTexts<typeof startersEn> = {
   'mail.starter.sale': 'Rabattaktion',
   'mail.starter.event': 'Einladung zum Event',
   'mail.starter.winback': 'Wir vermissen dich',
-  'mail.starter.story': 'Kundengeschichte',
+  'mail.starter.story': 'Kunden erzählen',
   'mail.starter.blank': 'Leer',
   'mail.starterBestFor.newsletter': 'Monatliche News aus Studio, Café oder Laden',
   'mail.starterBestFor.announcement': 'Umzug, neue Öffnungszeiten oder eine große Änderung',
@@ -37,7 +37,7 @@ export const starters: PackTexts<typeof startersEn> = {
   'mail.starterPicker.skipBrand': 'Erst mal überspringen',
   'mail.starterPicker.saveBrand': 'Speichern und weiter',
   'mail.starterPicker.tab.starters': 'Vorlagen zum Start',
-  'mail.starterPicker.tab.previous': 'Eine frühere E-Mail',
+  'mail.starterPicker.tab.previous': 'Frühere E-Mails',
   'mail.starterPicker.tab.templates': 'Deine Vorlagen',
   'mail.notice.logoFailed':
     'Dein Logo ließ sich nicht hinzufügen, deshalb beginnt diese E-Mail mit dem Namen deines Unternehmens. Füge das Logo mit einem Logo-Block hinzu.',

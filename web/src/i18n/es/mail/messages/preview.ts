@@ -10,7 +10,7 @@ export const preview: PackTexts<typeof previewEn> = {
     'Es una simulación aproximada. En las bandejas de entrada de verdad puede verse distinto.',
   'mail.preview.showImages': 'Mostrar imágenes',
   'mail.preview.contact': 'Ver como',
-  'mail.preview.contactNone': 'Sin contacto (muestra el texto alternativo)',
+  'mail.preview.contactNone': 'Nadie (texto alternativo)',
   'mail.preview.firstName': 'Nombre',
   'mail.preview.lastName': 'Apellidos',
   'mail.preview.fieldEmpty': 'sin rellenar',

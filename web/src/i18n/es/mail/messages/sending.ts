@@ -6,7 +6,7 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.title': 'Enviar este correo',
   'mail.send.close': 'Cerrar',
   'mail.send.who': 'Quién lo recibe',
-  'mail.send.everyone': 'Todos los que han dicho que sí a tus correos',
+  'mail.send.everyone': 'Todos los que han dicho que sí',
   'mail.send.loading': 'Contando quién puede recibirlo…',
   'mail.send.estimate': 'Hasta {n} personas han dicho que sí a tus correos.',
   'mail.send.estimateSegment':
@@ -68,8 +68,7 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.action.resume': 'Reanudar',
   'mail.action.cancel': 'Cancelar el envío',
   'mail.action.copy': 'Copiar a un borrador nuevo',
-  'mail.confirm.cancel':
-    '¿Cancelar el envío de este correo? Nadie más lo recibirá. No puedes volver a empezarlo.',
+  'mail.confirm.cancel': '¿Cancelar el envío de este correo? Nadie más lo recibirá y no podrás reanudarlo.',
   'mail.stat.sent': 'Enviados',
   'mail.stat.delivered': 'Entregados',
   'mail.stat.bounced': 'No llegaron',

@@ -10,7 +10,7 @@ export const preview: PackTexts<typeof previewEn> = {
     'Simulation approximative. Le rendu peut changer dans une vraie boîte de réception.',
   'mail.preview.showImages': 'Afficher les images',
   'mail.preview.contact': 'Aperçu pour',
-  'mail.preview.contactNone': 'Aucun contact (affiche le texte de remplacement)',
+  'mail.preview.contactNone': 'Aucun (texte de remplacement)',
   'mail.preview.firstName': 'Prénom',
   'mail.preview.lastName': 'Nom',
   'mail.preview.fieldEmpty': 'non renseigné',

@@ -6,7 +6,7 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.title': 'Envoyer cet e-mail',
   'mail.send.close': 'Fermer',
   'mail.send.who': 'Qui le reçoit',
-  'mail.send.everyone': 'Tous ceux qui ont dit oui à vos e-mails',
+  'mail.send.everyone': 'Ceux qui ont dit oui à vos e-mails',
   'mail.send.loading': 'On compte qui peut le recevoir…',
   'mail.send.estimate': "Jusqu'à {n} personnes ont dit oui à vos e-mails.",
   'mail.send.estimateSegment':

@@ -6,7 +6,7 @@ export const checks: PackTexts<typeof checksEn> = {
   'mail.checks.errors': '{n} para corrigir antes de enviar',
   'mail.checks.warnings': '{n} para dar uma olhada',
   'mail.checks.jump': 'Ir para o bloco',
-  'mail.checks.none': 'Nada a apontar agora.',
+  'mail.checks.none': 'Tudo certo por enquanto.',
   'mail.check.subject_missing': 'Escreva um assunto.',
   'mail.check.subject_too_long': 'O assunto tem mais de 150 caracteres.',
   'mail.check.subject_reply_prefix': 'O assunto começa com Re:, Fwd:, Sv: ou VB:.',
@@ -44,7 +44,7 @@ export const checks: PackTexts<typeof checksEn> = {
   'mail.check.sender_incomplete': 'As configurações do remetente ainda não estão completas.',
   'mail.check.sender_name_invalid': 'O nome do remetente precisa ser corrigido.',
   'mail.check.link_unsafe_address': 'Um link leva a um lugar que não é seguro.',
-  'mail.check.link_web_risk_hit': 'Um link foi apontado em uma verificação de sites perigosos.',
+  'mail.check.link_web_risk_hit': 'Uma verificação de segurança apontou um link como perigoso.',
   'mail.check.link_no_answer': 'Um link não respondeu quando o testamos.',
   'mail.check.link_unchecked': 'Não foi possível testar um link agora.',
 }

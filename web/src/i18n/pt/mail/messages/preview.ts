@@ -9,7 +9,7 @@ export const preview: PackTexts<typeof previewEn> = {
   'mail.preview.darkSimNote': 'É uma simulação aproximada. Nas caixas de entrada reais pode ficar diferente.',
   'mail.preview.showImages': 'Mostrar imagens',
   'mail.preview.contact': 'Ver como',
-  'mail.preview.contactNone': 'Nenhum contato (mostrar o texto alternativo)',
+  'mail.preview.contactNone': 'Ninguém (texto alternativo)',
   'mail.preview.firstName': 'Nome',
   'mail.preview.lastName': 'Sobrenome',
   'mail.preview.fieldEmpty': 'em branco',

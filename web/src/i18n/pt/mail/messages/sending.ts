@@ -6,7 +6,7 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.title': 'Enviar este e-mail',
   'mail.send.close': 'Fechar',
   'mail.send.who': 'Quem recebe',
-  'mail.send.everyone': 'Todo mundo que aceitou receber seus e-mails',
+  'mail.send.everyone': 'Quem aceitou receber e-mails',
   'mail.send.loading': 'Contando quem pode receber…',
   'mail.send.estimate': 'Até {n} pessoas aceitaram receber seus e-mails.',
   'mail.send.estimateSegment':
@@ -49,11 +49,12 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.line.suspended': `Este espaço de trabalho está suspenso, então nada é enviado. Escreva para ${config.supportEmail} e resolvemos juntos.`,
   'mail.pause.user': 'Você pausou. Toque em Retomar para enviar o resto.',
   'mail.pause.sample_failed':
-    'O grupo pequeno recebeu primeiro, e voltaram problemas demais. O Brindlemark está olhando.',
+    'O grupo pequeno recebeu primeiro, e surgiram problemas demais. O Brindlemark está olhando.',
   'mail.pause.bounces': 'Endereços demais não funcionaram. O Brindlemark está olhando.',
   'mail.pause.complaints': 'Gente demais marcou como spam. O Brindlemark está olhando.',
   'mail.pause.unsubscribes': 'Gente demais cancelou a inscrição. O Brindlemark está olhando.',
-  'mail.pause.blocks': 'Provedores de e-mail começaram a bloquear. O Brindlemark está olhando.',
+  'mail.pause.blocks':
+    'Alguns provedores de e-mail começaram a bloquear a mensagem. O Brindlemark está olhando.',
   'mail.pause.reject':
     'A Amazon, que entrega nossos e-mails, recusou uma mensagem. O Brindlemark está olhando.',
   'mail.pause.checks':
@@ -69,12 +70,12 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.action.cancel': 'Cancelar o envio',
   'mail.action.copy': 'Copiar para um novo rascunho',
   'mail.confirm.cancel':
-    'Parar de enviar este e-mail? Ninguém mais vai receber. Você não pode começar de novo.',
+    'Parar de enviar este e-mail? Ninguém mais vai receber, e não dá para retomar depois.',
   'mail.stat.sent': 'Enviados',
   'mail.stat.delivered': 'Entregues',
   'mail.stat.bounced': 'Não chegaram',
   'mail.stat.unsubscribed': 'Cancelaram',
   'mail.stat.complained': 'Marcados como spam',
-  'mail.stat.clicksTitle': 'Cliques em cada link',
+  'mail.stat.clicksTitle': 'Cliques por link',
   'mail.stat.clicksHelp': 'Contamos os cliques em cada link. Não registramos quem clicou.',
 }

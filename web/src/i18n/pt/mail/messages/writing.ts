@@ -26,7 +26,7 @@ export const writing: PackTexts<typeof writingEn> = {
   'mail.claude.brief': 'Sobre o que é este e-mail?',
   'mail.claude.briefPlaceholder': 'Um briefing curto: o que dizer e para quem.',
   'mail.claude.goal': 'Objetivo (opcional)',
-  'mail.claude.goalPlaceholder': 'Por exemplo: fazer as pessoas reservarem uma aula esta semana.',
+  'mail.claude.goalPlaceholder': 'ex.: encher as aulas da semana',
   'mail.claude.language': 'Idioma',
   'mail.claude.lang.sv': 'Sueco',
   'mail.claude.lang.en': 'Inglês',
