@@ -1,0 +1,91 @@
+import * as de from '../web/src/i18n/de/index.ts'
+import { dictionaryOf } from '../web/src/i18n/dictionaryOf.ts'
+import * as es from '../web/src/i18n/es/index.ts'
+import * as fr from '../web/src/i18n/fr/index.ts'
+import * as pt from '../web/src/i18n/pt/index.ts'
+import { PhoneOwner } from './automations.ts'
+import { enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { enterWithChannels } from './posting.ts'
+
+test.describe('the files of a language', () => {
+  // Each is asked for where a test can answer in its place.
+  test.use({ serviceWorkers: 'block' })
+
+  test('come late or not at all, and when it is chosen again', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/Service Worker registration blocked/)
+    consoleWatch.allow(/Failed to load resource|\[i18n\] could not load de/)
+    const heading = (name: string) => page.getByRole('heading', { name, exact: true, level: 1 })
+    const language = (name: string) => page.getByRole('combobox', { name, exact: true })
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/account')
+
+    // One of its two files is enough to miss.
+    const germanMails = '**/assets/brindlemail.de-*.js'
+    await page.route(germanMails, (route) => route.abort())
+    const warning = page.waitForEvent('console', (message) => message.text().includes('could not load de'))
+    await language('Language').selectOption('Deutsch')
+    await warning
+    await expect(page.locator('html')).toHaveAttribute('lang', 'de')
+    await expect(heading('Account')).toBeVisible()
+
+    let release = () => {}
+    const released = new Promise<void>((resolve) => {
+      release = resolve
+    })
+    await page.route('**/assets/fr-*.js', async (route) => {
+      await released
+      await route.continue()
+    })
+    await language('Language').selectOption('Français')
+    await language('Language').selectOption('Español')
+    await expect(heading(es.nav['nav.account'])).toBeVisible()
+    const arrived = page.waitForResponse(/\/assets\/fr-/)
+    release()
+    await (await arrived).finished()
+    await expect(heading(es.nav['nav.account'])).toBeVisible()
+
+    await page.unroute(germanMails)
+    await language(es.settings['settings.language']).selectOption('Deutsch')
+    await expect(heading(de.nav['nav.account'])).toBeVisible()
+  })
+})
+
+for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
+  test(`an automation made in "${locale}" answers a customer in it`, async ({ page, server }) => {
+    const texts = dictionaryOf(language)
+    const t = (key: string) => texts[key] ?? key
+    await enterWithChannels(page, server)
+    // Salons have an automation of their own to begin with, in the languages that it has words in.
+    server.records.set('workspaces/w1/brand/profile', { industry: 'salon' })
+    await page.evaluate((chosen) => localStorage.setItem('bm.locale', chosen), locale)
+    await page.goto('/w/w1/flows/new')
+    await press(page, t('flows.card.dm_keyword.title'))
+    const next = () => press(page, t('common.next'))
+    await next()
+    await page.getByLabel(t('flows.keywords.label')).fill(t('flows.tpl.dmKeyword'))
+    await next()
+    await next()
+    await page.getByLabel(t('flows.link.url'), { exact: true }).fill('https://example.com/prices')
+    await page.getByRole('button', { name: t('flows.save') }).click({ delay: 500 })
+    await expect(page).toHaveURL(/flows$/)
+
+    const anna = new PhoneOwner(server, 'Anna')
+    anna.writes(t('flows.tpl.dmKeyword').toUpperCase())
+    anna.taps(t('flows.tpl.openingButton'))
+    const [opening, link] = anna.heard
+    expect(opening).toBe(t('flows.tpl.dmOpening'))
+    expect(link).toContain(t('flows.tpl.dmLink').replace('{link}', '').trim())
+    expect(await anna.opensLink()).toContain('https://example.com/prices')
+  })
+}
+
+test("an automation speaks the business's language, which its owner does not read", async ({
+  page,
+  server,
+}) => {
+  await enterWorkspace(page, server)
+  server.records.set('workspaces/w1/brand/profile', { industry: 'salon', language: 'de' })
+  await page.goto('/w/w1/flows/new')
+  await expect(page.getByRole('button', { name: 'Answer messages', exact: true })).toBeVisible()
+  await expect(page.getByText(de.flowTemplates['flows.tpl.dmOpening'])).toBeVisible()
+})
