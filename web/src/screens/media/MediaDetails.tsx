@@ -10,6 +10,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { deleteMedia, type Media, updateMedia } from '../../data/media/media.ts'
 import { livePagesWith } from '../../data/pages/livePagesWith.ts'
 import { countWaiting } from '../../data/posts/countWaiting.ts'
+import { named } from '../../i18n/named.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
@@ -105,11 +106,7 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
           onBlur={save}
         />
       </Field>
-      {variants.length > 0 && (
-        <p className="bm-hint">
-          {t('media.variants')}: {variants.join(', ')}
-        </p>
-      )}
+      {variants.length > 0 && <p className="bm-hint">{named(t('media.variants'), variants.join(', '))}</p>}
       {canEdit && media.kind === 'image' && media.status === 'ready' && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={onAddText}>
           <Type size={18} aria-hidden />

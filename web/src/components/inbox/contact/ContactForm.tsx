@@ -3,6 +3,7 @@ import { Link } from 'react-router'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
 import { askOverwrite } from '../../forms/overwriting.ts'
@@ -44,7 +45,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
       ...Object.fromEntries(fieldDefs.map((def) => [def.id, def.label])),
     }
     const words: ContactTexts = { '': t('common.none'), true: t('common.yes'), false: t('common.no') }
-    return Object.entries(texts).map(([key, text = '']) => `${labels[key]}: ${words[text] ?? text}`)
+    return Object.entries(texts).map(([key, text = '']) => named(labels[key] ?? '', words[text] ?? text))
   }
 
   function change(news: ContactTexts) {

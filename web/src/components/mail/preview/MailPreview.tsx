@@ -2,6 +2,7 @@ import { useState } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { MailSender } from '../../../../../shared/mail/mailSender.ts'
 import { usePreviewContacts } from '../../../data/mail/previewContacts.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
@@ -43,11 +44,9 @@ export function MailPreview({ wsId, content, sender, onClose }: MailPreviewProps
         {contact && (
           <p className="bm-mail-preview-names">
             <span>
-              {t('mail.preview.firstName')}: {contact.firstName || t('mail.preview.fieldEmpty')}
+              {named(t('mail.preview.firstName'), contact.firstName || t('mail.preview.fieldEmpty'))}
             </span>
-            <span>
-              {t('mail.preview.lastName')}: {contact.lastName || t('mail.preview.fieldEmpty')}
-            </span>
+            <span>{named(t('mail.preview.lastName'), contact.lastName || t('mail.preview.fieldEmpty'))}</span>
           </p>
         )}
         <section className="bm-mail-preview-line">

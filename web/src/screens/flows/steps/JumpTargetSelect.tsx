@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import type { StepTarget } from '../../../../../shared/flows/flow.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import type { AdvancedStep } from '../../../data/flows/flowForm.ts'
+import { named } from '../../../i18n/named.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { useT } from '../../../i18n/useT.ts'
 
@@ -15,7 +16,7 @@ interface JumpTargetSelectProps {
 }
 
 export const stepName = ({ type }: AdvancedStep, position: number, t: T): string =>
-  `${t('flows.adv.stepN', { n: position + 1 })}: ${t(`flows.adv.type.${type}`)}`
+  named(t('flows.adv.stepN', { n: position + 1 }), t(`flows.adv.type.${type}`))
 
 /** Where the conversation goes on. */
 export function JumpTargetSelect({ label, steps, self, value, onChange }: JumpTargetSelectProps) {

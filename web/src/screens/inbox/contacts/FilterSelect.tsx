@@ -1,3 +1,4 @@
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface FilterSelectProps<Value extends string> {
@@ -26,8 +27,8 @@ export function FilterSelect<Value extends string>({
       value={value}
       onChange={({ target }) => onChange(target.value as Value | '')}
     >
-      <option value="">{`${label}: ${t('contacts.all')}`}</option>
-      {isGone && <option value={value}>{`${label}: ?`}</option>}
+      <option value="">{named(label, t('contacts.all'))}</option>
+      {isGone && <option value={value}>{named(label, '?')}</option>}
       {options.map(([option, text]) => (
         <option key={option} value={option}>
           {text}

@@ -8,6 +8,7 @@ import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import type { useAttachedMedia } from '../../../data/media/media.ts'
 import { knownText } from '../../../i18n/knownText.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { WsCollection } from '../../../services/useWsCollection.ts'
 import { DecisionButtons } from './DecisionButtons.tsx'
@@ -68,11 +69,7 @@ export function PlanItemCard(props: PlanItemCardProps) {
         <p className="bm-secondary">{hashtags.map((hashtag) => `#${hashtag}`).join(' ')}</p>
       )}
       <div className="bm-row">
-        {mediaHint && (
-          <p className="bm-secondary">
-            {t('plan.mediaHint')}: {mediaHint}
-          </p>
-        )}
+        {mediaHint && <p className="bm-secondary">{named(t('plan.mediaHint'), mediaHint)}</p>}
         {isOpen && (
           <button
             type="button"

@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { aiCheckPost, type PostCheckResult } from '../../../data/posts/writing.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { type PostCheckTone, postCheckRows } from './postCheckRows.ts'
 
@@ -58,7 +59,8 @@ export function PostCheck({ wsId, text, platform }: PostCheckProps) {
               <li key={key} className={`bm-badge ${badge} bm-message`}>
                 <Icon size={18} aria-hidden />
                 <span>
-                  <strong>{t(`postCheck.label.${key}`)}:</strong> {t(verdict)}
+                  <strong>{named(t(`postCheck.label.${key}`))}</strong>
+                  {t(verdict)}
                 </span>
               </li>
             )

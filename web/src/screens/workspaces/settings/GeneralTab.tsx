@@ -8,6 +8,7 @@ import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 export function GeneralTab() {
@@ -54,7 +55,8 @@ export function GeneralTab() {
           </select>
         </Field>
         <p className="bm-hint">
-          {t('settings.workspaceId')}: <code>{wsId}</code>
+          {named(t('settings.workspaceId'))}
+          <code>{wsId}</code>
         </p>
         {error && <Message tone="danger">{error}</Message>}
         {isOwner && <SaveRow busy={busy} isSaved={isSaved} />}

@@ -1,4 +1,5 @@
 import type { AdvancedStep, AdvancedStepOf } from '../../../../data/flows/flowForm.ts'
+import { named } from '../../../../i18n/named.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import { LinkTokenText, PreviewBubble, PreviewNote } from './PreviewPieces.tsx'
 import { advancedStepSummary, type Names } from './stepSummary.ts'
@@ -33,7 +34,7 @@ export function AdvancedStepPreview({ step, position, active, names, customerT }
   }
   return (
     <PreviewNote>
-      {t('flows.adv.stepN', { n: position + 1 })}: {advancedStepSummary(step, t, names)}
+      {named(t('flows.adv.stepN', { n: position + 1 }), advancedStepSummary(step, t, names) ?? '')}
     </PreviewNote>
   )
 }
