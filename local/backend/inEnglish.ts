@@ -120,7 +120,10 @@ const OFFERED: Record<string, string[]> = {
     '¿Por qué alguien no ha recibido respuesta?',
     'Por que alguém ficou sem resposta?',
   ],
-  'What if somebody wants no automatic messages?': ['Wie funktioniert die Abmeldung von Automatisierungen?'],
+  'What if somebody wants no automatic messages?': [
+    'Wie funktioniert die Abmeldung von Automatisierungen?',
+    'Como funciona o opt-out das automações?',
+  ],
   'Why can I not answer a message any more?': [
     'Warum kann ich auf eine Nachricht nicht mehr antworten?',
     'Pourquoi ne puis-je plus répondre à un message ?',
@@ -226,7 +229,6 @@ const OFFERED: Record<string, string[]> = {
   'How do I pause an auto-reply?': [
     'Comment mettre une automatisation en pause ?',
     '¿Cómo pongo en pausa una automatización?',
-    'Como pauso uma automação?',
   ],
 }
 

@@ -21,7 +21,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Has estado demasiado tiempo sin conexión y puede que ya no venga a cuento. Reléelo y envíalo de nuevo.',
   'error.answerNotSent': 'Tu respuesta no se ha enviado.',
   'error.show': 'Ir allí',
-  'error.screenBroken': 'Esta pantalla se ha parado',
+  'error.screenBroken': 'Esta pantalla ha dejado de funcionar',
   'error.screenBrokenText':
     'El fallo es nuestro. Inténtalo de nuevo o sigue con otra cosa del menú: todo lo demás funciona.',
   'error.screenMissing': 'Esta pantalla no se ha cargado',

@@ -36,7 +36,7 @@ export const nav: PackTexts<typeof navEn> = {
   'nav.newAutomation': 'Nueva automatización',
   'nav.newEmail': 'Nuevo email',
   'nav.menu': 'Menú',
-  'nav.menuAttention': 'Algo del menú necesita un vistazo',
+  'nav.menuAttention': 'Hay algo que revisar en el menú',
   'nav.favourites': 'Favoritos',
   'nav.favouritesEdit': 'Elegir favoritos',
   'nav.favouritesHint':

@@ -28,7 +28,7 @@ export const assistant: PackTexts<typeof assistantEn> = {
   'assistant.q.contacts.3': 'Para quem posso enviar e-mails?',
   'assistant.q.flows.1': 'Como respondo um comentário com um direct?',
   'assistant.q.flows.2': 'Por que alguém ficou sem resposta?',
-  'assistant.q.flows.3': 'Como pauso uma automação?',
+  'assistant.q.flows.3': 'Como funciona o opt-out das automações?',
   'assistant.q.inbox.1': 'Por que não posso mais responder uma mensagem?',
   'assistant.q.inbox.2': 'Como salvo uma resposta que uso muito?',
   'assistant.q.inbox.3': 'Como passo uma conversa para um colega?',

@@ -31,7 +31,7 @@ export const academy: PackTexts<typeof academyEn> = {
   'academy.examPassed': `Du hast die Abschlussprüfung bestanden. Trag auf ${config.siteName} deinen Namen ein, und das Zertifikat gehört dir.`,
   'academy.certButton': 'Mein Zertifikat holen',
   'academy.certificateOn': 'Zertifikat, {date}',
-  'academy.certified': 'Zertifikat geschafft',
+  'academy.certified': 'Zertifikat erhalten',
   'academy.viewCertificate': 'Zertifikat ansehen',
   'academy.linkedIn': 'Zu LinkedIn hinzufügen',
   'academy.finished': 'Alles erledigt',

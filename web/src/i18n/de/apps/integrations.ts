@@ -43,12 +43,12 @@ export const integrations: PackTexts<typeof integrationsEn> = {
   'integrations.mc.keyHint':
     'Den Schlüssel erstellst du in Mailchimp unter Profile, Extras, API keys, Create A Key. Er wird verschlüsselt gespeichert.',
   'integrations.mc.keyHelp': 'So findest du ihn',
-  'integrations.mc.connected': 'Verbunden mit {name}. Wähle unten eine Liste.',
+  'integrations.mc.connected': 'Verbunden mit {name}. Wähle unten eine Zielgruppe.',
   'integrations.mc.account': 'Konto: {name}',
   'integrations.mc.disconnectLink': 'Mailchimp trennen',
   'integrations.mc.disconnectConfirm':
     'Mailchimp trennen? Kontakte, die schon in Mailchimp sind, bleiben dort.',
   'integrations.mc.lastSync': 'Letzter vollständiger Abgleich {when}: insgesamt {synced} gesendet',
-  'integrations.mc.noLists': 'Deine Listen in Mailchimp ließen sich nicht laden.',
+  'integrations.mc.noLists': 'Deine Zielgruppen in Mailchimp ließen sich nicht laden.',
   'integrations.mc.lastError': 'Letzter Fehler: {error}',
 }

@@ -86,14 +86,14 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.radius.pill': 'Ganz rund',
   'brand.radius.rounded': 'Abgerundete Ecken',
   'brand.radius.square': 'Eckig',
-  'brand.scan.title': 'Hol dir den Look von deiner Website',
+  'brand.scan.title': 'Übernimm den Stil deiner Website',
   'brand.scan.text':
     'Brindlemark liest deine Website und schlägt Logo, Farben und Schrift vor. Du schaust alles durch, bevor es gespeichert wird.',
   'brand.scan.urlLabel': 'Adresse der Website',
   'brand.scan.read': 'Meine Website lesen',
   'brand.scan.takesTime':
     'Wir öffnen deine Website wie ein Besucher. Sie verrät uns dann Logo, Farben und Schriften. Dauert etwa 15 Sekunden.',
-  'brand.scan.saved': 'Gespeichert. Deine Beiträge, Designs und E-Mails haben jetzt diesen Look.',
+  'brand.scan.saved': 'Gespeichert. Deine Beiträge, Designs und E-Mails haben jetzt diesen Stil.',
   'brand.scan.kept': 'Deine eigenen Änderungen bleiben.',
   'brand.scan.foundTitle': 'Das haben wir gefunden',
   'brand.scan.methodRendered':
@@ -112,7 +112,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.scan.closestSerif': 'Wir nehmen die ähnlichste: Serif',
   'brand.scan.closestSans': 'Wir nehmen die ähnlichste: Serifenlos',
   'brand.scan.everywhere':
-    'Derselbe Look gilt für Beiträge, Designs und E-Mails. Du kannst ihn hier jederzeit ändern.',
+    'Derselbe Stil gilt für Beiträge, Designs und E-Mails. Du kannst ihn hier jederzeit ändern.',
   'brand.scan.confirm': 'Passt so',
   'brand.scan.previewBrand': 'Deine Marke',
   'brand.scan.previewHeading': 'So sehen deine E-Mails aus',

@@ -37,7 +37,7 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
     'Meta hat Brindlemark diese Berechtigung noch nicht gegeben. Sie gilt hier, sobald Meta zugestimmt hat.',
   'channels.profile.noRefFlows': 'Noch keine Links.',
   'channels.profile.overwrite': 'Jemand hat das inzwischen geändert. Gespeichert ist jetzt:',
-  'channels.profile.overwriteConfirm': 'Stattdessen meins speichern',
+  'channels.profile.overwriteConfirm': 'Meine Version speichern',
   'channels.profile.pickFlow': 'Automatisierung wählen',
   'channels.profile.question': 'Frage',
   'channels.profile.readFailed': 'Was gerade angezeigt wird, ließ sich nicht abrufen: {message}',

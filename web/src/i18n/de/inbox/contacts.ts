@@ -49,7 +49,7 @@ export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.hasEmail': 'Hat eine E-Mail-Adresse',
   'contacts.isNew': 'Neu diese Woche',
   'contacts.import': 'Kontakte importieren',
-  'contacts.noMatch': 'Niemand passt dazu. Probier eine andere Suche oder weniger Filter.',
+  'contacts.noMatch': 'Keine Treffer. Probier eine andere Suche oder weniger Filter.',
   'contacts.openConversation': 'Unterhaltung öffnen',
   'contacts.search': 'Name oder E-Mail suchen',
   'contacts.segment.all': 'Alle Kontakte',

@@ -36,7 +36,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.automationOff': 'Automatisierungen aus',
   'inbox.paused': 'Automatisierungen pausiert bis {time}',
   'inbox.pausedHint':
-    'Jemand aus deinem Team hat geantwortet. Deshalb warten sie, damit nicht zwei Stimmen gleichzeitig reden.',
+    'Jemand aus deinem Team hat geantwortet. Deshalb warten die Automatisierungen, damit nicht zwei Stimmen gleichzeitig reden.',
   'inbox.resume': 'Fortsetzen',
   'inbox.awaitingEmail': 'Wartet auf die E-Mail-Adresse',
   'inbox.awaitingAnswer': 'Wartet auf die Antwort',

@@ -14,7 +14,7 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
     '„{name}“ löschen? Das gilt für alle im Arbeitsbereich. Deine Unterhaltungen und Kontakte bleiben.',
   'settings.inbox.find': 'Suchen',
   'settings.inbox.showAll': 'Alle {n} anzeigen',
-  'settings.inbox.noMatch': 'Nichts passt dazu. Probier eine andere Suche.',
+  'settings.inbox.noMatch': 'Keine Treffer. Probier eine andere Suche.',
   'settings.inbox.deleted':
     'Jemand hat das gelöscht, während du es geändert hast. Was du geschrieben hast, steht noch hier.',
   'settings.inbox.saveAsNew': 'Neu speichern',

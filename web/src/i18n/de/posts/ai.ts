@@ -2,7 +2,7 @@ import type { ai as aiEn } from '../../en/posts/ai.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
 export const ai: PackTexts<typeof aiEn> = {
-  'ai.brief': 'Worum geht es im Beitrag?',
+  'ai.brief': 'Beschreibung für die KI',
   'ai.briefPlaceholder':
     'Zum Beispiel: zwei freie Termine für Strähnchen am Donnerstag. Cmd/Strg+Enter schreibt den Entwurf.',
   'ai.cost': 'Kosten ${c}',

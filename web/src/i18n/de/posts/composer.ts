@@ -109,7 +109,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.tiktok.discloseHint':
     'Schalte das ein, wenn das Video für dich, eine Marke, ein Produkt oder eine Dienstleistung wirbt.',
   'composer.tiktok.inboxNote':
-    'TikTok schickt eine Mitteilung an das Konto. Öffne sie in der TikTok-App, um Sound hinzuzufügen, die Caption zu schreiben und zu posten. Text und Einstellungen, die du hier eingibst, werden nicht mitgeschickt.',
+    'TikTok schickt eine Mitteilung an das Konto. Öffne sie in der TikTok-App, um Musik hinzuzufügen, die Caption zu schreiben und zu posten. Text und Einstellungen, die du hier eingibst, werden nicht mitgeschickt.',
   'composer.tiktok.labelPaid': "Dein Foto oder Video wird als 'Bezahlte Partnerschaft' gekennzeichnet",
   'composer.tiktok.labelPromotional': "Dein Foto oder Video wird als 'Werbeinhalt' gekennzeichnet",
   'composer.tiktok.loadFailed': 'TikTok hat nicht geantwortet: {error}',
@@ -117,7 +117,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.tiktok.mode': 'So kommt das Video zu TikTok',
   'composer.tiktok.mode.direct': 'Auf TikTok posten',
   'composer.tiktok.mode.inbox':
-    'An meinen TikTok-Posteingang senden. Ich füge Sound hinzu und poste in der TikTok-App.',
+    'An meinen TikTok-Posteingang senden. Ich füge Musik hinzu und poste in der TikTok-App.',
   'composer.tiktok.music': 'Music Usage Confirmation',
   'composer.tiktok.needBrand': 'Gib an, ob dein Inhalt für dich selbst, für Dritte oder für beide wirbt.',
   'composer.tiktok.offByCreator': 'in deinen TikTok-Einstellungen ausgeschaltet',

@@ -15,7 +15,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.haveAccount': '¿Ya tienes cuenta? Inicia sesión',
   'auth.noAccount': 'Crear una cuenta',
   'auth.forgot': '¿Has olvidado la contraseña?',
-  'auth.fillEmail': 'Escribe antes tu correo.',
+  'auth.fillEmail': 'Escribe primero tu correo.',
   'auth.resetSent': 'Te hemos enviado a tu correo un enlace para restablecer la contraseña.',
   'auth.signInInstead': 'Iniciar sesión con este correo',
   'auth.agree': 'Al continuar aceptas las condiciones y la política de privacidad.',

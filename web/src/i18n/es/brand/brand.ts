@@ -18,7 +18,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.lang.pt': 'Portugués (Brasil)',
   'brand.website': 'Web',
   'brand.websiteHint': 'https://',
-  'brand.websiteFirst': 'Escribe antes la dirección de tu web.',
+  'brand.websiteFirst': 'Escribe primero la dirección de tu web.',
   'brand.fill': 'Rellenar desde mi web',
   'brand.fillHint':
     'Brindlemark lee tu web y tus mejores publicaciones y redacta un borrador de todo el perfil en el idioma elegido. Lo revisas antes de guardar.',

@@ -30,7 +30,7 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.len.short': 'Corta',
   'analytics.nPosts': '{n} publicaciones',
   'analytics.nPosts1': '{n} publicación',
-  'analytics.noChannelsTitle': 'Conecta antes un canal',
+  'analytics.noChannelsTitle': 'Primero conecta un canal',
   'analytics.noText': '(sin texto)',
   'analytics.nothingToRefresh': 'Tus canales no comparten datos propios.',
   'analytics.profileViews7d': 'Visitas al perfil, 7 días',

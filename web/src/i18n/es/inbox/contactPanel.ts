@@ -46,6 +46,6 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.delete': 'Eliminar contacto',
   'inbox.contact.deleteTitle': '¿Eliminar este contacto?',
   'inbox.contact.deleteText':
-    'Se borran la conversación, todo lo que has apuntado aquí y sus comentarios en esta cuenta, y ya no recibirá respuestas automáticas. No se puede deshacer. Si te escribe otra vez, aparecerá como contacto nuevo.',
+    'Se borran la conversación, todo lo que has apuntado aquí y sus comentarios en esta cuenta, y las automatizaciones ya no le escribirán. No se puede deshacer. Si te escribe otra vez, aparecerá como contacto nuevo.',
   'inbox.contact.deleteConfirm': 'Eliminar para siempre',
 }

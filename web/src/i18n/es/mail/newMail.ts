@@ -6,7 +6,7 @@ export const newMail: PackTexts<typeof newMailEn> = {
     'Este correo sale solo. Tus cambios se aplican un minuto después de que dejes de escribir.',
   'newMail.toAutomation': 'Volver a la automatización',
   'newMail.ready': 'Tu correo nuevo está listo.',
-  'newMail.templateName': 'Ponle antes un nombre a la plantilla.',
+  'newMail.templateName': 'Ponle primero un nombre a la plantilla.',
   'newMail.textFull': 'Es más de lo que cabe en un bloque. Pon el resto en otro bloque de texto.',
   'newMail.linkRefused': 'Eso no es una dirección web ni de correo. Escríbela como https://example.com.',
   'newMail.ai.room': 'En un correo caben {n} bloques. Lo que venía después se ha quedado fuera.',
@@ -31,8 +31,8 @@ export const newMail: PackTexts<typeof newMailEn> = {
   'newMail.savedHere': 'Guardado en este dispositivo',
   'newMail.lost.role':
     'Ahora solo puedes ver este espacio de trabajo. Lo que escribiste se queda en este dispositivo hasta que puedas volver a editar.',
-  'newMail.mailFull': 'En un correo caben {n} bloques. Elimina antes uno.',
-  'newMail.columnFull': 'En una columna caben {n} bloques. Elimina antes uno.',
+  'newMail.mailFull': 'En un correo caben {n} bloques. Elimina uno para añadir otro.',
+  'newMail.columnFull': 'En una columna caben {n} bloques. Elimina uno para añadir otro.',
   'newMail.name': 'Nombre del correo',
   'newMail.ai.applied': 'Ya está en el correo.',
 }

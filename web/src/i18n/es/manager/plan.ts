@@ -33,7 +33,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.mediaHint': 'Imagen sugerida',
   'plan.notFound': 'No se ha encontrado el plan.',
   'plan.notDecided': 'sin decidir',
-  'plan.nothingApproved': 'Aprueba antes al menos una publicación.',
+  'plan.nothingApproved': 'Aprueba primero al menos una publicación.',
   'plan.partlyApplied':
     'Lo que has aprobado está en tu calendario. El resto sigue aquí para que decidas cuando quieras.',
   'plan.pickMedia': 'Añadir foto o vídeo',

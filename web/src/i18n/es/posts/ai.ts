@@ -10,7 +10,7 @@ export const ai: PackTexts<typeof aiEn> = {
   'ai.generateHint':
     'Escribe el texto y una versión para cada canal elegido, con tu voz de marca (Ajustes → Voz de marca).',
   'ai.hashtags': 'Hashtags',
-  'ai.needBrief': 'Escribe antes unas palabras sobre la publicación.',
+  'ai.needBrief': 'Escribe primero unas palabras sobre la publicación.',
   'ai.needChannelHint': 'Elige primero tus canales y luego cuenta de qué va la publicación.',
   'ai.rewrite': 'Reescribir',
   'ai.rewriteHint': 'Reescribe el texto para este canal con tu voz de marca',

@@ -8,7 +8,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.automation.hint':
     'Empieza en cuanto sale la publicación, en todos los canales de Instagram y Facebook elegidos.',
   'composer.automation.keyword': 'Palabra clave del comentario',
-  'composer.automation.needChannel': 'Elige antes un canal de Instagram o Facebook.',
+  'composer.automation.needChannel': 'Elige primero un canal de Instagram o Facebook.',
   'composer.automation.none': 'Ninguna',
   'composer.automation.open': 'Abrir la automatización',
   'composer.automation.pick': 'Enviar un DM cuando alguien comente',
@@ -72,7 +72,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.privacy.unlisted': 'Oculto',
   'composer.progress.failed': '{platform} ha fallado: {error}',
   'composer.progress.finishing': 'Publicando en {platform}',
-  'composer.progress.inbox': 'Enviado a tu bandeja de {platform}. Termínalo en la app de TikTok.',
+  'composer.progress.inbox': 'Enviada a tu bandeja de {platform}. Termínala en la app de TikTok.',
   'composer.progress.later': '{platform} espera: {error}',
   'composer.progress.leave':
     'Puedes salir de esta página. La publicación sigue su curso y verás el resultado en Publicaciones.',

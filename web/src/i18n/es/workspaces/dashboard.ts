@@ -39,7 +39,7 @@ export const dashboard: PackTexts<typeof dashboardEn> = {
   'dashboard.glance.unassigned': 'Abiertas y sin asignar',
   'dashboard.glance.newContacts': 'Contactos nuevos esta semana',
   'dashboard.glance.published': 'Publicadas este mes',
-  'dashboard.attention.none': 'Todo bien. Ahora mismo nada te necesita.',
+  'dashboard.attention.none': 'Todo bien. No tienes nada pendiente.',
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.changes': '{name} ha pedido cambios: {text}',
   'dashboard.attention.comment': '{name} no ha recibido la respuesta a su comentario',

@@ -50,6 +50,6 @@ export const connect: PackTexts<typeof connectEn> = {
   'connect.x.step1': 'Connectez-vous à X et autorisez Brindlemark.',
   'connect.x.step2': 'Brindlemark ajoute votre compte X.',
   'connect.youtube.step1':
-    'Choisissez votre compte Google et autorisez Brindlemark à importer des vidéos. Si Google signale que Brindlemark n’a pas encore été vérifié, cliquez sur Paramètres avancés et continuez.',
+    'Choisissez votre compte Google et autorisez Brindlemark à mettre des vidéos en ligne. Si Google signale que Brindlemark n’a pas encore été vérifié, cliquez sur Paramètres avancés et continuez.',
   'connect.youtube.step2': 'Brindlemark ajoute votre chaîne YouTube.',
 }

@@ -102,7 +102,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.keywords.hint':
     'Les majuscules et la ponctuation ne comptent pas : « guide » répond aussi à « GUIDE! » et à « le guide svp ».',
   'flows.keywords.label': 'Mots-clés ou emoji auxquels répondre, séparés par des virgules',
-  'flows.keywords.optional': 'Laissez vide pour répondre à toutes les réponses à vos stories.',
+  'flows.keywords.optional': 'Laissez vide pour réagir à toutes les réponses à vos stories.',
   'flows.keywords.placeholder': 'Saisissez un mot-clé',
   'flows.keywords.remove': 'Retirer {word}',
   'flows.link.asButton': 'Afficher le lien sous forme de bouton',

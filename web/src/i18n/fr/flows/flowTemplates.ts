@@ -40,7 +40,7 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
     'Nous ne vous trouvons pas encore parmi nos abonnés. Suivez-nous, puis appuyez à nouveau sur le bouton.',
   'flows.tpl.followText':
     'Ce lien est réservé à nos abonnés. Suivez-nous, appuyez sur le bouton, et il est à vous.',
-  'flows.tpl.followUp': 'Re-bonjour ! Vous avez bien reçu le lien ? Le revoici : {link}',
+  'flows.tpl.followUp': 'C’est encore nous ! Vous avez bien reçu le lien ? Le revoici : {link}',
   'flows.tpl.link': 'Le voici, dites-nous ce que vous en pensez ! {link}',
   'flows.tpl.mentionThanks': 'Merci pour la mention ! Ça nous a fait très plaisir.',
   'flows.tpl.opening': 'Bonjour ! Vous voulez le guide gratuit ?',

@@ -47,6 +47,6 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.delete': 'Supprimer le contact',
   'inbox.contact.deleteTitle': 'Supprimer ce contact ?',
   'inbox.contact.deleteText':
-    'La conversation, tout ce que vous avez noté ici et les commentaires de cette personne sur ce compte sont supprimés, et elle ne reçoit plus de réponses automatiques. Cette action est irréversible. Si elle vous écrit à nouveau, elle réapparaît comme nouveau contact.',
+    'La conversation, tout ce que vous avez noté ici et les commentaires de cette personne sur ce compte sont supprimés, et les automatisations ne lui écrivent plus. Cette action est irréversible. Si elle vous écrit à nouveau, elle réapparaît comme nouveau contact.',
   'inbox.contact.deleteConfirm': 'Supprimer définitivement',
 }

@@ -40,7 +40,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.awaitingEmail': 'En attente de son adresse e-mail',
   'inbox.awaitingAnswer': 'En attente de sa réponse',
   'inbox.aiAnswering': 'L’IA répond',
-  'inbox.lastSkip': 'Pas de réponse automatique : {reason}',
+  'inbox.lastSkip': 'L’automatisation n’a pas répondu : {reason}',
   'inbox.tags': 'Étiquettes',
   'inbox.addTag': 'Ajouter une étiquette',
   'inbox.newTag': 'Créer « {name} »',
@@ -50,7 +50,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.storyMention': 'Vous a mentionné dans sa story',
   'inbox.tapped': 'A appuyé sur : {label}',
   'inbox.referral': 'Est venu par votre lien {ref}',
-  'inbox.automated': 'Réponse automatique',
+  'inbox.automated': 'Automatisation',
   'inbox.attachment.image': 'Image',
   'inbox.attachment.video': 'Vidéo',
   'inbox.attachment.audio': 'Message vocal',
@@ -75,7 +75,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.reason.flow_gone': 'automatisation modifiée ou supprimée',
   'inbox.reason.story_mention_recent': 'déjà remerciée aujourd’hui',
   'inbox.reason.send_failed': 'Meta n’a pas accepté le message',
-  'inbox.reason.already_replied': 'la personne en a déjà reçu une',
+  'inbox.reason.already_replied': 'la personne a déjà reçu une réponse',
   'inbox.reason.suspended': 'l’espace de travail est suspendu',
   'inbox.reason.empty_step': 'il y manque un lien',
   'inbox.tooLong': '{n} caractères de trop pour un seul message. Envoyez-le en plusieurs fois.',
@@ -84,26 +84,28 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.blankText': 'Il reste quelque chose à compléter : {blank}',
   'inbox.blankSend': 'Envoyer quand même',
   'inbox.system.skipped_window_closed':
-    'Pas de réponse automatique : la personne n’avait pas écrit au cours des dernières 24 heures.',
-  'inbox.system.skipped_paused': 'Pas de réponse automatique : l’un de vous était en train de répondre.',
+    'L’automatisation n’a pas répondu : la personne n’avait pas écrit au cours des dernières 24 heures.',
+  'inbox.system.skipped_paused':
+    'L’automatisation n’a pas répondu : l’un de vous était en train de répondre.',
   'inbox.system.skipped_opted_out':
-    'Pas de réponse automatique : cette personne ne veut pas de messages automatiques.',
+    'L’automatisation n’a pas répondu : cette personne ne veut pas de messages automatiques.',
   'inbox.system.skipped_automation_off':
-    'Pas de réponse automatique : les automatisations sont désactivées dans cette conversation.',
+    'L’automatisation n’a pas répondu : les automatisations sont désactivées dans cette conversation.',
   'inbox.system.skipped_rate_cap':
-    'Pas de réponse automatique : vous avez atteint la limite de messages automatiques par heure.',
+    'L’automatisation n’a pas répondu : vous avez atteint la limite de messages automatiques par heure.',
   'inbox.system.skipped_backoff':
-    'Pas de réponse automatique : Meta nous a demandé de ralentir pendant quelques minutes.',
-  'inbox.system.skipped_outside_hours': 'Pas de réponse automatique : c’était en dehors des heures prévues.',
+    'L’automatisation n’a pas répondu : Meta nous a demandé de ralentir pendant quelques minutes.',
+  'inbox.system.skipped_outside_hours':
+    'L’automatisation n’a pas répondu : c’était en dehors des heures prévues.',
   'inbox.system.skipped_no_send_slot':
-    'Pas de réponse automatique : aucune heure d’envoi n’était autorisée d’ici une semaine.',
+    'L’automatisation n’a pas répondu : aucune heure d’envoi n’était autorisée d’ici une semaine.',
   'inbox.system.skipped_flow_gone': 'L’automatisation s’est arrêtée : elle a été modifiée ou supprimée.',
   'inbox.system.skipped_story_mention_recent':
-    'Pas de réponse automatique : la personne a déjà reçu un merci au cours des dernières 24 heures.',
-  'inbox.system.skipped_suspended': 'Pas de réponse automatique : l’espace de travail est suspendu.',
+    'L’automatisation n’a pas répondu : la personne a déjà reçu un merci au cours des dernières 24 heures.',
+  'inbox.system.skipped_suspended': 'L’automatisation n’a pas répondu : l’espace de travail est suspendu.',
   'inbox.system.skipped_already_replied':
-    'Pas de réponse automatique : la personne en a déjà reçu une sur cette publication.',
+    'L’automatisation n’a pas répondu : la personne a déjà reçu une réponse sur cette publication.',
   'inbox.system.skipped_empty_step':
     'L’automatisation s’est arrêtée : un message doit contenir un lien, mais aucun n’est rempli.',
-  'inbox.system.send_failed': 'La réponse automatique n’est pas partie : Meta n’a pas accepté le message.',
+  'inbox.system.send_failed': 'L’automatisation n’a pas pu répondre : Meta n’a pas accepté le message.',
 }

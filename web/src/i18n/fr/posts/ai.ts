@@ -6,7 +6,8 @@ export const ai: PackTexts<typeof aiEn> = {
   'ai.briefPlaceholder': 'Ex. Yin yoga jeudi 19h00, encore deux places. Cmd+Entrée rédige le brouillon.',
   'ai.cost': 'coût ${c}',
   'ai.generate': 'Rédiger un brouillon',
-  'ai.generateHint': 'Rédige le texte et une version pour chaque canal choisi, sur le ton de votre marque.',
+  'ai.generateHint':
+    'Rédige le texte et une version pour chaque canal choisi, sur le ton de votre marque (Paramètres → Ton de la marque).',
   'ai.hashtags': 'Hashtags',
   'ai.needBrief': 'Écrivez d’abord quelques mots sur la publication.',
   'ai.needChannelHint': 'Choisissez d’abord les canaux ci-dessus, puis décrivez la publication.',

@@ -3,7 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const suspended: PackTexts<typeof suspendedEn> = {
   'suspended.banner':
-    'Cet espace de travail est suspendu. Rien n’est publié ni envoyé : ni publications, ni messages, ni réponses automatiques, ni e-mails, et l’API est fermée. Vous pouvez toujours tout lire, modifier des brouillons, exporter et supprimer.',
+    'Cet espace de travail est suspendu. Rien n’est publié ni envoyé : ni publications, ni messages, ni automatisations, ni e-mails, et l’API est fermée. Vous pouvez toujours tout lire, modifier des brouillons, exporter et supprimer.',
   'suspended.learnMore': 'Ce que cela signifie',
   'suspended.blocked':
     'Cet espace de travail est suspendu : impossible de programmer des publications ou d’activer des automatisations.',

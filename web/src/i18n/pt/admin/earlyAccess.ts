@@ -8,7 +8,7 @@ export const earlyAccess: PackTexts<typeof earlyAccessEn> = {
   'admin.access.saveMode': 'Salvar',
   'admin.access.modeHint':
     'Quem é convidado para uma equipe, os admins e quem já tem um espaço de trabalho nunca esperam. Contas novas sempre confirmam o e-mail antes.',
-  'admin.access.letIn': 'Liberar alguém',
+  'admin.access.letIn': 'Dar acesso a alguém',
   'admin.access.letInHint':
     'A pessoa já precisa ter uma conta. Ela recebe um e-mail avisando que o acesso está pronto.',
   'admin.access.filter.pending': 'Aguardando ({n})',

@@ -4,7 +4,8 @@ import type { PackTexts } from '../../packTexts.ts'
 export const roadmap: PackTexts<typeof roadmapEn> = {
   'roadmap.inbox': 'Caixa de entrada',
   'roadmap.inboxHint': 'Notas: {n}',
-  'roadmap.inboxPlaceholder': 'Um bug, uma pergunta, uma ideia ou uma nota. Cmd ou Ctrl + Enter adiciona.',
+  'roadmap.inboxPlaceholder':
+    'Um bug, uma pergunta, uma ideia ou uma nota. (Cmd/Ctrl + Enter para adicionar)',
   'roadmap.addToInbox': 'Adicionar',
   'roadmap.type.bug': 'Bug',
   'roadmap.type.question': 'Pergunta',

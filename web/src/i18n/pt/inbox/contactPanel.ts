@@ -20,7 +20,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.consentImport.rejected':
     'O sim veio com uma importação que o Brindlemark não aprovou, então a pessoa não recebe e-mails.',
   'inbox.contact.consentSaveFirst':
-    'Salve o endereço primeiro. O sim aos seus e-mails vale para o endereço salvo, não para o que você está digitando.',
+    'Clique em Salvar primeiro. O sim aos seus e-mails vale para o endereço salvo, não para o que você está digitando.',
   'inbox.contact.pendingHint':
     'A pessoa já recebeu um e-mail seu para responder. Um novo só vai se ela passar o endereço outra vez no direct.',
   'inbox.contact.askConfirm': 'Perguntar por e-mail',
@@ -38,7 +38,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.unreadable': '"{field}" está incompleto. Preencha de novo ou deixe em branco.',
   'inbox.contact.save': 'Salvar',
   'inbox.contact.deletedMeanwhile':
-    'Um contato que você estava editando foi excluído. O que não estava salvo foi junto.',
+    'Um contato que você estava editando foi apagado. O que não estava salvo foi junto.',
   'inbox.contact.discard': 'Descartar minhas alterações',
   'inbox.contact.flow': 'Última automação',
   'inbox.contact.clicks': 'Links que a pessoa abriu',

@@ -6,7 +6,7 @@ export const newMail: PackTexts<typeof newMailEn> = {
     'Este e-mail sai sozinho. O que você muda passa a valer um minuto depois da sua última palavra.',
   'newMail.toAutomation': 'Voltar para a automação',
   'newMail.ready': 'Seu novo e-mail está pronto.',
-  'newMail.templateName': 'Dê antes um nome ao modelo.',
+  'newMail.templateName': 'Dê primeiro um nome ao modelo.',
   'newMail.textFull': 'Isso é mais do que cabe em um bloco. Coloque o resto em outro bloco Texto.',
   'newMail.linkRefused':
     'Isso não é o endereço de uma página nem de um e-mail. Escreva assim: https://exemplo.com.',
@@ -24,7 +24,7 @@ export const newMail: PackTexts<typeof newMailEn> = {
   'newMail.preheader': 'Pré-cabeçalho',
   'newMail.preheaderHint': 'Aparece depois do assunto',
   'newMail.lost.gone':
-    'Alguém excluiu este e-mail enquanto você estava com ele aberto. Seu texto ainda está aqui.',
+    'Alguém apagou este e-mail enquanto você estava com ele aberto. Seu texto ainda está aqui.',
   'newMail.lost.locked': 'Este e-mail não é mais um rascunho. Suas últimas alterações não entraram nele.',
   'newMail.lost.contested':
     'Outra pessoa mudou este e-mail depois disso. O que você escreveu está só neste aparelho.',
@@ -33,8 +33,8 @@ export const newMail: PackTexts<typeof newMailEn> = {
   'newMail.savedHere': 'Salvo neste aparelho',
   'newMail.lost.role':
     'Agora você só pode ver este espaço de trabalho. O que você escreveu fica neste aparelho até você poder escrever de novo.',
-  'newMail.mailFull': 'Um e-mail tem espaço para {n} blocos. Exclua um antes.',
-  'newMail.columnFull': 'Uma coluna tem espaço para {n} blocos. Exclua um antes.',
+  'newMail.mailFull': 'Um e-mail tem espaço para {n} blocos. Exclua um para adicionar outro.',
+  'newMail.columnFull': 'Uma coluna tem espaço para {n} blocos. Exclua um para adicionar outro.',
   'newMail.name': 'Nome do e-mail',
   'newMail.ai.applied': 'Já está no e-mail.',
 }

@@ -22,7 +22,7 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.everyone': 'até {n} pessoas',
   'newSending.everyone.one': '{n} pessoa',
   'newSending.group': 'todo mundo do grupo "{name}" que aceitou receber',
-  'newSending.groupGone': 'Este grupo foi excluído. Escolha quem recebe o e-mail.',
+  'newSending.groupGone': 'Este grupo foi apagado. Escolha quem recebe o e-mail.',
   'newSending.noSender':
     'As pessoas precisam saber de quem vêm seus e-mails. Depois de preencher isso, você já pode enviar.',
   'newSending.noSenderYet':

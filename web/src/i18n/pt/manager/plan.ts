@@ -31,7 +31,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.mediaHint': 'Sugestão de imagem',
   'plan.notFound': 'Plano não encontrado.',
   'plan.notDecided': 'ainda não decidido',
-  'plan.nothingApproved': 'Aprove pelo menos um post antes.',
+  'plan.nothingApproved': 'Aprove primeiro pelo menos um post.',
   'plan.partlyApplied':
     'O que você aprovou está no seu calendário. O resto continua aqui, para você decidir quando quiser.',
   'plan.pickMedia': 'Adicionar mídia',

@@ -10,7 +10,7 @@ export const ai: PackTexts<typeof aiEn> = {
   'ai.generateHint':
     'Escreve o texto e uma versão para cada canal escolhido, com a voz da sua marca (Configurações → Voz da marca).',
   'ai.hashtags': 'Hashtags',
-  'ai.needBrief': 'Escreva antes algumas palavras sobre o post.',
+  'ai.needBrief': 'Escreva primeiro algumas palavras sobre o post.',
   'ai.needChannelHint': 'Escolha primeiro os canais e depois diga sobre o que é o post.',
   'ai.rewrite': 'Reescrever',
   'ai.rewriteHint': 'Reescreve o texto para este canal, com a voz da sua marca',

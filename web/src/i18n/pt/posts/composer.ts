@@ -8,7 +8,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.automation.hint':
     'Ela começa assim que o post é publicado, em todos os canais do Instagram e do Facebook que você escolheu.',
   'composer.automation.keyword': 'Palavra-chave no comentário',
-  'composer.automation.needChannel': 'Escolha antes um canal do Instagram ou do Facebook.',
+  'composer.automation.needChannel': 'Escolha primeiro um canal do Instagram ou do Facebook.',
   'composer.automation.none': 'Nenhuma',
   'composer.automation.open': 'Abrir a automação',
   'composer.automation.pick': 'Enviar um direct quando alguém comentar',
@@ -38,12 +38,12 @@ export const composer: PackTexts<typeof composerEn> = {
     'Outra pessoa mudou este post nesse meio-tempo. Você está vendo o seu texto, que não está salvo. Salve-o no lugar do texto dela ou descarte.',
   'composer.lost.failed': 'Suas últimas alterações neste post não foram salvas.',
   'composer.lost.gone':
-    'Alguém excluiu este post enquanto você estava com ele aberto. Seu texto ainda está aqui.',
+    'Alguém apagou este post enquanto você estava com ele aberto. Seu texto ainda está aqui.',
   'composer.lost.role':
     'O que você escreveu não foi salvo, porque aqui você só pode ver os posts. O texto fica neste aparelho. Peça a um dono para deixar você editar, ou copie o texto e mande para alguém que possa.',
   'composer.lost.out': 'Este post saiu enquanto você escrevia. O que você mudou aqui não foi publicado.',
   'composer.media': 'Mídia',
-  'composer.mediaGone': 'Excluída',
+  'composer.mediaGone': 'Apagada',
   'composer.mediaUnread':
     'Uma imagem ou um vídeo não pode ser lido agora. O Brindlemark continua tentando. Você também pode tirá-lo do post.',
   'composer.needChannel': 'Escolha pelo menos um canal antes de agendar.',

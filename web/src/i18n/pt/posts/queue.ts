@@ -10,10 +10,10 @@ export const queue: PackTexts<typeof queueEn> = {
   'queue.left': 'Não foi salvo, porque aqui você só pode ver os posts: {text}',
   'queue.missing.account':
     'Uma conta deste post não está mais conectada, então ele não sai lá. Reconecte-a em Canais, ou abra o post e tire a conta dele.',
-  'queue.missing.automation': 'A automação deste post foi excluída. Abra o post e escolha outra.',
+  'queue.missing.automation': 'A automação deste post foi apagada. Abra o post e escolha outra.',
   'queue.missing.both':
-    'Uma imagem ou um vídeo deste post e a automação dele foram excluídos. Abra o post e escolha outros.',
-  'queue.missing.media': 'Uma imagem ou um vídeo deste post foi excluído. Abra o post e escolha outro.',
+    'Uma imagem ou um vídeo deste post e a automação dele foram apagados. Abra o post e escolha outros.',
+  'queue.missing.media': 'Uma imagem ou um vídeo deste post foi apagado. Abra o post e escolha outro.',
   'queue.missing.paused':
     'A automação deste post está pausada, então quem comenta fica sem resposta. Ative-a em Automação.',
   'queue.note.held':

@@ -3,7 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const status: PackTexts<typeof statusEn> = {
   'status.cancelled': 'Cancelado',
-  'status.deleted': 'Excluído',
+  'status.deleted': 'Apagado',
   'status.draft': 'Rascunho',
   'status.failed': 'Com falha',
   'status.partial': 'Publicado em parte',

@@ -39,7 +39,7 @@ export const dashboard: PackTexts<typeof dashboardEn> = {
   'dashboard.glance.unassigned': 'Abertas e sem responsável',
   'dashboard.glance.newContacts': 'Contatos novos esta semana',
   'dashboard.glance.published': 'Publicados este mês',
-  'dashboard.attention.none': 'Tudo certo. Nada precisa de você agora.',
+  'dashboard.attention.none': 'Tudo certo. Nada pendente por aqui.',
   'dashboard.attention.post': '{status}: {text}',
   'dashboard.attention.changes': '{name} pediu mudanças: {text}',
   'dashboard.attention.comment': '{name} não recebeu a resposta ao comentário que fez',
