@@ -31,4 +31,10 @@ test('every change to an e-mail that is offered is understood', () => {
   const changes = textsOf(mails, 'mail.say.chip.')
   expect(changes).toHaveLength(4 * 6)
   for (const [key, change] of changes) expect(inEnglish(change)).toBe(en[key as keyof typeof en])
+
+  const examplesIn = (text: string) => [...text.matchAll(/["«] ?(.+?) ?["»]/g)].map(([, example]) => example)
+  const examples = textsOf(mails, 'mail.say.placeholder').flatMap(([, text]) => examplesIn(text))
+  expect(examples).toHaveLength(4 * 2)
+  const inTheEnglish = examplesIn(en['mail.say.placeholder'])
+  for (const example of examples) expect(inTheEnglish).toContain(inEnglish(example ?? '').toLowerCase())
 })

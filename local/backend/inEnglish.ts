@@ -226,6 +226,13 @@ const OFFERED: Record<string, string[]> = {
     'Use a foto do meu último post',
   ],
   'Pill shaped buttons': ['Runde Buttons', 'Boutons très arrondis', 'Botones redondos', 'Botões redondos'],
+  'bigger heading': ['größere Überschrift', 'titre plus grand', 'título más grande', 'título maior'],
+  'use the latte photo': [
+    'nimm das Latte-Foto',
+    'avec la photo du latte',
+    'usa la foto del latte',
+    'use a foto do latte',
+  ],
   'How do I pause an auto-reply?': [
     'Comment mettre une automatisation en pause ?',
     '¿Cómo pongo en pausa una automatización?',
@@ -233,8 +240,10 @@ const OFFERED: Record<string, string[]> = {
 }
 
 const IN_ENGLISH = new Map(
-  Object.entries(OFFERED).flatMap(([english, others]) => others.map((other) => [other, english] as const)),
+  Object.entries(OFFERED).flatMap(([english, others]) =>
+    others.map((other) => [other.toLowerCase(), english] as const),
+  ),
 )
 
 /** Anything else stays as it is. */
-export const inEnglish = (text: string): string => IN_ENGLISH.get(text.trim()) ?? text
+export const inEnglish = (text: string): string => IN_ENGLISH.get(text.trim().toLowerCase()) ?? text

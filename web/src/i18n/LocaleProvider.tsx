@@ -17,8 +17,6 @@ const KEY = 'bm.locale'
 const asOffered = (code: string | null): Locale | undefined =>
   availableLocales().find((locale) => locale === code)
 
-const shownLocale = (chosen: Locale): Locale => (isLoaded(chosen) ? chosen : 'en')
-
 interface LocaleProviderProps {
   children: ReactNode
 }
@@ -26,7 +24,9 @@ interface LocaleProviderProps {
 export function LocaleProvider({ children }: LocaleProviderProps) {
   const [locale, chooseLocale] = useState<Locale>(() => asOffered(readStorage(KEY)) ?? 'en')
   const [loadedPacks, setLoadedPacks] = useState(0)
-  setIntlLocale(shownLocale(locale))
+  // biome-ignore lint/correctness/useExhaustiveDependencies(loadedPacks): it was not there before.
+  const shown = useMemo<Locale>(() => (isLoaded(locale) ? locale : 'en'), [locale, loadedPacks])
+  setIntlLocale(shown)
 
   useEffect(() => {
     document.documentElement.lang = htmlLang(locale)
@@ -48,11 +48,10 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
     chooseLocale(offered)
   }, [])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(loadedPacks): a new pack is a new language for every reader.
   const value = useMemo(() => {
-    const t = (key: MessageKey, variables?: Variables) => translate(shownLocale(locale), key, variables)
+    const t = (key: MessageKey, variables?: Variables) => translate(shown, key, variables)
     return { locale, setLocale, t }
-  }, [locale, setLocale, loadedPacks])
+  }, [locale, setLocale, shown])
 
   return <LocaleContext value={value}>{children}</LocaleContext>
 }

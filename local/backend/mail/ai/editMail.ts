@@ -57,7 +57,7 @@ const VOCABULARY: Phrases = {
     'everything another website use latest post translate email replace change remove please',
   ],
   sv: [
-    'inledning* rubrik* titel* knapp* bild* foto* emojier* runda tonen ton större mindre allt annan annat webbplats*',
+    'inledning* rubrik* titel* knapp* bild* emojier* runda tonen ton större mindre allt annan annat webbplats*',
     'hemsida* använd senaste inlägg* översätt* mejl* byt ändra ersätt tack snälla',
   ],
 }

@@ -21,6 +21,8 @@ export function useCustomerTexts(wsId: string) {
     customerT,
     preset: starterCommentFlow(profile.industry, isSpoken ? language : intlLocale()),
     loading: loading || isOnItsWay,
+    /** Until then they would be in another language. */
+    isOnItsWay,
   }
 }
 

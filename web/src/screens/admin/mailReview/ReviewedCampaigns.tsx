@@ -1,6 +1,7 @@
 import type { MailReviewCampaign } from '../../../../../shared/admin/mailReview.ts'
 import { adminDecideCampaign, adminResumeCampaign } from '../../../data/admin/operations.ts'
 import { knownText } from '../../../i18n/knownText.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ReviewButton, type ReviewEvents, YesOrNo } from './ReviewButton.tsx'
 
@@ -15,7 +16,7 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
     <ul className="bm-review-list">
       {campaigns.map((campaign) => {
         const { id, name, status, pauseReason, waitsSince, review, mailable, estimate, counts } = campaign
-        const named = { wsId, campaignId: id, at: waitsSince }
+        const asked = { wsId, campaignId: id, at: waitsSince }
         const state = [
           knownText(t, `mail.status.${status}`, status),
           ...(pauseReason ? [knownText(t, `mail.pause.${pauseReason}`, pauseReason)] : []),
@@ -25,7 +26,7 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
           <li key={id}>
             <div>
               <strong>{name || id}</strong> <span className="bm-muted">{mailable ?? estimate}</span>
-              <p className="bm-small">{state.join(': ')}</p>
+              <p className="bm-small">{state.reduce((said, more) => named(said, more))}</p>
               {counts && (
                 <p className="bm-small bm-muted">
                   {t('mail.review.counts', {
@@ -41,14 +42,14 @@ export function ReviewedCampaigns({ wsId, campaigns, ...events }: ReviewedCampai
               <YesOrNo
                 question={t('mail.review.confirmApprove')}
                 no={t('mail.review.sendBack')}
-                decide={(approve) => adminDecideCampaign({ ...named, approve })}
+                decide={(approve) => adminDecideCampaign({ ...asked, approve })}
                 {...events}
               />
             )}
             {status === 'paused' && (
               <ReviewButton
                 question={t('mail.review.confirmResume')}
-                action={() => adminResumeCampaign(named)}
+                action={() => adminResumeCampaign(asked)}
                 isMain
                 {...events}
               >

@@ -38,7 +38,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
-  const { customerT, preset } = useCustomerTexts(wsId)
+  const { customerT, preset, isOnItsWay } = useCustomerTexts(wsId)
   const [ownId] = useState(() => newFlowId(wsId))
   const { fields, change, reset, handOver } = useKeptFields<KeptWords>(`automation.${wsId}`, { newId: ownId })
   const { newId, ...typed } = fields
@@ -110,7 +110,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
       </Check>
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-row">
-        <BusyButton type="submit" busy={busy} className="bm-btn bm-btn-primary">
+        <BusyButton type="submit" busy={busy || isOnItsWay} className="bm-btn bm-btn-primary">
           {t('composer.automation.create')}
         </BusyButton>
         <button type="button" className="bm-btn bm-btn-ghost" onClick={onClose}>
