@@ -226,7 +226,6 @@ const OFFERED: Record<string, string[]> = {
     'Use a foto do meu último post',
   ],
   'Pill shaped buttons': ['Runde Buttons', 'Boutons très arrondis', 'Botones redondos', 'Botões redondos'],
-  'bigger heading': ['größere Überschrift', 'titre plus grand', 'título más grande', 'título maior'],
   'use the latte photo': [
     'nimm das Latte-Foto',
     'avec la photo du latte',

@@ -1,6 +1,6 @@
 let current = 'en'
 
-/** The language that dates, times and numbers are written in. */
+/** The language that the screens speak, for what no text holds: dates, numbers, a colon. */
 export const intlLocale = (): string => current
 
 /** Only the locale provider sets it. */

@@ -47,7 +47,7 @@ export type PackTexts<English> = Record<Exclude<keyof English, EnglishOnly>, str
 /** What English and Swedish have no text for. */
 export type PackOnly = Record<`assistant.q.ideas.${1 | 2 | 3}` | 'lang.en' | 'lang.sv' | 'nav.ideas', string>
 
-/** These come with their screens, in every language. */
+/** These come with their screens, not with a pack. */
 type WithTheirScreens =
   | `${'import' | 'mail.report' | 'mailDomain' | 'newPages' | 'pages' | 'seq' | 'stats'}.${string}`
   | keyof typeof mailReport

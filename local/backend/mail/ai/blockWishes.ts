@@ -193,7 +193,7 @@ export const addButton =
     if (same) return { ...work, there: texts.hasButton(same.label) }
     const button = {
       ...newMailBlock('button'),
-      label: label || buttonLabel(around.mailLang, { href, website }),
+      label: label || buttonLabel(around.mailLang, { href, website }, around.added?.toWebsite),
       href,
       pad: 'm',
     } as MailBlock

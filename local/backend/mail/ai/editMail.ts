@@ -6,9 +6,17 @@ import { houseStyle } from '../../brand/houseStyle.ts'
 import { fulfilled, MOST_AT_ONCE, type Request, requestFor } from '../../manager/agent/changes/request.ts'
 import { languageSpoken, type Phrases } from '../../manager/agent/understanding.ts'
 import { evenlySpaced } from '../../manager/evenlySpaced.ts'
-import { type Around, type MailWish, type MailWork, mailLanguage } from './editing.ts'
+import {
+  type Around,
+  bodyTexts,
+  type MailWish,
+  type MailWork,
+  mailLanguage,
+  wordsOfBlock,
+} from './editing.ts'
 import { withKeptPreheader } from './keptPreheader.ts'
 import { MAIL_WISHES } from './mailWishes.ts'
+import { addedWordsFor } from './otherLanguages.ts'
 
 interface EditedMail {
   mail: MailDocument
@@ -91,6 +99,7 @@ export function editMail(
     workspace,
     lang: spoken,
     mailLang: mailLanguage(mail),
+    added: addedWordsFor(bodyTexts(mail, { inColumns: true }).map(wordsOfBlock).join('\n')),
     selected: walkMailBlocks(mail).find(([{ id }]) => id === selectedId)?.[0],
     style: houseStyle(services, workspace),
   }

@@ -9,6 +9,7 @@ import {
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { HouseStyle } from '../../brand/houseStyle.ts'
+import type { AddedWords } from './otherLanguages.ts'
 
 /** What the rules know beside the e-mail. */
 export interface Around {
@@ -19,6 +20,8 @@ export interface Around {
   lang: Language
   /** What the e-mail is in. */
   mailLang: Language
+  /** What is added to it where that is none of these. */
+  added?: AddedWords
   /** The block that "this" means. */
   selected?: MailBlock
   style: HouseStyle

@@ -5,9 +5,9 @@ import { paragraphsOf, sentencesOf, shorter } from '../../manager/agent/changes/
 /** What rules can do with the text of an e-mail. Other than a post, it may greet its reader and be signed. */
 
 const GREETING =
-  /^(?:hi|hello|hey|dear|good (?:morning|day)|welcome|hej|hejsan|hallå|kära|tjena|god morgon|välkommen)(?!\p{L})/iu
+  /^(?:hi|hello|hey|dear|good (?:morning|day)|welcome|hej|hejsan|hallå|kära|tjena|god morgon|välkommen|¡?hola|hallo|liebe[rs]?|guten (?:morgen|tag|abend)|bonjour|bonsoir|salut|ch[eè]re?s?|buen[oa]s|querid[oa]s?|oi|olá|bom dia|boa (?:tarde|noite))(?!\p{L})/iu
 const SIGNED =
-  /^(?:(?:with )?(?:warm|kind|best|many)(?:est)? (?:regards|wishes|thanks)|regards|love|see you|cheers|yours|sincerely|(?:med )?(?:varma|vänliga?|bästa|många) hälsning(?:ar)?|hälsningar|kram|vi ses|allt gott)(?!\p{L})/iu
+  /^(?:(?:with )?(?:warm|kind|best|many)(?:est)? (?:regards|wishes|thanks)|regards|love|see you|cheers|yours|sincerely|(?:med )?(?:varma|vänliga?|bästa|många) hälsning(?:ar)?|hälsningar|kram|vi ses|allt gott|(?:liebe|viele|herzliche) grüße|bis bald|à bientôt|cordialement|bien à vous|un abrazo|saludos|hasta pronto|um abraço|abraços|até (?:logo|breve|já))(?!\p{L})/iu
 
 const LONGEST_GREETING = 60
 const LONGEST_SIGNATURE = 200

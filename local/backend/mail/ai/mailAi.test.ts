@@ -193,6 +193,29 @@ test('what an inbox shows goes with the sentence that it came from', async () =>
   expect(content?.preheader).toBe('We open at nine.')
 })
 
+test.each([
+  [
+    ['Kürzeres Intro', 'Wärmerer Ton', 'Button zu unserer Website hinzufügen'],
+    'Liebe Gäste,\n\nWir haben jetzt auch am Montag für euch geöffnet. Kommt vorbei. Es gibt Tee.',
+    ['Liebe Gäste,', 'am Montag', 'Wir freuen uns auf dich.', 'Zu unserer Website'],
+  ],
+  [
+    ['Intro plus courte', 'Style plus chaleureux', 'Ajouter un bouton vers notre site web'],
+    'Nous sommes maintenant ouverts le lundi pour vous. Passez nous voir. Il y a du thé.',
+    ['Bonjour ', 'le lundi', 'Au plaisir de vous voir bientôt.', 'Voir notre site'],
+  ],
+])('what %j does to an email in that language adds none of another', async (requests, text, said) => {
+  let content = normalizeMail({ blocks: [{ id: 'text', type: 'text', paras: parseMailText(text) }] })
+  for (const request of requests) {
+    const edited = await edit(request, null, content)
+    expect(edited.changed, request).not.toEqual([])
+    content = edited.content ?? content
+  }
+  const whole = JSON.stringify(content.blocks)
+  for (const words of said) expect(whole).toContain(words)
+  expect(whole).not.toMatch(/Hi |forward|Visit our/)
+})
+
 test('no wish makes more of an email than it can hold, and nobody waits for it', async () => {
   const text = { type: 'text', paras: [[{ t: 'a' }]] }
   const cols = Array.from({ length: 3 }, () => ({ blocks: Array.from({ length: 6 }, () => text) }))

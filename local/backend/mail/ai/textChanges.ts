@@ -139,7 +139,9 @@ function warmer(work: MailWork, around: Around, { isIntro = false } = {}): MailW
       bodyTexts(mail, { inColumns: true })[0],
   ]
   if (!last) return { ...work, problem: texts.noText }
-  const [closing = ''] = around.style.text(WARM_CLOSING[around.mailLang]).split('\n\n')
+  const [closing = ''] = around.style
+    .text(around.added?.closing ?? WARM_CLOSING[around.mailLang])
+    .split('\n\n')
   const isClosed = isIntro || walkMailBlocks(mail).some(([block]) => wordsOfBlock(block).includes(closing))
   const closed = isClosed ? mail : rewriteBlocks(mail, [last], (text) => withClosing(text, closing))
   const isMeant = first && (selected.length === 0 || selected.some(({ id }) => id === first.id))
@@ -148,7 +150,10 @@ function warmer(work: MailWork, around: Around, { isIntro = false } = {}): MailW
   const greeted =
     !current || hasGreeting
       ? closed
-      : withBlock(closed, { ...current, paras: [greetingIn(around.mailLang), ...current.paras] })
+      : withBlock(closed, {
+          ...current,
+          paras: [around.added?.greeting ?? greetingIn(around.mailLang), ...current.paras],
+        })
   return greeted === mail ? work : done(work, greeted, texts.warmer)
 }
 

@@ -4,6 +4,7 @@ import { intlLocale } from '../../i18n/intlLocale.ts'
 import { isLocale } from '../../i18n/locales.ts'
 import { isLoaded, loadLocale, translate } from '../../i18n/messages.ts'
 import { type T, useT } from '../../i18n/useT.ts'
+import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
 /**
@@ -26,13 +27,16 @@ export function useCustomerTexts(wsId: string) {
   }
 }
 
+/** So long, and the texts are those that are there. */
+const PATIENCE_MS = 5000
+
 /** Fetches a language that nobody has chosen for the screens. Tells whether it is still on its way. */
 function useTextsOf(language: string): boolean {
   const [asked, setAsked] = useState('')
   useEffect(() => {
     if (!isLocale(language) || isLoaded(language)) return
     let isWanted = true
-    loadLocale(language)
+    Promise.race([loadLocale(language), wait(PATIENCE_MS)])
       .catch((error) => console.warn('[i18n] could not load', language, error))
       .finally(() => isWanted && setAsked(language))
     return () => {

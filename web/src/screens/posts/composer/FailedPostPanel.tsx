@@ -2,6 +2,7 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { moveRestToDraft, resolveFailedPost, retryPost, untilPublished } from '../../../data/posts/posts.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 
@@ -51,7 +52,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
           .filter(([, { enabled }]) => enabled !== false)
           .map(([id, target]) => (
             <li key={id}>
-              <strong>{channels[id]?.name ?? id}:</strong>{' '}
+              <strong>{named(channels[id]?.name ?? id)}</strong>
               {target.status === 'published' ? (
                 <span className="bm-muted">{t('failed.published')}</span>
               ) : (

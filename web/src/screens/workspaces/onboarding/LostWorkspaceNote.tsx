@@ -1,5 +1,6 @@
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LostWorkspaceProps } from '../../routing/WorkspaceGate.tsx'
 
@@ -10,7 +11,8 @@ export function LostWorkspaceNote({ name, typed }: LostWorkspaceProps) {
     <Message tone="warn" urgent>
       <span className="bm-stack">
         <span>
-          <strong>{name}:</strong> {t('error.workspaceLost')}
+          <strong>{named(name ?? '')}</strong>
+          {t('error.workspaceLost')}
         </span>
         {typed && (
           <CopyButton lasting text={typed} label={t('error.copyWords')} copiedLabel={t('settings.copied')} />
