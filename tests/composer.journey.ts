@@ -254,6 +254,20 @@ test.describe('the composer', () => {
     await expect(page.getByRole('button', { name: 'Failed' })).toHaveAttribute('aria-pressed', 'true')
   })
 
+  test('forgets the time that a post had before somebody sent it out at once', async ({ page, server }) => {
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    const scheduledAt = new Date(Date.now() + 86_400_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, status: 'scheduled', scheduledAt })
+    await page.goto('/w/w1/compose/p1')
+    await page.getByRole('button', { name: 'Publish now' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
+    await expect.poll(() => posts(server)[0]?.status).toBe('published')
+    await expect(page).toHaveURL(/\/queue$/)
+    const kept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => /unsaved.*p1/.test(key)))
+    await expect.poll(kept).toEqual([])
+  })
+
   test('sends out no text that nobody has seen or that the rules refuse', async ({ page, server }) => {
     await enterWithChannels(page, server)
     const targets = { threads1: newTarget({ platform: 'threads' }) }

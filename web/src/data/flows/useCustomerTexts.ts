@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { starterCommentFlow } from '../../../../shared/workspaces/starters/commentFlow.ts'
 import { intlLocale } from '../../i18n/intlLocale.ts'
 import { isLocale } from '../../i18n/locales.ts'
-import { isLoaded, loadLocale, translate } from '../../i18n/messages.ts'
-import { type T, useT } from '../../i18n/useT.ts'
+import { isLoaded, loadLocale, type MessageKey, translate, type Variables } from '../../i18n/messages.ts'
+import { useT } from '../../i18n/useT.ts'
 import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
@@ -16,12 +16,16 @@ export function useCustomerTexts(wsId: string) {
   const { profile, loading } = useBrand(wsId)
   const language = profile.language || locale
   const isOnItsWay = useTextsOf(language)
-  const isSpoken = isLocale(language) && isLoaded(language)
-  const customerT: T = isSpoken ? (key, variables) => translate(language, key, variables) : t
+  // Whoever has begun to write keeps their screen when a colleague chooses another language.
+  const [begunFor, setBegunFor] = useState('')
+  const hasBegun = begunFor === wsId
+  if (!hasBegun && !loading && !isOnItsWay) setBegunFor(wsId)
   return {
-    customerT,
-    preset: starterCommentFlow(profile.industry, isSpoken ? language : intlLocale()),
-    loading: loading || isOnItsWay,
+    customerT: isLocale(language)
+      ? (key: MessageKey, variables?: Variables) => translate(language, key, variables)
+      : t,
+    preset: starterCommentFlow(profile.industry, isLocale(language) ? language : intlLocale()),
+    loading: !hasBegun && (loading || isOnItsWay),
     /** Until then they would be in another language. */
     isOnItsWay,
   }

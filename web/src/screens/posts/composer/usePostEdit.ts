@@ -102,10 +102,12 @@ export function usePostEdit({ wsId, uid, zone, postId, arrival, text, when }: Po
       dropSavedPost(uid, id, edit, newTime.scheduledAt !== undefined || newTime.plannedAt !== undefined)
     },
     notFound: t('composer.notFound'),
-    // A post that loses its time keeps it in the field, to be scheduled again.
+    // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
     onTake: (stored) => {
       const next = timeOf(stored)
-      setTime((held) => ({ stored: next, when: next && held.when === held.stored ? next : held.when }))
+      const isOut = !isEditable(stored.status)
+      const follows = (held: PostTime) => isOut || (next && held.when === held.stored)
+      setTime((held) => ({ stored: next, when: follows(held) ? next : held.when }))
     },
     onBeginAgain: () => setPost(null),
     beside: {
