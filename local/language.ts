@@ -1,5 +1,6 @@
 import { oneOf } from '../shared/stored.ts'
 import type { Records } from './documents/records.ts'
+import { FOREIGN, type Foreign } from './foreign.ts'
 
 export type Language = 'en' | 'sv'
 
@@ -10,6 +11,11 @@ export const languageOf = (records: Records, path: string): Language =>
 /** The language that is set for the brand; undefined when none is, or one that nothing is written in here. */
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
   oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv'])
+
+/** The language that a business's customers are answered in, also where the services write nothing else in it. */
+export const customerLanguageOf = (records: Records, workspace: string): Language | Foreign =>
+  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv', ...FOREIGN]) ??
+  languageOf(records, workspace)
 
 /** The language that a business writes its posts in, and to its customers. */
 export const postLanguageOf = (records: Records, workspace: string): Language =>

@@ -30,7 +30,7 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
   await expect(page.getByRole('heading', { name: /^Week plan from/ })).toBeVisible()
   const day = (index: number) => page.getByRole('article').nth(index)
 
-  await day(0).getByLabel('At').fill('16:45')
+  await day(0).getByLabel('Time').fill('16:45')
   await press(day(0), 'Add media')
   await press(page.getByRole('dialog'), 'IMG_4711')
   await press(page, 'Use 1 selected')

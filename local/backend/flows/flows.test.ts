@@ -659,12 +659,15 @@ test.each<[text: string, stops: boolean]>([
   ['Snälla, stopp nu!', true],
   ['Stop all messages, thanks', true],
   ['Unsubscribe me', true],
+  ['Bitte abmelden', true],
+  ['Quiero darme de baja, gracias', true],
   ["don't stop", false],
   ['Please don’t stop now', false],
   ['bus stop?', false],
   ['I will stop by tomorrow', false],
   ['Stopp i avloppet, kan ni hjälpa mig nu?', false],
   ['Please 🛑', false],
+  ['Ich bin am Montag von neun bis elf da', false],
 ])('"%s" ends automatic messages: %s', (text, stops) => {
   anna.writes(text)
   expect(Boolean(anna.contact.optOut)).toBe(stops)

@@ -3,11 +3,13 @@ const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N
 const THANKS = new Set(
   (
     'tack tackar tusen snälla jättetack så mycket för hjälpen svaret infon hejdå ' +
-    'thanks thank thx you so very much a lot for the your help reply info bye'
+    'thanks thank thx you so very much a lot for the your help reply info bye ' +
+    'danke dankeschön vielen dank schön tschüss merci beaucoup bonne journée gracias muchas muchísimas ' +
+    'obrigado obrigada muito valeu'
   ).split(' '),
 )
 
-const YES = new Set('ja japp yes yep'.split(' '))
+const YES = new Set('ja japp yes yep oui sí sim'.split(' '))
 
 /** Words that people end a conversation with. */
 const CLOSING = new Set([
@@ -15,7 +17,8 @@ const CLOSING = new Set([
   ...YES,
   ...(
     '👍 👌 ok okej oki nej nä då bra fint toppen super perfekt kanon underbart lugnt ' +
-    'okay no nope good great fine perfect lovely wonderful cool nice'
+    'okay no nope good great fine perfect lovely wonderful cool nice ' +
+    'nein gut prima perfekt alles klar non parfait génial vale perfecto genial não beleza perfeito ótimo'
   ).split(' '),
 ])
 

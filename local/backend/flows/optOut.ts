@@ -8,14 +8,20 @@ import { isTaken, messageWrites } from './sending.ts'
 import { sendingObstacle } from './skips.ts'
 import { flowTextsOf } from './texts.ts'
 
-const STOP_WORDS = ['stop', 'stopp', 'sluta', 'unsubscribe', 'avregistrera']
+/** In any language: whoever wants out need not know which one a business has chosen. */
+const STOP_WORDS = (
+  'stop stopp sluta unsubscribe avregistrera ' +
+  'abmelden abbestellen désabonner désinscrire baja parar descadastrar'
+).split(' ')
 const START_WORDS = ['start', 'starta']
 
 /** What people add to them. Any other word makes a sentence of it, such as "Don't stop" or "I will stop by". */
 const ADDED_WORDS = new Set(
   (
     'please pls plz thanks thank you now all the these messages message me sending messaging texting ' +
-    'snälla tack vänligen nu alla dessa meddelanden mig skicka skriva'
+    'snälla tack vänligen nu alla dessa meddelanden mig skicka skriva ' +
+    'bitte danke jetzt nachrichten mich von den merci me s il vous plaît por favor gracias obrigado obrigada ' +
+    'dar darme de la quiero quero'
   ).split(' '),
 )
 

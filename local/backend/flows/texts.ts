@@ -1,5 +1,6 @@
 import type { Records } from '../../documents/records.ts'
-import { type Language, postLanguageOf } from '../../language.ts'
+import type { Foreign } from '../../foreign.ts'
+import { customerLanguageOf, type Language } from '../../language.ts'
 
 interface FlowTexts {
   optedOut: string
@@ -11,7 +12,7 @@ interface FlowTexts {
   handedOver: string
 }
 
-const FLOW_TEXTS: Record<Language, FlowTexts> = {
+const FLOW_TEXTS: Record<Language | Foreign, FlowTexts> = {
   en: {
     optedOut: 'You will get no more automatic messages from us. Write START if you change your mind.',
     optedIn: 'Welcome back! You get our automatic messages again. Write STOP to end them.',
@@ -45,8 +46,78 @@ const FLOW_TEXTS: Record<Language, FlowTexts> = {
     handedOver:
       'Det kan jag tyvärr inte svara på, för jag är ett autosvar. Jag har bett en kollega svara dig här i chatten.',
   },
+  de: {
+    optedOut:
+      'Du bekommst von uns keine automatischen Nachrichten mehr. Schreib START, wenn du es dir anders überlegst.',
+    optedIn:
+      'Schön, dass du wieder da bist! Du bekommst wieder automatische Nachrichten von uns. Mit STOP beendest du sie.',
+    unfit: {
+      text: 'Kannst du das in Worten schreiben?',
+      email: 'Das sieht nicht nach einer E-Mail-Adresse aus. Schreibst du sie noch einmal?',
+      number: 'Kannst du das als Zahl schreiben?',
+      date: 'Kannst du das Datum mit Jahr schreiben, zum Beispiel 2026-03-14?',
+      birthday: 'Kannst du Tag und Monat schreiben, zum Beispiel 14. März?',
+      yesno: 'Kannst du mit Ja oder Nein antworten?',
+    },
+    automatic: (answer) => `${answer}\n\n(Das ist eine automatische Antwort.)`,
+    ask: 'Hallo! Was möchtest du wissen?',
+    handedOver:
+      'Ich antworte hier automatisch und weiß das leider nicht. Ich habe im Team Bescheid gesagt, gleich schreibt dir jemand.',
+  },
+  fr: {
+    optedOut:
+      'Vous ne recevrez plus de messages automatiques de notre part. Écrivez START si vous changez d’avis.',
+    optedIn:
+      'Ravis de vous retrouver ! Vous recevez à nouveau nos messages automatiques. Écrivez STOP pour les arrêter.',
+    unfit: {
+      text: 'Pouvez-vous l’écrire avec des mots ?',
+      email: 'Cela ne ressemble pas à une adresse e-mail. Pouvez-vous la réécrire ?',
+      number: 'Pouvez-vous l’écrire en chiffres ?',
+      date: 'Pouvez-vous écrire la date avec l’année, par exemple 2026-03-14 ?',
+      birthday: 'Pouvez-vous écrire le jour et le mois, par exemple 14 mars ?',
+      yesno: 'Pouvez-vous répondre par oui ou par non ?',
+    },
+    automatic: (answer) => `${answer}\n\n(Ceci est une réponse automatique.)`,
+    ask: 'Bonjour ! Que voulez-vous savoir ?',
+    handedOver:
+      'Je réponds automatiquement et je ne connais pas la réponse. J’ai prévenu l’équipe, quelqu’un vous écrira ici.',
+  },
+  es: {
+    optedOut: 'Ya no recibirás más mensajes automáticos nuestros. Escribe START si cambias de idea.',
+    optedIn:
+      '¡Qué bien tenerte de vuelta! Vuelves a recibir nuestros mensajes automáticos. Escribe STOP para pararlos.',
+    unfit: {
+      text: '¿Puedes escribirlo con palabras?',
+      email: 'Eso no parece una dirección de correo. ¿La escribes otra vez?',
+      number: '¿Puedes escribirlo con números?',
+      date: '¿Puedes escribir la fecha con el año, por ejemplo 2026-03-14?',
+      birthday: '¿Puedes escribir el día y el mes, por ejemplo 14 de marzo?',
+      yesno: '¿Puedes responder sí o no?',
+    },
+    automatic: (answer) => `${answer}\n\n(Esta es una respuesta automática.)`,
+    ask: '¡Hola! ¿Qué quieres saber?',
+    handedOver:
+      'Respondo de forma automática y eso no lo sé. He avisado al equipo y alguien te escribirá por aquí.',
+  },
+  pt: {
+    optedOut: 'Você não vai mais receber nossas mensagens automáticas. Escreva START se mudar de ideia.',
+    optedIn:
+      'Que bom ter você de volta! Você voltou a receber nossas mensagens automáticas. Escreva STOP para parar.',
+    unfit: {
+      text: 'Você pode escrever isso com palavras?',
+      email: 'Isso não parece um endereço de e-mail. Pode escrever de novo?',
+      number: 'Você pode escrever isso em números?',
+      date: 'Você pode escrever a data com o ano, por exemplo 2026-03-14?',
+      birthday: 'Você pode escrever o dia e o mês, por exemplo 14 de março?',
+      yesno: 'Você pode responder sim ou não?',
+    },
+    automatic: (answer) => `${answer}\n\n(Esta é uma resposta automática.)`,
+    ask: 'Oi! O que você quer saber?',
+    handedOver:
+      'Eu respondo automaticamente e isso eu não sei. Já avisei a equipe, alguém vai escrever para você aqui.',
+  },
 }
 
 /** What a business's customers read, where nobody there has written it. */
 export const flowTextsOf = (records: Records, workspace: string): FlowTexts =>
-  FLOW_TEXTS[postLanguageOf(records, workspace)]
+  FLOW_TEXTS[customerLanguageOf(records, workspace)]

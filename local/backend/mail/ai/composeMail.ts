@@ -77,11 +77,10 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
     .split('\n\n')
     .flatMap((text) => (text.length > LONG_PARAGRAPH ? clearerText(text).split('\n\n') : text))
     .filter(Boolean)
-  const [title = ''] = style
-    .text(words.heading || (isForeign ? business : texts.news(business)))
-    .split('\n\n')
+  const news = isForeign ? business : texts.news(business)
+  const [title = ''] = style.text(words.heading || news).split('\n\n')
   const subject = subjectOf(style.text(withoutHashtags(words.subject))) || title
-  const preheader = words.preheader || texts.news(business)
+  const preheader = words.preheader || news
   const plain = (t: string): MailParagraph => [{ t }]
   const [first, ...others] = links
   const website = websiteOf(services, workspace)

@@ -3,6 +3,7 @@ import { wholeAddress } from '../../../../shared/links.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
+import { foreignLanguageOf } from '../../../foreign.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
@@ -90,7 +91,10 @@ export function draftAbout(
   { brief, goal = '', language = '', links = [], usePosts = false, asked }: DraftWish & { asked: Language },
 ) {
   const written = languageWritten(matter.words) ?? asked
-  const wanted = language || draftLanguage(services.records, workspace, matter.words, asked)
+  const wanted =
+    language ||
+    foreignLanguageOf(matter.words) ||
+    draftLanguage(services.records, workspace, matter.words, asked)
   const lang: Language = wanted === 'sv' || wanted === 'en' ? wanted : written
   const isForeign = wanted !== lang || written !== lang
   const posts = recentPosts(services, workspace)

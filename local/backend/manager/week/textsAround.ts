@@ -1,5 +1,6 @@
 import { GAPS } from '../../../../shared/posts/gaps.ts'
 import type { Records } from '../../../documents/records.ts'
+import { foreignLanguageOf } from '../../../foreign.ts'
 import { brandLanguageOf, type Language } from '../../../language.ts'
 import { languageSpoken, type Phrases, wordsOf } from '../agent/understanding.ts'
 import { WEEK_TEXTS, type WeekTexts } from './weekTexts.ts'
@@ -35,7 +36,9 @@ function nothingAround(lang: Language): TextsAround {
 
 /** The language of a brief, which may be only a few words. */
 export const languageWritten = (text: string): Language | undefined =>
-  languageSpoken(text, [COMMON]) ?? (/[åäö]/i.test(text) ? 'sv' : undefined)
+  foreignLanguageOf(text)
+    ? undefined
+    : (languageSpoken(text, [COMMON]) ?? (/[åäö]/i.test(text) && !/[üß]/i.test(text) ? 'sv' : undefined))
 
 /** What a draft is written in: the brand's language, or that of its brief as long as none is set. */
 export const draftLanguage = (

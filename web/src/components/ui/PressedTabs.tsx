@@ -18,7 +18,8 @@ export function PressedTabs<Value extends string | number>({
   onChange,
 }: PressedTabsProps<Value>) {
   return (
-    <fieldset className={`bm-tabs ${className}`} aria-label={label}>
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset's background does not scroll with its tabs.
+    <div role="group" className={`bm-tabs ${className}`} aria-label={label}>
       {tabs.map((tab) => (
         <button
           key={tab.value}
@@ -30,6 +31,6 @@ export function PressedTabs<Value extends string | number>({
           {tab.text}
         </button>
       ))}
-    </fieldset>
+    </div>
   )
 }

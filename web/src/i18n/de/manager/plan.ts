@@ -47,6 +47,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.status.replaced': 'Durch einen neueren Plan ersetzt',
   'plan.subtitle':
     'Gib jeden Beitrag frei, bearbeite oder überspring ihn, füge Medien hinzu und übernimm dann den Plan. Freigegebene Beiträge werden geplant; Instagram-Beiträge ohne Medien werden als Entwürfe gespeichert.',
+  'plan.time': 'Uhrzeit',
   'plan.title': 'Wochenplan ab {week}',
   'plan.tooLate':
     'Diese Texte kamen zu spät und wurden nicht verwendet: Über ihre Beiträge war schon entschieden. Kopiere, was du behalten möchtest.',

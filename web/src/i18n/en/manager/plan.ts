@@ -42,6 +42,7 @@ export const plan = {
   'plan.status.replaced': 'A newer plan has taken its place',
   'plan.subtitle':
     'Approve, edit or skip each post, add media, then apply. Approved posts are scheduled; Instagram posts without media are saved as drafts.',
+  'plan.time': 'Time',
   'plan.title': 'Week plan from {week}',
   'plan.tooLate':
     'These texts came too late and were not used: their posts had been decided on already. Copy what you want to keep.',

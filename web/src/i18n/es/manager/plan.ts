@@ -47,6 +47,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.status.replaced': 'Hay un plan más nuevo en su lugar',
   'plan.subtitle':
     'Aprueba, edita u omite cada publicación, añade fotos o vídeos y aplica el plan. Las publicaciones aprobadas se programan; las de Instagram sin foto ni vídeo se guardan como borradores.',
+  'plan.time': 'Hora',
   'plan.title': 'Plan semanal desde el {week}',
   'plan.tooLate':
     'Estos textos llegaron tarde y no se han usado: sus publicaciones ya estaban decididas. Copia lo que quieras conservar.',

@@ -47,6 +47,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.status.replaced': 'Remplacé par un plan plus récent',
   'plan.subtitle':
     'Validez, modifiez ou ignorez chaque publication, ajoutez des médias, puis appliquez. Les publications validées sont programmées ; celles pour Instagram sans média sont enregistrées comme brouillons.',
+  'plan.time': 'Heure',
   'plan.title': 'Plan de la semaine du {week}',
   'plan.tooLate':
     'Ces textes sont arrivés trop tard et n’ont pas été utilisés : leurs publications étaient déjà décidées. Copiez ce que vous voulez garder.',

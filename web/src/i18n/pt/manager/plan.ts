@@ -45,6 +45,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.status.replaced': 'Trocado por um plano mais novo',
   'plan.subtitle':
     'Aprove, edite ou pule cada post, adicione mídia e depois aplique. Os posts aprovados são agendados; os do Instagram sem mídia são salvos como rascunhos.',
+  'plan.time': 'Horário',
   'plan.title': 'Plano da semana de {week}',
   'plan.tooLate':
     'Estes textos chegaram tarde e não foram usados: os posts deles já estavam decididos. Copie o que quiser guardar.',

@@ -44,6 +44,7 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.status.replaced': 'Ersatt av en nyare plan',
   'plan.subtitle':
     'Godkänn, ändra eller hoppa över varje inlägg, lägg till media och lägg sedan in planen. Godkända inlägg schemaläggs; Instagram-inlägg utan media sparas som utkast.',
+  'plan.time': 'Tid',
   'plan.title': 'Veckoplan från {week}',
   'plan.tooLate':
     'De här texterna kom för sent och användes inte: inläggen var redan bestämda. Kopiera det du vill behålla.',

@@ -127,7 +127,7 @@ test('all six posts are decided on, with what was changed, and the calendar open
   for (const index of [0, 1, 2, 3]) press('Approve', index)
   for (const index of [3, 4, 5]) press('Skip', index)
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
-  const time = post(0).getByLabelText('At')
+  const time = post(0).getByLabelText('Time')
   fireEvent.change(time, { target: { value: '14:30' } })
   fireEvent.change(time, { target: { value: '' } })
   press('Add media', 0)

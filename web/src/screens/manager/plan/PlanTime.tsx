@@ -18,7 +18,7 @@ export function PlanTime({ time, dayId, disabled, onChange }: PlanTimeProps) {
       <input
         type="time"
         className="bm-input bm-plan-time"
-        aria-label={t('evergreen.time')}
+        aria-label={t('plan.time')}
         aria-describedby={dayId}
         disabled={disabled}
         value={isClockTime ? time : ''}
