@@ -7,20 +7,34 @@ export type Foreign = (typeof FOREIGN)[number]
 
 /** Frequent words that show a language. English and Swedish are there to be told from the others. */
 const COMMON: Record<Foreign | 'en' | 'sv', string> = {
-  en: 'the and you we our with for is are to of your this in at from new now on',
-  sv: 'och vi ni du är för med på till att det som en ett vår våra från ny nya nu har',
-  de: 'und wir ihr euch uns der die das den ist für mit auf am im von zu nicht du dich ein eine neu neue neuer neues ab jetzt bei',
-  fr: 'et nous vous le la les des un une est pour avec sur au du en notre nos votre vos de nouveau nouveaux nouvelle nouvelles dès',
-  es: 'y el la los las un una con para por es en nuestro nuestra tu te del de os nuevo nueva nuevos nuevas desde',
-  pt: 'e o a os as um uma com para por é em nosso nossa você do da no na de novo nova novos novas',
+  en:
+    'the a an and or you we our your with for is are be to of this that it in at from by as do no not me so us new now ' +
+    'on off all out up my if free book come every see more get have has can will one two',
+  sv:
+    'och eller vi ni du er jag är för med på till att det den de som en ett vår våra från ny nya nu har i av om kl alla ' +
+    'inte ska kan boka kom hos vid här dig oss era ert din ditt mig när så men',
+  de:
+    'und oder wir ihr euch uns der die das den dem ist sind für mit auf am im von zu zum zur nicht du dich dir ein eine ' +
+    'einen neu neue neuer neues ab jetzt bei bis auch wie euer eure unser unsere kommt vorbei alle',
+  fr:
+    'et ou nous vous le la les des un une est sont pour avec sur au aux du en notre nos votre vos de dès à dans chez ' +
+    'nouveau nouveaux nouvelle nouvelles venez qui que',
+  es:
+    'y o el la los las un una con para por es son en nuestro nuestra nuestros tu te del de os desde hasta a al nuevo ' +
+    'nueva nuevos nuevas ven más que',
+  pt:
+    'ou o a os as um uma com para por é são em nosso nossa você do da dos das no na nos nas de até ao novo nova novos ' +
+    'novas venha mais que',
 }
 
 const LISTS = Object.entries(COMMON).map(
-  ([language, words]) => [language as keyof typeof COMMON, new Set(words.split(' '))] as const,
+  ([language, words]) => [language, new Set(words.split(' '))] as const,
 )
 
+const isForeign = (language: string): language is Foreign => FOREIGN.includes(language as Foreign)
+
 /** A language shows in its first words. */
-const ENOUGH_TO_KNOW = 1000
+export const ENOUGH_TO_KNOW = 1000
 
 /** Undefined for a text in English or Swedish, and for one that tells no language. */
 export function foreignLanguageOf(text: string): Foreign | undefined {
@@ -28,11 +42,14 @@ export function foreignLanguageOf(text: string): Foreign | undefined {
     startOf(text, ENOUGH_TO_KNOW)
       .toLowerCase()
       .match(/\p{L}+/gu) ?? []
-  const counts = LISTS.map(([language, known]) => ({
+  /** Words that several languages have say less than one that only one has. */
+  const weights = words.map(
+    (word) => 1 / Math.max(1, LISTS.filter(([, known]) => known.has(word)).length) ** 2,
+  )
+  const [first, second] = LISTS.map(([language, known]) => ({
     language,
-    count: words.filter((word) => known.has(word)).length,
-  })).sort((one, other) => other.count - one.count)
-  const [first, second] = counts
-  if (!first || first.count === second?.count) return undefined
-  return first.language === 'en' || first.language === 'sv' ? undefined : first.language
+    weight: words.reduce((sum, word, index) => sum + (known.has(word) ? (weights[index] ?? 0) : 0), 0),
+  })).sort((one, other) => other.weight - one.weight)
+  const isClear = first && second && first.weight >= 1 && first.weight > 1.5 * second.weight
+  return isClear && isForeign(first.language) ? first.language : undefined
 }

@@ -12,10 +12,9 @@ export const languageOf = (records: Records, path: string): Language =>
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
   oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv'])
 
-/** The language that a business's customers are answered in, also where the services write nothing else in it. */
-export const customerLanguageOf = (records: Records, workspace: string): Language | Foreign =>
-  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv', ...FOREIGN]) ??
-  languageOf(records, workspace)
+/** What is set for the brand, also where the services write nothing in it. */
+export const brandSpeaks = (records: Records, workspace: string): Language | Foreign | undefined =>
+  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv', ...FOREIGN])
 
 /** The language that a business writes its posts in, and to its customers. */
 export const postLanguageOf = (records: Records, workspace: string): Language =>

@@ -88,4 +88,15 @@ test("an automation speaks the business's language, which its owner does not rea
   await page.goto('/w/w1/flows/new')
   await expect(page.getByRole('button', { name: 'Answer messages', exact: true })).toBeVisible()
   await expect(page.getByText(de.flowTemplates['flows.tpl.dmOpening'])).toBeVisible()
+
+  await page.goto('/w/w1/flows/new?template=dm_keyword&step=opening')
+  const message = page.getByLabel('Message', { exact: true })
+  await expect(message).toHaveValue(de.flowTemplates['flows.tpl.dmOpening'])
+  await message.fill('Na')
+  // A colleague chooses another one meanwhile.
+  const french = page.waitForResponse(/\/assets\/fr-/)
+  server.records.merge('workspaces/w1/brand/profile', { language: 'fr' })
+  await french
+  await page.keyboard.type(' so was!', { delay: 30 })
+  await expect(message).toHaveValue('Na so was!')
 })

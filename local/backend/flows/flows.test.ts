@@ -667,7 +667,7 @@ test.each<[text: string, stops: boolean]>([
   ['I will stop by tomorrow', false],
   ['Stopp i avloppet, kan ni hjälpa mig nu?', false],
   ['Please 🛑', false],
-  ['Ich bin am Montag von neun bis elf da', false],
+  ['Baja, por favor', false],
 ])('"%s" ends automatic messages: %s', (text, stops) => {
   anna.writes(text)
   expect(Boolean(anna.contact.optOut)).toBe(stops)

@@ -4,7 +4,7 @@ const THANKS = new Set(
   (
     'tack tackar tusen snälla jättetack så mycket för hjälpen svaret infon hejdå ' +
     'thanks thank thx you so very much a lot for the your help reply info bye ' +
-    'danke dankeschön vielen dank schön tschüss merci beaucoup bonne journée gracias muchas muchísimas ' +
+    'danke dankeschön vielen lieben dank schön tschüss merci beaucoup bonne journée gracias muchas muchísimas ' +
     'obrigado obrigada muito valeu'
   ).split(' '),
 )
@@ -18,7 +18,7 @@ const CLOSING = new Set([
   ...(
     '👍 👌 ok okej oki nej nä då bra fint toppen super perfekt kanon underbart lugnt ' +
     'okay no nope good great fine perfect lovely wonderful cool nice ' +
-    'nein gut prima perfekt alles klar non parfait génial vale perfecto genial não beleza perfeito ótimo'
+    'nein gut prima perfekt non parfait génial vale perfecto genial não beleza perfeito ótimo'
   ).split(' '),
 ])
 

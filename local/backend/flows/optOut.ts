@@ -10,8 +10,7 @@ import { flowTextsOf } from './texts.ts'
 
 /** In any language: whoever wants out need not know which one a business has chosen. */
 const STOP_WORDS = (
-  'stop stopp sluta unsubscribe avregistrera ' +
-  'abmelden abbestellen désabonner désinscrire baja parar descadastrar'
+  'stop stopp sluta unsubscribe avregistrera ' + 'abmelden désabonner désinscrire descadastrar'
 ).split(' ')
 const START_WORDS = ['start', 'starta']
 
@@ -21,13 +20,16 @@ const ADDED_WORDS = new Set(
     'please pls plz thanks thank you now all the these messages message me sending messaging texting ' +
     'snälla tack vänligen nu alla dessa meddelanden mig skicka skriva ' +
     'bitte danke jetzt nachrichten mich von den merci me s il vous plaît por favor gracias obrigado obrigada ' +
-    'dar darme de la quiero quero'
+    'quiero quero'
   ).split(' '),
 )
 
 /** Whether a message says one of these words, and nothing else that matters. */
 function isCommand(words: string[], text: string): boolean {
-  const said = wordsOf(text).match(/[\p{L}\p{N}]+/gu) ?? []
+  const said =
+    wordsOf(text)
+      .replace(/darme de baja/, 'unsubscribe')
+      .match(/[\p{L}\p{N}]+/gu) ?? []
   return (
     said.some((word) => words.includes(word)) &&
     said.every((word) => words.includes(word) || ADDED_WORDS.has(word))

@@ -1,6 +1,6 @@
 import type { Records } from '../../documents/records.ts'
 import type { Foreign } from '../../foreign.ts'
-import { customerLanguageOf, type Language } from '../../language.ts'
+import { brandSpeaks, type Language, languageOf } from '../../language.ts'
 
 interface FlowTexts {
   optedOut: string
@@ -120,4 +120,4 @@ const FLOW_TEXTS: Record<Language | Foreign, FlowTexts> = {
 
 /** What a business's customers read, where nobody there has written it. */
 export const flowTextsOf = (records: Records, workspace: string): FlowTexts =>
-  FLOW_TEXTS[customerLanguageOf(records, workspace)]
+  FLOW_TEXTS[brandSpeaks(records, workspace) ?? languageOf(records, workspace)]

@@ -193,7 +193,7 @@ export const addButton =
     if (same) return { ...work, there: texts.hasButton(same.label) }
     const button = {
       ...newMailBlock('button'),
-      label: label || buttonLabel(around.mailLang, { href, website }, around.added?.toWebsite),
+      label: label || around.added?.toWebsite || buttonLabel(around.mailLang, { href, website }),
       href,
       pad: 'm',
     } as MailBlock

@@ -21,10 +21,9 @@ const hostOf = (address: string): string =>
 export function buttonLabel(
   lang: Language,
   { href, website, wishes = [] }: { href: string; website: string; wishes?: string[] },
-  toWebsite = SITE[lang].own,
 ): string {
   const said = [href.replace(/^https?:\/\/[^/]*/i, ''), ...wishes]
   const [known] = said.flatMap((words) => LABELS.find(([says]) => says.test(words))?.[1][lang] ?? [])
   const host = hostOf(href)
-  return known ?? (!host || host === hostOf(website) ? toWebsite : SITE[lang].other(host))
+  return known ?? (!host || host === hostOf(website) ? SITE[lang].own : SITE[lang].other(host))
 }

@@ -4,7 +4,7 @@ import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
 import { foreignLanguageOf } from '../../../foreign.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { brandSpeaks, type Language, languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { besidesOf } from '../../manager/agent/besides.ts'
@@ -93,6 +93,7 @@ export function draftAbout(
   const written = languageWritten(matter.words) ?? asked
   const wanted =
     language ||
+    brandSpeaks(services.records, workspace) ||
     foreignLanguageOf(matter.words) ||
     draftLanguage(services.records, workspace, matter.words, asked)
   const lang: Language = wanted === 'sv' || wanted === 'en' ? wanted : written

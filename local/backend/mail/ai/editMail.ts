@@ -1,7 +1,7 @@
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailBlock, MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { brandSpeaks, type Language, languageOf } from '../../../language.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { fulfilled, MOST_AT_ONCE, type Request, requestFor } from '../../manager/agent/changes/request.ts'
 import { languageSpoken, type Phrases } from '../../manager/agent/understanding.ts'
@@ -14,9 +14,9 @@ import {
   mailLanguage,
   wordsOfBlock,
 } from './editing.ts'
+import { addedWordsFor } from './foreignWords.ts'
 import { withKeptPreheader } from './keptPreheader.ts'
 import { MAIL_WISHES } from './mailWishes.ts'
-import { addedWordsFor } from './otherLanguages.ts'
 
 interface EditedMail {
   mail: MailDocument
@@ -99,7 +99,10 @@ export function editMail(
     workspace,
     lang: spoken,
     mailLang: mailLanguage(mail),
-    added: addedWordsFor(bodyTexts(mail, { inColumns: true }).map(wordsOfBlock).join('\n')),
+    added: addedWordsFor(
+      bodyTexts(mail, { inColumns: true }).map(wordsOfBlock).join('\n'),
+      brandSpeaks(services.records, workspace),
+    ),
     selected: walkMailBlocks(mail).find(([{ id }]) => id === selectedId)?.[0],
     style: houseStyle(services, workspace),
   }

@@ -9,7 +9,7 @@ import {
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { HouseStyle } from '../../brand/houseStyle.ts'
-import type { AddedWords } from './otherLanguages.ts'
+import type { AddedWords } from './foreignWords.ts'
 
 /** What the rules know beside the e-mail. */
 export interface Around {

@@ -1,4 +1,5 @@
 import { startOf } from '../../../../shared/cutText.ts'
+import { ENOUGH_TO_KNOW } from '../../../foreign.ts'
 import type { Language } from '../../../language.ts'
 
 /** Phrases by language. All words of a phrase occur, in any order; a "*" stands for any ending. */
@@ -57,9 +58,6 @@ export function restAfter(commands: Phrases, text: string): string | undefined {
   )
   return begins.exec(text.trim())?.[1]
 }
-
-/** A language shows in its first words. */
-const ENOUGH_TO_KNOW = 1000
 
 /** The language that more of the words belong to; undefined when neither has more. */
 export function languageSpoken(text: string, vocabulary: Phrases[]): Language | undefined {

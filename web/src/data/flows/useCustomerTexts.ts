@@ -16,16 +16,12 @@ export function useCustomerTexts(wsId: string) {
   const { profile, loading } = useBrand(wsId)
   const language = profile.language || locale
   const isOnItsWay = useTextsOf(language)
-  // Whoever has begun to write keeps their screen when a colleague chooses another language.
-  const [begunFor, setBegunFor] = useState('')
-  const hasBegun = begunFor === wsId
-  if (!hasBegun && !loading && !isOnItsWay) setBegunFor(wsId)
   return {
     customerT: isLocale(language)
       ? (key: MessageKey, variables?: Variables) => translate(language, key, variables)
       : t,
     preset: starterCommentFlow(profile.industry, isLocale(language) ? language : intlLocale()),
-    loading: !hasBegun && (loading || isOnItsWay),
+    loading: loading || isOnItsWay,
     /** Until then they would be in another language. */
     isOnItsWay,
   }

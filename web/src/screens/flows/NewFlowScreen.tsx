@@ -17,7 +17,7 @@ export function NewFlowScreen() {
   const { t } = useT()
   const [query, setQuery] = useSearchParams()
   const template = oneOf(query.get('template'), FLOW_TEMPLATES)
-  const { loading, preset, facts } = useEditorFacts()
+  const { loading, preset, facts } = useEditorFacts(undefined, template)
 
   function content() {
     if (loading) return <Loading />

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
@@ -6,8 +7,8 @@ import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
 import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 
-/** What the editor is told of the workspace, and the automation of that id. */
-export function useEditorFacts(flowId?: string) {
+/** What the editor is told of the workspace, and the automation of that id. `begun` names what is being written. */
+export function useEditorFacts(flowId?: string, begun: string | null = flowId ?? null) {
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
   const wsId = current?.id ?? ''
@@ -16,8 +17,13 @@ export function useEditorFacts(flowId?: string) {
   const others = flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow))
   const isUnanswered = useIsUnanswered()
   const { customerT, preset, loading } = useCustomerTexts(wsId)
+  const isWaiting = loading || channels.loading || flows.loading
+  // Whoever has begun keeps their screen, also when a colleague chooses another language for the business.
+  const [shown, setShown] = useState<string | null>(null)
+  const isShown = begun !== null && shown === `${wsId} ${begun}`
+  if (begun !== null && !isWaiting && !isShown) setShown(`${wsId} ${begun}`)
   return {
-    loading: loading || channels.loading || flows.loading,
+    loading: isWaiting && !isShown,
     /** What is missing may be stored all the same. */
     isUnsure: flows.error !== null || isUnanswered,
     preset,

@@ -105,7 +105,7 @@ export function usePostEdit({ wsId, uid, zone, postId, arrival, text, when }: Po
     // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
     onTake: (stored) => {
       const next = timeOf(stored)
-      const isOut = !isEditable(stored.status)
+      const isOut = stored.status === 'publishing' || stored.status === 'published'
       const follows = (held: PostTime) => isOut || (next && held.when === held.stored)
       setTime((held) => ({ stored: next, when: follows(held) ? next : held.when }))
     },

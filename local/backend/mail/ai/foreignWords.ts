@@ -1,5 +1,7 @@
 import type { MailRun } from '../../../../shared/mail/document/mailDocument.ts'
-import { type Foreign, foreignLanguageOf } from '../../../foreign.ts'
+import { oneOf } from '../../../../shared/stored.ts'
+import { FOREIGN, type Foreign, foreignLanguageOf } from '../../../foreign.ts'
+import { languageSpoken } from '../../manager/agent/understanding.ts'
 
 /** What the rules add to an e-mail that is written in a language that they speak no more of. */
 export interface AddedWords {
@@ -38,8 +40,8 @@ const ADDED: Record<Foreign, AddedWords> = {
   },
 }
 
-/** None for a text that the rules have words of their own for. */
-export function addedWordsFor(text: string): AddedWords | undefined {
-  const language = foreignLanguageOf(text)
+/** None for a text that the rules have words of their own for. `brand` decides where the text tells too little. */
+export function addedWordsFor(text: string, brand: string | undefined): AddedWords | undefined {
+  const language = foreignLanguageOf(text) ?? (languageSpoken(text, []) ? undefined : oneOf(brand, FOREIGN))
   return language && ADDED[language]
 }
