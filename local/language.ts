@@ -1,6 +1,6 @@
 import { oneOf } from '../shared/stored.ts'
 import type { Records } from './documents/records.ts'
-import { FOREIGN, type Foreign } from './foreign.ts'
+import { FOREIGN } from './foreign.ts'
 
 export type Language = 'en' | 'sv'
 
@@ -12,9 +12,20 @@ export const languageOf = (records: Records, path: string): Language =>
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
   oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv'])
 
-/** What is set for the brand, also where the services write nothing in it. */
-export const brandSpeaks = (records: Records, workspace: string): Language | Foreign | undefined =>
-  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv', ...FOREIGN])
+const SPOKEN = ['en', 'sv', ...FOREIGN] as const
+
+export type Spoken = (typeof SPOKEN)[number]
+
+/** What is set for the brand, also where the services write little in it. */
+export const brandSpeaks = (records: Records, workspace: string): Spoken | undefined =>
+  oneOf(records.get(`${workspace}/brand/profile`)?.language, SPOKEN)
+
+/** What a workspace was made in, and its members read. */
+export const membersSpeak = (records: Records, workspace: string): Spoken =>
+  oneOf(records.get(workspace)?.locale, SPOKEN) ?? 'en'
+
+export const customersSpeak = (records: Records, workspace: string): Spoken =>
+  brandSpeaks(records, workspace) ?? membersSpeak(records, workspace)
 
 /** The language that a business writes its posts in, and to its customers. */
 export const postLanguageOf = (records: Records, workspace: string): Language =>

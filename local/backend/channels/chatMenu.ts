@@ -8,7 +8,7 @@ import {
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import { mergeRecord, newId, patchRecord } from '../../documents/records.ts'
-import { languageOf, postLanguageOf } from '../../language.ts'
+import { customersSpeak, membersSpeak, type Spoken } from '../../language.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import type { RecordServices } from '../../services.ts'
@@ -25,7 +25,7 @@ const REFUSALS = {
   no_permission: 'Meta has not given Brindlemark the permission to change the chat settings of this account.',
 }
 
-const DEFAULT_REPLY = {
+const DEFAULT_REPLY: Record<Spoken, { name: string; text: string }> = {
   en: {
     name: 'Default reply',
     text: 'Thanks for your message! We answer as soon as we can, usually within a day.',
@@ -33,6 +33,22 @@ const DEFAULT_REPLY = {
   sv: {
     name: 'Standardsvar',
     text: 'Tack för ditt meddelande! Vi svarar så snart vi kan, oftast inom ett dygn.',
+  },
+  de: {
+    name: 'Standardantwort',
+    text: 'Danke für deine Nachricht! Wir antworten, so schnell wir können, meist innerhalb eines Tages.',
+  },
+  fr: {
+    name: 'Réponse par défaut',
+    text: 'Merci pour votre message ! Nous vous répondons vite, généralement sous 24 heures.',
+  },
+  es: {
+    name: 'Respuesta por defecto',
+    text: '¡Gracias por tu mensaje! Te respondemos en cuanto podamos, normalmente en menos de un día.',
+  },
+  pt: {
+    name: 'Resposta padrão',
+    text: 'Obrigado pela mensagem! Respondemos assim que der, geralmente em até um dia.',
   },
 }
 
@@ -70,8 +86,8 @@ export const chatMenu: Operations = {
     const [existing] = flowsOnChannel(flowsOf(call, `workspaces/${wsId}`), 'default_reply', channel.id)
     if (existing) return { flowId: existing.id }
 
-    const { name } = DEFAULT_REPLY[languageOf(call.records, `workspaces/${wsId}`)]
-    const { text } = DEFAULT_REPLY[postLanguageOf(call.records, `workspaces/${wsId}`)]
+    const { name } = DEFAULT_REPLY[membersSpeak(call.records, `workspaces/${wsId}`)]
+    const { text } = DEFAULT_REPLY[customersSpeak(call.records, `workspaces/${wsId}`)]
     const flow = normalizeFlow({
       name,
       enabled: !standingOf(call.records, `workspaces/${wsId}`).isSuspended,

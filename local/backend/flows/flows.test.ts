@@ -661,6 +661,7 @@ test.each<[text: string, stops: boolean]>([
   ['Unsubscribe me', true],
   ['Bitte abmelden', true],
   ['Quiero darme de baja, gracias', true],
+  ['Dadme de baja por favor', true],
   ["don't stop", false],
   ['Please don’t stop now', false],
   ['bus stop?', false],

@@ -28,7 +28,7 @@ const ADDED_WORDS = new Set(
 function isCommand(words: string[], text: string): boolean {
   const said =
     wordsOf(text)
-      .replace(/darme de baja/, 'unsubscribe')
+      .replace(/d(?:ar|a|ad)me de baja/, 'unsubscribe')
       .match(/[\p{L}\p{N}]+/gu) ?? []
   return (
     said.some((word) => words.includes(word)) &&

@@ -1,6 +1,5 @@
 import type { Records } from '../../documents/records.ts'
-import type { Foreign } from '../../foreign.ts'
-import { brandSpeaks, type Language, languageOf } from '../../language.ts'
+import { customersSpeak, type Spoken } from '../../language.ts'
 
 interface FlowTexts {
   optedOut: string
@@ -12,7 +11,7 @@ interface FlowTexts {
   handedOver: string
 }
 
-const FLOW_TEXTS: Record<Language | Foreign, FlowTexts> = {
+const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
   en: {
     optedOut: 'You will get no more automatic messages from us. Write START if you change your mind.',
     optedIn: 'Welcome back! You get our automatic messages again. Write STOP to end them.',
@@ -120,4 +119,4 @@ const FLOW_TEXTS: Record<Language | Foreign, FlowTexts> = {
 
 /** What a business's customers read, where nobody there has written it. */
 export const flowTextsOf = (records: Records, workspace: string): FlowTexts =>
-  FLOW_TEXTS[brandSpeaks(records, workspace) ?? languageOf(records, workspace)]
+  FLOW_TEXTS[customersSpeak(records, workspace)]

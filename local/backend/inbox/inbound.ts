@@ -4,7 +4,7 @@ import { recordOf, textOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
+import { membersSpeak } from '../../language.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { answerMessage } from '../flows/answerMessage.ts'
 import { tellOfWaiting } from './notices.ts'
@@ -50,7 +50,7 @@ export function receiveMessage(
       inboundCount: inboundCount + 1,
       lastInboundAt: at,
       lastMessage: {
-        text: previewOf(message, languageOf(records, workspace)),
+        text: previewOf(message, membersSpeak(records, workspace)),
         at,
         // An automation may answer this message, but not what was asked before it.
         unansweredAt: openBefore(conversation),

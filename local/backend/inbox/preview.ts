@@ -1,17 +1,33 @@
 import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
-import type { Language } from '../../language.ts'
+import type { Spoken } from '../../language.ts'
 
-const WORDLESS = {
+const WORDLESS: Record<Spoken, Record<'mention' | 'picture' | 'referral', string>> = {
   en: {
     mention: 'Mentioned you in their story',
     picture: 'Sent a picture',
     referral: 'Came through your link',
   },
   sv: { mention: 'Nämnde er i sin story', picture: 'Skickade en bild', referral: 'Kom via er länk' },
+  de: {
+    mention: 'Hat euch in einer Story erwähnt',
+    picture: 'Hat ein Bild geschickt',
+    referral: 'Hat euren Link geöffnet',
+  },
+  fr: {
+    mention: 'Vous a identifié dans sa story',
+    picture: 'A envoyé une image',
+    referral: 'A ouvert votre lien',
+  },
+  es: {
+    mention: 'Os ha mencionado en su story',
+    picture: 'Ha enviado una foto',
+    referral: 'Ha abierto vuestro enlace',
+  },
+  pt: { mention: 'Marcou vocês no story', picture: 'Enviou uma foto', referral: 'Abriu o link de vocês' },
 }
 
 /** What a list of conversations shows of a message, also of one without words. */
-export function previewOf(message: unknown, lang: Language): string {
+export function previewOf(message: unknown, lang: Spoken): string {
   const { text, kind, context, attachments } = normalizeMessage(message, '')
   if (text) return text
   if (kind === 'referral') return WORDLESS[lang].referral

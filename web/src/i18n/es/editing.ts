@@ -3,7 +3,7 @@ import type { PackTexts } from '../packTexts.ts'
 
 export const editing: PackTexts<typeof editingEn> = {
   'editing.overwrite': 'Alguien lo ha cambiado mientras tanto. Ahora está guardado esto:',
-  'editing.replace': 'Reemplazar',
+  'editing.replace': 'Sustituir',
   'editing.undo': 'Deshacer cambios',
   'editing.unsaved': 'Sin guardar',
 }

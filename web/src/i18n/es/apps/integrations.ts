@@ -3,7 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const integrations: PackTexts<typeof integrationsEn> = {
   'integrations.connect': 'Conectar',
-  'integrations.connected': 'Conectada',
+  'integrations.connected': 'Conexión activa',
   'integrations.disconnect': 'Desconectar',
   'integrations.ownerOnly': 'Solo el propietario del espacio de trabajo puede conectar integraciones.',
   'integrations.ai.active': 'La IA de este espacio de trabajo',

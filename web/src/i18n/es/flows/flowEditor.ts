@@ -148,7 +148,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.publicReply.toggle': 'Respuesta pública bajo la publicación',
   'flows.publicReply.variation': 'Respuesta {n}',
   'flows.publicReply.variations': 'La ve todo el mundo, también quien aún no ha preguntado.',
-  'flows.save': 'Guardar automatización',
+  'flows.save': 'Guardar',
   'flows.savedOn': 'La automatización está activa y responde desde ahora.',
   'flows.savedWaiting': 'La automatización está guardada. Responderá en cuanto su cuenta esté conectada.',
   'flows.step.accounts': 'Cuentas',

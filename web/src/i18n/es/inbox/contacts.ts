@@ -3,7 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.actions': 'Importar, exportar y más',
-  'contacts.all': 'Todos',
+  'contacts.all': 'Cualquiera',
   'contacts.birthday.next_month': 'Cumple el mes que viene',
   'contacts.birthday.this_month': 'Cumple este mes',
   'contacts.bulk.add': 'Añadir etiqueta',
@@ -50,7 +50,7 @@ export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.import': 'Importar contactos',
   'contacts.noMatch': 'No hay nadie que coincida. Prueba con otra búsqueda o con menos filtros.',
   'contacts.openConversation': 'Abrir la conversación',
-  'contacts.search': 'Buscar por nombre o correo',
+  'contacts.search': 'Buscar',
   'contacts.segment.all': 'Todos los contactos',
   'contacts.segment.delete': 'Eliminar el segmento',
   'contacts.segment.deleteConfirm': '¿Eliminar el segmento "{name}"? Sus contactos se conservan.',

@@ -45,7 +45,7 @@ export const connect: PackTexts<typeof connectEn> = {
   'connect.tiktok.step2': 'Brindlemark ajoute votre compte TikTok.',
   'connect.title': 'Connecter {name}',
   'connect.tryAgain': 'Réessayer',
-  'connect.waiting': 'En attente de {name}...',
+  'connect.waiting': 'Connexion à {name} en attente...',
   'connect.waitingHint': '{name} s’ouvre. Dès que vous y aurez autorisé Brindlemark, vous reviendrez ici.',
   'connect.x.step1': 'Connectez-vous à X et autorisez Brindlemark.',
   'connect.x.step2': 'Brindlemark ajoute votre compte X.',

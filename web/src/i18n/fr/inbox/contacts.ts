@@ -3,7 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.actions': 'Importer, exporter et plus',
-  'contacts.all': 'Tout',
+  'contacts.all': 'Indifférent',
   'contacts.birthday.next_month': 'Anniversaire le mois prochain',
   'contacts.birthday.this_month': 'Anniversaire ce mois-ci',
   'contacts.bulk.add': 'Étiqueter',

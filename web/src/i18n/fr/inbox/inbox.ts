@@ -49,7 +49,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.storyReply': 'A répondu à votre story',
   'inbox.storyMention': 'Vous a mentionné dans sa story',
   'inbox.tapped': 'A appuyé sur : {label}',
-  'inbox.referral': 'Est venu par votre lien {ref}',
+  'inbox.referral': 'A ouvert votre lien {ref}',
   'inbox.automated': 'Automatisation',
   'inbox.attachment.image': 'Image',
   'inbox.attachment.video': 'Vidéo',

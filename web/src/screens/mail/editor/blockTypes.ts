@@ -14,6 +14,7 @@ import {
 } from 'lucide-react'
 import { blockSnippet, SNIPPET_LENGTH } from '../../../../../shared/mail/document/blockMarkup.ts'
 import type { MailBlock, MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
+import { named } from '../../../i18n/named.ts'
 import type { T } from '../../../i18n/useT.ts'
 
 export const BLOCK_ICONS: Record<MailBlockType, LucideIcon> = {
@@ -39,5 +40,5 @@ export function blockName(t: T, block: MailBlock): string {
   const { label, caption, alt } = block as Partial<Record<'label' | 'caption' | 'alt', string>>
   const words = blockSnippet(block) || label || caption || alt
   const shown = words && words.length >= SNIPPET_LENGTH ? `${words}…` : words
-  return shown ? `${blockLabel(t, block.type)}: ${shown}` : blockLabel(t, block.type)
+  return shown ? named(blockLabel(t, block.type), shown) : blockLabel(t, block.type)
 }

@@ -19,6 +19,7 @@ import {
   untilPublished,
 } from '../../../data/posts/posts.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
 import { writesKept } from '../../../services/database.ts'
@@ -191,8 +192,8 @@ export function useSaving(options: SavingOptions) {
     const isSure = await askConfirm({
       title: t('composer.publishNowTitle'),
       message: t('composer.publishNowConfirm'),
-      items: Object.entries(edit.targets).map(
-        ([id, { platform }]) => `${PLATFORM_NAMES[platform]}: ${options.channels[id]?.name ?? id}`,
+      items: Object.entries(edit.targets).map(([id, { platform }]) =>
+        named(PLATFORM_NAMES[platform], options.channels[id]?.name ?? id),
       ),
       confirmLabel: t('composer.publishNow'),
     })

@@ -28,7 +28,7 @@ export const editor: PackTexts<typeof editorEn> = {
   'mail.rail.noTemplates': 'Aún no hay plantillas guardadas.',
   'mail.rail.noCampaigns': 'Aún no hay correos anteriores.',
   'mail.rail.saveAsTemplate': 'Guardar como plantilla',
-  'mail.rail.saveAsTemplateName': 'Nombre de la plantilla',
+  'mail.rail.saveAsTemplateName': 'Nombre',
   'mail.rail.deleteTemplate': 'Eliminar plantilla',
   'mail.rail.deleteTemplateConfirm': '¿Eliminar esta plantilla? No se puede deshacer.',
   'mail.rail.replaceConfirm': '¿Cambiar el contenido actual por este?',
