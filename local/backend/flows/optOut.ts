@@ -9,9 +9,8 @@ import { sendingObstacle } from './skips.ts'
 import { flowTextsOf } from './texts.ts'
 
 /** In any language: whoever wants out need not know which one a business has chosen. */
-const STOP_WORDS = (
-  'stop stopp sluta unsubscribe avregistrera ' + 'abmelden désabonner désinscrire descadastrar'
-).split(' ')
+const STOP_WORDS =
+  'stop stopp sluta unsubscribe avregistrera abmelden désabonner désinscrire descadastrar'.split(' ')
 const START_WORDS = ['start', 'starta']
 
 /** What people add to them. Any other word makes a sentence of it, such as "Don't stop" or "I will stop by". */

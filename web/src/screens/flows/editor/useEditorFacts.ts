@@ -20,8 +20,9 @@ export function useEditorFacts(flowId?: string, begun: string | null = flowId ??
   const isWaiting = loading || channels.loading || flows.loading
   // Whoever has begun keeps their screen, also when a colleague chooses another language for the business.
   const [shown, setShown] = useState<string | null>(null)
-  const isShown = begun !== null && shown === `${wsId} ${begun}`
-  if (begun !== null && !isWaiting && !isShown) setShown(`${wsId} ${begun}`)
+  const place = begun && `${wsId} ${begun}`
+  const isShown = place !== null && shown === place
+  if (place && !isWaiting && !isShown) setShown(place)
   return {
     loading: isWaiting && !isShown,
     /** What is missing may be stored all the same. */
