@@ -17,15 +17,16 @@ const KEY = 'bm.locale'
 const asOffered = (code: string | null): Locale | undefined =>
   availableLocales().find((locale) => locale === code)
 
+/** English stands in for texts that are still on their way. */
+const shownLocale = (chosen: Locale): Locale => (isLoaded(chosen) ? chosen : 'en')
+
 interface LocaleProviderProps {
   children: ReactNode
 }
 
 export function LocaleProvider({ children }: LocaleProviderProps) {
   const [locale, chooseLocale] = useState<Locale>(() => asOffered(readStorage(KEY)) ?? 'en')
-  const [loadedPacks, setLoadedPacks] = useState(0)
-  // biome-ignore lint/correctness/useExhaustiveDependencies(loadedPacks): it was not there before.
-  const shown = useMemo<Locale>(() => (isLoaded(locale) ? locale : 'en'), [locale, loadedPacks])
+  const [shown, show] = useState(() => shownLocale(locale))
   setIntlLocale(shown)
 
   useEffect(() => {
@@ -33,7 +34,7 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
     if (isLoaded(locale)) return
     let isChosen = true
     loadLocale(locale).then(
-      () => isChosen && setLoadedPacks((count) => count + 1),
+      () => isChosen && show(locale),
       (error) => console.warn('[i18n] could not load', locale, error),
     )
     return () => {
@@ -46,6 +47,7 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
     if (!offered) return
     writeStorage(KEY, offered)
     chooseLocale(offered)
+    show(shownLocale(offered))
   }, [])
 
   const value = useMemo(() => {
