@@ -3,7 +3,7 @@ import { isCalendarDate } from '../dateParts.ts'
 import { writtenOut } from '../emailAddress.ts'
 import { TAG_LENGTH } from '../tag.ts'
 import { normalizeBirthday } from '../typedAnswers.ts'
-import { headerKey } from './headerKey.ts'
+import { headerKey, NO_WORDS, YES_WORDS } from './headerKey.ts'
 import type { ImportField } from './importTargets.ts'
 
 /** What one cell of an imported file says. Nothing here throws; a cell that says nothing gives null. */
@@ -123,8 +123,8 @@ export function importBirthday(cell: unknown, platform: string | null): string |
   return normalizeBirthday(month ? `${month.padStart(2, '0')}-${day.padStart(2, '0')}` : text)
 }
 
-const YES_WORDS = new Set(['yes', 'y', 'true', '1', 'ja', 'sant', 'x'])
-const NO_WORDS = new Set(['no', 'n', 'false', '0', 'nej', 'falskt'])
+const YES = new Set(['x', ...YES_WORDS.split(' ')])
+const NO = new Set(NO_WORDS.split(' '))
 
 /** The value of a contact field; undefined when the cell says none of its type. */
 export function typedFieldValue(
@@ -141,6 +141,6 @@ export function typedFieldValue(
   }
   if (type !== 'boolean') return startOf(text, 500)
   const word = headerKey(text)
-  if (YES_WORDS.has(word)) return true
-  return NO_WORDS.has(word) ? false : undefined
+  if (YES.has(word)) return true
+  return NO.has(word) ? false : undefined
 }

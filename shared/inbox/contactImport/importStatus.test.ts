@@ -8,6 +8,8 @@ test.each([
   ['Spam complaint', 'complained'],
   ['Cleaned', 'bounced'],
   ['Nej', 'unsubscribed'],
+  ['Sí', 'subscribed'],
+  ['NON', 'unsubscribed'],
   ['maybe', 'unknown'],
   ['constructor', 'unknown'],
   [' - ', 'empty'],
@@ -16,7 +18,7 @@ test.each([
 })
 
 test('anything but a no marks somebody as blocked', () => {
-  expect(['', 'FALSE', 'null', 'Nej', '0'].map(blocklistWord)).toEqual(Array(5).fill('clear'))
+  expect(['', 'FALSE', 'null', 'Nej', '0', 'Não'].map(blocklistWord)).toEqual(Array(6).fill('clear'))
   expect(['2024-03-05', 'true', 'Too many e-mails'].map(blocklistWord)).toEqual(Array(3).fill('blocked'))
 })
 

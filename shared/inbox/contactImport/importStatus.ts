@@ -1,5 +1,5 @@
 import type { EmailConsentStatus } from '../conversation.ts'
-import { headerKey } from './headerKey.ts'
+import { headerKey, NO_WORDS, YES_WORDS } from './headerKey.ts'
 
 /** How somebody stands with the tool that they come from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -34,11 +34,11 @@ export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
 /** As `headerKey` gives them. */
 const STATUS_WORDS = {
   subscribed:
-    'subscribed subscribe subscriber active optedin optin yes y true 1 confirmed confirmedsubscriber ' +
-    'singleoptin doubleoptin emailsubscribed ja sant',
+    'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
+    `doubleoptin emailsubscribed ${YES_WORDS}`,
   unsubscribed:
-    'unsubscribed unsubscribe optedout optout no n false 0 cancelled canceled inactive nej falskt deleted ' +
-    'removed notsubscribed',
+    'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +
+    NO_WORDS,
   bounced:
     'bounced cleaned hardbounce hardbounced bounce invalid undeliverable blocklisted blacklisted blocked ' +
     'suppressed',
@@ -55,7 +55,7 @@ const STATUS_BY_WORD = new Map(
 )
 
 /** What leaves a do-not-e-mail mark unset. Anything else sets it, also a date or a reason. */
-const CLEAR_WORDS = new Set(['', 'no', 'n', 'false', '0', 'nej', 'falskt', 'none', 'null'])
+const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   const word = headerKey(cell)
