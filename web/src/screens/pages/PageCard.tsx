@@ -48,9 +48,7 @@ export function PageCard({ wsId, page, handle }: PageCardProps) {
         {isNear && <PagePicture wsId={wsId} page={page} title={name} {...size} />}
       </Link>
       <div className="bm-page-card-name">
-        <Link to={path} title={name}>
-          {name}
-        </Link>
+        <Link to={path}>{name}</Link>
         <PageStatusBadge page={page} />
       </div>
       {handle && (

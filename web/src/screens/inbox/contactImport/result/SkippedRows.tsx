@@ -6,6 +6,7 @@ import type { SkippedPair } from '../../../../../../shared/inbox/contactImport/s
 import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
 import { countByReason, type SkippedRowsCsv } from '../../../../data/inbox/contactImport/skippedRows.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
+import { named } from '../../../../i18n/named.ts'
 import { saveTextFile } from '../../../../services/nativeBridge.ts'
 import type { SourceT } from '../sourceT.ts'
 import { SkippedDownload } from './SkippedDownload.tsx'
@@ -39,7 +40,8 @@ export function SkippedRows({ imp, rows, pairs, text, onError }: SkippedRowsProp
       <ul>
         {countByReason(pairs).map(([reason, n]) => (
           <li key={reason}>
-            {reasons[reason]}: <strong>{n.toLocaleString(intlLocale())}</strong>
+            {named(reasons[reason])}
+            <strong>{n.toLocaleString(intlLocale())}</strong>
           </li>
         ))}
       </ul>

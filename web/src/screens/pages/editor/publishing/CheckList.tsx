@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { Link } from 'react-router'
 import type { PageCheckResult, PageFinding } from '../../../../../../shared/pages/check/checkPage.ts'
 import type { PageBlock } from '../../../../../../shared/pages/document/pageDocument.ts'
+import { named } from '../../../../i18n/named.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface CheckListProps extends PageCheckResult {
@@ -41,7 +42,13 @@ type PlaceProps = Omit<CheckListProps, keyof PageCheckResult> & { finding: PageF
 function Place({ finding, wsId, blocks, onBlock, onSettings }: PlaceProps): ReactNode {
   const { t } = useT()
   const { code, blockId } = finding
-  if (code === 'handle_missing') return <>{<Link to={`/w/${wsId}/pages`}>{t('pages.title')}</Link>}: </>
+  if (code === 'handle_missing')
+    return (
+      <>
+        {<Link to={`/w/${wsId}/pages`}>{t('pages.title')}</Link>}
+        {named('')}
+      </>
+    )
   if (blockId === null) {
     const isOfSettings = ['placeholder', 'suspicious_meta', 'image_missing', 'seo_description'].includes(code)
     return isOfSettings && <PlaceButton name={t('pages.tab.settings')} onPress={onSettings} />
@@ -57,6 +64,6 @@ const PlaceButton = ({ name, onPress }: { name: string; onPress: () => void }) =
     <button type="button" className="bm-link" onClick={onPress}>
       {name}
     </button>
-    {': '}
+    {named('')}
   </>
 )
