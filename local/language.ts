@@ -12,7 +12,7 @@ export const languageOf = (records: Records, path: string): Language =>
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
   oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv'])
 
-const SPOKEN = ['en', 'sv', ...FOREIGN] as const
+export const SPOKEN = ['en', 'sv', ...FOREIGN] as const
 
 export type Spoken = (typeof SPOKEN)[number]
 

@@ -1,9 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
-import { html } from '../../shared/html.ts'
-import { sendPage } from '../page.ts'
-
-const GONE = html`<p>This link no longer works. Ask whoever sent it to you for a new one.</p>
-  <p lang="sv">Länken fungerar inte längre. Be den som skickade den om en ny.</p>`
+import { sendToStranger } from './customerTexts/sendToStranger.ts'
 
 /** Programs that make previews of links, but not the telephones of the make Cubot. */
 const ROBOTS = /(?<!cu)bot\b|crawler|spider|preview|externalhit|externalagent|^whatsapp/i
@@ -21,7 +17,7 @@ export const isOpenedByPerson = (request: IncomingMessage): boolean =>
 export function leadOn(response: ServerResponse, target = ''): void {
   if (URL.canParse(target)) {
     response.writeHead(302, { Location: new URL(target).href, 'Cache-Control': 'no-store' }).end()
-  } else sendPage(response, 'Brindlemark', GONE)
+  } else sendToStranger(response, ({ gone }) => gone.link)
 }
 
 const PIXEL = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')

@@ -73,23 +73,3 @@ export const normalizeMailForm = documentNormalizer<MailForm>({
   welcome: (value) => (isRecord(value) ? welcomeOf(value) : undefined),
   createdAt: timeOf,
 })
-
-/** What a form says where its business has written nothing. */
-export const FORM_DEFAULTS: Record<'en' | 'sv', Record<FormText, string>> = {
-  en: {
-    heading: 'News and offers by email',
-    text: 'Leave your email address, and you hear from us when there is something new.',
-    emailLabel: 'Your email address',
-    button: 'Sign up',
-    success: 'Nearly there! We have sent you an email. Open it and say yes, and you are on the list.',
-    nameLabel: 'Your first name',
-  },
-  sv: {
-    heading: 'Nyheter och erbjudanden via mejl',
-    text: 'Lämna din mejladress så hör vi av oss när det händer något nytt.',
-    emailLabel: 'Din mejladress',
-    button: 'Anmäl mig',
-    success: 'Nästan klart! Vi har skickat ett mejl till dig. Öppna det och svara ja, så är du med.',
-    nameLabel: 'Ditt förnamn',
-  },
-}

@@ -7,13 +7,15 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type Handler, readForm } from '../../http.ts'
-import { postLanguageOf } from '../../language.ts'
+import { customersSpeak } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
+import type { ConsentStanding } from '../customerTexts/customerTexts.ts'
+import { sendToStranger } from '../customerTexts/sendToStranger.ts'
+import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { joinWrites } from '../mail/automations/joining.ts'
 import { type AddressNote, consentWrites, contactsOf } from './addressConsent.ts'
-import { CONSENT_TEXTS, type ConsentStanding } from './consentTexts.ts'
 import { addressWrites } from './contactAddress.ts'
 
 export const EMAIL_CONSENT_PATH = /^\/m\/([0-9a-f]+)$/
@@ -38,8 +40,8 @@ export function emailConsentHandler(services: Services): Handler {
     // Older links don't tell.
     const asker = conversationId ? contacts.find(({ id }) => id === conversationId) : typed[0]
     const workspace = workspaceOf(note)
-    const lang = postLanguageOf(services.records, workspace)
-    const { chat, title } = CONSENT_TEXTS[lang]
+    const lang = customersSpeak(services.records, workspace)
+    const { chat, title } = CUSTOMER_TEXTS[lang].consent
     if (answer === 'stranger' && asker?.isClaim) {
       services.records.commit(strangerWrites(services, note, asker))
       const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
@@ -93,11 +95,8 @@ function provenWrites(
   ]
 }
 
-/** In every language, since nobody knows any more whose link it was. */
-export function sendGonePage(response: ServerResponse): void {
-  const gone = Object.entries(CONSENT_TEXTS).map(([lang, texts]) => html`<p lang="${lang}">${texts.gone}</p>`)
-  sendPage(response, 'Brindlemark', gone)
-}
+export const sendGonePage = (response: ServerResponse): void =>
+  sendToStranger(response, ({ consent }) => consent.gone)
 
 /** The person has said what they want, and is not urged to say anything else. */
 const SETTLED: ConsentStanding[] = ['confirmed', 'unsubscribed', 'reported']
@@ -115,8 +114,8 @@ export function sendConsentPage(
   { field, below }: { field?: Html; below?: Html } = {},
 ): void {
   const name = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
-  const lang = postLanguageOf(records, workspace)
-  const { title, yourAddress, answers } = CONSENT_TEXTS[lang]
+  const lang = customersSpeak(records, workspace)
+  const { title, yourAddress, answers } = CUSTOMER_TEXTS[lang].consent
   const { standing: text, yes, no } = answers[standing]
   const main = !SETTLED.includes(standing) && html` class="main"`
   const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post">${field}

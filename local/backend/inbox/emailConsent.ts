@@ -1,17 +1,17 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import { postLanguageOf } from '../../language.ts'
+import { customersSpeak } from '../../language.ts'
 import type { Outbox } from '../../outbox/outbox.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { type Operations, refuse } from '../call.ts'
+import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { askedPath, consentOf, consentWrites, mailboxOf, notePathOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
-import { CONSENT_TEXTS } from './consentTexts.ts'
 
 /** Whether the workspace may send e-mails to a person. */
 export const emailConsent: Operations = {
@@ -53,7 +53,7 @@ export function askForConsent(
   conversationId: string,
 ): void {
   const note = notePathOf(workspace, email)
-  const { mail } = CONSENT_TEXTS[postLanguageOf(services.records, workspace)]
+  const { mail } = CUSTOMER_TEXTS[customersSpeak(services.records, workspace)].consent
   const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', askedPath(note, conversationId))}`
   services.outbox.send(

@@ -1,12 +1,13 @@
 import { html } from '../../../../shared/html.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
-import { FORM_DEFAULTS } from '../../../../shared/mail/mailForm.ts'
+import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readForm } from '../../../http.ts'
-import { postLanguageOf } from '../../../language.ts'
+import { customersSpeak } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
+import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import {
   consentOf,
   consentWrites,
@@ -17,7 +18,6 @@ import {
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
 import { joinWrites } from '../automations/joining.ts'
 import { idWritten } from '../sending/sentRecords.ts'
-import { FORM_TEXTS } from './formTexts.ts'
 import { formAt } from './publicForms.ts'
 import { LONGEST_NAME, nameChanges, nameOf, type SignUp } from './signUps.ts'
 import { contactWrite } from './takeSignUp.ts'
@@ -57,7 +57,7 @@ export function answerHandler(services: Services): Handler {
 
 function nameField(records: Records, workspace: string, { formId, firstName = '' }: SignUp) {
   const { askName, nameLabel } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
-  const label = nameLabel || FORM_DEFAULTS[postLanguageOf(records, workspace)].nameLabel
+  const label = nameLabel || FORM_DEFAULTS[customersSpeak(records, workspace)].nameLabel
   return askName
     ? html`<label>${label}<input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
     : undefined
@@ -109,7 +109,7 @@ function sayNo(services: Services, path: string, { email }: SignUp): void {
 function rewardOf(records: Records, workspace: string, { formId }: SignUp) {
   const { reward } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
   const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
-  const { reward: title } = FORM_TEXTS[postLanguageOf(records, workspace)]
+  const { reward: title } = CUSTOMER_TEXTS[customersSpeak(records, workspace)].form
   return (
     reward &&
     html`<article><h2>${title(business)}</h2><p style="white-space: pre-line">${reward}</p></article>`

@@ -6,17 +6,19 @@ import { type Html, html } from '../../../../shared/html.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
-import { FORM_DEFAULTS, type FormText } from '../../../../shared/mail/mailForm.ts'
+import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
+import type { FormText } from '../../../../shared/mail/mailForm.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { type Handler, isFromHere, readForm } from '../../../http.ts'
-import { type Language, postLanguageOf } from '../../../language.ts'
+import { customersSpeak, type Spoken } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
+import { sendToStranger } from '../../customerTexts/sendToStranger.ts'
+import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { PAGES_HOST } from '../../pages/pagesService.ts'
-import { FORM_TEXTS } from './formTexts.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
 import { LONGEST_NAME, nameOf } from './signUps.ts'
 import { type Typed, takeSignUp } from './takeSignUp.ts'
@@ -65,7 +67,7 @@ export function formHandler(services: Services): Handler {
         response,
         found,
         { ...typed, page },
-        FORM_TEXTS[postLanguageOf(records, found.workspace)].noAddress,
+        CUSTOMER_TEXTS[customersSpeak(records, found.workspace)].form.noAddress,
       )
       return
     }
@@ -94,7 +96,7 @@ function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: UR
   return page ? pagePath(page.handle, page.slug) : ''
 }
 
-/** Also for a form that is gone. Nobody knows any more which language it had. */
+/** Also for a form that is gone, of which nobody knows any more which language it had. */
 function sendClosedPage(
   { records }: Services,
   response: ServerResponse,
@@ -102,24 +104,21 @@ function sendClosedPage(
   page: string,
 ): void {
   if (found) {
-    const lang = postLanguageOf(records, found.workspace)
+    const lang = customersSpeak(records, found.workspace)
     sendPage(
       response,
       businessOf(records, found),
-      [html`<p>${FORM_TEXTS[lang].closed}</p>`, backLink(page, lang)],
+      [html`<p>${CUSTOMER_TEXTS[lang].form.closed}</p>`, backLink(page, lang)],
       lang,
     )
     return
   }
   response.statusCode = 404
-  const closed = Object.entries(FORM_TEXTS).map(
-    ([lang, texts]) => html`<p lang="${lang}">${texts.closed}</p>`,
-  )
-  sendPage(response, 'Brindlemark', closed)
+  sendToStranger(response, ({ form }) => form.closed)
 }
 
-const backLink = (page: string, lang: Language): Html =>
-  html`${page && html`<p><a href="${page}">${FORM_TEXTS[lang].back}</a></p>`}`
+const backLink = (page: string, lang: Spoken): Html =>
+  html`${page && html`<p><a href="${page}">${CUSTOMER_TEXTS[lang].form.back}</a></p>`}`
 
 const businessOf = (records: Records, { workspace }: FoundForm): string =>
   cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
@@ -132,7 +131,7 @@ function sendForm(
   error = '',
 ): void {
   const { form, workspace } = found
-  const lang = postLanguageOf(records, workspace)
+  const lang = customersSpeak(records, workspace)
   const said = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
   const isFaulty = error && html` aria-invalid="true" aria-describedby="error"`
   const name = html`<label>${said('nameLabel')}
@@ -143,13 +142,13 @@ function sendForm(
       maxlength="${LONGEST_EMAIL}" value="${email}"${isFaulty}></label>
     ${error && html`<p id="error" role="alert">${error}</p>`}
     <button class="main">${said('button')}</button></form></article>
-    <small>${FORM_TEXTS[lang].whatNext}</small>`
+    <small>${CUSTOMER_TEXTS[lang].form.whatNext}</small>`
   sendPage(response, said('heading'), content, lang, topOf(records, found))
 }
 
 function sendThanks(records: Records, response: ServerResponse, found: FoundForm, page: string): void {
-  const lang = postLanguageOf(records, found.workspace)
-  const { sent, again } = FORM_TEXTS[lang]
+  const lang = customersSpeak(records, found.workspace)
+  const { sent, again } = CUSTOMER_TEXTS[lang].form
   const from = page && new URLSearchParams({ from: page }).toString()
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
     <p><a href="?${from}">${again}</a></p>${backLink(page, lang)}`

@@ -331,8 +331,8 @@ test('a closed form says so, in the language of its business, and takes nobody',
   expect(await pageAt(url)).toContain('Anmäl mig')
   await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)
   expect(await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)).not.toHaveProperty('error')
-  const gone = await fetch(url)
-  expect([gone.status, await gone.text()]).toEqual([404, expect.stringMatching(/closed.*stängt/s)])
+  const gone = await fetch(url, { headers: { 'Accept-Language': 'fi, de-CH;q=0.9, sv;q=0.8' } })
+  expect([gone.status, await gone.text()]).toEqual([404, expect.stringMatching(/geschlossen.*closed/s)])
   expect(contacts()).toEqual([])
 })
 

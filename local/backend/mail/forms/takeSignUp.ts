@@ -3,12 +3,12 @@ import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { postLanguageOf } from '../../../language.ts'
+import { customersSpeak } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
+import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { findAddress, notePathOf } from '../../inbox/addressConsent.ts'
 import { mayAskForYes } from '../../inbox/emailConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
-import { FORM_TEXTS } from './formTexts.ts'
 import { countSignUp, type FoundForm } from './publicForms.ts'
 import { nextLook, signUpPath, signUpsOf } from './signUps.ts'
 
@@ -47,7 +47,7 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
     return true
   }
   const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
-  const { mail } = FORM_TEXTS[postLanguageOf(records, workspace)]
+  const { mail } = CUSTOMER_TEXTS[customersSpeak(records, workspace)].form
   const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
   outbox.send(
     {

@@ -1,9 +1,9 @@
 import { workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readBody } from '../../../http.ts'
 import type { Services } from '../../../services.ts'
+import type { ConsentStanding } from '../../customerTexts/customerTexts.ts'
 import { consentOf, consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
 import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
-import type { ConsentStanding } from '../../inbox/consentTexts.ts'
 import { complain, type MailPlace, sentMailAt, unsubscribe } from './mailEvents.ts'
 import { readMailAddress, type SentMail } from './sentRecords.ts'
 

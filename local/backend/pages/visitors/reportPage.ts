@@ -6,16 +6,15 @@ import { REPORT_REASONS } from '../../../../shared/pages/takedown.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
 import { type Handler, isFromHere, readForm } from '../../../http.ts'
-import type { Language } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { Tries } from '../../../tries.ts'
+import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { pageKeyOf } from '../livePage.ts'
 import { addressOf } from '../pageAddresses.ts'
 import { pageServiceOf } from '../pagesService.ts'
 import { type PublishedPage, publishedWithKey } from './findLive.ts'
 import { type PageReport, reportPath } from './reports.ts'
-import { REPORT_TEXTS } from './reportTexts.ts'
 import { sendAbsence } from './visitorPage.ts'
 
 export const REPORT_PATH = '/_/report'
@@ -43,9 +42,9 @@ export function reportHandler(services: Services): Handler {
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const page = publishedWithKey(records, url.searchParams.get('p') ?? '')
-    if (!page) return sendAbsence(request, response, 'missing')
+    if (!page) return sendAbsence(response, 'missing')
     if (!form && url.searchParams.has('sent')) return sendThanks(services, response, page)
-    if (!page.isOpen) return sendAbsence(request, response, 'closed')
+    if (!page.isOpen) return sendAbsence(response, 'closed')
 
     const draft = draftIn(form ?? new URLSearchParams())
     const { id, reason, details } = draft
@@ -84,8 +83,6 @@ function draftIn(form: URLSearchParams): Draft {
   }
 }
 
-const languageOf = ({ live }: PublishedPage): Language => (live.content.lang === 'sv' ? 'sv' : 'en')
-
 const STYLE = html`<style>main{max-width:32rem}fieldset{margin:0;padding:0;border:0}legend,label.text{font-weight:600}legend{margin-bottom:.5rem}
 label.one{display:flex;gap:.75rem;align-items:center;min-height:44px;margin:0}label.one input{flex:none;width:1.25rem;height:1.25rem;margin:0}
 label.text>*{margin-top:.375rem;font-weight:400}.error{color:light-dark(#a3262a,#ffb3ae)}</style>`
@@ -97,8 +94,8 @@ function sendForm(
   { id, reason, details, email }: Draft,
   problem?: Problem,
 ): void {
-  const lang = languageOf(page)
-  const texts = REPORT_TEXTS[lang]
+  const lang = page.live.content.lang
+  const texts = CUSTOMER_TEXTS[lang].report
   const { supportEmail } = pageServiceOf(services)
   const saysHere = (one: Problem) =>
     problem === one &&
@@ -123,8 +120,8 @@ ${details}</textarea></label>
 }
 
 function sendThanks(services: Services, response: ServerResponse, page: PublishedPage): void {
-  const lang = languageOf(page)
-  const { thanks, next, back } = REPORT_TEXTS[lang]
+  const lang = page.live.content.lang
+  const { thanks, next, back } = CUSTOMER_TEXTS[lang].report
   const address = addressOf(services, page.workspace, page.live.slug)
   sendPage(response, thanks, html`<p>${next}</p><p><a href="${address}">${back}</a></p>`, lang)
 }

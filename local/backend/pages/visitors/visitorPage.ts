@@ -6,6 +6,7 @@ import { encodeContent, encodingFor, sendContent } from '../../../content.ts'
 import type { Handler } from '../../../http.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
+import { CUSTOMER_TEXTS, readersLanguages } from '../../customerTexts/tables.ts'
 import { drawLivePage } from '../drawLivePage.ts'
 import { findHandle } from '../pageAddresses.ts'
 import { publishedAt } from './findLive.ts'
@@ -28,7 +29,7 @@ export function visitorHandler(services: Services): Handler {
     }
     const page = found && publishedAt(records, found.workspace, slug)
     if (!page?.isOpen) {
-      sendAbsence(request, response, page ? 'closed' : 'missing')
+      sendAbsence(response, page ? 'closed' : 'missing')
       return
     }
     const { html: text, css } = drawLivePage(services, page.workspace, page.pageId, page.live)
@@ -62,37 +63,16 @@ function policyFor(css: string, origin: string): string {
   ].join('; ')
 }
 
-const ABSENCES = {
-  missing: {
-    code: 404,
-    en: { title: 'There is no page here', text: 'Check the address, or ask whoever gave it to you.' },
-    sv: { title: 'Här finns ingen sida', text: 'Kontrollera adressen, eller fråga den som gav dig den.' },
-  },
-  closed: {
-    code: 410,
-    en: {
-      title: 'This page is no longer available',
-      text: 'Are you looking for the business? Get in touch with them another way.',
-    },
-    sv: {
-      title: 'Sidan är inte längre tillgänglig',
-      text: 'Söker du företaget? Hör av dig till dem på ett annat sätt.',
-    },
-  },
-}
+const CODES = { missing: 404, closed: 410 }
 
-/** In the reader's language first, as far as their browser tells, and in the other one below. */
-export function sendAbsence(
-  { headers }: IncomingMessage,
-  response: ServerResponse,
-  absence: keyof typeof ABSENCES,
-): void {
-  const { code, ...texts } = ABSENCES[absence]
-  const [first, second] = /^sv\b/i.test(headers['accept-language'] ?? '')
-    ? (['sv', 'en'] as const)
-    : (['en', 'sv'] as const)
-  const { title, text } = texts[second]
-  response.statusCode = code
-  const content = html`<p>${texts[first].text}</p><h2 lang="${second}">${title}</h2><p lang="${second}">${text}</p>`
-  sendPage(response, texts[first].title, content, first)
+/** In the reader's language first, as far as their browser tells, and in English below. */
+export function sendAbsence(response: ServerResponse, absence: keyof typeof CODES): void {
+  const [first = 'en', ...others] = readersLanguages(response.req)
+  const { title, text } = CUSTOMER_TEXTS[first].gone[absence]
+  const below = others.map((lang) => {
+    const texts = CUSTOMER_TEXTS[lang].gone[absence]
+    return html`<h2 lang="${lang}">${texts.title}</h2><p lang="${lang}">${texts.text}</p>`
+  })
+  response.statusCode = CODES[absence]
+  sendPage(response, title, html`<p>${text}</p>${below}`, first)
 }

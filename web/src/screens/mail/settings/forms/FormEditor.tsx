@@ -1,7 +1,7 @@
 import { type ChangeEvent, useEffect, useState } from 'react'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
+import { FORM_DEFAULTS } from '../../../../../../shared/mail/formDefaults.ts'
 import {
-  FORM_DEFAULTS,
   FORM_LENGTHS,
   FORM_TAGS_MAX,
   FORM_TEXT_FIELDS,
@@ -24,6 +24,7 @@ import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
 import { livePagesWith } from '../../../../data/pages/livePagesWith.ts'
+import { LOCALES } from '../../../../i18n/locales.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 
@@ -180,7 +181,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
 function useUsualTexts(wsId: string) {
   const { current } = useWorkspace()
   const { profile } = useBrand(wsId)
-  const language = oneOf(profile.language, ['en', 'sv']) ?? oneOf(current?.locale, ['sv']) ?? 'en'
+  const language = oneOf(profile.language, LOCALES) ?? oneOf(current?.locale, LOCALES) ?? 'en'
   return FORM_DEFAULTS[language]
 }
 

@@ -1,0 +1,100 @@
+import type { CustomerTexts } from './customerTexts.ts'
+
+export const de: CustomerTexts = {
+  form: {
+    closed:
+      'Dieses Formular ist gerade geschlossen, deshalb kann sich hier niemand anmelden. Versuch es an einem anderen Tag noch einmal.',
+    noAddress: 'Das ist keine vollständige E-Mail-Adresse. Prüf die Schreibweise und versuch es noch einmal.',
+    whatNext: 'Zuerst bekommst du eine E-Mail und sagst dort Ja. Abmelden kannst du dich jederzeit.',
+    sent: 'Danke!',
+    again: 'Keine E-Mail da? Schau im Spam nach oder melde dich noch einmal an.',
+    back: 'Zurück zur Seite',
+    mail: {
+      subject: (name) => `Möchtest du E-Mails von ${name}?`,
+      text: (name) =>
+        `Jemand hat diese Adresse für Neuigkeiten und Angebote von ${name} angemeldet.\n\nWarst du das? Tippe auf den Button und sag Ja. Wenn nicht, kannst du diese E-Mail vergessen: Es ändert sich nichts.`,
+      link: 'Ja, das war ich',
+    },
+    reward: (name) => `Ein Dankeschön von ${name}`,
+  },
+  consent: {
+    mail: {
+      subject: (name) => `Möchtest du E-Mails von ${name} bekommen?`,
+      text: (name) =>
+        `Neuigkeiten und Angebote von ${name} gibt es auch per E-Mail, wenn du möchtest.\n\nTippe auf den Button, um zu antworten. Wenn du nichts tust, bekommst du dazu keine weiteren E-Mails.`,
+      link: 'Ja oder Nein sagen',
+    },
+    chat: {
+      from: (platform) =>
+        `Diese Adresse wurde in einem Chat auf ${platform} angegeben. Wenn du das nicht warst, sag es, bevor du antwortest.`,
+      notMe: 'Das war ich nicht',
+      thanks: 'Danke für den Hinweis. Deine Adresse gehört nicht mehr zu diesem Chat.',
+    },
+    title: (name) => `E-Mails von ${name}`,
+    gone: 'Dieser Link funktioniert nicht mehr. Frag beim Unternehmen nach, wenn du Fragen zu seinen E-Mails hast.',
+    yourAddress: 'deine Adresse',
+    answers: {
+      pending: {
+        standing: (name, email) => `Dürfen Neuigkeiten und Angebote von ${name} an ${email} gehen?`,
+        yes: 'Ja, gern',
+        no: 'Nein, danke',
+      },
+      confirmed: {
+        standing: (name, email) => `Danke! E-Mails von ${name} dürfen an ${email} gehen.`,
+        no: 'Abmelden',
+      },
+      unsubscribed: {
+        standing: (name, email) => `An ${email} gehen keine E-Mails von ${name}.`,
+        yes: 'Ich möchte doch E-Mails',
+      },
+      reading: {
+        standing: (name, email) => `An ${email} gehen Neuigkeiten und Angebote von ${name}.`,
+        no: 'Abmelden',
+      },
+      reporting: {
+        standing: (name, email) =>
+          `Hast du nie um E-Mails von ${name} gebeten, oder stimmt mit dieser E-Mail etwas nicht? Melde es, dann kommt nichts mehr an ${email}.`,
+        no: 'Missbrauch melden',
+      },
+      reported: {
+        standing: (name, email) => `Danke für den Hinweis. An ${email} gehen keine E-Mails von ${name} mehr.`,
+        yes: 'Ich möchte doch E-Mails',
+      },
+    },
+  },
+  report: {
+    title: 'Seite melden',
+    intro:
+      'Sag uns, was mit dieser Seite nicht stimmt. Wir schauen uns jede Meldung an, und das Unternehmen erfährt nicht, von wem sie kommt.',
+    what: 'Was stimmt nicht?',
+    reasons: {
+      phishing: 'Fragt nach Passwörtern, Codes oder Kartendaten',
+      scam: 'Betrug oder eine Fälschung',
+      impersonation: 'Gibt sich als jemand anderes aus',
+      spam: 'Spam',
+      hate: 'Hass, Gewalt oder Belästigung',
+      other: 'Etwas anderes',
+    },
+    details: 'Was hast du gesehen? (optional)',
+    email: 'Deine E-Mail-Adresse, wenn wir dir schreiben dürfen (optional)',
+    send: 'Meldung senden',
+    noReason: 'Wähle aus, was nicht stimmt.',
+    noAddress: 'Das ist keine vollständige E-Mail-Adresse. Prüf die Schreibweise oder lass das Feld leer.',
+    tooMany:
+      'Gerade sind viele Meldungen angekommen. Versuch es in einer Stunde noch einmal oder schreib an {email}.',
+    thanks: 'Danke!',
+    next: 'Deine Meldung ist da. Wir schauen uns die Seite an.',
+    back: 'Zurück zur Seite',
+  },
+  gone: {
+    missing: {
+      title: 'Hier gibt es keine Seite',
+      text: 'Prüf die Adresse oder frag die Person, von der du sie hast.',
+    },
+    closed: {
+      title: 'Diese Seite ist nicht mehr verfügbar',
+      text: 'Suchst du das Unternehmen? Melde dich dort auf einem anderen Weg.',
+    },
+    link: 'Dieser Link funktioniert nicht mehr. Bitte die Person, die ihn dir geschickt hat, um einen neuen.',
+  },
+}

@@ -1,0 +1,96 @@
+import type { CustomerTexts } from './customerTexts.ts'
+
+export const en: CustomerTexts = {
+  form: {
+    closed: 'This form is closed right now, so nobody can sign up here. Try again another day.',
+    noAddress: 'That is not a complete email address. Check the spelling and try again.',
+    whatNext: 'First you get an email, where you say yes. You can unsubscribe at any time.',
+    sent: 'Thank you!',
+    again: 'No email? Look among the spam, or sign up again.',
+    back: 'Back to the page',
+    mail: {
+      subject: (name) => `Do you want emails from ${name}?`,
+      text: (name) =>
+        `Somebody has signed up this address for news and offers from ${name}.\n\nWas it you? Press the button and say yes. If it was not, you can forget this email: nothing changes.`,
+      link: 'Yes, it was me',
+    },
+    reward: (name) => `A thank-you from ${name}`,
+  },
+  consent: {
+    mail: {
+      subject: (name: string) => `Would you like emails from ${name}?`,
+      text: (name: string) =>
+        `${name} would like to send you news and offers by email.\n\nPress the button to answer. If you do nothing, you get no more emails about this.`,
+      link: 'Answer yes or no',
+    },
+    chat: {
+      from: (platform) =>
+        `This address was given in a chat on ${platform}. If that was not you, say so before you answer.`,
+      notMe: 'That was not me',
+      thanks: 'Thank you for telling us. Your address no longer belongs to that chat.',
+    },
+    title: (name: string) => `Emails from ${name}`,
+    gone: 'This link no longer works. Ask the business if you have questions about its emails.',
+    yourAddress: 'your address',
+    answers: {
+      pending: {
+        standing: (name: string, email: string) => `May ${name} send news and offers to ${email}?`,
+        yes: 'Yes, please',
+        no: 'No, thank you',
+      },
+      confirmed: {
+        standing: (name: string, email: string) => `Thank you! ${name} may send emails to ${email}.`,
+        no: 'Unsubscribe',
+      },
+      unsubscribed: {
+        standing: (name: string, email: string) => `${name} sends no emails to ${email}.`,
+        yes: 'I would like emails after all',
+      },
+      reading: {
+        standing: (name: string, email: string) => `${name} sends news and offers to ${email}.`,
+        no: 'Unsubscribe',
+      },
+      reporting: {
+        standing: (name: string, email: string) =>
+          `Did you never ask for emails from ${name}, or is something wrong with this one? Report it, and nothing more comes to ${email}.`,
+        no: 'Report abuse',
+      },
+      reported: {
+        standing: (name: string, email: string) =>
+          `Thank you for telling us. ${name} sends no more emails to ${email}.`,
+        yes: 'I would like emails after all',
+      },
+    },
+  },
+  report: {
+    title: 'Report this page',
+    intro:
+      'Tell us what is wrong with this page. We look at every report, and the business does not learn who sent it.',
+    what: 'What is wrong?',
+    reasons: {
+      phishing: 'Asks for passwords, codes or card details',
+      scam: 'A scam or something fake',
+      impersonation: 'Pretends to be someone else',
+      spam: 'Spam',
+      hate: 'Hate, violence or harassment',
+      other: 'Something else',
+    },
+    details: 'What did you see? (optional)',
+    email: 'Your email address, if we may write to you (optional)',
+    send: 'Send report',
+    noReason: 'Choose what is wrong.',
+    noAddress: 'That is not a complete email address. Check the spelling, or leave it empty.',
+    tooMany: 'We have got many reports just now. Try again in an hour, or write to {email}.',
+    thanks: 'Thank you!',
+    next: 'We have got your report and will look at the page.',
+    back: 'Back to the page',
+  },
+  gone: {
+    missing: { title: 'There is no page here', text: 'Check the address, or ask whoever gave it to you.' },
+    closed: {
+      title: 'This page is no longer available',
+      text: 'Are you looking for the business? Get in touch with them another way.',
+    },
+    link: 'This link no longer works. Ask whoever sent it to you for a new one.',
+  },
+}

@@ -1,0 +1,99 @@
+import type { CustomerTexts } from './customerTexts.ts'
+
+export const es: CustomerTexts = {
+  form: {
+    closed:
+      'Este formulario está cerrado ahora mismo, así que nadie puede apuntarse aquí. Vuelve a intentarlo otro día.',
+    noAddress: 'Esa dirección de correo no está completa. Revisa cómo la has escrito e inténtalo de nuevo.',
+    whatNext: 'Primero recibes un correo donde dices que sí. Puedes darte de baja cuando quieras.',
+    sent: '¡Gracias!',
+    again: '¿No te llega el correo? Mira en el spam o apúntate otra vez.',
+    back: 'Volver a la página',
+    mail: {
+      subject: (name) => `¿Quieres recibir correos de ${name}?`,
+      text: (name) =>
+        `Alguien ha apuntado esta dirección para recibir novedades y ofertas de ${name}.\n\n¿Has sido tú? Pulsa el botón y di que sí. Si no has sido tú, olvida este correo: no cambia nada.`,
+      link: 'Sí, he sido yo',
+    },
+    reward: (name) => `Un regalo de ${name} para darte las gracias`,
+  },
+  consent: {
+    mail: {
+      subject: (name) => `¿Te gustaría recibir correos de ${name}?`,
+      text: (name) =>
+        `¿Quieres que te lleguen por correo novedades y ofertas de ${name}?\n\nPulsa el botón para responder. Si no haces nada, no recibirás más correos sobre esto.`,
+      link: 'Responder sí o no',
+    },
+    chat: {
+      from: (platform) =>
+        `Esta dirección se dio en un chat de ${platform}. Si no has sido tú, dilo antes de responder.`,
+      notMe: 'No he sido yo',
+      thanks: 'Gracias por avisarnos. Tu dirección ya no pertenece a ese chat.',
+    },
+    title: (name) => `Correos de ${name}`,
+    gone: 'Este enlace ya no funciona. Si tienes dudas sobre los correos de este negocio, pregúntale directamente.',
+    yourAddress: 'tu dirección',
+    answers: {
+      pending: {
+        standing: (name, email) => `¿Quieres recibir en ${email} novedades y ofertas de ${name}?`,
+        yes: 'Sí, por favor',
+        no: 'No, gracias',
+      },
+      confirmed: {
+        standing: (name, email) => `¡Gracias! Recibirás en ${email} los correos de ${name}.`,
+        no: 'Darme de baja',
+      },
+      unsubscribed: {
+        standing: (name, email) => `No recibirás correos de ${name} en ${email}.`,
+        yes: 'Al final sí quiero recibir correos',
+      },
+      reading: {
+        standing: (name, email) => `Recibes en ${email} novedades y ofertas de ${name}.`,
+        no: 'Darme de baja',
+      },
+      reporting: {
+        standing: (name, email) =>
+          `¿Nunca pediste correos de ${name}, o hay algo mal en este? Denúncialo y no llegará nada más a ${email}.`,
+        no: 'Denunciar abuso',
+      },
+      reported: {
+        standing: (name, email) => `Gracias por avisarnos. No recibirás más correos de ${name} en ${email}.`,
+        yes: 'Al final sí quiero recibir correos',
+      },
+    },
+  },
+  report: {
+    title: 'Denunciar esta página',
+    intro:
+      'Cuéntanos qué está mal en esta página. Miramos todas las denuncias, y el negocio no sabe quién las envía.',
+    what: '¿Qué está mal?',
+    reasons: {
+      phishing: 'Pide contraseñas, códigos o datos de tarjetas',
+      scam: 'Una estafa o algo falso',
+      impersonation: 'Se hace pasar por quien no es',
+      spam: 'Spam',
+      hate: 'Odio, violencia o acoso',
+      other: 'Otra cosa',
+    },
+    details: '¿Qué has visto? (opcional)',
+    email: 'Tu dirección de correo, si podemos escribirte (opcional)',
+    send: 'Enviar denuncia',
+    noReason: 'Elige qué está mal.',
+    noAddress: 'Esa dirección de correo no está completa. Revisa cómo la has escrito o deja el campo vacío.',
+    tooMany: 'Acabamos de recibir muchas denuncias. Inténtalo de nuevo en una hora o escribe a {email}.',
+    thanks: '¡Gracias!',
+    next: 'Hemos recibido tu denuncia y vamos a mirar la página.',
+    back: 'Volver a la página',
+  },
+  gone: {
+    missing: {
+      title: 'Aquí no hay ninguna página',
+      text: 'Comprueba la dirección o pregunta a quien te la dio.',
+    },
+    closed: {
+      title: 'Esta página ya no está disponible',
+      text: '¿Buscas este negocio? Ponte en contacto por otra vía.',
+    },
+    link: 'Este enlace ya no funciona. Pide uno nuevo a quien te lo envió.',
+  },
+}

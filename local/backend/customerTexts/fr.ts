@@ -1,0 +1,101 @@
+import type { CustomerTexts } from './customerTexts.ts'
+
+export const fr: CustomerTexts = {
+  form: {
+    closed:
+      'Ce formulaire est fermé pour le moment, donc personne ne peut s’inscrire ici. Réessaie un autre jour.',
+    noAddress: 'Cette adresse e-mail est incomplète. Vérifie-la et réessaie.',
+    whatNext: 'Tu vas d’abord recevoir un e-mail, où tu dis oui. Tu peux te désabonner à tout moment.',
+    sent: 'Merci !',
+    again: 'Pas d’e-mail ? Regarde dans les spams, ou inscris-toi à nouveau.',
+    back: 'Retour à la page',
+    mail: {
+      subject: (name) => `${name} : veux-tu recevoir les e-mails ?`,
+      text: (name) =>
+        `Quelqu’un a inscrit cette adresse pour recevoir les actualités et les offres envoyées par ${name}.\n\nC’était toi ? Clique sur le bouton et dis oui. Sinon, tu peux oublier cet e-mail : rien ne change.`,
+      link: 'Oui, c’était moi',
+    },
+    reward: (name) => `Un merci signé ${name}`,
+  },
+  consent: {
+    mail: {
+      subject: (name) => `${name} : aimerais-tu recevoir les e-mails ?`,
+      text: (name) =>
+        `Chez ${name}, on aimerait t’envoyer des actualités et des offres par e-mail.\n\nClique sur le bouton pour répondre. Si tu ne fais rien, tu ne recevras plus d’e-mails à ce sujet.`,
+      link: 'Répondre oui ou non',
+    },
+    chat: {
+      from: (platform) =>
+        `Cette adresse a été donnée dans une discussion sur ${platform}. Si ce n’était pas toi, dis-le avant de répondre.`,
+      notMe: 'Ce n’était pas moi',
+      thanks: 'Merci de nous l’avoir dit. Ton adresse n’est plus liée à cette discussion.',
+    },
+    title: (name) => `E-mails envoyés par ${name}`,
+    gone: 'Ce lien ne fonctionne plus. Si tu as des questions sur ces e-mails, adresse-toi à l’entreprise.',
+    yourAddress: 'ton adresse',
+    answers: {
+      pending: {
+        standing: (name, email) =>
+          `Acceptes-tu de recevoir à ${email} les actualités et les offres envoyées par ${name} ?`,
+        yes: 'Oui, avec plaisir',
+        no: 'Non merci',
+      },
+      confirmed: {
+        standing: (name, email) => `Merci ! C’est d’accord pour les e-mails envoyés par ${name} à ${email}.`,
+        no: 'Me désabonner',
+      },
+      unsubscribed: {
+        standing: (name, email) => `Aucun e-mail n’est envoyé par ${name} à ${email}.`,
+        yes: 'Finalement, je veux les e-mails',
+      },
+      reading: {
+        standing: (name, email) => `Tu reçois à ${email} les actualités et les offres envoyées par ${name}.`,
+        no: 'Me désabonner',
+      },
+      reporting: {
+        standing: (name, email) =>
+          `Tu n’as jamais demandé les e-mails envoyés par ${name}, ou celui-ci pose problème ? Signale-le, et plus rien n’arrivera à ${email}.`,
+        no: 'Signaler un abus',
+      },
+      reported: {
+        standing: (name, email) =>
+          `Merci de nous l’avoir dit. Plus aucun e-mail n’est envoyé par ${name} à ${email}.`,
+        yes: 'Finalement, je veux les e-mails',
+      },
+    },
+  },
+  report: {
+    title: 'Signaler cette page',
+    intro:
+      'Dis-nous ce qui ne va pas sur cette page. Nous regardons chaque signalement, et l’entreprise ne sait pas qui l’a envoyé.',
+    what: 'Qu’est-ce qui ne va pas ?',
+    reasons: {
+      phishing: 'Demande des mots de passe, des codes ou des données de carte bancaire',
+      scam: 'Arnaque ou contenu trompeur',
+      impersonation: 'Se fait passer pour quelqu’un d’autre',
+      spam: 'Spam',
+      hate: 'Haine, violence ou harcèlement',
+      other: 'Autre chose',
+    },
+    details: 'Qu’as-tu vu ? (facultatif)',
+    email: 'Ton adresse e-mail, si nous pouvons t’écrire (facultatif)',
+    send: 'Envoyer le signalement',
+    noReason: 'Choisis ce qui ne va pas.',
+    noAddress: 'Cette adresse e-mail est incomplète. Vérifie-la, ou laisse le champ vide.',
+    tooMany: 'Nous venons de recevoir beaucoup de signalements. Réessaie dans une heure, ou écris à {email}.',
+    thanks: 'Merci !',
+    next: 'Nous avons bien reçu ton signalement et allons regarder la page.',
+    back: 'Retour à la page',
+  },
+  gone: {
+    missing: {
+      title: 'Il n’y a pas de page ici',
+      text: 'Vérifie l’adresse, ou demande à la personne qui te l’a donnée.',
+    },
+    closed: {
+      title: 'Cette page n’est plus disponible',
+      text: 'Tu cherches l’entreprise ? Contacte-la par un autre moyen.',
+    },
+    link: 'Ce lien ne fonctionne plus. Demande-en un nouveau à la personne qui te l’a envoyé.',
+  },
+}

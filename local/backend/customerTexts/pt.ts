@@ -1,0 +1,100 @@
+import type { CustomerTexts } from './customerTexts.ts'
+
+export const pt: CustomerTexts = {
+  form: {
+    closed:
+      'Este formulário está fechado no momento, então não dá para se inscrever aqui. Tente de novo outro dia.',
+    noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito e tente de novo.',
+    whatNext: 'Primeiro você recebe um e-mail, onde diz sim. Pode cancelar a inscrição quando quiser.',
+    sent: 'Obrigado!',
+    again: 'Nenhum e-mail? Procure no spam ou se inscreva de novo.',
+    back: 'Voltar para a página',
+    mail: {
+      subject: (name) => `Você quer receber e-mails de ${name}?`,
+      text: (name) =>
+        `Alguém inscreveu este endereço para receber novidades e ofertas de ${name}.\n\nFoi você? Toque no botão e diga sim. Se não foi, pode esquecer este e-mail: nada muda.`,
+      link: 'Sim, fui eu',
+    },
+    reward: (name) => `Um agradecimento de ${name}`,
+  },
+  consent: {
+    mail: {
+      subject: (name) => `Gostaria de receber e-mails de ${name}?`,
+      text: (name) =>
+        `Se você quiser, pode receber novidades e ofertas de ${name} por e-mail.\n\nToque no botão para responder. Se não fizer nada, você não recebe mais e-mails sobre isso.`,
+      link: 'Responder sim ou não',
+    },
+    chat: {
+      from: (platform) =>
+        `Este endereço foi passado em um chat no ${platform}. Se não foi você, diga isso antes de responder.`,
+      notMe: 'Não fui eu',
+      thanks: 'Obrigado por avisar. Seu endereço não faz mais parte desse chat.',
+    },
+    title: (name) => `E-mails de ${name}`,
+    gone: 'Este link não funciona mais. Fale com a empresa se tiver dúvidas sobre os e-mails dela.',
+    yourAddress: 'seu e-mail',
+    answers: {
+      pending: {
+        standing: (name, email) => `Você quer receber novidades e ofertas de ${name} em ${email}?`,
+        yes: 'Sim, quero',
+        no: 'Não quero',
+      },
+      confirmed: {
+        standing: (name, email) => `Obrigado! Agora você pode receber e-mails de ${name} em ${email}.`,
+        no: 'Cancelar inscrição',
+      },
+      unsubscribed: {
+        standing: (name, email) => `Você não recebe e-mails de ${name} em ${email}.`,
+        yes: 'Pensando bem, quero receber',
+      },
+      reading: {
+        standing: (name, email) => `Você recebe novidades e ofertas de ${name} em ${email}.`,
+        no: 'Cancelar inscrição',
+      },
+      reporting: {
+        standing: (name, email) =>
+          `Você nunca pediu e-mails de ${name}, ou há algo errado com este? Denuncie, e nada mais chega a ${email}.`,
+        no: 'Denunciar abuso',
+      },
+      reported: {
+        standing: (name, email) =>
+          `Obrigado por avisar. Você não recebe mais e-mails de ${name} em ${email}.`,
+        yes: 'Pensando bem, quero receber',
+      },
+    },
+  },
+  report: {
+    title: 'Denunciar esta página',
+    intro:
+      'Conte o que há de errado com esta página. Olhamos todas as denúncias, e a empresa não fica sabendo quem enviou.',
+    what: 'O que há de errado?',
+    reasons: {
+      phishing: 'Pede senhas, códigos ou dados de cartão',
+      scam: 'Um golpe ou algo falso',
+      impersonation: 'Finge ser outra pessoa ou empresa',
+      spam: 'Spam',
+      hate: 'Ódio, violência ou assédio',
+      other: 'Outra coisa',
+    },
+    details: 'O que você viu? (opcional)',
+    email: 'Seu e-mail, se pudermos escrever para você (opcional)',
+    send: 'Enviar denúncia',
+    noReason: 'Escolha o que há de errado.',
+    noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito ou deixe em branco.',
+    tooMany: 'Recebemos muitas denúncias agora há pouco. Tente de novo em uma hora ou escreva para {email}.',
+    thanks: 'Obrigado!',
+    next: 'Recebemos sua denúncia e vamos olhar a página.',
+    back: 'Voltar para a página',
+  },
+  gone: {
+    missing: {
+      title: 'Não há nenhuma página aqui',
+      text: 'Confira o endereço ou pergunte a quem o passou para você.',
+    },
+    closed: {
+      title: 'Esta página não está mais disponível',
+      text: 'Está procurando a empresa? Fale com ela de outro jeito.',
+    },
+    link: 'Este link não funciona mais. Peça um novo a quem enviou para você.',
+  },
+}

@@ -1,0 +1,12 @@
+import type { ServerResponse } from 'node:http'
+import { html } from '../../../shared/html.ts'
+import { sendPage } from '../../page.ts'
+import type { CustomerTexts } from './customerTexts.ts'
+import { CUSTOMER_TEXTS, readersLanguages } from './tables.ts'
+
+/** Says something to whoever has opened an address, when nobody knows any more whose it was. */
+export function sendToStranger(response: ServerResponse, textIn: (texts: CustomerTexts) => string): void {
+  const languages = readersLanguages(response.req)
+  const content = languages.map((lang) => html`<p lang="${lang}">${textIn(CUSTOMER_TEXTS[lang])}</p>`)
+  sendPage(response, 'Brindlemark', content, languages[0])
+}
