@@ -1,7 +1,8 @@
+import type { PageLanguage } from './document/pageDocument.ts'
 import type { TakedownCode } from './takedown.ts'
 
 /** What the owners of a page that was taken down read, in a mail and above the page. */
-export const TAKEDOWN_REASONS: Record<'en' | 'sv', Record<TakedownCode, string>> = {
+export const TAKEDOWN_REASONS: Record<PageLanguage, Record<TakedownCode, string>> = {
   en: {
     phishing:
       'The page tried to get people to give away passwords, codes, card details or other private information.',
@@ -31,5 +32,67 @@ export const TAKEDOWN_REASONS: Record<'en' | 'sv', Record<TakedownCode, string>>
     spam: 'Sidan var skräppost.',
     link_flagged: 'Google Web Risk listar en länk på sidan som osäker.',
     other: 'Sidan bröt mot våra villkor för sidor.',
+  },
+  pt: {
+    phishing:
+      'A página tentou levar pessoas a entregar senhas, códigos, dados de cartão ou outras informações particulares.',
+    malware: 'A página levava as pessoas a programas nocivos.',
+    scam: 'A página parecia um golpe: prometia algo que não podia cumprir ou pedia dinheiro com falsos pretextos.',
+    impersonation: 'A página fingia ser outra pessoa, empresa ou marca.',
+    illegal: 'A página tinha conteúdo contrário à lei.',
+    copyright:
+      'Recebemos um aviso de que a página usa, sem permissão, o trabalho de outra pessoa, como textos, fotos, música ou uma marca registrada.',
+    adult: 'A página tinha conteúdo sexual ou adulto.',
+    hate: 'A página tinha conteúdo de ódio ou assédio.',
+    spam: 'A página era spam.',
+    link_flagged: 'O Google Web Risk lista um link da página como perigoso.',
+    other: 'A página violou as regras para páginas dos nossos termos.',
+  },
+  es: {
+    phishing:
+      'La página intentaba que la gente diera contraseñas, códigos, datos de tarjetas u otra información privada.',
+    malware: 'La página llevaba a programas dañinos.',
+    scam: 'La página parecía una estafa: prometía algo que no podía cumplir o pedía dinero con engaños.',
+    impersonation: 'La página se hacía pasar por otra persona, empresa o marca.',
+    illegal: 'La página tenía contenido contrario a la ley.',
+    copyright:
+      'Hemos recibido un aviso de que la página usa obras de otra persona sin permiso, como textos, fotos, música o una marca registrada.',
+    adult: 'La página tenía contenido sexual o para adultos.',
+    hate: 'La página tenía contenido de odio o acoso.',
+    spam: 'La página era spam.',
+    link_flagged: 'Google Web Risk marca como peligroso un enlace de la página.',
+    other: 'La página incumplía las normas para páginas de nuestras condiciones.',
+  },
+  de: {
+    phishing:
+      'Die Seite wollte Leute dazu bringen, Passwörter, Codes, Kartendaten oder andere private Daten zu verraten.',
+    malware: 'Die Seite hat Leute zu schädlicher Software geführt.',
+    scam: 'Die Seite sah nach Betrug aus: Sie hat etwas versprochen, das sie nicht halten konnte, oder unter falschem Vorwand Geld verlangt.',
+    impersonation:
+      'Die Seite hat sich als eine andere Person, ein anderes Unternehmen oder eine andere Marke ausgegeben.',
+    illegal: 'Die Seite hatte Inhalte, die gegen das Gesetz verstoßen.',
+    copyright:
+      'Uns wurde gemeldet, dass die Seite ohne Erlaubnis fremde Werke nutzt, zum Beispiel Texte, Fotos, Musik oder eine Marke.',
+    adult: 'Die Seite hatte sexuelle Inhalte oder Inhalte nur für Erwachsene.',
+    hate: 'Die Seite hatte hasserfüllte oder belästigende Inhalte.',
+    spam: 'Die Seite war Spam.',
+    link_flagged: 'Google Web Risk führt einen Link auf der Seite als unsicher.',
+    other: 'Die Seite hat gegen die Regeln für Seiten in unseren Nutzungsbedingungen verstoßen.',
+  },
+  fr: {
+    phishing:
+      'La page essayait d’obtenir des mots de passe, des codes, des données de carte bancaire ou d’autres informations privées.',
+    malware: 'La page menait à des logiciels malveillants.',
+    scam: 'La page ressemblait à une arnaque : elle promettait quelque chose qu’elle ne pouvait pas tenir, ou demandait de l’argent sous de faux prétextes.',
+    impersonation:
+      'La page se faisait passer pour une autre personne, une autre entreprise ou une autre marque.',
+    illegal: 'La page contenait des éléments contraires à la loi.',
+    copyright:
+      'Nous avons été informés que la page utilise sans autorisation le travail de quelqu’un d’autre, par exemple un texte, des photos, de la musique ou une marque.',
+    adult: 'La page contenait des éléments sexuels ou réservés aux adultes.',
+    hate: 'La page contenait des propos haineux ou du harcèlement.',
+    spam: 'La page était du spam.',
+    link_flagged: 'Google Web Risk signale un lien de la page comme dangereux.',
+    other: 'La page enfreignait les règles de nos conditions d’utilisation sur les pages.',
   },
 }

@@ -1,20 +1,31 @@
 import type { BrandKit } from '../../brand/kit.ts'
 import { oneOf } from '../../stored.ts'
 import { normalizePage, type PageDocument } from '../document/normalizePage.ts'
-import { PAGE_LANGUAGES, type PageKind } from '../document/pageDocument.ts'
+import { PAGE_LANGUAGES, type PageKind, type PageLanguage } from '../document/pageDocument.ts'
 import { themeForStyle, themeFromBrandKit } from '../document/pageTheme.ts'
+import { TEMPLATE_COPY_DE } from './copy/de.ts'
 import { TEMPLATE_COPY_EN } from './copy/en.ts'
+import { TEMPLATE_COPY_ES } from './copy/es.ts'
+import { TEMPLATE_COPY_FR } from './copy/fr.ts'
+import { TEMPLATE_COPY_PT } from './copy/pt.ts'
 import { TEMPLATE_COPY_SV } from './copy/sv.ts'
 import type { TemplateCopy } from './copy/templateCopy.ts'
 import { type PageTemplate, pageTemplates, type TemplateId } from './pageTemplates.ts'
 
 export const TEMPLATE_IDS: readonly TemplateId[] = pageTemplates.map(({ id }) => id)
 
-/** By page language. A page in any other language begins with the English copy. */
-export const templateCopy = { en: TEMPLATE_COPY_EN, sv: TEMPLATE_COPY_SV }
+export const templateCopy: Record<PageLanguage, TemplateCopy> = {
+  en: TEMPLATE_COPY_EN,
+  sv: TEMPLATE_COPY_SV,
+  de: TEMPLATE_COPY_DE,
+  fr: TEMPLATE_COPY_FR,
+  es: TEMPLATE_COPY_ES,
+  pt: TEMPLATE_COPY_PT,
+}
 
-export const templateCopyFor = <Id extends TemplateId>(id: Id, lang: unknown = 'en'): TemplateCopy[Id] =>
-  templateCopy[lang === 'sv' ? 'sv' : 'en'][id]
+/** A page in any other language begins with the English copy. */
+export const templateCopyFor = <Id extends TemplateId>(id: Id, lang?: unknown): TemplateCopy[Id] =>
+  templateCopy[oneOf(lang, PAGE_LANGUAGES) ?? 'en'][id]
 
 export interface BuiltPage {
   kind: PageKind

@@ -5,7 +5,7 @@ import type { MAIL_MESSAGES_EN } from './en/mail/messages.ts'
 import type { Dictionary, MessageKey } from './messages.ts'
 
 /** What German, French, Spanish and Portuguese leave to English: whole groups first, then single texts. */
-type EnglishOnly =
+export type EnglishOnly =
   | `${'adminDash' | 'booking' | 'evergreen' | 'linkTags' | 'manager' | 'mcpConnect'}.${string}`
   | `${'referral' | 'report' | 'review' | 'stripeSales' | 'upload'}.${string}`
   | `admin.${'aiCost' | 'plan'}.${string}`
@@ -17,6 +17,7 @@ type EnglishOnly =
   | `flows.${'card.ask_review' | 'events' | 'list.after'}.${string}`
   | `integrations.${'mcImport' | 'mcSync'}.${string}`
   | `mail.footer.${string}`
+  | `mail.report.${'bookings' | 'bookingsSub' | 'csvFew' | 'fewInWindow' | 'sales' | 'salesCount'}`
   | `roadmap.inboxStatus.${string}`
   | `admin.tab.${'aiCost' | 'plan'}`
   | `app.${'framed' | 'unreachable' | 'unreachableBanner' | 'unreachableReload' | 'updateNow' | 'updateReady'}`
@@ -41,14 +42,14 @@ type EnglishOnly =
   | 'queue.tab.evergreen'
   | `settings.tab.${'memory' | 'ruvo'}`
 
-/** The texts of one English namespace, in a language that comes as a pack. */
+/** The texts of one English namespace, in German, French, Spanish or Portuguese. */
 export type PackTexts<English> = Record<Exclude<keyof English, EnglishOnly>, string>
 
 /** What English and Swedish have no text for. */
 export type PackOnly = Record<`assistant.q.ideas.${1 | 2 | 3}` | 'lang.en' | 'lang.sv' | 'nav.ideas', string>
 
-/** These come with their screens, not with a pack. */
-type WithTheirScreens =
+/** These come with their screens in all languages, not with a pack. */
+export type WithTheirScreens =
   | `${'import' | 'mail.report' | 'mailDomain' | 'newPages' | 'pages' | 'seq' | 'stats'}.${string}`
   | keyof typeof mailReport
 

@@ -5,7 +5,7 @@ import { TOOL_COLUMN_TEXTS, toolColumnKey } from '../../../../shared/inbox/conta
 import { FIELD_LABEL_LENGTH, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { membersSpeak, type Spoken } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** A contact field that a column fills. */
@@ -43,7 +43,7 @@ export function newFieldWrites(
   createdBy: string,
 ): Write[] {
   const createdAt = new Date(clock.now())
-  const language = languageOf(records, workspace)
+  const language = membersSpeak(records, workspace)
   return fields.flatMap(({ column, key, type }) => {
     const path = `${workspace}/fieldDefs/${key}`
     if (records.get(path)) return []
@@ -51,10 +51,10 @@ export function newFieldWrites(
   })
 }
 
-const UNNAMED = { en: 'Column', sv: 'Kolumn' }
+const UNNAMED = { en: 'Column', sv: 'Kolumn', de: 'Spalte', fr: 'Colonne', es: 'Columna', pt: 'Coluna' }
 
 /** As the client offered it. There, a column without a name is just "#7", which would say nothing among other fields. */
-function labelOf({ headers, source }: Columns, column: number, language: Language): string {
+function labelOf({ headers, source }: Columns, column: number, language: Spoken): string {
   const header = headers[column] ?? ''
   const key = source !== 'csv' && toolColumnKey(header)
   if (key) return TOOL_COLUMN_TEXTS[language][key]

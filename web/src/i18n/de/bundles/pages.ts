@@ -1,0 +1,6 @@
+export * from '../pages/newPages.ts'
+export * from '../pages/pageBlocks.ts'
+export * from '../pages/pageEditor.ts'
+export * from '../pages/pages.ts'
+export * from '../pages/pageTabs.ts'
+export * from '../pages/templates.ts'

@@ -1,0 +1,106 @@
+import type { pageTabs as pageTabsEn } from '../../en/pages/pageTabs.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const pageTabs: PackTexts<typeof pageTabsEn> = {
+  'pages.look.hex': 'Código de color: {name}',
+  'pages.look.reset': 'Restablecer',
+  'pages.look.resetName': 'Restablecer: {name}',
+  'pages.look.auto': 'Automático',
+  'pages.look.style': 'Estilo',
+  'pages.look.styleHint':
+    'Un estilo nuevo cambia los colores, las fuentes y las esquinas. Tus bloques se quedan.',
+  'pages.look.useBrand': 'Usar los colores de mi marca',
+  'pages.look.colors': 'Colores',
+  'pages.look.bg': 'Fondo',
+  'pages.look.text': 'Texto',
+  'pages.look.accent': 'Botones',
+  'pages.look.lowContrast': 'El texto se lee mal sobre este fondo. Elige colores más distintos.',
+  'pages.look.onAccentContrast':
+    'El texto del botón se lee mal sobre el color del botón. Elige colores más distintos.',
+  'pages.look.more': 'Más colores',
+  'pages.look.box': 'Recuadros',
+  'pages.look.boxHint':
+    'Detrás del formulario de suscripción, las tarjetas y los enlaces. El texto de encima cambia para que se lea bien.',
+  'pages.look.onAccent': 'Texto del botón',
+  'pages.look.link': 'Enlaces',
+  'pages.look.linkHint': 'Los enlaces destacados, y un enlace mientras el ratón está encima.',
+  'pages.look.display': 'Fuente de los títulos',
+  'pages.look.body': 'Fuente del texto',
+  'pages.look.corners': 'Esquinas',
+  'pages.look.fontsNote':
+    'Las fuentes son las del móvil o el ordenador de quien visita la página. Así la página carga rápido y no le cuenta a nadie la visita. Se ven un poco distintas en cada dispositivo.',
+  'pages.look.minimal': 'Minimalista',
+  'pages.look.photo': 'Foto grande',
+  'pages.look.studio': 'Estudio',
+  'pages.look.editorial': 'Editorial',
+  'pages.look.launch': 'Lanzamiento',
+  'pages.look.calm': 'Calma',
+  'pages.look.sport': 'Deporte',
+  'pages.look.menu': 'Cafetería',
+  'pages.look.letter': 'Carta',
+  'pages.look.night': 'Noche',
+
+  'pages.font.system': 'Moderna',
+  'pages.font.grotesk': 'Suiza',
+  'pages.font.geometric': 'Geométrica',
+  'pages.font.humanist': 'Cercana',
+  'pages.font.classical': 'Tranquila',
+  'pages.font.condensed': 'Estrecha',
+  'pages.font.didone': 'Serif de moda',
+  'pages.font.oldstyle': 'Serif de libro',
+  'pages.font.transitional': 'Serif clásica',
+  'pages.font.slab': 'Serif gruesa',
+  'pages.font.rounded': 'Redondeada',
+  'pages.font.mono': 'Máquina de escribir',
+
+  'pages.radius.square': 'Rectas',
+  'pages.radius.soft': 'Suaves',
+  'pages.radius.round': 'Redondas',
+  'pages.radius.pill': 'Cápsula',
+
+  'pages.slug.problem.length': 'Usa de 1 a 40 caracteres.',
+  'pages.slug.problem.chars': 'Usa letras minúsculas (a-z), cifras y guiones sueltos.',
+  'pages.slug.problem.reserved':
+    'Esa dirección no está disponible. Elige palabras que digan de qué trata la página.',
+
+  'pages.settings.name': 'Nombre de la página',
+  'pages.settings.nameHint': 'Solo lo ves tú, en la lista de páginas.',
+  'pages.settings.address': 'Dirección',
+  'pages.settings.saveAddress': 'Guardar dirección',
+  'pages.settings.noHandle': 'Elige primero tu dirección en la pantalla Páginas de destino.',
+  'pages.settings.addressMoves':
+    'La página pasa enseguida a la dirección nueva. La antigua deja de funcionar.',
+  'pages.settings.copy': 'Copiar enlace',
+  'pages.settings.copied': 'Copiado',
+  'pages.settings.lang': 'Idioma de la página',
+  'pages.settings.langHint':
+    'Para las palabras que añade Brindlemark, como Correo electrónico y Denunciar esta página.',
+  'pages.settings.seo': 'En Google y al compartirla',
+  'pages.settings.seoHint':
+    'Opcional. Si no rellenas nada, la página usa su título, su primer texto y su primera foto.',
+  'pages.settings.seoTitle': 'Título',
+  'pages.settings.seoDescription': 'Descripción',
+  'pages.settings.seoImage': 'Foto al compartirla',
+  'pages.settings.seoImageHint': 'Se ve cuando alguien comparte el enlace en un chat o en una publicación.',
+
+  'pages.qr.title': 'Código QR',
+  'pages.qr.alt': 'Código QR de {url}',
+  'pages.qr.hint': 'Imprímelo en un cartel, en un folleto o en una tarjeta de mesa. Abre esta página.',
+  'pages.qr.png': 'PNG',
+  'pages.qr.svg': 'SVG',
+
+  'pages.stats.posts': 'Últimas publicaciones',
+  'pages.stats.removedLink': 'Un enlace que ya no está en la página',
+  'pages.stats.notLive': 'Los datos aparecen cuando la página está publicada.',
+  'pages.stats.views': 'visitas en 30 días',
+  'pages.stats.clicks': 'clics en enlaces',
+  'pages.stats.sales': 'ventas en total ({n})',
+  'pages.stats.salesCount': '{n} compras con enlaces de pago de Stripe en esta página',
+  'pages.stats.salesCount.one': '{n} compra con un enlace de pago de Stripe en esta página',
+  'pages.stats.bookings': 'reservas en total',
+  'pages.stats.chart': '{n} visitas en los últimos 30 días, una barra por día',
+  'pages.stats.chart.one': '{n} visita en los últimos 30 días, una barra por día',
+  'pages.stats.byLink': 'Clics por enlace',
+  'pages.stats.privacy':
+    'Se cuenta sin cookies y sin guardar la dirección IP de nadie. Algunos navegadores no informan de los clics, así que la cifra real puede ser más alta.',
+}

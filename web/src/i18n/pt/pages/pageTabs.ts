@@ -1,0 +1,106 @@
+import type { pageTabs as pageTabsEn } from '../../en/pages/pageTabs.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const pageTabs: PackTexts<typeof pageTabsEn> = {
+  'pages.look.hex': 'Código da cor: {name}',
+  'pages.look.reset': 'Restaurar',
+  'pages.look.resetName': 'Restaurar {name}',
+  'pages.look.auto': 'Automática',
+  'pages.look.style': 'Estilo',
+  'pages.look.styleHint': 'Um novo estilo muda as cores, as fontes e os cantos. Seus blocos continuam.',
+  'pages.look.useBrand': 'Usar as cores da minha marca',
+  'pages.look.colors': 'Cores',
+  'pages.look.bg': 'Fundo',
+  'pages.look.text': 'Texto',
+  'pages.look.accent': 'Botões',
+  'pages.look.lowContrast':
+    'O texto é difícil de ler sobre este fundo. Escolha cores mais diferentes entre si.',
+  'pages.look.onAccentContrast':
+    'O texto do botão é difícil de ler sobre a cor do botão. Escolha cores mais diferentes entre si.',
+  'pages.look.more': 'Mais cores',
+  'pages.look.box': 'Caixas',
+  'pages.look.boxHint':
+    'Atrás do formulário de cadastro, dos cards e dos links. O texto sobre elas muda para continuar legível.',
+  'pages.look.onAccent': 'Texto do botão',
+  'pages.look.link': 'Links',
+  'pages.look.linkHint': 'Links destacados, e um link quando o mouse está sobre ele.',
+  'pages.look.display': 'Fonte dos títulos',
+  'pages.look.body': 'Fonte do texto',
+  'pages.look.corners': 'Cantos',
+  'pages.look.fontsNote':
+    'As fontes vêm do celular ou computador do próprio visitante, então a página carrega rápido e não conta a ninguém sobre a visita. Elas ficam um pouco diferentes em cada aparelho.',
+  'pages.look.minimal': 'Minimalista',
+  'pages.look.photo': 'Foto marcante',
+  'pages.look.studio': 'Estúdio',
+  'pages.look.editorial': 'Editorial',
+  'pages.look.launch': 'Lançamento',
+  'pages.look.calm': 'Calmo',
+  'pages.look.sport': 'Esporte',
+  'pages.look.menu': 'Café',
+  'pages.look.letter': 'Carta',
+  'pages.look.night': 'Noite',
+
+  'pages.font.system': 'Moderna',
+  'pages.font.grotesk': 'Suíça',
+  'pages.font.geometric': 'Geométrica',
+  'pages.font.humanist': 'Simpática',
+  'pages.font.classical': 'Calma',
+  'pages.font.condensed': 'Condensada',
+  'pages.font.didone': 'Serifa de moda',
+  'pages.font.oldstyle': 'Serifa de livro',
+  'pages.font.transitional': 'Serifa clássica',
+  'pages.font.slab': 'Serifa grossa',
+  'pages.font.rounded': 'Arredondada',
+  'pages.font.mono': 'Máquina de escrever',
+
+  'pages.radius.square': 'Retos',
+  'pages.radius.soft': 'Suaves',
+  'pages.radius.round': 'Redondos',
+  'pages.radius.pill': 'Bem redondos',
+
+  'pages.slug.problem.length': 'Use de 1 a 40 caracteres.',
+  'pages.slug.problem.chars':
+    'Use letras minúsculas sem acento, números e hifens, nunca dois hifens seguidos.',
+  'pages.slug.problem.reserved':
+    'Esse endereço não está disponível. Escolha palavras que digam do que trata a página.',
+
+  'pages.settings.name': 'Nome da página',
+  'pages.settings.nameHint': 'Só você vê, na lista de páginas.',
+  'pages.settings.address': 'Endereço',
+  'pages.settings.saveAddress': 'Salvar endereço',
+  'pages.settings.noHandle': 'Escolha primeiro seu endereço na tela Páginas de destino.',
+  'pages.settings.addressMoves': 'A página muda para o novo endereço na hora. O antigo para de funcionar.',
+  'pages.settings.copy': 'Copiar link',
+  'pages.settings.copied': 'Copiado',
+  'pages.settings.lang': 'Idioma da página',
+  'pages.settings.langHint':
+    'Para as palavras que o Brindlemark acrescenta, como E-mail e Denunciar esta página.',
+  'pages.settings.seo': 'No Google e ao compartilhar',
+  'pages.settings.seoHint':
+    'Opcional. Sem isto, a página usa o título, o primeiro texto e a primeira foto dela.',
+  'pages.settings.seoTitle': 'Título',
+  'pages.settings.seoDescription': 'Descrição',
+  'pages.settings.seoImage': 'Foto ao compartilhar',
+  'pages.settings.seoImageHint': 'Aparece quando alguém compartilha o link em um chat ou um post.',
+
+  'pages.qr.title': 'QR code',
+  'pages.qr.alt': 'QR code de {url}',
+  'pages.qr.hint': 'Imprima em um cartaz, um panfleto ou um display de mesa. Ele abre esta página.',
+  'pages.qr.png': 'PNG',
+  'pages.qr.svg': 'SVG',
+
+  'pages.stats.posts': 'Últimos posts',
+  'pages.stats.removedLink': 'Um link que não está mais na página',
+  'pages.stats.notLive': 'Os números aparecem assim que a página for publicada.',
+  'pages.stats.views': 'visualizações em 30 dias',
+  'pages.stats.clicks': 'toques em links',
+  'pages.stats.sales': 'vendas ({n}), desde o início',
+  'pages.stats.salesCount': '{n} compras por links de pagamento do Stripe nesta página',
+  'pages.stats.salesCount.one': '{n} compra por um link de pagamento do Stripe nesta página',
+  'pages.stats.bookings': 'agendamentos, desde o início',
+  'pages.stats.chart': '{n} visualizações nos últimos 30 dias, uma barra por dia',
+  'pages.stats.chart.one': '{n} visualização nos últimos 30 dias, uma barra por dia',
+  'pages.stats.byLink': 'Toques por link',
+  'pages.stats.privacy':
+    'Contados sem cookies e sem guardar o endereço IP de ninguém. Alguns navegadores não informam os toques, então o número real pode ser maior.',
+}
