@@ -1,10 +1,14 @@
+import { pt as guestTexts } from '../local/backend/customerTexts/pt.ts'
+import { callOperation } from '../local/testServer.ts'
+import { templateCopy } from '../shared/pages/templates/buildTemplatePage.ts'
 import * as de from '../web/src/i18n/de/index.ts'
 import { dictionaryOf } from '../web/src/i18n/dictionaryOf.ts'
 import * as es from '../web/src/i18n/es/index.ts'
 import * as fr from '../web/src/i18n/fr/index.ts'
+import * as ptPages from '../web/src/i18n/pt/bundles/pages.ts'
 import * as pt from '../web/src/i18n/pt/index.ts'
 import { PhoneOwner } from './automations.ts'
-import { enterWorkspace, expect, press, test } from './brindlemark.ts'
+import { enterWorkspace, expect, GYM_SENDER, newestLink, press, test } from './brindlemark.ts'
 import { enterWithChannels } from './posting.ts'
 
 test.describe('the files of a language', () => {
@@ -99,4 +103,54 @@ test("an automation speaks the business's language, which its owner does not rea
   await french
   await page.keyboard.type(' so was!', { delay: 30 })
   await expect(message).toHaveValue('Na so was!')
+})
+
+test('a café in Porto Alegre makes a page, and its guests read Portuguese up to their yes', async ({
+  page,
+  server,
+}) => {
+  const texts = dictionaryOf(ptPages)
+  const t = (key: string) => texts[key] ?? key
+  const owner = await enterWorkspace(page, server, { name: 'Café da Praça', locale: 'pt' })
+  server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
+  await callOperation(server, 'setPagesHandle', { wsId: 'w1', handle: 'cafe-da-praca' }, owner)
+  await callOperation(
+    server,
+    'createMailForm',
+    { wsId: 'w1', attemptId: 'f1', settings: { name: 'F' } },
+    owner,
+  )
+  await page.evaluate(() => localStorage.setItem('bm.locale', 'pt'))
+  await page.goto('/w/w1/pages')
+  await page
+    .getByRole('button', { name: t('pages.list.new') })
+    .first()
+    .click()
+  await page.getByRole('button', { name: new RegExp(`^${t('pages.tpl.waitlist')}`) }).click()
+  await press(page, t('pages.picker.use'))
+  await page.waitForURL(/\/pages\/./)
+  await press(page, t('pages.editor.publish'))
+  await expect(page.getByText(t('pages.check.placeholder')).first()).toBeVisible()
+
+  const { waitlist } = templateCopy.pt
+  const blocks = [
+    { id: 'hero', type: 'hero', heading: 'Padaria', text: waitlist.formT },
+    { id: 'form', type: 'form', formId: 'f1', button: waitlist.formB },
+  ]
+  const path = `workspaces/w1/pages/${page.url().split('/').pop()}`
+  server.records.merge(path, { content: { lang: 'pt', blocks } })
+  await press(page, t('pages.editor.publish'))
+  await expect(page.getByText(t('pages.editor.published'))).toBeVisible()
+
+  await page.goto(`http://pages.localhost:${new URL(server.origin).port}/cafe-da-praca/${waitlist.slug}`)
+  await page.getByRole('textbox').fill('ida@exemplo.com.br')
+  await press(page, waitlist.formB)
+  await expect(page.getByText(guestTexts.form.again)).toBeVisible()
+  expect(server.outbox.list()[0]?.subject).toBe(guestTexts.form.mail.subject('Café da Praça'))
+  await page.goto(newestLink(server))
+  await press(page, guestTexts.consent.answers.pending.yes ?? '')
+  await expect(page.locator('html')).toHaveAttribute('lang', 'pt')
+  await expect(
+    page.getByText(guestTexts.consent.answers.confirmed.standing('Café da Praça', 'ida@exemplo.com.br')),
+  ).toBeVisible()
 })
