@@ -12,7 +12,7 @@ export const de: CustomerTexts = {
     mail: {
       subject: (name) => `Möchtest du E-Mails von ${name}?`,
       text: (name) =>
-        `Jemand hat diese Adresse für Neuigkeiten und Angebote von ${name} angemeldet.\n\nWarst du das? Tippe auf den Button und sag Ja. Wenn nicht, kannst du diese E-Mail vergessen: Es ändert sich nichts.`,
+        `Jemand hat diese Adresse für Neuigkeiten und Angebote von ${name} angemeldet.\n\nWarst du das? Tippe auf den Button und sag Ja. Wenn nicht, kannst du diese E-Mail ignorieren: Es ändert sich nichts.`,
       link: 'Ja, das war ich',
     },
     reward: (name) => `Ein Dankeschön von ${name}`,
@@ -21,7 +21,7 @@ export const de: CustomerTexts = {
     mail: {
       subject: (name) => `Möchtest du E-Mails von ${name} bekommen?`,
       text: (name) =>
-        `Neuigkeiten und Angebote von ${name} gibt es auch per E-Mail, wenn du möchtest.\n\nTippe auf den Button, um zu antworten. Wenn du nichts tust, bekommst du dazu keine weiteren E-Mails.`,
+        `Möchtest du Neuigkeiten und Angebote von ${name} per E-Mail bekommen?\n\nTippe auf den Button, um zu antworten. Wenn du nichts tust, bekommst du dazu keine weiteren E-Mails.`,
       link: 'Ja oder Nein sagen',
     },
     chat: {
@@ -31,24 +31,25 @@ export const de: CustomerTexts = {
       thanks: 'Danke für den Hinweis. Deine Adresse gehört nicht mehr zu diesem Chat.',
     },
     title: (name) => `E-Mails von ${name}`,
-    gone: 'Dieser Link funktioniert nicht mehr. Frag beim Unternehmen nach, wenn du Fragen zu seinen E-Mails hast.',
+    gone: 'Dieser Link funktioniert nicht mehr. Wende dich an das Unternehmen, wenn du Fragen zu seinen E-Mails hast.',
     yourAddress: 'deine Adresse',
     answers: {
       pending: {
-        standing: (name, email) => `Dürfen Neuigkeiten und Angebote von ${name} an ${email} gehen?`,
+        standing: (name, email) =>
+          `Möchtest du Neuigkeiten und Angebote von ${name} per E-Mail an ${email} bekommen?`,
         yes: 'Ja, gern',
         no: 'Nein, danke',
       },
       confirmed: {
-        standing: (name, email) => `Danke! E-Mails von ${name} dürfen an ${email} gehen.`,
+        standing: (name, email) => `Danke! Du bekommst E-Mails von ${name} an ${email}.`,
         no: 'Abmelden',
       },
       unsubscribed: {
-        standing: (name, email) => `An ${email} gehen keine E-Mails von ${name}.`,
+        standing: (name, email) => `Du bekommst keine E-Mails von ${name} an ${email}.`,
         yes: 'Ich möchte doch E-Mails',
       },
       reading: {
-        standing: (name, email) => `An ${email} gehen Neuigkeiten und Angebote von ${name}.`,
+        standing: (name, email) => `Du bekommst Neuigkeiten und Angebote von ${name} per E-Mail an ${email}.`,
         no: 'Abmelden',
       },
       reporting: {
@@ -57,7 +58,8 @@ export const de: CustomerTexts = {
         no: 'Missbrauch melden',
       },
       reported: {
-        standing: (name, email) => `Danke für den Hinweis. An ${email} gehen keine E-Mails von ${name} mehr.`,
+        standing: (name, email) =>
+          `Danke für den Hinweis. Du bekommst keine E-Mails von ${name} mehr an ${email}.`,
         yes: 'Ich möchte doch E-Mails',
       },
     },
@@ -95,6 +97,6 @@ export const de: CustomerTexts = {
       title: 'Diese Seite ist nicht mehr verfügbar',
       text: 'Suchst du das Unternehmen? Melde dich dort auf einem anderen Weg.',
     },
-    link: 'Dieser Link funktioniert nicht mehr. Bitte die Person, die ihn dir geschickt hat, um einen neuen.',
+    link: 'Dieser Link funktioniert nicht mehr. Frag die Person, die ihn dir geschickt hat, nach einem neuen.',
   },
 }

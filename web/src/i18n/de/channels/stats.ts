@@ -36,7 +36,7 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.bestTimesEmpty':
     'Noch zu wenige Beiträge. Eine Uhrzeit steht hier, sobald du mindestens zweimal zu dieser Zeit gepostet hast.',
   'stats.lift': '{x}x so viele wie sonst',
-  'stats.byWeekdayAll': 'Likes und Kommentare nach Wochentag, verglichen mit sonst (1 ist wie sonst)',
+  'stats.byWeekdayAll': 'Likes und Kommentare nach Wochentag, im Vergleich zu sonst (1 heißt wie sonst)',
   'stats.compare': 'Kanäle im Vergleich',
   'stats.col.channel': 'Kanal',
   'stats.col.followers': 'Follower',

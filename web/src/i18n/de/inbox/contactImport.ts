@@ -147,7 +147,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} Zeilen',
   'import.list.rows.one': '{n} Zeile',
   'import.list.title': 'Deine Importe',
-  'import.map.becomes': 'Kommt in',
+  'import.map.becomes': 'Ziel',
   'import.map.check': 'Mit meinen Kontakten abgleichen',
   'import.map.checkHint': 'Wir schauen nur. In deinen Kontakten wird noch nichts gespeichert.',
   'import.map.column': 'Spalte in deiner Datei',
@@ -184,14 +184,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.useAsStatus': 'Ja, in {name}',
   'import.map.whole': 'Wer ist in dieser Datei?',
   'import.map.yesBlocks':
-    'Ein Ja hier, oder irgendetwas anderes als Nein, heißt, dass die Person nie deine E-Mails bekommt. Nach dem Import lässt sich das nicht rückgängig machen.',
+    'Ein Ja hier, oder irgendetwas anderes als Nein, heißt, dass die Person deine E-Mails nie bekommt. Nach dem Import lässt sich das nicht rückgängig machen.',
   'import.missing.attested':
     'Setz das Häkchen und bestätige damit, dass diese Leute um deine E-Mails gebeten haben.',
   'import.missing.howText': 'Sag uns mit ein paar Worten, wie sie sich angemeldet haben.',
   'import.missing.lastEmailed': 'Wähle, wann du dieser Liste zuletzt eine E-Mail geschickt hast.',
   'import.missing.records': 'Schreib zu jeder Person oben mit ein paar Worten, wie sie sich angemeldet hat.',
   'import.missing.spot': 'Wähle, was mit den Leuten ohne Anmeldedatum passiert.',
-  'import.missing.tagLength': 'Kürz den Tag. Er darf höchstens 40 Zeichen haben.',
+  'import.missing.tagLength': 'Kürze den Tag. Er darf höchstens 40 Zeichen haben.',
   'import.missing.tags': 'Nimm höchstens 3 Tags.',
   'import.next.text':
     'Jetzt wird noch nichts gesendet. Bevor deine erste E-Mail diese Leute erreicht, prüft ein Mensch bei Brindlemark den Import, meist innerhalb von 1 Werktag. Deine erste E-Mail geht dann zuerst an eine kleine Gruppe.',
@@ -259,7 +259,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.result.download': 'Diese Zeilen herunterladen',
   'import.result.dropped': '{n} Zeilen wurden übersprungen.',
   'import.result.dropped.one': '{n} Zeile wurde übersprungen.',
-  'import.result.failed': 'Der Import hat angehalten, bevor etwas gespeichert wurde.',
+  'import.result.failed': 'Der Import wurde gestoppt, bevor er etwas speichern konnte.',
   'import.result.failedWhy.api_error':
     'Das andere Programm hat einen Fehler gemeldet. Versuch es später noch einmal.',
   'import.result.failedWhy.brindlemail_off': 'E-Mail wurde für diesen Arbeitsbereich ausgeschaltet.',
@@ -319,7 +319,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} abgemeldete Person ist gespeichert, damit sie nie eine E-Mail bekommt.',
   'import.result.seeContacts': 'Deine Kontakte ansehen',
   'import.result.title': 'Fertig.',
-  'import.result.why': 'Warum Zeilen übersprungen wurden oder ohne E-Mails dabei sind',
+  'import.result.why': 'Übersprungen oder ohne E-Mails: die Gründe',
   'import.result.wrongFile': 'Das ist nicht die Datei, die du importiert hast. Wähle dieselbe Datei.',
   'import.row.bounced': 'Unzustellbar oder gesperrt',
   'import.row.no_date': 'Kein Anmeldedatum',
@@ -367,7 +367,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.step.run': 'Importieren',
   'import.step.source': 'Wo sind deine Kontakte jetzt?',
   'import.stop.bought':
-    'Brindlemark kann keine E-Mails an eine Liste senden, die gekauft, gemietet oder dir von jemand anderem gegeben wurde. Lade diese Leute stattdessen ein, sich über ein Anmeldeformular anzumelden.',
+    'Brindlemark kann keine E-Mails an eine Liste senden, die du gekauft, gemietet oder von jemand anderem bekommen hast. Lade diese Leute stattdessen ein, sich über ein Anmeldeformular anzumelden.',
   'import.stop.collected':
     'Adressen, die von Websites, aus sozialen Medien oder aus Verzeichnissen kopiert wurden, lassen sich nicht importieren. Lade diese Leute stattdessen ein, sich über ein Anmeldeformular anzumelden.',
   'import.stop.customers':
@@ -382,7 +382,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.tags.title': 'Alle in dieser Datei taggen',
   'import.tags.title.api': 'Alle taggen, die du aus {name} importierst',
   'import.target.birthday': 'Geburtstag',
-  'import.target.blocklist': 'Keine E-Mails (abgemeldet, unzustellbar oder gesperrt)',
+  'import.target.blocklist': 'Keine E-Mails (abgemeldet, gesperrt)',
   'import.target.email': 'E-Mail',
   'import.target.field': 'Feld: {name}',
   'import.target.first_name': 'Vorname',

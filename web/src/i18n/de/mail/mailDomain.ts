@@ -131,7 +131,7 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
   'mailDomain.send.title': 'Kümmert sich jemand anderes um deine Domain?',
   'mailDomain.send.text':
     'Schick diese Schritte an deine Webagentur oder an die Person im Team, die deine Website betreut. Dort kommen die Einträge und eine kurze Anleitung an, sonst nichts.',
-  'mailDomain.send.label': 'E-Mail der Person',
+  'mailDomain.send.label': 'E-Mail-Adresse der Person',
   'mailDomain.send.button': 'Schritte senden',
   'mailDomain.send.sent': 'Gesendet an {to}.',
 

@@ -42,7 +42,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.winHours': '{a} bis {b} Stunden',
   'mail.report.winDay': 'Tag {a}',
   'mail.report.winDays': 'Tag {a} bis {b}',
-  'mail.report.linksTitle': 'Klicks auf jeden Link',
+  'mail.report.linksTitle': 'Klicks pro Link',
   'mail.report.linksHelp': 'Wir zählen die Klicks auf jeden Link, nicht, wer geklickt hat.',
   'mail.report.noLinks': 'Diese E-Mail hat keine Links.',
   'mail.report.editLink': 'Link ändern',

@@ -4,7 +4,7 @@ import type { PackTexts } from '../../packTexts.ts'
 export const newMail: PackTexts<typeof newMailEn> = {
   'newMail.goesOut':
     'Diese E-Mail geht von selbst raus. Was du änderst, gilt eine Minute nach deinem letzten Wort.',
-  'newMail.toAutomation': 'Zurück zur Automatisierung',
+  'newMail.toAutomation': 'Zurück zur Automation',
   'newMail.ready': 'Deine neue E-Mail ist bereit.',
   'newMail.templateName': 'Gib der Vorlage zuerst einen Namen.',
   'newMail.textFull': 'Das ist mehr, als in einen Block passt. Setz den Rest in einen eigenen Textblock.',

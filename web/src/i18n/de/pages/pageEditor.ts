@@ -30,7 +30,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.publish': 'Veröffentlichen',
   'pages.editor.published': 'Deine Seite ist online',
   'pages.editor.publishedNote': 'Es kann bis zu drei Minuten dauern, bis alle die neue Version sehen.',
-  'pages.editor.toFix': '{n} vor dem Veröffentlichen zu beheben',
+  'pages.editor.toFix': 'Vor dem Veröffentlichen zu beheben: {n}',
   'pages.editor.preview': 'Vorschau der Seite',
 
   'pages.block.up': 'Nach oben',
@@ -95,7 +95,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.check.link_unchecked':
     'Brindlemark konnte diesen Link gerade nicht bei Google prüfen, deshalb wurde die Seite nicht veröffentlicht. Versuch es in ein paar Minuten noch einmal.',
   'pages.check.seo_description': 'Füge eine Beschreibung hinzu, damit Google und geteilte Links eine zeigen.',
-  'pages.check.too_big': 'Die Seite ist zu groß. Entferne ein paar Blöcke oder kürz lange Texte.',
+  'pages.check.too_big': 'Die Seite ist zu groß. Entferne ein paar Blöcke oder kürze lange Texte.',
 
   'pages.takedown.title': 'Brindlemark hat diese Seite gesperrt',
   'pages.takedown.when': 'Am {date}. Besucher lesen, dass die Seite nicht mehr verfügbar ist.',
@@ -103,5 +103,5 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.takedown.links': 'Links, die Google als unsicher führt:',
   'pages.takedown.auto': 'Das hat unsere nächtliche Link-Prüfung von selbst gemacht.',
   'pages.takedown.next':
-    'Behebe, was hier steht. Schreib dann an {email} und frag, ob wir noch einmal schauen, oder sag uns, wenn wir deiner Meinung nach falsch liegen. Bis Brindlemark die Seite entsperrt, kannst du sie nicht veröffentlichen, verschieben, offline nehmen oder löschen.',
+    'Behebe, was hier steht. Schreib dann an {email} und frag, ob wir noch einmal schauen, oder sag uns, wenn wir deiner Meinung nach falsch liegen. Bis Brindlemark die Seite entsperrt, kannst du sie nicht veröffentlichen, offline nehmen oder löschen, und ihre Adresse lässt sich nicht ändern.',
 }

@@ -101,5 +101,5 @@ export const pageTabs: PackTexts<typeof pageTabsEn> = {
   'pages.stats.chart.one': '{n} Aufruf in den letzten 30 Tagen, ein Balken pro Tag',
   'pages.stats.byLink': 'Klicks pro Link',
   'pages.stats.privacy':
-    'Gezählt ohne Cookies und ohne IP-Adressen zu speichern. Manche Browser melden Klicks nicht, die echte Zahl kann also höher sein.',
+    'Wir zählen ohne Cookies und ohne IP-Adressen zu speichern. Manche Browser melden Klicks nicht, die echte Zahl kann also höher sein.',
 }

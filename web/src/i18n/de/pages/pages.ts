@@ -11,7 +11,7 @@ export const pages: PackTexts<typeof pagesEn> = {
   'pages.handle.title': 'Deine Adresse',
   'pages.handle.pickHint': `Wähle den Namen, der nach ${config.pagesDomain}/ steht. Nimm den Namen deines Unternehmens, zum Beispiel yoga-am-see.`,
   'pages.handle.changeHint':
-    'Deine alte Adresse funktioniert weiter und führt Besucher zur neuen, gedruckte QR-Codes gehen also auch noch. Deine fünf letzten alten Adressen bleiben deine. Du kannst die Adresse fünfmal am Tag ändern.',
+    'Deine alte Adresse funktioniert weiter und führt Besucher zur neuen, gedruckte QR-Codes gehen also auch noch. Deine fünf letzten alten Adressen bleiben für dich reserviert. Du kannst die Adresse fünfmal am Tag ändern.',
   'pages.handle.placeholder': 'dein-name',
   'pages.handle.save': 'Adresse speichern',
   'pages.handle.change': 'Ändern',

@@ -21,7 +21,7 @@ export const pageTemplates: PackTexts<typeof pageTemplatesEn> = {
   'pages.tpl.product-launch.hint': 'Ein großer Name, ein Foto, drei Gründe, ein Button zum Kaufen.',
   'pages.tpl.coach-booking': 'Coach oder Berater',
   'pages.tpl.coach-booking.hint': 'Deine Angebote und ein Button, um ein Gespräch zu buchen.',
-  'pages.tpl.studio-intro': 'Angebot vom Studio oder Gym',
+  'pages.tpl.studio-intro': 'Angebot für Studio oder Gym',
   'pages.tpl.studio-intro.hint': 'Ein Angebot zum Kennenlernen, drei Schritte, ein Anmeldeformular.',
   'pages.tpl.cafe-menu': 'Café oder Restaurant',
   'pages.tpl.cafe-menu.hint': 'Was es diese Woche gibt, Öffnungszeiten und wo du bist.',

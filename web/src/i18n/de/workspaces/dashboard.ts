@@ -44,14 +44,12 @@ export const dashboard: PackTexts<typeof dashboardEn> = {
   'dashboard.attention.changes': '{name} wünscht sich Änderungen: {text}',
   'dashboard.attention.comment': '{name} hat die Antwort auf einen Kommentar nicht bekommen',
   'dashboard.attention.email': 'Die E-Mail „{name}“ hat nicht alle erreicht. Schau nach, warum.',
-  'dashboard.attention.emails':
-    'Die Automatisierung „{name}“ verschickt gerade keine E-Mails. Schau nach, warum.',
+  'dashboard.attention.emails': 'Die Automation „{name}“ verschickt gerade keine E-Mails. Schau nach, warum.',
   'dashboard.attention.page':
-    'Die Landingpage „{name}“ wurde offline genommen. Der Inhaber hat eine E-Mail mit dem Grund.',
+    'Die Landingpage „{name}“ wurde gesperrt. Der Inhaber hat eine E-Mail mit dem Grund.',
   'dashboard.attention.form': 'Das Anmeldeformular „{name}“ wurde ausgeschaltet. Schau nach, warum.',
   'dashboard.attention.domain': 'E-Mails kommen nicht mehr von {name}. Schau nach, was zu tun ist.',
-  'dashboard.attention.emailsUnnamed':
-    'Eine Automatisierung verschickt gerade keine E-Mails. Schau nach, warum.',
+  'dashboard.attention.emailsUnnamed': 'Eine Automation verschickt gerade keine E-Mails. Schau nach, warum.',
   'dashboard.attention.human': '{name} möchte mit einem Menschen sprechen',
   'dashboard.attention.waiting': '{name} wartet auf Antwort',
   'dashboard.attention.channel': '{name}: {status}',
