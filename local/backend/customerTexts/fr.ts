@@ -10,7 +10,7 @@ export const fr: CustomerTexts = {
     again: 'Pas d’e-mail ? Regarde dans les spams, ou inscris-toi à nouveau.',
     back: 'Retour à la page',
     mail: {
-      subject: (name) => `${name} : veux-tu recevoir les e-mails ?`,
+      subject: (name) => `${name} : veux-tu recevoir nos e-mails ?`,
       text: (name) =>
         `Quelqu’un a inscrit cette adresse pour recevoir les actualités et les offres envoyées par ${name}.\n\nC’était toi ? Clique sur le bouton et dis oui. Sinon, tu peux oublier cet e-mail : rien ne change.`,
       link: 'Oui, c’était moi',
@@ -19,7 +19,7 @@ export const fr: CustomerTexts = {
   },
   consent: {
     mail: {
-      subject: (name) => `${name} : aimerais-tu recevoir les e-mails ?`,
+      subject: (name) => `${name} : aimerais-tu recevoir nos e-mails ?`,
       text: (name) =>
         `Chez ${name}, on aimerait t’envoyer des actualités et des offres par e-mail.\n\nClique sur le bouton pour répondre. Si tu ne fais rien, tu ne recevras plus d’e-mails à ce sujet.`,
       link: 'Répondre oui ou non',
@@ -41,7 +41,8 @@ export const fr: CustomerTexts = {
         no: 'Non merci',
       },
       confirmed: {
-        standing: (name, email) => `Merci ! C’est d’accord pour les e-mails envoyés par ${name} à ${email}.`,
+        standing: (name, email) =>
+          `Merci ! C’est noté : tu acceptes de recevoir à ${email} les e-mails envoyés par ${name}.`,
         no: 'Me désabonner',
       },
       unsubscribed: {

@@ -50,7 +50,7 @@ export const pageWords: Record<PageLanguage, PageWords> = {
     email: 'E-mail',
     name: 'Prénom',
     join: 'Je m’inscris',
-    fine: 'Tu vas recevoir un e-mail pour confirmer. Tu peux te désinscrire à tout moment.',
+    fine: 'Tu vas recevoir un e-mail pour confirmer. Tu peux te désabonner à tout moment.',
     report: 'Signaler cette page',
     made: 'Page créée avec Brindlemark',
     watch: 'Regarder sur',

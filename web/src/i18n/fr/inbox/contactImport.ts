@@ -11,12 +11,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.allUnknown':
     '{name} ne dit pas combien de personnes cela représente. Un gros compte peut en contenir plus que les {n} importées à la fois. L’import s’arrête alors à cette limite et vous le signale, et vous pouvez choisir une seule liste à la place.',
   'import.api.brevo.ip':
-    'Brevo signale que la demande vient d’une nouvelle adresse IP ? Dans Brevo, ouvrez Security, puis Authorized IPs, désactivez le blocage pour les clés API le temps de l’import, et réessayez.',
+    'Brevo signale que la demande vient d’une nouvelle adresse IP ? Dans Brevo, ouvrez Sécurité, puis IP autorisées, désactivez le blocage pour les clés API le temps de l’import, et réessayez.',
   'import.api.brevo.note':
     'Brevo n’a pas de clé en lecture seule. Brindlemark utilise la vôtre uniquement pour lire vos contacts, et l’oublie dès qu’il les a. Supprimez la clé dans Brevo quand vous avez terminé.',
-  'import.api.brevo.step1': 'Dans Brevo, ouvrez Settings. Ouvrez ensuite SMTP & API, puis API keys.',
+  'import.api.brevo.step1': 'Dans Brevo, ouvrez Paramètres. Ouvrez ensuite SMTP & API, puis Clés API.',
   'import.api.brevo.step2':
-    'Cliquez sur Generate a new API key. Nommez la clé Brindlemark et faites-la expirer au bout de 7 jours.',
+    'Cliquez sur Générer une nouvelle clé API. Nommez la clé Brindlemark et faites-la expirer au bout de 7 jours.',
   'import.api.brevo.step3': 'Copiez la clé et collez-la ci-dessous. Elle commence par xkeysib-.',
   'import.api.cap':
     'Un import contient {n} personnes au maximum. S’il y en a plus, il s’arrête et vous le signale.',
@@ -37,7 +37,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Cliquez sur Create Private API Key et choisissez Read-only key. Ou choisissez Custom key et donnez-lui l’accès Read à Lists et Profiles.',
   'import.api.klaviyo.step3': 'Copiez la clé et collez-la ci-dessous. Elle commence par pk_.',
   'import.api.leftNote':
-    'Si vous prenez tous les contacts, une personne qui a quitté l’une de vos listes arrive comme désabonnée. Pour garder les personnes qui ont quitté une liste mais sont restées sur une autre, importez une liste à la fois.',
+    'Si vous prenez tous les contacts, une personne qui a quitté l’une de vos listes est importée comme désabonnée. Pour garder les personnes qui ont quitté une liste mais sont restées sur une autre, importez une liste à la fois.',
   'import.api.listCount': '{name} ({n} personnes)',
   'import.api.listCount.one': '{name} ({n} personne)',
   'import.api.loading': 'Chargement de vos contacts...',
@@ -94,13 +94,13 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.found.invalid.one': '{n} adresse n’est pas valide. Nous l’ignorons.',
   'import.found.next': 'Suivant',
   'import.found.noTime':
-    '{n} personnes n’ont pas de date d’inscription dans le fichier. Vous déciderez ensuite ce qu’elles deviennent.',
+    '{n} personnes n’ont pas de date d’inscription dans le fichier. Vous déciderez ensuite pour elles.',
   'import.found.noTime.api':
-    '{n} personnes n’ont pas de date d’inscription dans {name}. Vous déciderez ensuite ce qu’elles deviennent.',
+    '{n} personnes n’ont pas de date d’inscription dans {name}. Vous déciderez ensuite pour elles.',
   'import.found.noTime.api.one':
-    '{n} personne n’a pas de date d’inscription dans {name}. Vous déciderez ensuite ce qu’elle devient.',
+    '{n} personne n’a pas de date d’inscription dans {name}. Vous déciderez ensuite pour elle.',
   'import.found.noTime.one':
-    '{n} personne n’a pas de date d’inscription dans le fichier. Vous déciderez ensuite ce qu’elle devient.',
+    '{n} personne n’a pas de date d’inscription dans le fichier. Vous déciderez ensuite pour elle.',
   'import.found.notAccepted':
     '{n} adresses ne peuvent pas recevoir d’e-mails de Brindlemark. Elles seront ajoutées sans recevoir d’e-mails.',
   'import.found.notAccepted.one':
@@ -126,7 +126,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.givenUp.expired': 'Cet import a expiré. Rien n’a été enregistré dans vos contacts.',
   'import.how.bought': 'J’ai acheté ou loué la liste, ou quelqu’un me l’a donnée',
   'import.how.collected': 'J’ai copié les adresses sur des sites web ou des réseaux sociaux',
-  'import.how.customers': 'Ce sont des clients, mais ils n’ont jamais dit oui à des e-mails',
+  'import.how.customers': 'Ce sont des clients, mais ils n’ont jamais dit oui à mes e-mails',
   'import.how.in_person': 'Elles se sont inscrites sur place, sur papier ou lors d’un événement',
   'import.how.not_sure': 'J’ai un doute',
   'import.how.other': 'D’une autre façon',
@@ -144,7 +144,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} personne s’est inscrite il y a plus de 2 ans. Comme cette liste n’a reçu aucun e-mail depuis un an, elle sera ajoutée sans recevoir d’e-mails.',
   'import.last.over_12m': 'Il y a plus d’un an',
   'import.last.title': 'Quand avez-vous envoyé un e-mail à cette liste pour la dernière fois ?',
-  'import.last.under_3m': 'Ces 3 derniers mois',
+  'import.last.under_3m': 'Il y a moins de 3 mois',
   'import.list.open': 'Ouvrir',
   'import.list.rows': '{n} lignes',
   'import.list.rows.one': '{n} ligne',
@@ -173,7 +173,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.preview': 'Les premières lignes',
   'import.map.problem.no_email': 'Choisissez la colonne qui contient les adresses e-mail.',
   'import.map.problem.sensitive':
-    'Une colonne qui semble contenir des mots de passe ou des numéros d’identité ne peut pas être importée. Choisissez Ignorer cette colonne.',
+    'Une colonne qui semble contenir des mots de passe ou des numéros d’identité ne peut pas être importée. Choisissez Ignorer.',
   'import.map.problem.target': 'Choisissez où va cette colonne. L’emplacement qu’elle avait n’existe plus.',
   'import.map.problem.twice': 'Deux colonnes vont au même endroit. Modifiez l’une d’elles.',
   'import.map.problem.two_email': 'L’adresse e-mail ne peut venir que d’une seule colonne.',
@@ -194,14 +194,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.missing.lastEmailed':
     'Indiquez quand vous avez envoyé un e-mail à cette liste pour la dernière fois.',
   'import.missing.records': 'Écrivez en quelques mots comment chaque personne ci-dessus s’est inscrite.',
-  'import.missing.spot': 'Choisissez ce que deviennent les personnes sans date d’inscription.',
+  'import.missing.spot': 'Choisissez quoi faire pour les personnes sans date d’inscription.',
   'import.missing.tagLength': 'Raccourcissez l’étiquette. Elle peut contenir 40 caractères au maximum.',
   'import.missing.tags': 'Utilisez 3 étiquettes au maximum.',
   'import.next.text':
-    'Rien n’est envoyé maintenant. Avant que votre premier e-mail arrive à ces personnes, quelqu’un chez Brindlemark vérifie l’import, en général sous 1 jour ouvré. Cet e-mail part ensuite d’abord à un petit groupe.',
+    'Rien n’est envoyé maintenant. Avant que votre premier e-mail ne parvienne à ces personnes, quelqu’un chez Brindlemark vérifie l’import, en général sous 1 jour ouvré. Cet e-mail part ensuite d’abord à un petit groupe.',
   'import.next.title': 'La suite',
   'import.noEdit': 'Seuls les propriétaires et les éditeurs peuvent importer des contacts.',
-  'import.noEmail': `L’import d’une liste fait partie de l’e-mail, qui n’est pas encore activé pour cet espace de travail. Écrivez à ${config.supportEmail} pour commencer.`,
+  'import.noEmail': `L’import d’une liste va avec l’envoi d’e-mails, qui n’est pas encore activé pour cet espace de travail. Écrivez à ${config.supportEmail} pour commencer.`,
   'import.ownerAnswers':
     'Voici les questions auxquelles il répondra. Ce que vous remplissez ici ne lui est pas transmis.',
   'import.ownerOnly':
@@ -226,8 +226,9 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'A donné l’adresse en message privé, donc seule la personne peut la confirmer. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.duplicate': 'La même adresse figure plus haut dans le fichier',
   'import.reason.duplicate.api': 'La même adresse figure plus haut dans la liste',
-  'import.reason.failed': 'Impossible à enregistrer. Importez à nouveau le fichier pour terminer',
-  'import.reason.failed.api': 'Impossible à enregistrer. Importez à nouveau la liste de {name} pour terminer',
+  'import.reason.failed': 'Enregistrement impossible. Importez à nouveau le fichier pour terminer',
+  'import.reason.failed.api':
+    'Enregistrement impossible. Importez à nouveau la liste de {name} pour terminer',
   'import.reason.invalid': 'L’adresse e-mail n’est pas valide',
   'import.reason.no_email': 'Aucune adresse e-mail sur la ligne',
   'import.reason.no_signup_date': 'Aucune date d’inscription. Ajouté, mais ne reçoit pas d’e-mails',
@@ -293,8 +294,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Il y a trop de personnes pour un seul import. Choisissez une liste plus petite.',
   'import.result.left': '{n} contacts importés ne reçoivent pas d’e-mails.',
   'import.result.left.one': '{n} contact importé ne reçoit pas d’e-mails.',
-  'import.result.merged': '{n} contacts que vous aviez déjà sont à jour.',
-  'import.result.merged.one': '{n} contact que vous aviez déjà est à jour.',
+  'import.result.merged': '{n} contacts que vous aviez déjà ont été mis à jour.',
+  'import.result.merged.one': '{n} contact que vous aviez déjà a été mis à jour.',
   'import.result.none': 'Toutes les lignes ont été importées.',
   'import.result.partial':
     'Terminé, mais {n} lignes n’ont pas pu être enregistrées. Importez à nouveau le même fichier pour les ajouter.',
@@ -305,10 +306,10 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.result.partial.one':
     'Terminé, mais {n} ligne n’a pas pu être enregistrée. Importez à nouveau le même fichier pour l’ajouter.',
   'import.result.review.approved':
-    'Brindlemark a vérifié l’import. Votre prochain e-mail peut arriver à ces personnes, d’abord à un petit groupe.',
+    'Brindlemark a vérifié l’import. Votre prochain e-mail peut parvenir à ces personnes, d’abord à un petit groupe.',
   'import.result.review.rejected': `Brindlemark n’a pas validé cet import, donc ces personnes ne reçoivent pas vos e-mails. Écrivez à ${config.supportEmail} pour savoir pourquoi.`,
   'import.result.review.waiting':
-    'Brindlemark vérifie l’import avant que votre premier e-mail arrive à ces personnes, en général sous 1 jour ouvré.',
+    'Brindlemark vérifie l’import avant que votre premier e-mail ne parvienne à ces personnes, en général sous 1 jour ouvré.',
   'import.result.savedBlocked': '{n} adresses bloquées sont enregistrées, pour ne jamais recevoir d’e-mails.',
   'import.result.savedBlocked.one': '{n} adresse bloquée est enregistrée, pour ne jamais recevoir d’e-mails.',
   'import.result.savedUnsubscribed':
@@ -321,7 +322,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.result.wrongFile': 'Ce n’est pas le fichier que vous avez importé. Choisissez le même fichier.',
   'import.row.bounced': 'Injoignable ou bloqué',
   'import.row.no_date': 'Sans date d’inscription',
-  'import.row.pending': 'Ajouté, sans vos e-mails',
+  'import.row.pending': 'Ajouté, sans e-mails',
   'import.row.skip': 'Ignoré',
   'import.row.subscribed': 'Peut recevoir vos e-mails',
   'import.row.unsubscribed': 'Désabonné',
@@ -381,14 +382,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.tags.title': 'Étiqueter toutes les personnes de ce fichier',
   'import.tags.title.api': 'Étiqueter toutes les personnes importées de {name}',
   'import.target.birthday': 'Anniversaire',
-  'import.target.blocklist': 'Pas d’e-mails (désabonné, injoignable ou bloqué)',
+  'import.target.blocklist': 'Pas d’e-mails (désabonné ou bloqué)',
   'import.target.email': 'E-mail',
   'import.target.field': 'Champ : {name}',
   'import.target.first_name': 'Prénom',
   'import.target.groupConsent': 'Accord pour les e-mails',
   'import.target.groupContact': 'Contact',
   'import.target.groupFields': 'Vos champs',
-  'import.target.ignore': 'Ignorer cette colonne',
+  'import.target.ignore': 'Ignorer',
   'import.target.last_name': 'Nom',
   'import.target.name': 'Nom complet',
   'import.target.new': 'Nouveau champ : {name}',

@@ -66,7 +66,7 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
   'mailDomain.provider.usually':
     'Les menus changent de temps en temps. Si un mot est différent, cherchez DNS.',
 
-  'mailDomain.requiredTitle': 'Les {n} enregistrements à ajouter',
+  'mailDomain.requiredTitle': 'Les {n} enregistrements nécessaires',
   'mailDomain.col.type': 'Type',
   'mailDomain.col.name': 'Nom',
   'mailDomain.col.short': 'Nom court',

@@ -23,11 +23,11 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.unsubs': 'Désabonnés',
   'mail.report.bounced': 'Pas arrivés',
   'mail.report.spam': 'Signalés comme spam',
-  'mail.report.ofSent': '{pct} des envoyés',
-  'mail.report.ofDelivered': '{pct} des livrés',
+  'mail.report.ofSent': '{pct} des envois',
+  'mail.report.ofDelivered': '{pct} des e-mails livrés',
   'mail.report.opensNote': 'Dont {n} par Apple Mail, qui ouvre tout seul chaque e-mail à son arrivée.',
   'mail.report.opensHelp':
-    'Ouvertures comptées, y compris automatiques. Ce ne sont pas des personnes uniques : la même personne peut ouvrir l’e-mail plusieurs fois.',
+    'Nombre d’ouvertures, y compris automatiques. Ce n’est pas un nombre de personnes : la même personne peut ouvrir l’e-mail plusieurs fois.',
   'mail.report.notCounted': 'Non compté',
   'mail.report.opensOff': 'Les ouvertures ne sont pas comptées pour cet e-mail.',
   'mail.report.clicksNote': 'Sur {n} liens. Comptés par lien, pas par personne.',
@@ -35,7 +35,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.soft':
     'Pas arrivés pour le moment : {n}. Par exemple, une boîte pleine. Les messageries réessaient.',
   'mail.report.timeTitle': 'Évolution',
-  'mail.report.timeHelp': 'Depuis le début de l’envoi. Pointez une barre pour voir le chiffre.',
+  'mail.report.timeHelp': 'Depuis le début de l’envoi. Pointez sur une barre pour voir le chiffre.',
   'mail.report.winFirst': 'Première heure',
   'mail.report.winHours': '{a} à {b} heures',
   'mail.report.winDay': 'Jour {a}',

@@ -10,7 +10,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.emptyText':
     'Commencez par un e-mail de bienvenue. Il part tout seul quand quelqu’un confirme son adresse e-mail.',
   'seq.list.untitled': 'Automatisation sans titre',
-  'seq.list.welcomeFor': 'E-mail de bienvenue pour {form}',
+  'seq.list.welcomeFor': 'Bienvenue : {form}',
   'seq.list.joined': 'Ont commencé : {n}',
   'seq.list.emails': '{n} e-mails',
   'seq.list.oneEmail': '1 e-mail',
@@ -22,7 +22,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.status.paused': 'En pause',
   'seq.status.archived': 'Aux archives',
   'seq.trigger.title': 'Ce qui la déclenche',
-  'seq.trigger.line.form': 'Démarre quand quelqu’un confirme avec {form}',
+  'seq.trigger.line.form': 'Démarre quand quelqu’un confirme avec le formulaire {form}',
   'seq.trigger.line.formAny': 'Démarre quand quelqu’un confirme avec n’importe quel formulaire d’inscription',
   'seq.trigger.line.dm': 'Démarre quand quelqu’un confirme une adresse e-mail donnée en message privé',
   'seq.trigger.line.tag': 'Démarre quand l’étiquette {tag} est ajoutée',
@@ -36,7 +36,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickForm': 'Choisissez un formulaire',
   'seq.trigger.pickTag': 'Choisissez une étiquette',
   'seq.trigger.pickSegment': 'Choisissez un segment',
-  'seq.trigger.unknown': 'Supprimé',
+  'seq.trigger.unknown': '(introuvable)',
   'seq.trigger.welcomeFixed':
     'Voici l’e-mail de bienvenue du formulaire {form}. Il part quand quelqu’un confirme avec ce formulaire, ou s’y inscrit à nouveau.',
   'seq.trigger.noteForm':
@@ -77,7 +77,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.window.limit': 'Seulement à certaines heures',
   'seq.window.from': 'Début',
   'seq.window.to': 'Fin',
-  'seq.window.days': 'Ces jours-là',
+  'seq.window.days': 'Jours d’envoi',
   'seq.window.tz': 'Les heures sont dans le fuseau horaire de votre espace de travail, {tz}.',
   'seq.window.hint': 'Un e-mail prévu en dehors de ces heures attend le prochain moment autorisé.',
   'seq.window.same':
@@ -96,7 +96,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     'Par exemple, une étiquette que vous ajoutez quand quelqu’un réserve. Cette personne ne reçoit alors plus d’e-mails de cette automatisation.',
   'seq.again.label': 'Permettre de recommencer l’automatisation',
   'seq.again.hint':
-    'Une personne qui a terminé peut recommencer, au maximum une fois tous les 30 jours. Sinon, c’est une seule fois par personne.',
+    'Une personne qui a terminé peut recommencer, au maximum une fois tous les 30 jours. Sans cette option, chaque personne la suit une seule fois.',
   'seq.rules.title': 'Ce qui se passe quand vous la modifiez',
   'seq.rules.1':
     'Les nouvelles personnes reçoivent l’automatisation telle qu’elle est quand elles commencent.',
@@ -109,7 +109,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.stats.waiting': 'Attendent un e-mail',
   'seq.stats.sent': 'E-mails envoyés',
   'seq.editor.back': 'Toutes les automatisations',
-  'seq.editor.namePlaceholder': 'Nommez cette automatisation',
+  'seq.editor.namePlaceholder': 'Donnez-lui un nom',
   'seq.editor.loading': 'Ouverture de l’automatisation…',
   'seq.editor.notFound': 'Cette automatisation est introuvable.',
   'seq.editor.creating': 'Préparation de l’e-mail de bienvenue…',
@@ -124,7 +124,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     'Archiver cette automatisation ? Plus personne ne la commence, et les personnes en cours ne reçoivent plus d’e-mails. Vous ne pourrez pas la redémarrer.',
   'seq.editor.deleteConfirm': 'Supprimer cette automatisation et ses e-mails ?',
   'seq.editor.startHint':
-    'Quand vous cliquez sur Démarrer, Brindlemark vérifie chaque e-mail. Ensuite, toutes les personnes qui correspondent reçoivent les e-mails, chacun au moment prévu.',
+    'Quand vous cliquez sur Démarrer, Brindlemark vérifie chaque e-mail. Ensuite, toutes les personnes concernées reçoivent les e-mails, chacun au moment prévu.',
   'seq.editor.archived': 'Cette automatisation est archivée. Personne ne la commence et rien n’est envoyé.',
   'seq.editor.readOnly':
     'Vous pouvez consulter cette automatisation. Seuls les éditeurs peuvent la modifier.',
@@ -146,10 +146,10 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.waiting.closed': 'En attente : Brindlemark n’a pas encore activé l’envoi pour cet espace de travail.',
   'seq.waiting.suspended': 'En attente : cet espace de travail est suspendu.',
   'seq.waiting.review': 'En attente : Brindlemark vérifie vos envois.',
-  'seq.waiting.sender': 'En attente : remplissez l’expéditeur sous Paramètres e-mail, en haut de Campagnes.',
+  'seq.waiting.sender': 'En attente : configurez l’expéditeur sous Paramètres e-mail, en haut de Campagnes.',
   'seq.waiting.not_enabled': 'En attente : l’e-mail n’est pas activé pour cet espace de travail.',
   'seq.waiting.no_sender':
-    'En attente : remplissez l’expéditeur sous Paramètres e-mail, en haut de Campagnes.',
+    'En attente : configurez l’expéditeur sous Paramètres e-mail, en haut de Campagnes.',
   'seq.waiting.stopped':
     'En attente : Brindlemark a arrêté tous les e-mails pour un moment. Rien n’est perdu.',
   'seq.waiting.account':

@@ -33,7 +33,7 @@ export const moderation: PackTexts<typeof moderationEn> = {
   'pages.admin.reason':
     'Ce que le propriétaire lit à côté de la raison (facultatif). Dites ce que vous avez vu, par exemple le texte ou le lien.',
   'pages.admin.ownerEmail':
-    'Les propriétaires reçoivent un e-mail avec la raison et la façon de nous demander de regarder à nouveau.',
+    'Les propriétaires reçoivent un e-mail avec la raison et la façon de nous demander de réexaminer la page.',
   'pages.admin.restore': 'Remettre en ligne',
   'pages.admin.restoreConfirm':
     'Remettre {url} en ligne ? Les visiteurs voient à nouveau la page, et les propriétaires reçoivent un e-mail.',

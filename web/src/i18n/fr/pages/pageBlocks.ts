@@ -76,7 +76,7 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.formButtonHint': 'Facultatif. Sinon, le bouton reprend le texte du formulaire.',
   'pages.field.addSocial': 'Ajouter un compte',
   'pages.field.network': 'Compte',
-  'pages.field.count': 'Combien',
+  'pages.field.count': 'Nombre',
   'pages.field.postsHint':
     'Les publications avec photo faites depuis Brindlemark. La page affiche les plus récentes et les met à jour chaque nuit.',
   'pages.field.videoLink': 'Lien de la vidéo',

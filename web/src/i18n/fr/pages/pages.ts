@@ -11,7 +11,7 @@ export const pages: PackTexts<typeof pagesEn> = {
   'pages.handle.title': 'Votre adresse',
   'pages.handle.pickHint': `Choisissez le nom qui suit ${config.pagesDomain}/. Prenez celui de votre entreprise, par exemple yoga-aurore.`,
   'pages.handle.changeHint':
-    'Votre ancienne adresse continue de fonctionner et mène les visiteurs à la nouvelle : les QR codes déjà imprimés restent donc valables. Vos cinq adresses précédentes restent à vous. Vous pouvez changer d’adresse cinq fois par jour.',
+    'Votre ancienne adresse continue de fonctionner et redirige les visiteurs vers la nouvelle : les QR codes déjà imprimés restent donc valables. Vos cinq adresses précédentes restent à vous. Vous pouvez changer d’adresse cinq fois par jour.',
   'pages.handle.placeholder': 'votre-nom',
   'pages.handle.save': 'Enregistrer l’adresse',
   'pages.handle.change': 'Changer',
