@@ -245,4 +245,5 @@ const IN_ENGLISH = new Map(
 )
 
 /** Anything else stays as it is. */
-export const inEnglish = (text: string): string => IN_ENGLISH.get(text.trim().toLowerCase()) ?? text
+export const inEnglish = (text: string): string =>
+  IN_ENGLISH.get(text.trim().replace(/\s+/g, ' ').toLowerCase()) ?? text
