@@ -22,10 +22,10 @@ export const FORM_DEFAULTS: Record<'en' | 'sv' | 'de' | 'fr' | 'es' | 'pt', Text
   },
   pt: {
     heading: 'Novidades e ofertas por e-mail',
-    text: 'Deixe seu e-mail, e você fica sabendo quando houver novidades.',
+    text: 'Deixe seu e-mail e fique sabendo quando houver novidades.',
     emailLabel: 'Seu e-mail',
     button: 'Quero me inscrever',
-    success: 'Falta pouco! Enviamos um e-mail para você. Abra-o e diga sim, e você entra na lista.',
+    success: 'Falta pouco! Enviamos um e-mail para você. Abra-o e diga sim para entrar na lista.',
     nameLabel: 'Seu primeiro nome',
   },
   es: {

@@ -35,7 +35,7 @@ export const TAKEDOWN_REASONS: Record<PageLanguage, Record<TakedownCode, string>
   },
   pt: {
     phishing:
-      'A página tentou levar pessoas a entregar senhas, códigos, dados de cartão ou outras informações particulares.',
+      'A página tentou fazer as pessoas entregarem senhas, códigos, dados de cartão ou outras informações particulares.',
     malware: 'A página levava as pessoas a programas nocivos.',
     scam: 'A página parecia um golpe: prometia algo que não podia cumprir ou pedia dinheiro com falsos pretextos.',
     impersonation: 'A página fingia ser outra pessoa, empresa ou marca.',
@@ -46,7 +46,7 @@ export const TAKEDOWN_REASONS: Record<PageLanguage, Record<TakedownCode, string>
     hate: 'A página tinha conteúdo de ódio ou assédio.',
     spam: 'A página era spam.',
     link_flagged: 'O Google Web Risk lista um link da página como perigoso.',
-    other: 'A página violou as regras para páginas dos nossos termos.',
+    other: 'A página descumpriu as regras para páginas que estão nos nossos termos.',
   },
   es: {
     phishing:

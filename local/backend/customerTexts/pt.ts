@@ -5,7 +5,7 @@ export const pt: CustomerTexts = {
     closed:
       'Este formulário está fechado no momento, então não dá para se inscrever aqui. Tente de novo outro dia.',
     noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito e tente de novo.',
-    whatNext: 'Primeiro você recebe um e-mail, onde diz sim. Pode cancelar a inscrição quando quiser.',
+    whatNext: 'Primeiro você recebe um e-mail para dizer sim. Pode cancelar a inscrição quando quiser.',
     sent: 'Obrigado!',
     again: 'Nenhum e-mail? Procure no spam ou se inscreva de novo.',
     back: 'Voltar para a página',
@@ -40,7 +40,7 @@ export const pt: CustomerTexts = {
         no: 'Não quero',
       },
       confirmed: {
-        standing: (name, email) => `Obrigado! Agora você pode receber e-mails de ${name} em ${email}.`,
+        standing: (name, email) => `Obrigado! ${name} agora pode enviar e-mails para ${email}.`,
         no: 'Cancelar inscrição',
       },
       unsubscribed: {
@@ -66,7 +66,7 @@ export const pt: CustomerTexts = {
   report: {
     title: 'Denunciar esta página',
     intro:
-      'Conte o que há de errado com esta página. Olhamos todas as denúncias, e a empresa não fica sabendo quem enviou.',
+      'Conte o que há de errado com esta página. Analisamos todas as denúncias, e a empresa não fica sabendo quem enviou.',
     what: 'O que há de errado?',
     reasons: {
       phishing: 'Pede senhas, códigos ou dados de cartão',
@@ -83,7 +83,7 @@ export const pt: CustomerTexts = {
     noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito ou deixe em branco.',
     tooMany: 'Recebemos muitas denúncias agora há pouco. Tente de novo em uma hora ou escreva para {email}.',
     thanks: 'Obrigado!',
-    next: 'Recebemos sua denúncia e vamos olhar a página.',
+    next: 'Recebemos sua denúncia e vamos analisar a página.',
     back: 'Voltar para a página',
   },
   gone: {

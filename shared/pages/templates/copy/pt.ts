@@ -23,7 +23,7 @@ export const TEMPLATE_COPY_PT: TemplateCopy = {
   'class-signup': {
     slug: 'aula',
     eyebrow: 'Aula grátis',
-    heading: 'A primeira vez é por nossa conta: [sua aula]',
+    heading: 'Sua primeira aula de [modalidade] é por nossa conta',
     text: 'Para quem sempre quis começar. [O que vocês fazem juntos, em uma ou duas frases.]',
     cta: 'Garantir minha vaga',
     infoH: 'Quando e onde',
@@ -93,7 +93,7 @@ export const TEMPLATE_COPY_PT: TemplateCopy = {
   'coach-booking': {
     slug: 'agendar',
     eyebrow: '[Sua profissão], [sua cidade]',
-    heading: 'Às voltas com [o problema do cliente]? Vamos resolver isso',
+    heading: 'Cansou de [o problema do cliente]? Vamos resolver isso',
     text: '[Quem você ajuda, e com o quê.] Começamos com uma conversa grátis, e depois você decide.',
     cta: 'Agendar uma conversa grátis',
     offersH: 'Formas de trabalhar comigo',
@@ -112,7 +112,7 @@ export const TEMPLATE_COPY_PT: TemplateCopy = {
   'studio-intro': {
     slug: 'boas-vindas',
     eyebrow: 'Primeira vez aqui?',
-    heading: '[Duas semanas] por [R$ 0]',
+    heading: '[Um mês] por [preço]',
     text: 'Experimente antes de decidir. [O que está incluído na oferta.]',
     cta: 'Aproveitar a oferta',
     stepsH: 'Como funciona',
@@ -155,12 +155,12 @@ export const TEMPLATE_COPY_PT: TemplateCopy = {
   newsletter: {
     slug: 'newsletter',
     eyebrow: '[Nome da sua newsletter]',
-    heading: 'Aprenda mais sobre [seu tema], uma carta por vez',
-    text: '[O que os leitores recebem em cada carta.] [Por que ela vem de você.]',
+    heading: 'Aprenda mais sobre [seu tema], uma edição por vez',
+    text: '[O que os leitores recebem em cada edição.] [Por que ela vem de você.]',
     formT: '[Com que frequência você escreve]. Cancele a inscrição quando quiser.',
     formB: 'Quero me inscrever',
-    recentH: 'Cartas recentes',
-    letter: '[O assunto de uma carta de que as pessoas gostaram]',
+    recentH: 'Edições recentes',
+    letter: '[O assunto de uma edição de que as pessoas gostaram]',
     quote: '[O que um leitor respondeu]',
     qName: '[Primeiro nome]',
     qDetail: 'Acompanha desde [ano]',
@@ -172,7 +172,7 @@ export const TEMPLATE_COPY_PT: TemplateCopy = {
     text: '[Uma linha sobre o que é.] [Quando abre.]',
     formH: 'Entre na lista de espera',
     formT: 'Saiba antes de todo mundo quando abrirmos.',
-    formB: 'Entrar na lista de espera',
+    formB: 'Entrar na lista',
     who: '[Quem você é e pelo que as pessoas conhecem você]',
   },
 }

@@ -30,7 +30,7 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.nPosts1': '{n} post',
   'analytics.noChannelsTitle': 'Conecte um canal primeiro',
   'analytics.noText': '(sem texto)',
-  'analytics.nothingToRefresh': 'Seus canais não compartilham números próprios.',
+  'analytics.nothingToRefresh': 'Seus canais não informam números próprios.',
   'analytics.profileViews7d': 'Visitas ao perfil, 7 dias',
   'analytics.refresh': 'Atualizar',
   'analytics.refreshed': 'Dados coletados de {ok} canal(is){failed} com falha.',

@@ -8,7 +8,7 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.followersSub': 'Em {n} canais',
   'stats.followersSub1': 'Em 1 canal',
   'stats.changeIn': '{n} em {days} dias',
-  'stats.noChangeYet': 'A variação aparece depois de duas noites de números.',
+  'stats.noChangeYet': 'A variação aparece depois de duas noites de coleta.',
   'stats.posts': 'Posts publicados',
   'stats.postsSub': '{n} deles pelo Brindlemark',
   'stats.postsAtLeast': 'pelo menos {n}',
@@ -19,8 +19,8 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.reach': 'Alcance por dia',
   'stats.reachSub': 'Pessoas que viram seus posts, em média por dia',
   'stats.noData': 'Sem dados',
-  'stats.noEngagement': 'Só o Instagram e o Facebook compartilham curtidas e comentários.',
-  'stats.noReach': 'Nenhum dos seus canais compartilha o alcance ainda.',
+  'stats.noEngagement': 'Só o Instagram e o Facebook informam curtidas e comentários.',
+  'stats.noReach': 'Nenhum dos seus canais informa o alcance ainda.',
   'stats.top': 'Melhores posts',
   'stats.topText': 'Os posts com mais curtidas e comentários nos últimos {n} dias.',
   'stats.topEmpty': 'Nenhum post com curtidas ou comentários nestes dias.',
@@ -47,7 +47,7 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.channels': 'Canal por canal',
   'stats.asOf': 'Números de {date}',
   'stats.noSnapshot': 'Ainda não há números deste canal. Toque em Atualizar ou espere até hoje à noite.',
-  'stats.postsByBrindlemark': 'Posts pelo Brindlemark',
+  'stats.postsByBrindlemark': 'Posts publicados pelo Brindlemark',
   'stats.inDays': 'nos últimos {n} dias',
   'stats.postsInPeriod': 'Posts',
   'stats.totalPosts': '{n} no total',
@@ -55,7 +55,7 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.perPost': 'Curtidas e comentários por post',
   'stats.followerTrend': 'Seguidores',
   'stats.reachTrend': 'Alcance por dia',
-  'stats.lineWaits': 'A linha começa depois de duas noites de números.',
+  'stats.lineWaits': 'A linha começa depois de duas noites de coleta.',
   'stats.reachPending': 'O alcance precisa da aprovação da Meta. O Brindlemark fez o pedido em {date}.',
   'stats.reachMissing': 'A plataforma não enviou números de alcance para esta conta.',
   'stats.byWeekday': 'Curtidas e comentários por post, por dia da semana',
@@ -63,21 +63,21 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.byType': 'Curtidas e comentários por post, por tipo de post',
   'stats.byTheme': 'Curtidas e comentários por post, por tema',
   'stats.onlineByHour': 'Quando seus seguidores estão online',
-  'stats.what': 'O que este canal compartilha',
+  'stats.what': 'O que este canal informa',
   'stats.why.pinterest':
-    'O Pinterest compartilha seguidores e visualizações por mês. As curtidas e visualizações de cada pin ainda não estão no Brindlemark.',
+    'O Pinterest informa seguidores e visualizações por mês. As curtidas e visualizações de cada pin ainda não estão no Brindlemark.',
   'stats.why.threads':
     'Os números do Threads precisam de uma permissão da Meta que o Brindlemark ainda não pediu. Você vê os posts que o Brindlemark publicou.',
   'stats.why.tiktok':
     'Os números do TikTok precisam de uma permissão do TikTok que o Brindlemark ainda não pediu. Você vê os posts que o Brindlemark publicou.',
   'stats.why.linkedin':
-    'O LinkedIn só compartilha números com apps que ele aprovou para isso. Você vê os posts que o Brindlemark publicou.',
+    'O LinkedIn só informa números a apps que ele aprovou para isso. Você vê os posts que o Brindlemark publicou.',
   'stats.why.youtube':
     'Os números do YouTube precisam de uma permissão do Google que o Brindlemark ainda não pediu. Você vê os posts que o Brindlemark publicou.',
   'stats.why.x':
-    'O X cobra por cada número que compartilha, por isso o Brindlemark não busca esses números. Você vê os posts que o Brindlemark publicou.',
+    'O X cobra por cada número que informa, por isso o Brindlemark não busca esses números. Você vê os posts que o Brindlemark publicou.',
   'stats.why.other':
-    'Esta plataforma não compartilha números com o Brindlemark. Você vê os posts que o Brindlemark publicou.',
+    'Esta plataforma não informa números ao Brindlemark. Você vê os posts que o Brindlemark publicou.',
   'stats.onlyPosts': 'Só os posts que o Brindlemark publicou',
   'stats.noChannelsText':
     'Conecte o Instagram, o Facebook ou outro canal em Canais. Os números chegam toda noite.',

@@ -41,7 +41,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.code.getStarted':
     'Ative o botão Começar desta Página em Canais. Sem ele, quem nunca falou com você fica sem resposta.',
   'flows.code.hint':
-    'De 2 a 40 caracteres: letras de a a z, números, hífens e sublinhados. O código fica no fim do link que abre seu chat no Instagram ou no Messenger.',
+    'De 2 a 40 caracteres: letras de a a z, números, hifens e sublinhados. O código fica no fim do link que abre seu chat no Instagram ou no Messenger.',
   'flows.code.label': 'Código',
   'flows.code.link': 'Link para seu chat',
   'flows.code.noHandle':
@@ -67,7 +67,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.draft.startOver': 'recomece',
   'flows.err.button': 'Escreva o texto do botão.',
   'flows.err.buttonLong': 'Um botão tem espaço para 20 caracteres. Encurte o texto.',
-  'flows.err.code': 'Escreva um código de 2 a 40 caracteres: letras de a a z, números, hífens e sublinhados.',
+  'flows.err.code': 'Escreva um código de 2 a 40 caracteres: letras de a a z, números, hifens e sublinhados.',
   'flows.err.field': 'Escolha um campo de contato.',
   'flows.err.hours': 'Preencha os dois horários, como 22:00 e 07:00.',
   'flows.err.keywords': 'Escreva pelo menos uma palavra-chave ou ative "Qualquer palavra".',

@@ -16,7 +16,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'O Brevo não tem uma chave que só possa ler. O Brindlemark usa a chave só para ler seus contatos e a esquece assim que recebe todos. Exclua a chave no Brevo quando terminar.',
   'import.api.brevo.step1': 'No Brevo, abra Settings. Depois abra SMTP & API e API keys.',
   'import.api.brevo.step2':
-    'Aperte Generate a new API key. Dê à chave o nome Brindlemark e deixe-a valer por 7 dias.',
+    'Aperte Generate a new API key. Dê à chave o nome Brindlemark e escolha 7 dias de validade.',
   'import.api.brevo.step3': 'Copie a chave e cole abaixo. Ela começa com xkeysib-.',
   'import.api.cap':
     'No máximo {n} pessoas são importadas de uma vez. Se houver mais, a importação para e avisa.',
@@ -49,11 +49,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.start': 'Buscar estes contatos',
   'import.api.tooBig': '{name} ({n} pessoas, mais do que dá para importar de uma vez)',
   'import.attest':
-    'As pessoas que recebem meus e-mails pediram por eles, por exemplo no meu site, no meu estabelecimento ou quando compraram algo. Esta lista não foi comprada, alugada, emprestada nem copiada de outro lugar. Posso mostrar quando e como cada pessoa disse sim, se alguém perguntar. Se isto não for verdade, o Brindlemark pode pausar ou parar meus e-mails.',
+    'As pessoas que recebem meus e-mails pediram para recebê-los, por exemplo no meu site, no meu estabelecimento ou quando compraram algo. Esta lista não foi comprada, alugada, emprestada nem copiada de outro lugar. Posso mostrar quando e como cada pessoa disse sim, se alguém perguntar. Se isto não for verdade, o Brindlemark pode pausar ou encerrar o envio dos meus e-mails.',
   'import.back': 'Voltar para os contatos',
   'import.cancel': 'Cancelar esta importação',
   'import.checkedAgain':
-    'As colunas foram verificadas de novo, então o resultado acima é novo. Olhe o resultado antes de marcar a caixa.',
+    'As colunas foram verificadas de novo, então há um novo resultado acima. Confira-o antes de marcar a caixa.',
   ...TOOL_COLUMN_TEXTS.pt,
   'import.file.choose': 'Escolher um arquivo CSV',
   'import.file.empty':
@@ -131,7 +131,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.how.shop_checkbox': 'Elas marcaram uma caixa para receber e-mails quando reservaram ou compraram',
   'import.how.title': 'Como estas pessoas aceitaram receber seus e-mails?',
   'import.how.website_form': 'Elas se cadastraram no meu site',
-  'import.last.3_to_12m': 'De 3 a 12 meses atrás',
+  'import.last.3_to_12m': 'Entre 3 e 12 meses atrás',
   'import.last.never': 'Nunca',
   'import.last.old':
     '{n} pessoas se cadastraram há mais de 2 anos. Como a lista não recebeu e-mails no último ano, elas entram como contatos, mas não recebem e-mails.',
@@ -154,16 +154,16 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.failed':
     'Não dá para mostrar as primeiras linhas agora. Mesmo assim, você pode compará-las com seus contatos.',
   'import.map.local':
-    '{rows} linhas: {valid} com um endereço de e-mail bom, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
+    '{rows} linhas: {valid} com endereço de e-mail válido, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
   'import.map.local.one':
-    '{rows} linha: {valid} com um endereço de e-mail bom, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
+    '{rows} linha: {valid} com endereço de e-mail válido, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
   'import.map.maybeStatus': 'Um sim em uma destas colunas quer dizer que a pessoa quer seus e-mails?',
   'import.map.noHeader':
     'A primeira linha parece ser uma pessoa. Adicione acima dela uma linha com um nome para cada coluna, como E-mail. Depois escolha o arquivo de novo.',
   'import.map.noStatus':
     'Não há coluna de status, então todo mundo no arquivo conta como cadastrado. Se houver no arquivo pessoas que se descadastraram, escolha a coluna que mostra isso ou diga acima quem está no arquivo.',
   'import.map.plainAnswers':
-    'Não conseguimos ler todas as respostas daqui, e essas pessoas entram sem receber e-mails. Escreva só "Yes" ou "No" nesta coluna do seu arquivo. Depois escolha o arquivo de novo.',
+    'Não conseguimos ler todas as respostas daqui, e essas pessoas entram sem receber e-mails. Nesta coluna do seu arquivo, escreva só Sim ou Não. Depois escolha o arquivo de novo.',
   'import.map.preview': 'As primeiras linhas',
   'import.map.problem.no_email': 'Escolha a coluna com os endereços de e-mail.',
   'import.map.problem.sensitive':
@@ -175,29 +175,29 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.rowName': 'Nome',
   'import.map.rowStatus': 'O que acontece',
   'import.map.rowTags': 'Tags',
-  'import.map.text': 'Associamos o que deu. Confira cada coluna e mude o que não estiver certo.',
+  'import.map.text': 'Já associamos o que foi possível. Confira cada coluna e mude o que não estiver certo.',
   'import.map.titleAbove':
     'A primeira linha parece um título, e não os nomes das colunas. Exclua na sua planilha as linhas acima dos nomes e salve. Depois escolha o arquivo de novo.',
   'import.map.useAsStatus': 'Sim, em {name}',
   'import.map.whole': 'Quem está neste arquivo?',
   'import.map.yesBlocks':
-    'Um sim aqui, ou qualquer outra coisa além de "No", quer dizer que a pessoa nunca recebe seus e-mails. Não dá para desfazer isso depois da importação.',
+    'Um sim aqui, ou qualquer coisa diferente de Não, quer dizer que a pessoa nunca recebe seus e-mails. Não dá para desfazer isso depois da importação.',
   'import.missing.attested': 'Marque a caixa para confirmar que estas pessoas pediram seus e-mails.',
-  'import.missing.howText': 'Conte em poucas palavras como elas se cadastraram.',
+  'import.missing.howText': 'Conte em poucas palavras como as pessoas se cadastraram.',
   'import.missing.lastEmailed': 'Escolha quando você enviou um e-mail para esta lista pela última vez.',
   'import.missing.records': 'Escreva em poucas palavras como cada pessoa acima se cadastrou.',
   'import.missing.spot': 'Escolha o que acontece com as pessoas sem data de cadastro.',
   'import.missing.tagLength': 'Encurte a tag. Ela pode ter no máximo 40 caracteres.',
   'import.missing.tags': 'Use no máximo 3 tags.',
   'import.next.text':
-    'Nada é enviado agora. Antes que seu primeiro e-mail chegue a estas pessoas, alguém do Brindlemark confere a importação, em geral em até 1 dia útil. Depois, seu primeiro e-mail vai antes para um grupo pequeno.',
+    'Nada é enviado agora. Antes que seu primeiro e-mail chegue a estas pessoas, alguém do Brindlemark confere a importação, em geral em até 1 dia útil. Depois, o envio do seu primeiro e-mail começa por um grupo pequeno.',
   'import.next.title': 'O que acontece depois',
   'import.noEdit': 'Só donos e editores podem importar contatos.',
-  'import.noEmail': `A importação de listas faz parte do e-mail, e o e-mail ainda não está ativado neste espaço de trabalho. Escreva para ${config.supportEmail} para começar.`,
+  'import.noEmail': `A importação de listas vem junto com o e-mail, que ainda não está ativado neste espaço de trabalho. Escreva para ${config.supportEmail} para começar.`,
   'import.ownerAnswers':
     'Estas são as perguntas que o dono vai responder. O que você preenche aqui não é passado adiante.',
   'import.ownerOnly':
-    'Só o dono pode terminar a importação. Peça que ele abra Contatos e depois Importar contatos. Sua verificação fica guardada por um dia.',
+    'Só o dono pode terminar a importação. Peça que ele abra Contatos e depois Importar contatos. O que você verificou fica guardado por um dia.',
   'import.platform.beehiiv': 'beehiiv',
   'import.platform.brevo': 'Brevo',
   'import.platform.kit': 'Kit',
@@ -304,7 +304,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} pessoa que se descadastrou foi salva, para nunca receber e-mails.',
   'import.result.seeContacts': 'Ver seus contatos',
   'import.result.title': 'Pronto!',
-  'import.result.why': 'Por que linhas foram puladas ou entraram sem receber e-mails',
+  'import.result.why': 'Por que algumas linhas foram puladas ou entraram sem receber e-mails',
   'import.result.wrongFile': 'Esse não é o arquivo que você importou. Escolha o mesmo arquivo.',
   'import.row.bounced': 'Não funciona ou bloqueado',
   'import.row.no_date': 'Sem data de cadastro',
@@ -320,7 +320,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.source.csv': 'Um arquivo CSV',
   'import.source.klaviyo': 'Klaviyo',
   'import.source.pick': 'Onde seus contatos estão agora',
-  'import.spot.leave': 'Deixar de fora dos meus e-mails. Elas entram só como contatos.',
+  'import.spot.leave': 'Deixar de fora dos meus e-mails e importar só como contato',
   'import.spot.placeholder':
     'Cole algo que mostre que a pessoa se cadastrou: um formulário preenchido, uma linha da sua ferramenta antiga, ou onde e quando ela passou o endereço para você.',
   'import.spot.review': 'Alguém do Brindlemark lê isto antes que estas pessoas possam receber seus e-mails.',
@@ -339,14 +339,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.status.done': 'Pronta',
   'import.status.draft': 'Verificada, aguardando o dono',
   'import.status.expired': 'Expirada',
-  'import.status.failed': 'Parou',
+  'import.status.failed': 'Interrompida',
   'import.status.fetched': 'Pronta para associar as colunas',
   'import.status.fetching': 'Buscando contatos',
   'import.status.partial': 'Pronta, algumas linhas falharam',
   'import.status.queued': 'Começando',
   'import.status.upload': 'Enviando',
   'import.status.writing': 'Importando',
-  'import.step.consent': 'Conte como elas se cadastraram',
+  'import.step.consent': 'Conte como as pessoas se cadastraram',
   'import.step.map': 'Associe as colunas',
   'import.step.run': 'Importação',
   'import.step.source': 'Onde seus contatos estão agora?',
@@ -355,7 +355,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.collected':
     'Endereços copiados de sites, redes sociais ou diretórios não podem ser importados. Em vez disso, convide estas pessoas a preencher um formulário de cadastro.',
   'import.stop.customers':
-    'Clientes que nunca disseram sim aos seus e-mails não podem ser importados para receber e-mails. Peça que preencham um formulário de cadastro, ou peça o e-mail deles em uma resposta automática.',
+    'Clientes que nunca disseram sim aos seus e-mails não podem ser importados para receber e-mails. Peça que preencham um formulário de cadastro, ou peça o e-mail deles em uma automação do chat.',
   'import.stop.forms': 'Criar um formulário de cadastro',
   'import.stop.not_sure':
     'Só importe uma lista quando souber como as pessoas dela aceitaram receber seus e-mails. Um formulário de cadastro recolhe esse sim para você.',
@@ -366,7 +366,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.tags.title': 'Tags para todo mundo neste arquivo',
   'import.tags.title.api': 'Tags para todo mundo que você traz do {name}',
   'import.target.birthday': 'Aniversário',
-  'import.target.blocklist': 'Não enviar e-mails (descadastrado, não funciona ou bloqueado)',
+  'import.target.blocklist': 'Não enviar e-mails (saiu, bloqueado)',
   'import.target.email': 'E-mail',
   'import.target.field': 'Campo: {name}',
   'import.target.first_name': 'Nome',

@@ -11,7 +11,7 @@ export const email: PackTexts<typeof emailEn> = {
   'email.postalAddress': 'Endereço postal',
   'email.postalAddressHint': 'Aparece no fim de cada e-mail.',
   'email.handle': 'Endereço de envio',
-  'email.handleHint': 'De 3 a 30 letras minúsculas (de a a z), números ou hífens.',
+  'email.handleHint': 'De 3 a 30 letras minúsculas (de a a z), números ou hifens.',
   'email.replyTo': 'As respostas vão para',
   'email.replyToHint': 'O endereço em que você lê o que as pessoas respondem.',
   'email.save': 'Salvar remetente',

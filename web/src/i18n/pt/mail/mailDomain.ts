@@ -77,8 +77,8 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
   'mailDomain.rec.found': 'Encontrado',
   'mailDomain.rec.missing': 'Ainda não encontrado',
   'mailDomain.rec.wrong': 'Tem outro valor',
-  'mailDomain.rec.extra': 'Há outro registro no caminho',
-  'mailDomain.rec.doubled': 'Nome duplicado',
+  'mailDomain.rec.extra': 'Há um registro a mais',
+  'mailDomain.rec.doubled': 'Domínio repetido',
   'mailDomain.rec.unknown': 'Não deu para ver',
   'mailDomain.hint.doubled':
     'Sua página de DNS acrescentou {zone} ao nome mais uma vez. Exclua o registro e adicione de novo com o nome curto.',
@@ -87,12 +87,10 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
     'Só pode haver um registro que começa com v=spf1 em {name}. Exclua o outro que está lá.',
   'mailDomain.hint.wrong': 'Troque o valor pelo que aparece aqui.',
 
-  'mailDomain.extraTitle':
-    'Extra, se você quiser: {n} registros para um endereço de devolução no seu domínio',
-  'mailDomain.extraTitle.one':
-    'Extra, se você quiser: um registro para um endereço de devolução no seu domínio',
+  'mailDomain.extraTitle': 'Opcional: {n} registros para um endereço de devolução no seu domínio',
+  'mailDomain.extraTitle.one': 'Opcional: um registro para um endereço de devolução no seu domínio',
   'mailDomain.extraText':
-    'Não é necessário para enviar. Com estes registros, os e-mails devolvidos voltam para {name}, no seu próprio domínio. É mais um sinal para os provedores de e-mail de que é você.',
+    'Não é necessário para enviar. Com estes registros, os e-mails devolvidos voltam para {name}, no seu próprio domínio. Assim, os provedores de e-mail têm mais um sinal de que é você.',
   'mailDomain.extraActive': 'Seu endereço de devolução {name} funciona.',
   'mailDomain.extraStuck':
     'A Amazon ainda não encontra estes dois registros. Compare-os com os valores daqui e toque em Verificar.',
@@ -118,7 +116,7 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
     'O domínio não está na Amazon. Toque em Verificar para configurá-lo de novo. Você recebe registros novos.',
   'mailDomain.blocker.identity_taken': `Outra configuração na Amazon já usa este domínio, então o Brindlemark não mexe nele. Remova o domínio aqui e escreva para ${config.supportEmail}.`,
   'mailDomain.blocker.dns_removed': 'Os registros CNAME foram removidos do seu DNS.',
-  'mailDomain.ready': 'Todos os registros estão no lugar.',
+  'mailDomain.ready': 'Todos os registros estão certos.',
 
   'mailDomain.changeAddress': 'Mudar endereço',
   'mailDomain.saveAddress': 'Salvar endereço',
@@ -133,7 +131,7 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
 
   'mailDomain.send.title': 'Outra pessoa cuida do seu domínio?',
   'mailDomain.send.text':
-    'Envie estes passos para sua agência web ou para o colega que cuida do seu site. A pessoa recebe os registros e um guia curto, nada mais.',
+    'Envie estes passos para a agência ou o colega que cuida do seu site. A pessoa recebe os registros e um guia curto, nada mais.',
   'mailDomain.send.label': 'E-mail da pessoa',
   'mailDomain.send.button': 'Enviar os passos',
   'mailDomain.send.sent': 'Enviado para {to}.',

@@ -17,10 +17,10 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.refresh': 'Atualizar números',
   'mail.report.download': 'Baixar como planilha',
   'mail.report.sent': 'Enviados',
-  'mail.report.delivered': 'Entregues',
+  'mail.report.delivered': 'Entregas',
   'mail.report.opens': 'Aberturas',
   'mail.report.clicks': 'Cliques',
-  'mail.report.unsubs': 'Cancelaram',
+  'mail.report.unsubs': 'Descadastros',
   'mail.report.bounced': 'Não chegaram',
   'mail.report.spam': 'Marcados como spam',
   'mail.report.ofSent': '{pct} dos enviados',
@@ -33,7 +33,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.clicksNote': 'Em {n} links. Contados por link, não por pessoa.',
   'mail.report.unsubsSplit': 'Pelo botão do app de e-mail: {a}. Pelo link no e-mail: {b}.',
   'mail.report.soft':
-    'Não puderam chegar por enquanto: {n}. Por exemplo, por causa de uma caixa de entrada cheia. Os provedores de e-mail tentam de novo.',
+    'Ainda não puderam ser entregues: {n}. Por exemplo, por causa de uma caixa de entrada cheia. Os provedores de e-mail tentam de novo.',
   'mail.report.timeTitle': 'Ao longo do tempo',
   'mail.report.timeHelp': 'Contado a partir do início do envio. Aponte para uma barra para ver o número.',
   'mail.report.winFirst': 'Primeira hora',
@@ -48,7 +48,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.save': 'Salvar',
   'mail.report.cancel': 'Cancelar',
   'mail.report.editHelp':
-    'Você pode levar um link para outra página do mesmo site para onde ele ia quando o e-mail saiu. Quem já recebeu o e-mail vai para a página nova. Links do rodapé e links para serviços de links não podem ser mudados.',
+    'Você pode apontar um link para outra página, desde que ela seja do mesmo site que o link abria quando o e-mail saiu. Quem já recebeu o e-mail vai para a página nova. Links do rodapé e links para serviços de links não podem ser mudados.',
   'mail.report.edited': 'Mudado em {date}. Antes: {url}',
   'mail.report.linkSaved': 'Salvo. Os cliques agora vão para a página nova.',
   'mail.report.linkUnchecked':
@@ -59,7 +59,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.csvValue': 'Valor',
   'mail.report.csvLink': 'Link',
   'mail.report.csvWindow': 'Tempo depois do início do envio',
-  'mail.report.csvSoft': 'Não puderam chegar por enquanto',
+  'mail.report.csvSoft': 'Ainda não entregues',
   'mail.report.csvAutoOpens': 'Aberturas do Apple Mail',
   'mail.review.opensOn': 'Aberturas contadas',
   'mail.review.opensOff': 'Aberturas não contadas',
@@ -68,5 +68,5 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.review.confirmOpens':
     'Contar as aberturas nos e-mails deste espaço de trabalho? Só depois que o advogado tiver dito sim (9.29). A contagem é por e-mail, nunca por pessoa.',
   'mail.report.tooFew': 'Os cliques e as aberturas aparecem quando o e-mail tiver chegado a 10 pessoas.',
-  'mail.report.tooFewShort': 'Pouco para mostrar',
+  'mail.report.tooFewShort': 'Ainda são poucos',
 }

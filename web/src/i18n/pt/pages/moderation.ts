@@ -5,11 +5,11 @@ export const moderation: PackTexts<typeof moderationEn> = {
   'pages.admin.intro':
     'Todas as páginas publicadas, as mais novas primeiro. Uma página tirada do ar aparece como não mais disponível em até três minutos.',
   'pages.admin.refresh': 'Atualizar',
-  'pages.admin.flaggedTitle': 'Espaços de trabalho para olhar',
+  'pages.admin.flaggedTitle': 'Espaços de trabalho para analisar',
   'pages.admin.flaggedLine':
     '{name}: {n} páginas tiradas do ar em 90 dias, a última em {date}. Veja se é o caso de suspender o espaço de trabalho.',
   'pages.admin.reportsTitle': 'Denúncias',
-  'pages.admin.reportsEmpty': 'Nenhuma denúncia para olhar.',
+  'pages.admin.reportsEmpty': 'Nenhuma denúncia para analisar.',
   'pages.admin.reason.phishing': 'Pede senhas, códigos ou dados de cartão',
   'pages.admin.reason.scam': 'Um golpe ou algo falso',
   'pages.admin.reason.impersonation': 'Finge ser outra pessoa ou empresa',

@@ -44,7 +44,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.block.image': 'Foto',
   'pages.block.links': 'Links',
   'pages.block.button': 'Botão',
-  'pages.block.form': 'Formulário de cadastro',
+  'pages.block.form': 'Formulário',
   'pages.block.social': 'Redes sociais',
   'pages.block.posts': 'Últimos posts',
   'pages.block.video': 'Vídeo',
@@ -102,5 +102,5 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.takedown.links': 'Links que o Google lista como perigosos:',
   'pages.takedown.auto': 'Nossa verificação noturna de links fez isso sozinha.',
   'pages.takedown.next':
-    'Corrija o que é citado aqui. Depois escreva para {email} e peça para olharmos de novo, ou diga se acha que erramos. Até o Brindlemark recolocar a página no ar, você não pode publicar a página, mudar o endereço dela, despublicá-la nem excluí-la.',
+    'Corrija o que está indicado aqui. Depois escreva para {email} e peça para olharmos de novo, ou diga se acha que erramos. Até o Brindlemark recolocar a página no ar, você não pode publicar a página, mudar o endereço dela, despublicá-la nem excluí-la.',
 }

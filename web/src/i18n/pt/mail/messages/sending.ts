@@ -52,7 +52,7 @@ export const sending: PackTexts<typeof sendingEn> = {
     'O grupo pequeno recebeu primeiro, e surgiram problemas demais. O Brindlemark está olhando.',
   'mail.pause.bounces': 'Endereços demais não funcionaram. O Brindlemark está olhando.',
   'mail.pause.complaints': 'Gente demais marcou como spam. O Brindlemark está olhando.',
-  'mail.pause.unsubscribes': 'Gente demais cancelou a inscrição. O Brindlemark está olhando.',
+  'mail.pause.unsubscribes': 'Gente demais se descadastrou. O Brindlemark está olhando.',
   'mail.pause.blocks':
     'Alguns provedores de e-mail começaram a bloquear a mensagem. O Brindlemark está olhando.',
   'mail.pause.reject':
@@ -72,9 +72,9 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.confirm.cancel':
     'Parar de enviar este e-mail? Ninguém mais vai receber, e não dá para retomar depois.',
   'mail.stat.sent': 'Enviados',
-  'mail.stat.delivered': 'Entregues',
+  'mail.stat.delivered': 'Entregas',
   'mail.stat.bounced': 'Não chegaram',
-  'mail.stat.unsubscribed': 'Cancelaram',
+  'mail.stat.unsubscribed': 'Descadastros',
   'mail.stat.complained': 'Marcados como spam',
   'mail.stat.clicksTitle': 'Cliques por link',
   'mail.stat.clicksHelp': 'Contamos os cliques em cada link. Não registramos quem clicou.',

@@ -19,7 +19,7 @@ export const starters: PackTexts<typeof startersEn> = {
   'mail.starterBestFor.sale': 'um código de desconto com data para acabar',
   'mail.starterBestFor.event': 'um workshop, uma aula especial ou um evento à noite',
   'mail.starterBestFor.schedule': 'as aulas da semana ou um cardápio',
-  'mail.starterBestFor.welcome': 'novos inscritos antes da primeira visita',
+  'mail.starterBestFor.welcome': 'quem acabou de se cadastrar, antes da primeira visita',
   'mail.starterBestFor.winback': 'quem não aparece há um tempo',
   'mail.starterBestFor.story': 'o resultado de um cliente, com as palavras dele',
   'mail.starterBestFor.letter': 'um recado pessoal do dono',
