@@ -17,6 +17,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.notOpen':
     'Automationen senden E-Mails erst, wenn Brindlemark den Versand für deinen Arbeitsbereich einschaltet. Schreiben kannst du sie schon jetzt.',
   'seq.list.firstEmail': 'E-Mail 1',
+  'seq.list.archived': 'Archiviert ({n})',
   'seq.status.draft': 'Nicht gestartet',
   'seq.status.active': 'An',
   'seq.status.paused': 'Pausiert',

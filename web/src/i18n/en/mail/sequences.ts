@@ -15,6 +15,7 @@ export const sequences = {
   'seq.list.notOpen':
     'Automations send email only after Brindlemark switches sending on for your workspace. You can write them now.',
   'seq.list.firstEmail': 'Email 1',
+  'seq.list.archived': 'Archived ({n})',
   'seq.status.draft': 'Not started',
   'seq.status.active': 'On',
   'seq.status.paused': 'Paused',

@@ -17,6 +17,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.notOpen':
     'Las automatizaciones no envían correos hasta que Brindlemark active los envíos en tu espacio de trabajo. Ya puedes prepararlas.',
   'seq.list.firstEmail': 'Correo 1',
+  'seq.list.archived': 'Archivadas ({n})',
   'seq.status.draft': 'Sin iniciar',
   'seq.status.active': 'Activa',
   'seq.status.paused': 'En pausa',

@@ -17,10 +17,11 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.notOpen':
     'Les automatisations n’envoient des e-mails qu’une fois que Brindlemark a activé l’envoi pour votre espace de travail. Vous pouvez déjà les rédiger.',
   'seq.list.firstEmail': 'E-mail 1',
+  'seq.list.archived': 'Archivées ({n})',
   'seq.status.draft': 'Non démarrée',
   'seq.status.active': 'Active',
   'seq.status.paused': 'En pause',
-  'seq.status.archived': 'Aux archives',
+  'seq.status.archived': 'Archivée',
   'seq.trigger.title': 'Ce qui la déclenche',
   'seq.trigger.line.form': 'Démarre quand quelqu’un confirme avec le formulaire {form}',
   'seq.trigger.line.formAny': 'Démarre quand quelqu’un confirme avec n’importe quel formulaire d’inscription',

@@ -17,6 +17,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.notOpen':
     'As automações só enviam e-mails depois que o Brindlemark liberar o envio para o seu espaço de trabalho. Você já pode escrevê-las.',
   'seq.list.firstEmail': 'E-mail 1',
+  'seq.list.archived': 'Arquivadas ({n})',
   'seq.status.draft': 'Não ativada',
   'seq.status.active': 'Ativa',
   'seq.status.paused': 'Pausada',

@@ -16,6 +16,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.list.notOpen':
     'Mejlflöden skickar inget förrän Brindlemark har slagit på utskick för din arbetsyta. Du kan skriva dem redan nu.',
   'seq.list.firstEmail': 'Mejl 1',
+  'seq.list.archived': 'Arkiverade ({n})',
   'seq.status.draft': 'Inte startat',
   'seq.status.active': 'På',
   'seq.status.paused': 'Pausat',

@@ -102,7 +102,7 @@ export function AutomationsScreen() {
       )}
       {others.length > 0 && cards(others)}
       {archived.length > 0 && (
-        <Fold title={`${t('seq.status.archived')} (${archived.length})`}>{cards(archived)}</Fold>
+        <Fold title={t('seq.list.archived', { n: archived.length })}>{cards(archived)}</Fold>
       )}
     </>
   )
