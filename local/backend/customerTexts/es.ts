@@ -5,7 +5,7 @@ export const es: CustomerTexts = {
     closed:
       'Este formulario está cerrado ahora mismo, así que nadie puede apuntarse aquí. Vuelve a intentarlo otro día.',
     noAddress: 'Esa dirección de correo no está completa. Revisa cómo la has escrito e inténtalo de nuevo.',
-    whatNext: 'Primero recibes un correo donde dices que sí. Puedes darte de baja cuando quieras.',
+    whatNext: 'Primero te llega un correo para que digas que sí. Puedes darte de baja cuando quieras.',
     sent: '¡Gracias!',
     again: '¿No te llega el correo? Mira en el spam o apúntate otra vez.',
     back: 'Volver a la página',

@@ -56,7 +56,7 @@ export const TOOL_COLUMN_TEXTS = {
     'import.col.created': 'Creado',
     'import.col.do_not_email': 'No enviar correos',
     'import.col.email': 'Correo',
-    'import.col.email_consent': 'Sí a los correos',
+    'import.col.email_consent': 'Permiso para correos',
     'import.col.email_status': 'Estado del correo',
     'import.col.first_name': 'Nombre',
     'import.col.last_changed': 'Último cambio',

@@ -23,7 +23,7 @@ export const TEMPLATE_COPY_ES: TemplateCopy = {
   'class-signup': {
     slug: 'clase',
     eyebrow: 'Clase gratis',
-    heading: 'Te invitamos a [tu primera clase]',
+    heading: 'Te invitamos a tu primera [clase]',
     text: 'Para quien lleva tiempo queriendo empezar. [Qué se hace en la clase, en una o dos frases.]',
     cta: 'Reservar mi plaza',
     infoH: 'Cuándo y dónde',
@@ -112,7 +112,7 @@ export const TEMPLATE_COPY_ES: TemplateCopy = {
   'studio-intro': {
     slug: 'bienvenida',
     eyebrow: '¿Es tu primera vez?',
-    heading: '[Dos semanas] por [0 €]',
+    heading: '[15 días] por [0 €]',
     text: 'Pruébanos antes de decidirte. [Qué incluye la oferta.]',
     cta: 'Quiero la oferta',
     stepsH: 'Cómo funciona',
@@ -123,7 +123,7 @@ export const TEMPLATE_COPY_ES: TemplateCopy = {
     s3: '[Ven a saludarnos]',
     s3T: '[Quién recibe a la gente y con cuánto tiempo hay que llegar]',
     alt: '[Qué se ve en la foto]',
-    formT: 'Para quienes vienen por primera vez, hasta el [fecha]. [Cuánto cuesta quedarse.]',
+    formT: 'Para quienes vienen por primera vez, hasta el [fecha]. [Cuánto cuesta seguir después.]',
     faqH: 'Antes de venir',
     q1: '¿Tengo que estar en forma?',
     q2: '¿Qué tengo que llevar?',

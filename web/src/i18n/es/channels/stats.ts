@@ -17,7 +17,7 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.rate': 'Tasa de interacción',
   'stats.rateSub': 'Me gusta y comentarios por publicación, por cada 100 seguidores',
   'stats.reach': 'Alcance diario',
-  'stats.reachSub': 'Personas que vieron tus publicaciones en un día normal',
+  'stats.reachSub': 'Personas que vieron tus publicaciones, de media al día',
   'stats.noData': 'Sin datos',
   'stats.noEngagement': 'Solo Instagram y Facebook comparten los me gusta y los comentarios.',
   'stats.noReach': 'Ninguno de tus canales comparte aún su alcance.',

@@ -69,7 +69,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.platform': 'Parece una exportación de {name}.',
   'import.file.reading': 'Leyendo el archivo…',
   'import.file.text':
-    'Exporta los contactos de tu herramienta anterior como archivo CSV. Después elige el archivo aquí.',
+    'Exporta los contactos de tu herramienta anterior en un archivo CSV. Después elige el archivo aquí.',
   'import.file.tooBig':
     'El archivo pasa de 25 MB. Divídelo en archivos más pequeños e impórtalos de uno en uno.',
   'import.file.tooMany': 'El archivo tiene más de {n} filas. Divídelo en archivos más pequeños.',
@@ -103,7 +103,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} direcciones no pueden recibir correos de Brindlemark. Entran como contactos, pero sin correos.',
   'import.found.notAccepted.one':
     '{n} dirección no puede recibir correos de Brindlemark. Entra como contacto, pero sin correos.',
-  'import.found.old': '{n} personas se apuntaron hace más de 2 años.',
+  'import.found.old': 'Personas que se apuntaron hace más de 2 años: {n}.',
   'import.found.pending': '{n} personas nunca confirmaron. Entran como contactos, pero no reciben correos.',
   'import.found.pending.one': '{n} persona nunca confirmó. Entra como contacto, pero no recibe correos.',
   'import.found.ready': '{n} personas pueden recibir tus correos.',
@@ -196,7 +196,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Ahora no se envía nada. Antes de que tu primer correo llegue a estas personas, alguien de Brindlemark revisa la importación, normalmente en 1 día laborable. Después, ese correo va primero a un grupo pequeño.',
   'import.next.title': 'Qué pasa después',
   'import.noEdit': 'Solo los propietarios y los editores pueden importar contactos.',
-  'import.noEmail': `Importar una lista forma parte del email, y el email aún no está activado en este espacio de trabajo. Escribe a ${config.supportEmail} para empezar.`,
+  'import.noEmail':
+    'Para importar una lista hace falta el email, que aún no está activado en este espacio de trabajo. Escribe a hello@brindlemark.com para empezar.',
   'import.ownerAnswers': 'Estas son las preguntas que va a responder. Lo que rellenes aquí no le llega.',
   'import.ownerOnly':
     'Solo el propietario puede terminar la importación. Pídele que abra Contactos → Importar contactos. Lo que has comprobado se guarda un día.',
@@ -281,10 +282,10 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'La lista es demasiado grande para traerla de una vez. Elige una más pequeña.',
   'import.result.failedWhy.too_many':
     'Hay más personas de las que se pueden importar de una vez. Elige una lista más pequeña.',
-  'import.result.left': '{n} personas entran como contactos, pero no reciben correos.',
-  'import.result.left.one': '{n} persona entra como contacto, pero no recibe correos.',
-  'import.result.merged': '{n} contactos que ya tenías están actualizados.',
-  'import.result.merged.one': '{n} contacto que ya tenías está actualizado.',
+  'import.result.left': '{n} personas han entrado como contactos, pero no reciben correos.',
+  'import.result.left.one': '{n} persona ha entrado como contacto, pero no recibe correos.',
+  'import.result.merged': '{n} contactos que ya tenías se han actualizado.',
+  'import.result.merged.one': '{n} contacto que ya tenías se ha actualizado.',
   'import.result.none': 'Han entrado todas las filas.',
   'import.result.partial':
     'Hecho, pero {n} filas no se han podido guardar. Importa otra vez el mismo archivo para terminarlas.',
@@ -299,12 +300,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.result.review.rejected': `Brindlemark no ha aprobado esta importación, así que estas personas no reciben tus correos. Escribe a ${config.supportEmail} para saber por qué.`,
   'import.result.review.waiting':
     'Brindlemark revisa la importación antes de que tu primer correo llegue a estas personas, normalmente en 1 día laborable.',
-  'import.result.savedBlocked': '{n} direcciones bloqueadas se guardan para que nunca reciban un correo.',
-  'import.result.savedBlocked.one': '{n} dirección bloqueada se guarda para que nunca reciba un correo.',
+  'import.result.savedBlocked':
+    '{n} direcciones están bloqueadas. Lo recordamos, para que nunca reciban un correo.',
+  'import.result.savedBlocked.one':
+    '{n} dirección está bloqueada. Lo recordamos, para que nunca reciba un correo.',
   'import.result.savedUnsubscribed':
-    '{n} personas que se dieron de baja se guardan para que nunca reciban un correo.',
+    '{n} personas se dieron de baja. Lo recordamos, para que nunca reciban un correo.',
   'import.result.savedUnsubscribed.one':
-    '{n} persona que se dio de baja se guarda para que nunca reciba un correo.',
+    '{n} persona se dio de baja. Lo recordamos, para que nunca reciba un correo.',
   'import.result.seeContacts': 'Ver tus contactos',
   'import.result.title': '¡Hecho!',
   'import.result.why': 'Por qué se omitieron filas o entraron sin recibir correos',
@@ -370,7 +373,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.tags.title': 'Etiquetar a todas las personas de este archivo',
   'import.tags.title.api': 'Etiquetar a todas las personas que traes de {name}',
   'import.target.birthday': 'Cumpleaños',
-  'import.target.blocklist': 'No enviar correos (baja, correos devueltos o bloqueo)',
+  'import.target.blocklist': 'No enviar (baja, devuelto o bloqueado)',
   'import.target.email': 'Correo',
   'import.target.field': 'Campo: {name}',
   'import.target.first_name': 'Nombre',

@@ -10,7 +10,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.emptyText':
     'Empieza con un correo de bienvenida. Sale solo cuando alguien confirma su dirección de correo.',
   'seq.list.untitled': 'Automatización sin nombre',
-  'seq.list.welcomeFor': 'Correo de bienvenida: {form}',
+  'seq.list.welcomeFor': 'Bienvenida: {form}',
   'seq.list.joined': 'Han entrado: {n}',
   'seq.list.emails': '{n} correos',
   'seq.list.oneEmail': '1 correo',
@@ -21,7 +21,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.status.draft': 'Sin iniciar',
   'seq.status.active': 'Activa',
   'seq.status.paused': 'En pausa',
-  'seq.status.archived': 'Archivada',
+  'seq.status.archived': 'En el archivo',
   'seq.trigger.title': 'Cuándo empieza',
   'seq.trigger.line.form': 'Empieza cuando alguien confirma en "{form}"',
   'seq.trigger.line.formAny': 'Empieza cuando alguien confirma en cualquier formulario de suscripción',
@@ -77,7 +77,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.window.limit': 'Solo en este horario',
   'seq.window.from': 'Desde',
   'seq.window.to': 'Hasta',
-  'seq.window.days': 'Estos días',
+  'seq.window.days': 'Qué días',
   'seq.window.tz': 'Las horas son de la zona horaria de tu espacio de trabajo, {tz}.',
   'seq.window.hint':
     'Si a un correo le toca salir fuera de este horario, espera a la próxima hora que esté dentro.',
@@ -94,7 +94,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.stop.label': 'Parar cuando el contacto reciba esta etiqueta',
   'seq.stop.none': 'No parar por ninguna etiqueta',
   'seq.stop.hint':
-    'Por ejemplo, una etiqueta que añades cuando alguien reserva. Ya no recibe más correos de esta automatización.',
+    'Por ejemplo, una etiqueta que añades cuando alguien reserva. Desde ese momento no recibe más correos de esta automatización.',
   'seq.again.label': 'Dejar que la gente la repita',
   'seq.again.hint':
     'Quien ya la ha terminado puede volver a entrar, como mucho una vez cada 30 días. Si está desactivado, cada persona pasa una sola vez.',
@@ -108,7 +108,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.stats.waiting': 'Esperan un correo',
   'seq.stats.sent': 'Correos enviados',
   'seq.editor.back': 'Automatizaciones',
-  'seq.editor.namePlaceholder': 'Nombre de la automatización',
+  'seq.editor.namePlaceholder': 'Ponle un nombre',
   'seq.editor.loading': 'Abriendo la automatización…',
   'seq.editor.notFound': 'No se ha encontrado esta automatización.',
   'seq.editor.creating': 'Preparando el correo de bienvenida…',

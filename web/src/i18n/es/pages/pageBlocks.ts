@@ -10,7 +10,7 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.listLayout.cards': 'Tarjetas',
   'pages.listLayout.rows': 'Horarios',
   'pages.listLayout.menu': 'Menú',
-  'pages.listLayout.checks': 'Checklist',
+  'pages.listLayout.checks': 'Puntos',
   'pages.listLayout.steps': 'Pasos',
 
   'pages.shape.wide': 'Ancha',
