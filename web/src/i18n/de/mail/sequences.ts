@@ -35,6 +35,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.type.segment': 'Ein Kontakt kommt in ein Segment',
   'seq.trigger.anyForm': 'Beliebiges Anmeldeformular',
   'seq.trigger.pickForm': 'Formular wählen',
+  'seq.trigger.noTags':
+    'Du hast noch keine Tags. Du erstellst sie unter Chat-Einstellungen oder bei einem Kontakt.',
   'seq.trigger.pickTag': 'Tag wählen',
   'seq.trigger.pickSegment': 'Segment wählen',
   'seq.trigger.unknown': 'Gelöscht',

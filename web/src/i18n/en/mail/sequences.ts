@@ -33,6 +33,7 @@ export const sequences = {
   'seq.trigger.type.segment': 'A contact joins a segment',
   'seq.trigger.anyForm': 'Any signup form',
   'seq.trigger.pickForm': 'Pick a form',
+  'seq.trigger.noTags': 'You have no tags yet. You make them under Chat settings, or on a contact.',
   'seq.trigger.pickTag': 'Pick a tag',
   'seq.trigger.pickSegment': 'Pick a segment',
   'seq.trigger.unknown': 'Deleted',

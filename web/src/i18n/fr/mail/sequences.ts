@@ -35,6 +35,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.type.segment': 'Un contact entre dans un segment',
   'seq.trigger.anyForm': 'Tous les formulaires',
   'seq.trigger.pickForm': 'Choisissez un formulaire',
+  'seq.trigger.noTags':
+    'Vous n’avez pas encore d’étiquettes. Créez-les dans Paramètres du chat ou sur un contact.',
   'seq.trigger.pickTag': 'Choisissez une étiquette',
   'seq.trigger.pickSegment': 'Choisissez un segment',
   'seq.trigger.unknown': '(introuvable)',

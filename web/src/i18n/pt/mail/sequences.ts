@@ -35,6 +35,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.type.segment': 'Um contato entra em um segmento',
   'seq.trigger.anyForm': 'Qualquer formulário de cadastro',
   'seq.trigger.pickForm': 'Escolha um formulário',
+  'seq.trigger.noTags': 'Você ainda não tem tags. Crie em Configurações do chat ou em um contato.',
   'seq.trigger.pickTag': 'Escolha uma tag',
   'seq.trigger.pickSegment': 'Escolha um segmento',
   'seq.trigger.unknown': '(não existe mais)',

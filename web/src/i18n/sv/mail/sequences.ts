@@ -34,6 +34,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.trigger.type.segment': 'En kontakt kommer med på en lista',
   'seq.trigger.anyForm': 'Vilket anmälningsformulär som helst',
   'seq.trigger.pickForm': 'Välj ett formulär',
+  'seq.trigger.noTags': 'Du har inga taggar än. Dem skapar du under Chattinställningar eller på en kontakt.',
   'seq.trigger.pickTag': 'Välj en tagg',
   'seq.trigger.pickSegment': 'Välj en lista',
   'seq.trigger.unknown': 'Borttaget',

@@ -77,7 +77,7 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
       ) : (
         <p>{triggerLine(t, trigger, lists)}</p>
       )}
-      {isEditable && type === 'tag' && lists.tags?.length === 0 && <p>{t('email.forms.noTags')}</p>}
+      {isEditable && type === 'tag' && lists.tags?.length === 0 && <p>{t('seq.trigger.noTags')}</p>}
       <p className="bm-hint">{t(NOTES[type])}</p>
     </>
   )
