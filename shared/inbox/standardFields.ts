@@ -15,4 +15,28 @@ export const STANDARD_FIELD_TEXTS = {
     'contacts.field.last_name': 'Efternamn',
     'contacts.field.phone': 'Telefon',
   },
+  de: {
+    'contacts.field.birthday': 'Geburtstag',
+    'contacts.field.first_name': 'Vorname',
+    'contacts.field.last_name': 'Nachname',
+    'contacts.field.phone': 'Telefon',
+  },
+  fr: {
+    'contacts.field.birthday': 'Anniversaire',
+    'contacts.field.first_name': 'Prénom',
+    'contacts.field.last_name': 'Nom',
+    'contacts.field.phone': 'Téléphone',
+  },
+  es: {
+    'contacts.field.birthday': 'Cumpleaños',
+    'contacts.field.first_name': 'Nombre',
+    'contacts.field.last_name': 'Apellidos',
+    'contacts.field.phone': 'Teléfono',
+  },
+  pt: {
+    'contacts.field.birthday': 'Aniversário',
+    'contacts.field.first_name': 'Nome',
+    'contacts.field.last_name': 'Sobrenome',
+    'contacts.field.phone': 'Telefone',
+  },
 }

@@ -33,36 +33,6 @@ export const TAKEDOWN_REASONS: Record<PageLanguage, Record<TakedownCode, string>
     link_flagged: 'Google Web Risk listar en länk på sidan som osäker.',
     other: 'Sidan bröt mot våra villkor för sidor.',
   },
-  pt: {
-    phishing:
-      'A página tentou fazer as pessoas entregarem senhas, códigos, dados de cartão ou outras informações particulares.',
-    malware: 'A página levava as pessoas a programas nocivos.',
-    scam: 'A página parecia um golpe: prometia algo que não podia cumprir ou pedia dinheiro com falsos pretextos.',
-    impersonation: 'A página fingia ser outra pessoa, empresa ou marca.',
-    illegal: 'A página tinha conteúdo contrário à lei.',
-    copyright:
-      'Recebemos um aviso de que a página usa, sem permissão, o trabalho de outra pessoa, como textos, fotos, música ou uma marca registrada.',
-    adult: 'A página tinha conteúdo sexual ou adulto.',
-    hate: 'A página tinha conteúdo de ódio ou assédio.',
-    spam: 'A página era spam.',
-    link_flagged: 'O Google Web Risk lista um link da página como perigoso.',
-    other: 'A página descumpriu as regras para páginas que estão nos nossos termos.',
-  },
-  es: {
-    phishing:
-      'La página intentaba que la gente diera contraseñas, códigos, datos de tarjetas u otra información privada.',
-    malware: 'La página llevaba a programas dañinos.',
-    scam: 'La página parecía una estafa: prometía algo que no podía cumplir o pedía dinero con engaños.',
-    impersonation: 'La página se hacía pasar por otra persona, empresa o marca.',
-    illegal: 'La página tenía contenido contrario a la ley.',
-    copyright:
-      'Hemos recibido un aviso de que la página usa obras de otra persona sin permiso, como textos, fotos, música o una marca registrada.',
-    adult: 'La página tenía contenido sexual o para adultos.',
-    hate: 'La página tenía contenido de odio o acoso.',
-    spam: 'La página era spam.',
-    link_flagged: 'Google Web Risk marca como peligroso un enlace de la página.',
-    other: 'La página incumplía las normas para páginas de nuestras condiciones.',
-  },
   de: {
     phishing:
       'Die Seite wollte Leute dazu bringen, Passwörter, Codes, Kartendaten oder andere private Daten zu verraten.',
@@ -94,5 +64,35 @@ export const TAKEDOWN_REASONS: Record<PageLanguage, Record<TakedownCode, string>
     spam: 'La page était du spam.',
     link_flagged: 'Google Web Risk signale un lien de la page comme dangereux.',
     other: 'La page enfreignait les règles de nos conditions d’utilisation sur les pages.',
+  },
+  es: {
+    phishing:
+      'La página intentaba que la gente diera contraseñas, códigos, datos de tarjetas u otra información privada.',
+    malware: 'La página llevaba a programas dañinos.',
+    scam: 'La página parecía una estafa: prometía algo que no podía cumplir o pedía dinero con engaños.',
+    impersonation: 'La página se hacía pasar por otra persona, empresa o marca.',
+    illegal: 'La página tenía contenido contrario a la ley.',
+    copyright:
+      'Hemos recibido un aviso de que la página usa obras de otra persona sin permiso, como textos, fotos, música o una marca registrada.',
+    adult: 'La página tenía contenido sexual o para adultos.',
+    hate: 'La página tenía contenido de odio o acoso.',
+    spam: 'La página era spam.',
+    link_flagged: 'Google Web Risk marca como peligroso un enlace de la página.',
+    other: 'La página incumplía las normas para páginas de nuestras condiciones.',
+  },
+  pt: {
+    phishing:
+      'A página tentou fazer as pessoas entregarem senhas, códigos, dados de cartão ou outras informações particulares.',
+    malware: 'A página levava as pessoas a programas nocivos.',
+    scam: 'A página parecia um golpe: prometia algo que não podia cumprir ou pedia dinheiro com falsos pretextos.',
+    impersonation: 'A página fingia ser outra pessoa, empresa ou marca.',
+    illegal: 'A página tinha conteúdo contrário à lei.',
+    copyright:
+      'Recebemos um aviso de que a página usa, sem permissão, o trabalho de outra pessoa, como textos, fotos, música ou uma marca registrada.',
+    adult: 'A página tinha conteúdo sexual ou adulto.',
+    hate: 'A página tinha conteúdo de ódio ou assédio.',
+    spam: 'A página era spam.',
+    link_flagged: 'O Google Web Risk lista um link da página como perigoso.',
+    other: 'A página descumpriu as regras para páginas que estão nos nossos termos.',
   },
 }

@@ -3,8 +3,9 @@ import { isCalendarDate } from '../dateParts.ts'
 import { writtenOut } from '../emailAddress.ts'
 import { TAG_LENGTH } from '../tag.ts'
 import { normalizeBirthday } from '../typedAnswers.ts'
-import { headerKey, NO_WORDS, YES_WORDS } from './headerKey.ts'
+import { headerKey } from './headerKey.ts'
 import type { ImportField } from './importTargets.ts'
+import { NO_WORDS, YES_WORDS } from './listWords.ts'
 
 /** What one cell of an imported file says. Nothing here throws; a cell that says nothing gives null. */
 

@@ -9,12 +9,16 @@ import {
   type NamedTarget,
   SINGLE_TARGETS,
 } from './importTargets.ts'
+import { BLOCKED_WORDS, LEFT_WORDS } from './listWords.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
-/** What nobody should bring along. It is looked for anywhere in a header's key, also across its words. */
+/**
+ * What nobody should bring along. It is looked for anywhere in a header's key, also across its words; short words that
+ * others hold have to be the whole key.
+ */
 const SENSITIVE_HEADER_PATTERN =
-  /password|passwd|losenord|personnummer|ssn|socialsecurity|creditcard|cardnumber|cvv|iban|health|diagnos/
+  /password|passwd|losenord|personnummer|ssn|socialsecurity|creditcard|cardnumber|cvv|iban|health|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial|^(?:senha|cpf|dni|nif|nie)$/
 
 export const isSensitiveHeader = (header: unknown): boolean =>
   SENSITIVE_HEADER_PATTERN.test(headerKey(header))
@@ -52,7 +56,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'emaildisabled unsubtime cleantime unsubscribedat emailsuppressions emailblacklisted emailblacklist ' +
     'blacklisted blacklist blocklisted blocklist emailblocklisted unsubscribed isunsubscribed ' +
     'unsubscribedate optout optedout donotemail emailoptout bounced isbounced suppressed suppression ' +
-    'suppressions',
+    `suppressions ${LEFT_WORDS} ${BLOCKED_WORDS}`,
   optin_at:
     'confirmtime emailmarketingconsenttimestamp consentdate consenttimestamp emailconsenttimestamp ' +
     'optindate optinat confirmedat confirmationdate consentat subscribedat subscribeddate subscriptiondate ' +
@@ -60,7 +64,8 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
   signup_at:
     'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
     'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
-    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime',
+    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime anmeldedatum ' +
+    'datedinscription fechadealta fechadesuscripcion datadecadastro datadeinscricao',
   optin_ip: 'confirmip confirmationip consentip ipopt',
   signup_ip: 'optinip signupip ipaddress ip ipsignup createdip subscribedip',
 }

@@ -46,6 +46,7 @@ test.each<[string, string, string, string | null]>([
   ['status', 'Status', '', 'unknown'],
   ['blocklist', 'Unsubscribed at', '2024-03-05', 'unsubscribed'],
   ['blocklist', 'Do not e-mail', 'x', 'unsubscribed'],
+  ['blocklist', 'Abgemeldet', 'Ja', 'unsubscribed'],
   ['blocklist', 'Bounced', 'yes', 'bounced'],
   ['blocklist', 'Bounced', 'no', null],
 ])('a %s column headed %j with %j gives %s', (target, header, cell, status) => {

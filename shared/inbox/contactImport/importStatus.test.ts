@@ -10,6 +10,7 @@ test.each([
   ['Nej', 'unsubscribed'],
   ['Sí', 'subscribed'],
   ['NON', 'unsubscribed'],
+  ['Désabonnée', 'unsubscribed'],
   ['maybe', 'unknown'],
   ['constructor', 'unknown'],
   [' - ', 'empty'],

@@ -1,5 +1,6 @@
 import type { EmailConsentStatus } from '../conversation.ts'
-import { headerKey, NO_WORDS, YES_WORDS } from './headerKey.ts'
+import { headerKey } from './headerKey.ts'
+import { BLOCKED_WORDS, LEFT_WORDS, NO_WORDS, YES_WORDS } from './listWords.ts'
 
 /** How somebody stands with the tool that they come from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -35,13 +36,14 @@ export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
 const STATUS_WORDS = {
   subscribed:
     'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
-    `doubleoptin emailsubscribed ${YES_WORDS}`,
+    `doubleoptin emailsubscribed prenumererar angemeldet abonniert inscrit inscrite abonne abonnee suscrito ` +
+    `suscrita inscrito inscrita ${YES_WORDS}`,
   unsubscribed:
     'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +
-    NO_WORDS,
+    `${NO_WORDS} ${LEFT_WORDS}`,
   bounced:
     'bounced cleaned hardbounce hardbounced bounce invalid undeliverable blocklisted blacklisted blocked ' +
-    'suppressed',
+    `suppressed ${BLOCKED_WORDS}`,
   complained: 'complained complaint spam spamcomplaint spamcomplaints markedasspam junk reportedspam abuse',
   pending:
     'pending unconfirmed notconfirmed nonsubscribed neversubscribed transactional paused needsapproval ' +

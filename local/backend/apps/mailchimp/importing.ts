@@ -11,7 +11,7 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../documents/records.ts'
 import { idOf as documentIdOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { languageOf } from '../../../language.ts'
+import { membersSpeak } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { idOf, type Operations, ownerOf, refuse } from '../../call.ts'
@@ -110,7 +110,7 @@ async function previewOf(
       for (const name of new Set(person.row.tags)) tags.set(name, (tags.get(name) ?? 0) + 1)
     }
   }
-  const texts = STANDARD_FIELD_TEXTS[languageOf(records, workspace)]
+  const texts = STANDARD_FIELD_TEXTS[membersSpeak(records, workspace)]
   const standard = list.mapping.flatMap((target) => oneOf(target, STANDARD_FIELDS) ?? [])
   return {
     counts,

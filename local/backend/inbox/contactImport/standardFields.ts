@@ -1,7 +1,7 @@
 import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import { setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { languageOf } from '../../../language.ts'
+import { membersSpeak } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** Defines the standard fields that columns fill. Nobody sees what stands in a field that is not defined. */
@@ -12,7 +12,7 @@ export function standardFieldWrites(
   createdBy: string,
 ): Write[] {
   const createdAt = new Date(clock.now())
-  const language = languageOf(records, workspace)
+  const language = membersSpeak(records, workspace)
   const filled = mapping.flatMap((target) => (target === 'name' ? ['first_name', 'last_name'] : target))
   return STANDARD_FIELDS.flatMap((key) => {
     const path = `${workspace}/fieldDefs/${key}`

@@ -1,3 +1,4 @@
+import { STANDARD_FIELD_TEXTS } from '../../../../../shared/inbox/standardFields.ts'
 import type { contacts as contactsEn } from '../../en/inbox/contacts.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -35,10 +36,7 @@ export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.exported': 'Gespeichert als contacts.csv. {n} Kontakte exportiert',
   'contacts.exportedMailchimp':
     'Gespeichert als mailchimp-contacts.csv. Kontakte in der Datei: {n}. Lade sie in Mailchimp dort hoch, wo du Kontakte importierst.',
-  'contacts.field.birthday': 'Geburtstag',
-  'contacts.field.first_name': 'Vorname',
-  'contacts.field.last_name': 'Nachname',
-  'contacts.field.phone': 'Telefon',
+  ...STANDARD_FIELD_TEXTS.de,
   'contacts.filterBirthday': 'Geburtstag',
   'contacts.filterChannel': 'Kanal',
   'contacts.filterEngagement': 'Aktivität',

@@ -1,3 +1,4 @@
+import { STANDARD_FIELD_TEXTS } from '../../../../../shared/inbox/standardFields.ts'
 import type { contacts as contactsEn } from '../../en/inbox/contacts.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -34,10 +35,7 @@ export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.exported': 'Guardado como contacts.csv. Contactos en el archivo: {n}',
   'contacts.exportedMailchimp':
     'Guardado como mailchimp-contacts.csv. Contactos en el archivo: {n}. Súbelo en Mailchimp: Audience, Import contacts, Upload a file.',
-  'contacts.field.birthday': 'Cumpleaños',
-  'contacts.field.first_name': 'Nombre',
-  'contacts.field.last_name': 'Apellidos',
-  'contacts.field.phone': 'Teléfono',
+  ...STANDARD_FIELD_TEXTS.es,
   'contacts.filterBirthday': 'Cumpleaños',
   'contacts.filterChannel': 'Canal',
   'contacts.filterEngagement': 'Actividad',

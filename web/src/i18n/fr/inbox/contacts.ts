@@ -1,3 +1,4 @@
+import { STANDARD_FIELD_TEXTS } from '../../../../../shared/inbox/standardFields.ts'
 import type { contacts as contactsEn } from '../../en/inbox/contacts.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -35,10 +36,7 @@ export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.exported': '{n} contacts exportés',
   'contacts.exportedMailchimp':
     '{n} contacts exportés dans mailchimp-contacts.csv. Dans Mailchimp : Audience, Import contacts, Upload a file.',
-  'contacts.field.birthday': 'Anniversaire',
-  'contacts.field.first_name': 'Prénom',
-  'contacts.field.last_name': 'Nom',
-  'contacts.field.phone': 'Téléphone',
+  ...STANDARD_FIELD_TEXTS.fr,
   'contacts.filterBirthday': 'Anniversaire',
   'contacts.filterChannel': 'Canal',
   'contacts.filterEngagement': 'Activité',

@@ -1,3 +1,4 @@
+import { STANDARD_FIELD_TEXTS } from '../../../../../shared/inbox/standardFields.ts'
 import type { contacts as contactsEn } from '../../en/inbox/contacts.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -35,10 +36,7 @@ export const contacts: PackTexts<typeof contactsEn> = {
   'contacts.exported': 'Salvo como contacts.csv: {n} contatos exportados',
   'contacts.exportedMailchimp':
     'Salvo como mailchimp-contacts.csv: {n} contatos exportados. Envie o arquivo no Mailchimp, em Audience, Import contacts, Upload a file.',
-  'contacts.field.birthday': 'Aniversário',
-  'contacts.field.first_name': 'Nome',
-  'contacts.field.last_name': 'Sobrenome',
-  'contacts.field.phone': 'Telefone',
+  ...STANDARD_FIELD_TEXTS.pt,
   'contacts.filterBirthday': 'Aniversário',
   'contacts.filterChannel': 'Canal',
   'contacts.filterEngagement': 'Atividade',
