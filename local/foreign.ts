@@ -1,6 +1,6 @@
 import { startOf } from '../shared/cutText.ts'
 
-/** Languages that people write in here, and that the services don't. */
+/** Languages that the services write only to customers. */
 export const FOREIGN = ['de', 'fr', 'es', 'pt'] as const
 
 export type Foreign = (typeof FOREIGN)[number]

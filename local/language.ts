@@ -1,6 +1,7 @@
+import type { IncomingMessage } from 'node:http'
+import { LANGUAGES, type Spoken } from '../shared/languages.ts'
 import { oneOf } from '../shared/stored.ts'
 import type { Records } from './documents/records.ts'
-import { FOREIGN } from './foreign.ts'
 
 export type Language = 'en' | 'sv'
 
@@ -8,25 +9,29 @@ export type Language = 'en' | 'sv'
 export const languageOf = (records: Records, path: string): Language =>
   records.get<{ locale?: unknown }>(path)?.locale === 'sv' ? 'sv' : 'en'
 
-/** The language that is set for the brand; undefined when none is, or one that nothing is written in here. */
+/** The language that is set for the brand; undefined when none is, or one that no drafts are written in. */
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
   oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv'])
 
-export const SPOKEN = ['en', 'sv', ...FOREIGN] as const
-
-export type Spoken = (typeof SPOKEN)[number]
-
 /** What is set for the brand, also where the services write little in it. */
 export const brandSpeaks = (records: Records, workspace: string): Spoken | undefined =>
-  oneOf(records.get(`${workspace}/brand/profile`)?.language, SPOKEN)
+  oneOf(records.get(`${workspace}/brand/profile`)?.language, LANGUAGES)
 
 /** What a workspace was made in, and its members read. */
 export const membersSpeak = (records: Records, workspace: string): Spoken =>
-  oneOf(records.get(workspace)?.locale, SPOKEN) ?? 'en'
+  oneOf(records.get(workspace)?.locale, LANGUAGES) ?? 'en'
 
 export const customersSpeak = (records: Records, workspace: string): Spoken =>
   brandSpeaks(records, workspace) ?? membersSpeak(records, workspace)
 
-/** The language that a business writes its posts in, and to its customers. */
+/** What posts and e-mails are drafted in, which the services only do in English and Swedish. */
 export const postLanguageOf = (records: Records, workspace: string): Language =>
   brandLanguageOf(records, workspace) ?? languageOf(records, workspace)
+
+/** For somebody of whom nothing is known: the language that their browser asks for, and English. */
+export function readersLanguages({ headers }: IncomingMessage): [Spoken, ...Spoken[]] {
+  const asked = (headers['accept-language'] ?? '').toLowerCase().split(',')
+  const known = asked.map((one) => oneOf(/^\s*([a-z]+)/.exec(one)?.[1], LANGUAGES))
+  const first = known.find(Boolean) ?? 'en'
+  return first === 'en' ? [first] : [first, 'en']
+}

@@ -76,7 +76,8 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
     const anna = new PhoneOwner(server, 'Anna')
     anna.writes(t('flows.tpl.dmKeyword').toUpperCase())
     anna.taps(t('flows.tpl.openingButton'))
-    const [opening, link] = anna.heard
+    // French has fixed blanks before its marks there.
+    const [opening, link] = anna.heard.map((said) => said.replaceAll('\u00a0', ' '))
     expect(opening).toBe(t('flows.tpl.dmOpening'))
     expect(link).toContain(t('flows.tpl.dmLink').replace('{link}', '').trim())
     expect(await anna.opensLink()).toContain('https://example.com/prices')
@@ -105,13 +106,13 @@ test("an automation speaks the business's language, which its owner does not rea
   await expect(message).toHaveValue('Na so was!')
 })
 
-test('a café in Porto Alegre makes a page, and its guests read Portuguese up to their yes', async ({
+test('guests of a page read its language up to their yes, whatever its business speaks', async ({
   page,
   server,
 }) => {
   const texts = dictionaryOf(ptPages)
   const t = (key: string) => texts[key] ?? key
-  const owner = await enterWorkspace(page, server, { name: 'Café da Praça', locale: 'pt' })
+  const owner = await enterWorkspace(page, server, { name: 'Café da Praça', locale: 'sv' })
   server.records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
   await callOperation(server, 'setPagesHandle', { wsId: 'w1', handle: 'cafe-da-praca' }, owner)
   await callOperation(

@@ -1,9 +1,8 @@
+import type { Spoken } from '../languages.ts'
 import type { FormText } from './mailForm.ts'
 
-type Texts = Record<FormText, string>
-
 /** What a form says where its business has written nothing. */
-export const FORM_DEFAULTS: Record<'en' | 'sv' | 'de' | 'fr' | 'es' | 'pt', Texts> = {
+export const FORM_DEFAULTS: Record<Spoken, Record<FormText, string>> = {
   en: {
     heading: 'News and offers by email',
     text: 'Leave your email address, and you hear from us when there is something new.',

@@ -15,7 +15,7 @@ interface Gone {
   text: string
 }
 
-/** What a business's customers read that the business has not written. */
+/** What the services' own pages and mails say to a business's customers, and to others outside it. */
 export interface CustomerTexts {
   /** Around a sign-up form, beside the words that are the form's own. */
   form: {
@@ -59,6 +59,23 @@ export interface CustomerTexts {
     next: string
     back: string
   }
+  /** For whoever looks after the domain that a business wants to send from. */
+  domainSteps: Record<
+    | 'open'
+    | 'add'
+    | 'noProxy'
+    | 'done'
+    | 'needed'
+    | 'optional'
+    | 'dmarc'
+    | 'type'
+    | 'name'
+    | 'short'
+    | 'value'
+    | 'priority'
+    | 'end',
+    string
+  > & { subject(domain: string): string; intro(domain: string): string }
   /** Where an address leads nowhere. */
   gone: { missing: Gone; closed: Gone; link: string }
 }

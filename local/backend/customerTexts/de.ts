@@ -99,4 +99,22 @@ export const de: CustomerTexts = {
     },
     link: 'Dieser Link funktioniert nicht mehr. Frag die Person, die ihn dir geschickt hat, nach einem neuen.',
   },
+  domainSteps: {
+    subject: (domain) => `DNS-Einträge für ${domain}`,
+    intro: (domain) =>
+      `Hallo! Ein Unternehmen verschickt seine E-Mails mit Brindlemark und möchte, dass sie von ${domain} kommen. Dafür braucht das DNS der Domain die Einträge unten. An der Website und am Posteingang ändern sie nichts.`,
+    open: 'Öffne die DNS-Einstellungen der Domain.',
+    add: 'Leg jeden Eintrag genau so an, wie er hier steht. Wird der Name von selbst ergänzt, nimm den kurzen.',
+    noProxy: 'Bei Cloudflare: Stell jeden Eintrag auf „DNS only“.',
+    done: 'Das ist alles. Brindlemark findet die Einträge von selbst, oft innerhalb einer Stunde.',
+    needed: 'Nötig:',
+    optional: 'Zusätzlich, für eine Rücklaufadresse auf der Domain:',
+    dmarc: 'Auch gut, denn die Domain hat noch keinen DMARC-Eintrag:',
+    type: 'Typ',
+    name: 'Name',
+    short: 'Kurzer Name',
+    value: 'Wert',
+    priority: 'Priorität',
+    end: 'Wenn du dich nicht um diese Domain kümmerst, kannst du diese E-Mail ignorieren.',
+  },
 }

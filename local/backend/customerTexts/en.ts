@@ -18,8 +18,8 @@ export const en: CustomerTexts = {
   },
   consent: {
     mail: {
-      subject: (name: string) => `Would you like emails from ${name}?`,
-      text: (name: string) =>
+      subject: (name) => `Would you like emails from ${name}?`,
+      text: (name) =>
         `${name} would like to send you news and offers by email.\n\nPress the button to answer. If you do nothing, you get no more emails about this.`,
       link: 'Answer yes or no',
     },
@@ -29,35 +29,34 @@ export const en: CustomerTexts = {
       notMe: 'That was not me',
       thanks: 'Thank you for telling us. Your address no longer belongs to that chat.',
     },
-    title: (name: string) => `Emails from ${name}`,
+    title: (name) => `Emails from ${name}`,
     gone: 'This link no longer works. Ask the business if you have questions about its emails.',
     yourAddress: 'your address',
     answers: {
       pending: {
-        standing: (name: string, email: string) => `May ${name} send news and offers to ${email}?`,
+        standing: (name, email) => `May ${name} send news and offers to ${email}?`,
         yes: 'Yes, please',
         no: 'No, thank you',
       },
       confirmed: {
-        standing: (name: string, email: string) => `Thank you! ${name} may send emails to ${email}.`,
+        standing: (name, email) => `Thank you! ${name} may send emails to ${email}.`,
         no: 'Unsubscribe',
       },
       unsubscribed: {
-        standing: (name: string, email: string) => `${name} sends no emails to ${email}.`,
+        standing: (name, email) => `${name} sends no emails to ${email}.`,
         yes: 'I would like emails after all',
       },
       reading: {
-        standing: (name: string, email: string) => `${name} sends news and offers to ${email}.`,
+        standing: (name, email) => `${name} sends news and offers to ${email}.`,
         no: 'Unsubscribe',
       },
       reporting: {
-        standing: (name: string, email: string) =>
+        standing: (name, email) =>
           `Did you never ask for emails from ${name}, or is something wrong with this one? Report it, and nothing more comes to ${email}.`,
         no: 'Report abuse',
       },
       reported: {
-        standing: (name: string, email: string) =>
-          `Thank you for telling us. ${name} sends no more emails to ${email}.`,
+        standing: (name, email) => `Thank you for telling us. ${name} sends no more emails to ${email}.`,
         yes: 'I would like emails after all',
       },
     },
@@ -92,5 +91,23 @@ export const en: CustomerTexts = {
       text: 'Are you looking for the business? Get in touch with them another way.',
     },
     link: 'This link no longer works. Ask whoever sent it to you for a new one.',
+  },
+  domainSteps: {
+    subject: (domain) => `DNS records for ${domain}`,
+    intro: (domain) =>
+      `Hello! A business uses Brindlemark to send its emails, and wants them to come from ${domain}. For that, its DNS needs the records below. They change nothing about its website or its inbox.`,
+    open: 'Open the DNS settings of the domain.',
+    add: 'Add each record exactly as it stands here. Where the name is completed by itself, enter the short one.',
+    noProxy: 'At Cloudflare, set each record to "DNS only".',
+    done: 'That is all. Brindlemark finds the records by itself, often within an hour.',
+    needed: 'Needed:',
+    optional: 'Extra, for a bounce address on the domain:',
+    dmarc: 'Also good to have, since the domain has no DMARC record yet:',
+    type: 'Type',
+    name: 'Name',
+    short: 'Short name',
+    value: 'Value',
+    priority: 'Priority',
+    end: 'If you do not look after this domain, you can ignore this email.',
   },
 }

@@ -96,4 +96,22 @@ export const es: CustomerTexts = {
     },
     link: 'Este enlace ya no funciona. Pide uno nuevo a quien te lo envió.',
   },
+  domainSteps: {
+    subject: (domain) => `Registros DNS para ${domain}`,
+    intro: (domain) =>
+      `¡Hola! Una empresa envía sus correos con Brindlemark y quiere que salgan de ${domain}. Para eso, el DNS del dominio necesita los registros de abajo. No cambian nada en la web ni en la bandeja de entrada.`,
+    open: 'Abre los ajustes de DNS del dominio.',
+    add: 'Añade cada registro exactamente como está aquí. Si el nombre se completa solo, escribe el corto.',
+    noProxy: 'En Cloudflare, pon cada registro en "DNS only".',
+    done: 'Eso es todo. Brindlemark encuentra los registros por sí solo, a menudo en menos de una hora.',
+    needed: 'Necesarios:',
+    optional: 'Extra, para una dirección de devolución en el dominio:',
+    dmarc: 'También conviene, porque el dominio aún no tiene un registro DMARC:',
+    type: 'Tipo',
+    name: 'Nombre',
+    short: 'Nombre corto',
+    value: 'Valor',
+    priority: 'Prioridad',
+    end: 'Si no te encargas de este dominio, puedes ignorar este correo.',
+  },
 }

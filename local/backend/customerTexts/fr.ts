@@ -99,4 +99,22 @@ export const fr: CustomerTexts = {
     },
     link: 'Ce lien ne fonctionne plus. Demande-en un nouveau à la personne qui te l’a envoyé.',
   },
+  domainSteps: {
+    subject: (domain) => `Enregistrements DNS pour ${domain}`,
+    intro: (domain) =>
+      `Bonjour ! Une entreprise envoie ses e-mails avec Brindlemark et souhaite qu’ils partent de ${domain}. Pour cela, le DNS du domaine a besoin des enregistrements ci-dessous. Ils ne changent rien au site web ni à la boîte de réception.`,
+    open: 'Ouvrez les paramètres DNS du domaine.',
+    add: 'Ajoutez chaque enregistrement exactement comme il est écrit ici. Si le nom se complète tout seul, saisissez le nom court.',
+    noProxy: 'Chez Cloudflare, réglez chaque enregistrement sur « DNS only ».',
+    done: 'C’est tout. Brindlemark trouve les enregistrements tout seul, souvent en moins d’une heure.',
+    needed: 'Nécessaires :',
+    optional: 'En plus, pour une adresse de retour sur le domaine :',
+    dmarc: 'Utile aussi, car le domaine n’a pas encore d’enregistrement DMARC :',
+    type: 'Type',
+    name: 'Nom',
+    short: 'Nom court',
+    value: 'Valeur',
+    priority: 'Priorité',
+    end: 'Si vous ne vous occupez pas de ce domaine, vous pouvez ignorer cet e-mail.',
+  },
 }

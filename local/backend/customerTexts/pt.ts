@@ -97,4 +97,22 @@ export const pt: CustomerTexts = {
     },
     link: 'Este link não funciona mais. Peça um novo a quem enviou para você.',
   },
+  domainSteps: {
+    subject: (domain) => `Registros DNS para ${domain}`,
+    intro: (domain) =>
+      `Olá! Uma empresa envia seus e-mails com o Brindlemark e quer que eles saiam de ${domain}. Para isso, o DNS do domínio precisa dos registros abaixo. Eles não mudam nada no site nem na caixa de entrada.`,
+    open: 'Abra as configurações de DNS do domínio.',
+    add: 'Adicione cada registro exatamente como está aqui. Se o nome for completado sozinho, digite o nome curto.',
+    noProxy: 'Na Cloudflare, deixe cada registro em "DNS only".',
+    done: 'É só isso. O Brindlemark encontra os registros sozinho, muitas vezes em menos de uma hora.',
+    needed: 'Necessários:',
+    optional: 'Extra, para um endereço de devolução no domínio:',
+    dmarc: 'Também é bom ter, porque o domínio ainda não tem um registro DMARC:',
+    type: 'Tipo',
+    name: 'Nome',
+    short: 'Nome curto',
+    value: 'Valor',
+    priority: 'Prioridade',
+    end: 'Se você não cuida deste domínio, pode ignorar este e-mail.',
+  },
 }

@@ -1,8 +1,9 @@
 import type { ServerResponse } from 'node:http'
 import { html } from '../../../shared/html.ts'
+import { readersLanguages } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { CustomerTexts } from './customerTexts.ts'
-import { CUSTOMER_TEXTS, readersLanguages } from './tables.ts'
+import { CUSTOMER_TEXTS } from './tables.ts'
 
 /** Says something to whoever has opened an address, when nobody knows any more whose it was. */
 export function sendToStranger(response: ServerResponse, textIn: (texts: CustomerTexts) => string): void {

@@ -18,8 +18,8 @@ export const sv: CustomerTexts = {
   },
   consent: {
     mail: {
-      subject: (name: string) => `Vill du få mejl från ${name}?`,
-      text: (name: string) =>
+      subject: (name) => `Vill du få mejl från ${name}?`,
+      text: (name) =>
         `${name} vill gärna mejla dig nyheter och erbjudanden.\n\nTryck på knappen för att svara. Gör du ingenting får du inga fler mejl om det här.`,
       link: 'Svara ja eller nej',
     },
@@ -29,35 +29,34 @@ export const sv: CustomerTexts = {
       notMe: 'Det var inte jag',
       thanks: 'Tack för att du berättade. Din adress hör inte längre till den chatten.',
     },
-    title: (name: string) => `Mejl från ${name}`,
+    title: (name) => `Mejl från ${name}`,
     gone: 'Länken fungerar inte längre. Fråga företaget om du undrar något om mejlen.',
     yourAddress: 'din adress',
     answers: {
       pending: {
-        standing: (name: string, email: string) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
+        standing: (name, email) => `Får ${name} mejla nyheter och erbjudanden till ${email}?`,
         yes: 'Ja, gärna',
         no: 'Nej tack',
       },
       confirmed: {
-        standing: (name: string, email: string) => `Tack! ${name} får mejla till ${email}.`,
+        standing: (name, email) => `Tack! ${name} får mejla till ${email}.`,
         no: 'Avregistrera mig',
       },
       unsubscribed: {
-        standing: (name: string, email: string) => `${name} mejlar inte till ${email}.`,
+        standing: (name, email) => `${name} mejlar inte till ${email}.`,
         yes: 'Jag vill ha mejl ändå',
       },
       reading: {
-        standing: (name: string, email: string) => `${name} mejlar nyheter och erbjudanden till ${email}.`,
+        standing: (name, email) => `${name} mejlar nyheter och erbjudanden till ${email}.`,
         no: 'Avregistrera mig',
       },
       reporting: {
-        standing: (name: string, email: string) =>
+        standing: (name, email) =>
           `Har du aldrig bett om mejl från ${name}, eller är något fel med det här? Anmäl det, så kommer inget mer till ${email}.`,
         no: 'Anmäl missbruk',
       },
       reported: {
-        standing: (name: string, email: string) =>
-          `Tack för att du berättade. ${name} mejlar inte mer till ${email}.`,
+        standing: (name, email) => `Tack för att du berättade. ${name} mejlar inte mer till ${email}.`,
         yes: 'Jag vill ha mejl ändå',
       },
     },
@@ -95,5 +94,23 @@ export const sv: CustomerTexts = {
       text: 'Söker du företaget? Hör av dig till dem på ett annat sätt.',
     },
     link: 'Länken fungerar inte längre. Be den som skickade den om en ny.',
+  },
+  domainSteps: {
+    subject: (domain) => `DNS-poster för ${domain}`,
+    intro: (domain) =>
+      `Hej! Ett företag skickar sina mejl med Brindlemark och vill att de kommer från ${domain}. Då behöver domänens DNS posterna här nedanför. De ändrar ingenting för webbplatsen eller inkorgen.`,
+    open: 'Öppna domänens DNS-inställningar.',
+    add: 'Lägg till varje post precis som den står här. Fylls namnet i av sig självt, så skriv det korta namnet.',
+    noProxy: 'Hos Cloudflare: ställ in varje post på ”DNS only”.',
+    done: 'Det är allt. Brindlemark hittar posterna av sig självt, ofta inom en timme.',
+    needed: 'Behövs:',
+    optional: 'Extra, för en studsadress på domänen:',
+    dmarc: 'Också bra att ha, eftersom domänen inte har någon DMARC-post än:',
+    type: 'Typ',
+    name: 'Namn',
+    short: 'Kort namn',
+    value: 'Värde',
+    priority: 'Prioritet',
+    end: 'Är det inte du som sköter domänen kan du strunta i det här mejlet.',
   },
 }

@@ -1,5 +1,6 @@
+import type { Spoken } from '../../../shared/languages.ts'
 import type { Records } from '../../documents/records.ts'
-import { customersSpeak, type Spoken } from '../../language.ts'
+import { customersSpeak } from '../../language.ts'
 
 interface FlowTexts {
   optedOut: string

@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http'
 import { platformNameOf } from '../../../shared/channels/platform.ts'
 import { type Html, html } from '../../../shared/html.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import type { Spoken } from '../../../shared/languages.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
@@ -111,10 +112,13 @@ export function sendConsentPage(
   workspace: string,
   email: string | undefined,
   standing: ConsentStanding,
-  { field, below }: { field?: Html; below?: Html } = {},
+  {
+    field,
+    below,
+    lang = customersSpeak(records, workspace),
+  }: { field?: Html; below?: Html; lang?: Spoken } = {},
 ): void {
   const name = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
-  const lang = customersSpeak(records, workspace)
   const { title, yourAddress, answers } = CUSTOMER_TEXTS[lang].consent
   const { standing: text, yes, no } = answers[standing]
   const main = !SETTLED.includes(standing) && html` class="main"`

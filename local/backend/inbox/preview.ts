@@ -1,5 +1,5 @@
 import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
-import type { Spoken } from '../../language.ts'
+import type { Spoken } from '../../../shared/languages.ts'
 
 const WORDLESS: Record<Spoken, Record<'mention' | 'picture' | 'referral', string>> = {
   en: {

@@ -57,7 +57,7 @@ function build<Id extends TemplateId>(
     name,
     slug: 'slug' in copy ? copy.slug : '',
     content: normalizePage({
-      lang: oneOf(lang, PAGE_LANGUAGES),
+      lang,
       theme: useBrand && kit ? themeFromBrandKit(kit, style) : themeForStyle(style),
       blocks: template.blocks(copy),
     }),

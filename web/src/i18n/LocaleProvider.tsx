@@ -20,10 +20,6 @@ const asOffered = (code: string | null): Locale | undefined =>
 /** English stands in for texts that are still on their way. */
 const shownLocale = (chosen: Locale): Locale => (isLoaded(chosen) ? chosen : 'en')
 
-/** French sets a blank before some marks. No line may begin with one. */
-const inPrint = (locale: Locale, text: string): string =>
-  locale === 'fr' ? text.replace(/ (?=[?!:;%»])|(?<=«) /g, '\u00a0') : text
-
 interface LocaleProviderProps {
   children: ReactNode
 }
@@ -55,7 +51,7 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
   }, [])
 
   const value = useMemo(() => {
-    const t = (key: MessageKey, variables?: Variables) => inPrint(shown, translate(shown, key, variables))
+    const t = (key: MessageKey, variables?: Variables) => translate(shown, key, variables)
     return { locale, setLocale, t }
   }, [locale, setLocale, shown])
 

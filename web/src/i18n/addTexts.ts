@@ -1,21 +1,21 @@
 import { dictionaryOf } from './dictionaryOf.ts'
 import type { Locale } from './locales.ts'
 import { addMessages, type FeatureTexts } from './messages.ts'
-import type { EnglishOnly, PackTexts, WithTheirScreens } from './packTexts.ts'
+import type { PackTexts, WithTheirScreens } from './packTexts.ts'
 
 /** The same namespaces with the same keys, in another language. */
 type Translation<English> = { [Name in keyof English]: Record<keyof English[Name], string> }
 
-/** The namespaces whose other languages no pack brings. */
-type OwnNames<English> = {
-  [Name in keyof English]: Exclude<keyof English[Name] & WithTheirScreens, EnglishOnly> extends never
+/** What no pack brings in the other languages. */
+type Own<English> = {
+  [Name in keyof English as keyof PackTexts<English[Name]> & WithTheirScreens extends never
     ? never
-    : Name
-}[keyof English]
+    : Name]: PackTexts<English[Name]>
+}
 
-type Bundle<English> = { en: English; sv: Translation<English> } & ([OwnNames<English>] extends [never]
+type Bundle<English> = { en: English; sv: Translation<English> } & (keyof Own<English> extends never
   ? unknown
-  : Record<Exclude<Locale, 'en' | 'sv'>, { [Name in OwnNames<English>]: PackTexts<English[Name]> }>)
+  : Record<Exclude<Locale, 'en' | 'sv'>, Own<English>>)
 
 /** Registers a module's own texts: in English and Swedish, and in the other languages what no pack brings. */
 export function addTexts<English extends Partial<FeatureTexts>>(bundle: Bundle<English>): void {

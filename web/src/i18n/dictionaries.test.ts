@@ -1,5 +1,8 @@
 import { expect, test } from 'vitest'
 import { BUTTON_LENGTH } from '../../../shared/flows/flow.ts'
+import { FORM_DEFAULTS } from '../../../shared/mail/formDefaults.ts'
+import { PAGE_LANGUAGES } from '../../../shared/pages/document/pageDocument.ts'
+import { templateCopy } from '../../../shared/pages/templates/buildTemplatePage.ts'
 import { dictionaryOf } from './dictionaryOf.ts'
 
 const modules = import.meta.glob<object>(['./{en,sv,de,fr,es,pt}/**/*.ts', '!./*/index.ts'], { eager: true })
@@ -48,8 +51,15 @@ const MISPRINTS: Record<string, RegExp> = {
   pt: /[“”„«»’¿¡]|\s[?!:;%]/,
 }
 
-test('every pack is written as its language prints', () => {
-  const wrong = inPacks.filter(
+/** What pages and forms begin with lies beside the dictionaries. */
+const beginnings = PAGE_LANGUAGES.flatMap((language) =>
+  [...Object.values(templateCopy[language]), FORM_DEFAULTS[language]]
+    .flatMap((texts) => Object.entries<string>(texts))
+    .map(([key, text]) => ({ language, key, text })),
+)
+
+test('every text is written as its language prints', () => {
+  const wrong = [...inPacks, ...beginnings].filter(
     ({ language, text }) =>
       /[\u2013\u2014\u00a0\u202f]|\s\s|^\s|\s$/.test(text) || MISPRINTS[language]?.test(text),
   )

@@ -1,9 +1,11 @@
-let current = 'en'
+import type { Locale } from './locales.ts'
+
+let current: Locale = 'en'
 
 /** The language that the screens speak, for what no text holds: dates, numbers, a colon. */
-export const intlLocale = (): string => current
+export const intlLocale = (): Locale => current
 
 /** Only the locale provider sets it. */
-export function setIntlLocale(locale: string): void {
+export function setIntlLocale(locale: Locale): void {
   current = locale
 }

@@ -1,8 +1,9 @@
+import { LANGUAGES, type Spoken } from '../../../shared/languages.ts'
 import { readStorage } from '../utils/browserStorage.ts'
 
-export const LOCALES = ['en', 'sv', 'de', 'fr', 'es', 'pt'] as const
+export const LOCALES = LANGUAGES
 
-export type Locale = (typeof LOCALES)[number]
+export type Locale = Spoken
 
 /** Languages that only whoever writes them sees, with `bm.draftLocales` set to "1". */
 const DRAFT_LOCALES: readonly Locale[] = []

@@ -35,6 +35,10 @@ const coreMessages = new Map<Locale, Dictionary>([
 
 const extraMessages = new Map<Locale, Dictionary>()
 
+/** French sets a blank before some marks. No line may begin with one. */
+const inPrint = (locale: Locale, text: string): string =>
+  locale === 'fr' ? text.replace(/ (?=[?!:;%»])|(?<=«) /g, '\u00a0') : text
+
 /** Finds the text in the language, else in English, else gives the key; then fills in the placeholders. */
 export function translate(locale: Locale, key: string, variables: Variables = {}): string {
   const text =
@@ -43,7 +47,7 @@ export function translate(locale: Locale, key: string, variables: Variables = {}
     coreMessages.get('en')?.[key] ??
     extraMessages.get('en')?.[key] ??
     key
-  return fillText(text, variables)
+  return fillText(inPrint(locale, text), variables)
 }
 
 /** Registers a module's own texts for one language, before any of its screens is drawn. */

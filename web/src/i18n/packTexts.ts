@@ -5,7 +5,7 @@ import type { MAIL_MESSAGES_EN } from './en/mail/messages.ts'
 import type { Dictionary, MessageKey } from './messages.ts'
 
 /** What German, French, Spanish and Portuguese leave to English: whole groups first, then single texts. */
-export type EnglishOnly =
+type EnglishOnly =
   | `${'adminDash' | 'booking' | 'evergreen' | 'linkTags' | 'manager' | 'mcpConnect'}.${string}`
   | `${'referral' | 'report' | 'review' | 'stripeSales' | 'upload'}.${string}`
   | `admin.${'aiCost' | 'plan'}.${string}`

@@ -3,9 +3,10 @@ import type { ImportSourceName } from '../../../../shared/inbox/contactImport/co
 import { type ImportField, newFieldTargets } from '../../../../shared/inbox/contactImport/importTargets.ts'
 import { TOOL_COLUMN_TEXTS, toolColumnKey } from '../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { FIELD_LABEL_LENGTH, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import type { Spoken } from '../../../../shared/languages.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { membersSpeak, type Spoken } from '../../../language.ts'
+import { membersSpeak } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** A contact field that a column fills. */

@@ -8,7 +8,7 @@ import {
 } from '../../../../shared/mail/domain/parseDomain.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
+import { customersSpeak } from '../../../language.ts'
 import { nextTime } from '../../../nextTime.ts'
 import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
@@ -104,7 +104,7 @@ export const mailDomains: Operations = {
   },
 
   sendMailDomainSteps(call) {
-    const { workspace, caller, domain } = calledDomain(call)
+    const { workspace, domain } = calledDomain(call)
     const { records, clock, outbox } = call
     checkIsOn(records, workspace)
     const to = normalizeEmail(textOf(call, 'to')) ?? no('steps_address')
@@ -121,7 +121,7 @@ export const mailDomains: Operations = {
     const endsAt =
       today?.endsAt ?? nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
     outbox.send(
-      stepsMail(domain, languageOf(records, `users/${caller.uid}`), to),
+      stepsMail(domain, customersSpeak(records, workspace), to),
       setRecord(path, { endsAt, sentTo: [...sentTo, mailboxOf(to)] }),
     )
   },

@@ -50,14 +50,18 @@ export function answerHandler(services: Services): Handler {
       const standing = (isAnswered && consentOf(services, workspace, email).status) || 'pending'
       const reward = hasSaidYes && standing === 'confirmed' && rewardOf(services.records, workspace, signUp)
       const field = standing === 'pending' ? nameField(services.records, workspace, signUp) : undefined
-      sendConsentPage(services, response, workspace, email, standing, { field, below: reward || undefined })
+      sendConsentPage(services, response, workspace, email, standing, {
+        field,
+        below: reward || undefined,
+        lang: signUp.lang,
+      })
     }
   }
 }
 
-function nameField(records: Records, workspace: string, { formId, firstName = '' }: SignUp) {
+function nameField(records: Records, workspace: string, { formId, lang, firstName = '' }: SignUp) {
   const { askName, nameLabel } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
-  const label = nameLabel || FORM_DEFAULTS[customersSpeak(records, workspace)].nameLabel
+  const label = nameLabel || FORM_DEFAULTS[lang ?? customersSpeak(records, workspace)].nameLabel
   return askName
     ? html`<label>${label}<input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
     : undefined
@@ -106,10 +110,10 @@ function sayNo(services: Services, path: string, { email }: SignUp): void {
 }
 
 /** The form's thank-you, for whoever has said yes. */
-function rewardOf(records: Records, workspace: string, { formId }: SignUp) {
+function rewardOf(records: Records, workspace: string, { formId, lang }: SignUp) {
   const { reward } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
   const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
-  const { reward: title } = CUSTOMER_TEXTS[customersSpeak(records, workspace)].form
+  const { reward: title } = CUSTOMER_TEXTS[lang ?? customersSpeak(records, workspace)].form
   return (
     reward &&
     html`<article><h2>${title(business)}</h2><p style="white-space: pre-line">${reward}</p></article>`

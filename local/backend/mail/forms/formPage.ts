@@ -4,6 +4,7 @@ import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { bestTextColor, contrastRatio } from '../../../../shared/colors.ts'
 import { type Html, html } from '../../../../shared/html.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
+import type { Spoken } from '../../../../shared/languages.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
@@ -12,13 +13,14 @@ import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAdd
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { type Handler, isFromHere, readForm } from '../../../http.ts'
-import { customersSpeak, type Spoken } from '../../../language.ts'
+import { customersSpeak } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { sendToStranger } from '../../customerTexts/sendToStranger.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { PAGES_HOST } from '../../pages/pagesService.ts'
+import { publishedAt } from '../../pages/visitors/findLive.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
 import { LONGEST_NAME, nameOf } from './signUps.ts'
 import { type Typed, takeSignUp } from './takeSignUp.ts'
@@ -67,7 +69,7 @@ export function formHandler(services: Services): Handler {
         response,
         found,
         { ...typed, page },
-        CUSTOMER_TEXTS[customersSpeak(records, found.workspace)].form.noAddress,
+        CUSTOMER_TEXTS[speaks(records, found, page)].form.noAddress,
       )
       return
     }
@@ -79,7 +81,7 @@ export function formHandler(services: Services): Handler {
       answering.add(press)
       void answered.then(() => answering.delete(press))
       const firstName = found.form.askName ? nameOf(typed.firstName) : ''
-      isTaken = takeSignUp(services, found, { email, firstName })
+      isTaken = takeSignUp(services, found, { email, firstName }, speaks(records, found, page))
     }
     await answered
     const query = [isTaken && 'sent', page && new URLSearchParams({ from: page })].filter(Boolean).join('&')
@@ -96,6 +98,11 @@ function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: UR
   return page ? pagePath(page.handle, page.slug) : ''
 }
 
+/** That of the page that somebody signs up on, else the business's. */
+const speaks = (records: Records, { workspace }: FoundForm, page: string): Spoken =>
+  (page && publishedAt(records, workspace, readPagePath(page)?.slug ?? '')?.live.content.lang) ||
+  customersSpeak(records, workspace)
+
 /** Also for a form that is gone, of which nobody knows any more which language it had. */
 function sendClosedPage(
   { records }: Services,
@@ -104,7 +111,7 @@ function sendClosedPage(
   page: string,
 ): void {
   if (found) {
-    const lang = customersSpeak(records, found.workspace)
+    const lang = speaks(records, found, page)
     sendPage(
       response,
       businessOf(records, found),
@@ -130,8 +137,8 @@ function sendForm(
   { email, firstName, page }: Typed & { page: string },
   error = '',
 ): void {
-  const { form, workspace } = found
-  const lang = customersSpeak(records, workspace)
+  const { form } = found
+  const lang = speaks(records, found, page)
   const said = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
   const isFaulty = error && html` aria-invalid="true" aria-describedby="error"`
   const name = html`<label>${said('nameLabel')}
@@ -147,7 +154,7 @@ function sendForm(
 }
 
 function sendThanks(records: Records, response: ServerResponse, found: FoundForm, page: string): void {
-  const lang = customersSpeak(records, found.workspace)
+  const lang = speaks(records, found, page)
   const { sent, again } = CUSTOMER_TEXTS[lang].form
   const from = page && new URLSearchParams({ from: page }).toString()
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>

@@ -1,10 +1,12 @@
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import type { Spoken } from '../../../../shared/languages.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+
 import type { RecordServices, Services } from '../../../services.ts'
 import { contactsOf, hashOfMailbox, notePathOf } from '../../inbox/addressConsent.ts'
 
@@ -13,6 +15,8 @@ export interface SignUp {
   formId: string
   email: string
   firstName?: string
+  /** What they signed up in; older ones don't tell. */
+  lang?: Spoken
   at: Date
   /** What is said in answer to the last time: nothing, no or yes. */
   isAnswered?: boolean

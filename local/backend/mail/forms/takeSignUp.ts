@@ -1,9 +1,10 @@
+import type { Spoken } from '../../../../shared/languages.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { customersSpeak } from '../../../language.ts'
+
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { findAddress, notePathOf } from '../../inbox/addressConsent.ts'
@@ -22,7 +23,12 @@ export interface Typed {
  * Takes a sign-up and asks the mailbox whether it wants that. Nobody can tell from it who is known here, and whoever is
  * stays as they are until they answer. False: the form has closed instead, since too many have signed up.
  */
-export function takeSignUp(services: Services, found: FoundForm, { email, firstName }: Typed): boolean {
+export function takeSignUp(
+  services: Services,
+  found: FoundForm,
+  { email, firstName }: Typed,
+  lang: Spoken,
+): boolean {
   const { records, clock, outbox, origin } = services
   const { path, workspace, form } = found
   const signUp = signUpPath(services, workspace, form, email)
@@ -40,14 +46,14 @@ export function takeSignUp(services: Services, found: FoundForm, { email, firstN
   const isKnown = contacts.length > 0 || records.get(notePathOf(workspace, email)) !== undefined
   const writes: Write[] = [...count, addToRecord(path, [{ path: ['submitted'], by: 1 }])]
   if (!isKnown) writes.push(contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
-  writes.push(setRecord(signUp, { formId: form.id, email, firstName, at, lookAt: nextLook(services) }))
+  writes.push(setRecord(signUp, { formId: form.id, email, firstName, lang, at, lookAt: nextLook(services) }))
   // Whoever has got enough mails today still wants to be on the list.
   if (consent.blocked || !mayAskForYes(outbox, workspace, email)) {
     records.commit(writes)
     return true
   }
   const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
-  const { mail } = CUSTOMER_TEXTS[customersSpeak(records, workspace)].form
+  const { mail } = CUSTOMER_TEXTS[lang].form
   const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
   outbox.send(
     {

@@ -4,9 +4,10 @@ import { html } from '../../../../shared/html.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { encodeContent, encodingFor, sendContent } from '../../../content.ts'
 import type { Handler } from '../../../http.ts'
+import { readersLanguages } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
-import { CUSTOMER_TEXTS, readersLanguages } from '../../customerTexts/tables.ts'
+import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { drawLivePage } from '../drawLivePage.ts'
 import { findHandle } from '../pageAddresses.ts'
 import { publishedAt } from './findLive.ts'
@@ -67,7 +68,7 @@ const CODES = { missing: 404, closed: 410 }
 
 /** In the reader's language first, as far as their browser tells, and in English below. */
 export function sendAbsence(response: ServerResponse, absence: keyof typeof CODES): void {
-  const [first = 'en', ...others] = readersLanguages(response.req)
+  const [first, ...others] = readersLanguages(response.req)
   const { title, text } = CUSTOMER_TEXTS[first].gone[absence]
   const below = others.map((lang) => {
     const texts = CUSTOMER_TEXTS[lang].gone[absence]

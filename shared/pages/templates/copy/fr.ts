@@ -137,7 +137,7 @@ export const TEMPLATE_COPY_FR: TemplateCopy = {
   'cafe-menu': {
     slug: 'carte',
     eyebrow: '[Café ou restaurant] · [votre quartier]',
-    heading: 'Viens avec un petit creux chez [nom de votre café]',
+    heading: 'Viens avec un petit creux chez [nom de votre établissement]',
     text: '[Ce que vous cuisinez, et ce pour quoi les gens reviennent.]',
     order: '[Réserver une table]',
     menuH: 'Cette semaine',

@@ -1,4 +1,5 @@
 import { type PointerEvent, useRef, useState } from 'react'
+import { named } from '../../i18n/named.ts'
 import { type Reading, withHint } from './reading.ts'
 
 interface ChartReaderProps {
@@ -44,7 +45,7 @@ export function ChartReader({ label, width, readings, markWidth }: ChartReaderPr
         max={last}
         value={index ?? last}
         aria-label={label}
-        aria-valuetext={said && `${said.name}: ${withHint(said.text, said.hint)}`}
+        aria-valuetext={said && named(said.name, withHint(said.text, said.hint))}
         onChange={(event) => setIndex(event.target.valueAsNumber)}
         onFocus={() => setIndex((current) => current ?? last)}
         onBlur={() => setIndex(null)}
@@ -67,7 +68,8 @@ function ReadOut({ reading, width, markWidth }: ReadOutProps) {
       {y !== undefined && <span className="bm-chart-point" style={{ left: x, top: y }} />}
       {/* Shifted by as much of its own width as lies before the point: so it never leaves the box. */}
       <span className="bm-chart-value" style={{ left: x, translate: `${(-100 * x) / width}% 0` }}>
-        {name}: <b>{text}</b>
+        {named(name)}
+        <b>{text}</b>
         {hint && ` (${hint})`}
       </span>
     </>

@@ -49,7 +49,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.start': 'Diese Kontakte holen',
   'import.api.tooBig': '{name} ({n} Personen, zu viele für einen Import)',
   'import.attest':
-    'Die Leute, die meine E-Mails bekommen, haben darum gebeten, zum Beispiel auf meiner Website, bei mir vor Ort oder als sie etwas gekauft haben. Diese Liste wurde nicht gekauft, gemietet, geliehen oder von woanders kopiert. Wenn jemand fragt, kann ich für jede Person belegen, wann und wie sie Ja gesagt hat. Stimmt das nicht, darf Brindlemark meine E-Mails pausieren oder stoppen.',
+    'Die Leute, die meine E-Mails bekommen, haben darum gebeten, zum Beispiel auf meiner Website, bei mir vor Ort oder als sie etwas gekauft haben. Diese Liste wurde nicht gekauft, gemietet, geliehen oder von woanders kopiert. Wenn jemand fragt, kann ich zeigen, wann und wie jede Person Ja gesagt hat. Stimmt das nicht, darf Brindlemark meine E-Mails pausieren oder stoppen.',
   'import.back': 'Zurück zu den Kontakten',
   'import.cancel': 'Diesen Import abbrechen',
   'import.checkedAgain':
@@ -194,7 +194,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.missing.tagLength': 'Kürze den Tag. Er darf höchstens 40 Zeichen haben.',
   'import.missing.tags': 'Nimm höchstens 3 Tags.',
   'import.next.text':
-    'Jetzt wird noch nichts gesendet. Bevor deine erste E-Mail diese Leute erreicht, prüft ein Mensch bei Brindlemark den Import, meist innerhalb von 1 Werktag. Deine erste E-Mail geht dann zuerst an eine kleine Gruppe.',
+    'Jetzt wird noch nichts gesendet. Bevor deine erste E-Mail diese Leute erreicht, prüft ein Mensch bei Brindlemark den Import, meist innerhalb von 1 Arbeitstag. Deine erste E-Mail geht dann zuerst an eine kleine Gruppe.',
   'import.next.title': 'So geht es weiter',
   'import.noEdit': 'Nur Inhaber und Bearbeiter können Kontakte importieren.',
   'import.noEmail': `Der Import von Listen gehört zu E-Mail, und E-Mail ist für diesen Arbeitsbereich noch nicht eingeschaltet. Schreib an ${config.supportEmail}, um loszulegen.`,
@@ -308,7 +308,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Brindlemark hat den Import geprüft. Deine nächste E-Mail kann diese Leute erreichen, zuerst eine kleine Gruppe.',
   'import.result.review.rejected': `Brindlemark hat diesen Import nicht freigegeben, deshalb bekommen diese Leute deine E-Mails nicht. Schreib an ${config.supportEmail}, wenn du wissen möchtest, warum.`,
   'import.result.review.waiting':
-    'Brindlemark prüft den Import, bevor deine erste E-Mail diese Leute erreicht, meist innerhalb von 1 Werktag.',
+    'Brindlemark prüft den Import, bevor deine erste E-Mail diese Leute erreicht, meist innerhalb von 1 Arbeitstag.',
   'import.result.savedBlocked':
     '{n} gesperrte Adressen sind gespeichert, damit sie nie eine E-Mail bekommen.',
   'import.result.savedBlocked.one':
@@ -371,7 +371,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.collected':
     'Adressen, die von Websites, aus sozialen Medien oder aus Verzeichnissen kopiert wurden, lassen sich nicht importieren. Lade diese Leute stattdessen ein, sich über ein Anmeldeformular anzumelden.',
   'import.stop.customers':
-    'Kunden, die nie Ja zu deinen E-Mails gesagt haben, lassen sich nicht für E-Mails importieren. Lade sie ein, sich über ein Anmeldeformular anzumelden, oder frag in einer automatischen Antwort nach ihrer E-Mail-Adresse.',
+    'Kunden, die nie Ja zu deinen E-Mails gesagt haben, lassen sich nicht für E-Mails importieren. Lade sie ein, sich über ein Anmeldeformular anzumelden, oder frag mit einer DM-Automatisierung nach ihrer E-Mail-Adresse.',
   'import.stop.forms': 'Anmeldeformular erstellen',
   'import.stop.not_sure':
     'Importiere eine Liste nur, wenn du weißt, wie die Leute darauf zugestimmt haben, deine E-Mails zu bekommen. Ein Anmeldeformular holt dieses Ja für dich ein.',
@@ -382,7 +382,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.tags.title': 'Alle in dieser Datei taggen',
   'import.tags.title.api': 'Alle taggen, die du aus {name} importierst',
   'import.target.birthday': 'Geburtstag',
-  'import.target.blocklist': 'Keine E-Mails (abgemeldet, gesperrt)',
+  'import.target.blocklist': 'Keine Mails (abgemeldet, unzustellbar)',
   'import.target.email': 'E-Mail',
   'import.target.field': 'Feld: {name}',
   'import.target.first_name': 'Vorname',

@@ -27,7 +27,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.ofSent': '{pct} der gesendeten',
   'mail.report.ofDelivered': '{pct} der zugestellten',
   'mail.report.opensNote':
-    '{n} davon kamen von Apple Mail. Das öffnet jede E-Mail von selbst, sobald sie ankommt.',
+    'Davon von Apple Mail: {n}. Das öffnet jede E-Mail von selbst, sobald sie ankommt.',
   'mail.report.opensHelp':
     'Gezählte Öffnungen, auch automatische. Nicht einzelne Personen: Dieselbe Person kann die E-Mail mehrmals öffnen.',
   'mail.report.notCounted': 'Nicht gezählt',

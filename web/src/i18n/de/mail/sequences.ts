@@ -5,7 +5,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.title': 'Automationen',
   'seq.list.subtitle':
     'E-Mails, die von selbst rausgehen. Eine Willkommensmail, wenn sich jemand anmeldet, oder eine kurze Serie über ein paar Tage.',
-  'seq.list.new': 'Neue Automation',
+  'seq.list.new': 'Neue E-Mail-Automation',
   'seq.list.emptyTitle': 'Noch keine Automationen',
   'seq.list.emptyText':
     'Fang mit einer Willkommensmail an. Sie geht von selbst raus, sobald jemand die eigene E-Mail-Adresse bestätigt.',
@@ -39,7 +39,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     'Du hast noch keine Tags. Du erstellst sie unter Chat-Einstellungen oder bei einem Kontakt.',
   'seq.trigger.pickTag': 'Tag wählen',
   'seq.trigger.pickSegment': 'Segment wählen',
-  'seq.trigger.unknown': 'Gelöscht',
+  'seq.trigger.unknown': '(gelöscht)',
   'seq.trigger.welcomeFixed':
     'Das ist die Willkommensmail des Formulars „{form}“. Sie startet, wenn jemand über dieses Formular bestätigt oder sich dort noch einmal anmeldet.',
   'seq.trigger.noteForm':

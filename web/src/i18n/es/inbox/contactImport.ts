@@ -50,7 +50,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.start': 'Traer estos contactos',
   'import.api.tooBig': '{name} ({n} personas, más de las que se pueden importar de una vez)',
   'import.attest':
-    'Las personas que reciben mis correos los han pedido, por ejemplo en mi web, en mi local o al comprar algo. Esta lista no se ha comprado ni alquilado, no es prestada ni se ha copiado de otro sitio. Si alguien lo pide, puedo demostrar cuándo y cómo dijo que sí cada persona. Si esto no es verdad, Brindlemark puede pausar o detener mis correos.',
+    'Las personas que reciben mis correos los han pedido, por ejemplo en mi web, en mi local o al comprar algo. Esta lista no se ha comprado ni alquilado, no es prestada ni se ha copiado de otro sitio. Si alguien lo pide, puedo mostrar cuándo y cómo dijo que sí cada persona. Si esto no es verdad, Brindlemark puede pausar o detener mis correos.',
   'import.back': 'Volver a los contactos',
   'import.cancel': 'Cancelar esta importación',
   'import.checkedAgain':
@@ -362,7 +362,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.collected':
     'Las direcciones copiadas de webs, redes sociales o directorios no se pueden importar. En lugar de eso, invita a estas personas a apuntarse en un formulario de suscripción.',
   'import.stop.customers':
-    'Los clientes que nunca dijeron que sí a tus correos no se pueden importar para enviarles correos. Pídeles que se apunten en un formulario de suscripción, o pídeles su correo en una respuesta automática.',
+    'Los clientes que nunca dijeron que sí a tus correos no se pueden importar para enviarles correos. Pídeles que se apunten en un formulario de suscripción, o pídeles su correo con una automatización de DM.',
   'import.stop.forms': 'Crear un formulario',
   'import.stop.not_sure':
     'Importa una lista solo cuando sepas cómo aceptaron recibir tus correos las personas que están en ella. Un formulario de suscripción recoge ese sí por ti.',

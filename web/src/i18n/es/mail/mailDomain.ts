@@ -105,7 +105,7 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
   'mailDomain.checked': 'Última comprobación: {time}',
   'mailDomain.progress': '{found} de {n} registros encontrados',
   'mailDomain.autoCheck':
-    'Brindlemark también lo comprueba solo cada 30 minutos, y te escribe cuando el dominio está listo.',
+    'Brindlemark también lo comprueba solo cada 30 minutos, y te escribirá cuando el dominio esté listo.',
 
   'mailDomain.failedDkim':
     'Amazon, que envía nuestros correos, dejó de buscar los tres registros CNAME a los tres días. Quita el dominio y añádelo de nuevo. Recibirás registros nuevos para añadir.',

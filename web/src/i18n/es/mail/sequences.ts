@@ -5,7 +5,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.title': 'Automatizaciones',
   'seq.list.subtitle':
     'Correos que salen solos. Uno de bienvenida cuando alguien se apunta, o una serie corta durante unos días.',
-  'seq.list.new': 'Nueva automatización',
+  'seq.list.new': 'Nueva automatización de correo',
   'seq.list.emptyTitle': 'Aún no hay automatizaciones',
   'seq.list.emptyText':
     'Empieza con un correo de bienvenida. Sale solo cuando alguien confirma su dirección de correo.',
@@ -38,7 +38,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.noTags': 'Aún no tienes etiquetas. Se crean en Ajustes del chat o en un contacto.',
   'seq.trigger.pickTag': 'Elige una etiqueta',
   'seq.trigger.pickSegment': 'Elige un segmento',
-  'seq.trigger.unknown': 'Eliminado',
+  'seq.trigger.unknown': '(ya no existe)',
   'seq.trigger.welcomeFixed':
     'Este es el correo de bienvenida del formulario "{form}". Empieza cuando alguien confirma en ese formulario, o cuando se apunta en él otra vez.',
   'seq.trigger.noteForm':

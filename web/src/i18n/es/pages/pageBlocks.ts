@@ -25,7 +25,7 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.imageRemove': 'Quitar',
   'pages.field.imageGone': 'Esta foto ya no está en tu biblioteca.',
   'pages.field.formNeedsEmail':
-    'Los formularios de suscripción funcionan cuando el email está activado en tu espacio de trabajo.',
+    'Los formularios de suscripción funcionarán cuando el email esté activado en tu espacio de trabajo.',
   'pages.field.form': 'Formulario',
   'pages.field.formNone': 'Elige un formulario',
   'pages.field.formOff': 'desactivado',

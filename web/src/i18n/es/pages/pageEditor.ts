@@ -6,7 +6,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.tab.blocks': 'Bloques',
   'pages.tab.look': 'Aspecto',
   'pages.tab.settings': 'Página',
-  'pages.tab.stats': 'Visitas',
+  'pages.tab.stats': 'Datos',
 
   'pages.editor.notFound': 'No se ha encontrado esta página.',
   'pages.editor.back': 'Volver a las páginas',
@@ -103,5 +103,5 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.takedown.links': 'Enlaces que Google marca como peligrosos:',
   'pages.takedown.auto': 'Lo hizo por su cuenta nuestra revisión nocturna de enlaces.',
   'pages.takedown.next':
-    'Corrige lo que se indica aquí. Después escribe a {email} y pídenos que la miremos otra vez, o dinos si crees que nos hemos equivocado. Hasta que Brindlemark restaure la página, no puedes publicarla, moverla, despublicarla ni eliminarla.',
+    'Corrige lo que se indica aquí. Después escribe a {email} y pídenos que la miremos otra vez, o dinos si crees que nos hemos equivocado. Hasta que Brindlemark restaure la página, no puedes publicarla, cambiar su dirección, despublicarla ni eliminarla.',
 }

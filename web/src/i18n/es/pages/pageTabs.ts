@@ -91,7 +91,7 @@ export const pageTabs: PackTexts<typeof pageTabsEn> = {
 
   'pages.stats.posts': 'Últimas publicaciones',
   'pages.stats.removedLink': 'Un enlace que ya no está en la página',
-  'pages.stats.notLive': 'Los datos aparecen cuando la página está publicada.',
+  'pages.stats.notLive': 'Los datos aparecerán cuando la página esté publicada.',
   'pages.stats.views': 'visitas en 30 días',
   'pages.stats.clicks': 'clics en enlaces',
   'pages.stats.sales': 'ventas en total ({n})',

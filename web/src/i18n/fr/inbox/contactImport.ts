@@ -371,7 +371,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.collected':
     'Les adresses copiées sur des sites web, des réseaux sociaux ou des annuaires ne peuvent pas être importées. Invitez plutôt ces personnes à s’inscrire avec un formulaire d’inscription.',
   'import.stop.customers':
-    'Les clients qui n’ont jamais dit oui à vos e-mails ne peuvent pas être importés pour en recevoir. Demandez-leur de s’inscrire avec un formulaire d’inscription, ou demandez leur adresse e-mail dans une réponse automatique.',
+    'Les clients qui n’ont jamais dit oui à vos e-mails ne peuvent pas être importés pour en recevoir. Demandez-leur de s’inscrire avec un formulaire d’inscription, ou demandez leur adresse e-mail avec une automatisation des messages privés.',
   'import.stop.forms': 'Créer un formulaire d’inscription',
   'import.stop.not_sure':
     'N’importez une liste que si vous savez comment ces personnes ont accepté de recevoir vos e-mails. Un formulaire d’inscription recueille ce oui pour vous.',
@@ -382,7 +382,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.tags.title': 'Étiqueter toutes les personnes de ce fichier',
   'import.tags.title.api': 'Étiqueter toutes les personnes importées de {name}',
   'import.target.birthday': 'Anniversaire',
-  'import.target.blocklist': 'Pas d’e-mails (désabonné ou bloqué)',
+  'import.target.blocklist': 'Pas d’e-mails (désabonné, injoignable)',
   'import.target.email': 'E-mail',
   'import.target.field': 'Champ : {name}',
   'import.target.first_name': 'Prénom',

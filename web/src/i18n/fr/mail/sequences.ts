@@ -2,10 +2,10 @@ import type { sequences as sequencesEn } from '../../en/mail/sequences.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
 export const sequences: PackTexts<typeof sequencesEn> = {
-  'seq.list.title': 'Automatisations',
+  'seq.list.title': 'Automatisations e-mail',
   'seq.list.subtitle':
     'Des e-mails qui partent tout seuls. Un e-mail de bienvenue quand quelqu’un s’inscrit, ou une courte série sur quelques jours.',
-  'seq.list.new': 'Nouvelle automatisation',
+  'seq.list.new': 'Nouvelle automatisation e-mail',
   'seq.list.emptyTitle': 'Aucune automatisation pour l’instant',
   'seq.list.emptyText':
     'Commencez par un e-mail de bienvenue. Il part tout seul quand quelqu’un confirme son adresse e-mail.',

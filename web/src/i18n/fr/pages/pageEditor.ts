@@ -48,7 +48,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.block.button': 'Bouton',
   'pages.block.form': 'Formulaire',
   'pages.block.social': 'Icônes sociales',
-  'pages.block.posts': 'Dernières publications',
+  'pages.block.posts': 'Publications',
   'pages.block.video': 'Vidéo',
   'pages.block.list': 'Liste',
   'pages.block.quote': 'Citation',
@@ -105,5 +105,5 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.takedown.links': 'Liens que Google signale comme dangereux :',
   'pages.takedown.auto': 'Notre vérification des liens de la nuit l’a fait automatiquement.',
   'pages.takedown.next':
-    'Corrigez ce qui est indiqué ici. Écrivez ensuite à {email} pour nous demander de réexaminer la page, ou dites-nous si vous pensez que nous nous sommes trompés. Tant que Brindlemark n’a pas remis la page en ligne, vous ne pouvez ni la publier, ni la déplacer, ni la mettre hors ligne, ni la supprimer.',
+    'Corrigez ce qui est indiqué ici. Écrivez ensuite à {email} pour nous demander de réexaminer la page, ou dites-nous si vous pensez que nous nous sommes trompés. Tant que Brindlemark n’a pas remis la page en ligne, vous ne pouvez ni la publier, ni changer son adresse, ni la mettre hors ligne, ni la supprimer.',
 }

@@ -355,7 +355,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.collected':
     'Endereços copiados de sites, redes sociais ou diretórios não podem ser importados. Em vez disso, convide estas pessoas a preencher um formulário de cadastro.',
   'import.stop.customers':
-    'Clientes que nunca disseram sim aos seus e-mails não podem ser importados para receber e-mails. Peça que preencham um formulário de cadastro, ou peça o e-mail deles em uma automação do chat.',
+    'Clientes que nunca disseram sim aos seus e-mails não podem ser importados para receber e-mails. Peça que preencham um formulário de cadastro, ou peça o e-mail deles com uma automação de direct.',
   'import.stop.forms': 'Criar um formulário de cadastro',
   'import.stop.not_sure':
     'Só importe uma lista quando souber como as pessoas dela aceitaram receber seus e-mails. Um formulário de cadastro recolhe esse sim para você.',
@@ -366,7 +366,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.tags.title': 'Tags para todo mundo neste arquivo',
   'import.tags.title.api': 'Tags para todo mundo que você traz do {name}',
   'import.target.birthday': 'Aniversário',
-  'import.target.blocklist': 'Não enviar e-mails (saiu, bloqueado)',
+  'import.target.blocklist': 'Não enviar (saiu ou não funciona)',
   'import.target.email': 'E-mail',
   'import.target.field': 'Campo: {name}',
   'import.target.first_name': 'Nome',

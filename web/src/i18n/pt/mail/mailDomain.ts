@@ -48,11 +48,11 @@ export const mailDomain: PackTexts<typeof mailDomainEn> = {
   'mailDomain.hostHint':
     'Muitas páginas de DNS acrescentam {zone} ao nome sozinhas. Nesse caso, digite só o nome curto.',
 
-  'mailDomain.provider.at': 'O DNS do seu domínio fica no {name}',
+  'mailDomain.provider.at': 'DNS do seu domínio: {name}',
   'mailDomain.provider.open': 'Abrir {name}',
   'mailDomain.provider.step1': 'Entre na sua conta {name} e vá para {path}.',
   'mailDomain.provider.step2':
-    'Aperte {add} para criar um registro, que é uma linha na página de DNS. Escolha o tipo CNAME.',
+    'Toque em {add} para criar um registro, que é uma linha na página de DNS. Escolha o tipo CNAME.',
   'mailDomain.provider.step2Plain':
     'Adicione um registro novo, que é uma linha na página de DNS. Escolha o tipo CNAME.',
   'mailDomain.provider.step3':

@@ -5,7 +5,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.list.title': 'Automações',
   'seq.list.subtitle':
     'E-mails que saem sozinhos. Um e-mail de boas-vindas quando alguém se cadastra, ou uma série curta ao longo de alguns dias.',
-  'seq.list.new': 'Nova automação',
+  'seq.list.new': 'Nova automação de e-mail',
   'seq.list.emptyTitle': 'Nenhuma automação ainda',
   'seq.list.emptyText':
     'Comece com um e-mail de boas-vindas. Ele sai sozinho quando alguém confirma o endereço de e-mail.',

@@ -23,7 +23,7 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.noQr': 'Não foi possível desenhar o QR code. Tente em SVG.',
 
   'newPages.lost.gone':
-    'Alguém apagou esta página enquanto você estava com ela aberta. Seu texto ainda está aqui.',
+    'Alguém excluiu esta página enquanto você estava com ela aberta. Seu texto ainda está aqui.',
   'newPages.lost.contested':
     'Outra pessoa mudou o mesmo texto depois que você escreveu o seu. O seu está só neste aparelho.',
   'newPages.lost.role':

@@ -6,11 +6,12 @@ import type {
   PublishedPageListing,
 } from '../../../../../shared/admin/pageModeration.ts'
 import { normalizeTakedownCode } from '../../../../../shared/pages/takedown.ts'
+import { TAKEDOWN_REASONS } from '../../../../../shared/pages/takedownReasons.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { adminHandlePageReport, adminListPages, adminTakeDownPage } from '../../../data/admin/operations.ts'
-import { takedownReason } from '../../../i18n/takedownReason.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
@@ -25,7 +26,7 @@ const loadPages = (): Promise<PageModeration> => adminListPages({ limit: 300 })
 
 /** Where the operator looks after everybody's landing pages, and after what visitors say of them. */
 export function PagesAdminTab() {
-  const { t, locale } = useT()
+  const { t } = useT()
   const { data, error, busy, reload, setError, run } = useAdminLoad(loadPages, { keepsError: true })
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
   // A failed load says nothing of what there is.
@@ -46,7 +47,7 @@ export function PagesAdminTab() {
       name: 'page',
       cell: (page) => {
         const { key, title, wsId, wsName, kind, takenDown, takenDownLinks = [] } = page
-        const code = takedownReason(locale, normalizeTakedownCode(page.takenDownCode))
+        const code = TAKEDOWN_REASONS[intlLocale()][normalizeTakedownCode(page.takenDownCode)]
         const reason = [code, page.takenDownReason].filter(Boolean).join(' ')
         return (
           <>

@@ -5,6 +5,7 @@ import {
   type TakedownCode,
   takedownCodes,
 } from '../../../../../shared/pages/takedown.ts'
+import { TAKEDOWN_REASONS } from '../../../../../shared/pages/takedownReasons.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
@@ -12,7 +13,7 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { adminTakeDownPage } from '../../../data/admin/operations.ts'
-import { takedownReason } from '../../../i18n/takedownReason.ts'
+import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 /** Only the nightly check of the links gives that one. */
@@ -28,7 +29,7 @@ interface TakeDownDialogProps {
 
 /** Why a page is taken from its visitors, in the words that its owners will read. */
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
-  const { t, locale } = useT()
+  const { t } = useT()
   const { key, url } = page
   const { fields, change, reset, forget } = useKeptFields(`takeDown ${key}`, EMPTY)
   const isSent = useRef(false)
@@ -69,7 +70,7 @@ export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogPro
           >
             {CHOICES.map((code) => (
               <option key={code} value={code}>
-                {takedownReason(locale, code)}
+                {TAKEDOWN_REASONS[intlLocale()][code]}
               </option>
             ))}
           </select>

@@ -64,7 +64,7 @@ function widened(from: number, to: number, integer: boolean, minSpan: number): [
 }
 
 /** Compact from ten thousand on, where that still tells the ticks apart and is exact. */
-export function tickLabels(ticks: number[], locale = intlLocale()): string[] {
+export function tickLabels(ticks: number[], locale: string = intlLocale()): string[] {
   const write = (options: Intl.NumberFormatOptions) => ticks.map(numberFormat(locale, options).format)
   const plain = write({ maximumFractionDigits: 2 })
   if (!ticks.some((tick) => Math.abs(tick) >= 10_000)) return plain

@@ -17,13 +17,12 @@ interface AddDomainFormProps {
 
 export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
   const { t } = useT()
-  const kept = useKeptFields(`mailDomain.${wsId}`, {
-    localPart: t('mailDomain.localPlaceholder'),
-    domain: '',
-  })
+  const kept = useKeptFields<{ localPart?: string; domain: string }>(`mailDomain.${wsId}`, { domain: '' })
   const { fields, change } = kept
+  // A greeting in the language of the screen, which can still be on its way.
+  const { localPart: address = t('mailDomain.localPlaceholder') } = fields
   const parsed = parseSendingDomain(fields.domain)
-  const local = parseLocalPart(fields.localPart)
+  const local = parseLocalPart(address)
   // Nobody is told off for a domain that they are still typing.
   const isTyping = useRested(fields.domain, 700) !== fields.domain
   const isComplete = !parsed.error && !local.error
@@ -53,7 +52,7 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
           <AddressInput
             maxLength={64}
             placeholder={t('mailDomain.localPlaceholder')}
-            value={fields.localPart}
+            value={address}
             onChange={(localPart) => change({ localPart })}
           />
         </Field>

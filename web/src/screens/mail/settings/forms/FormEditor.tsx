@@ -8,7 +8,7 @@ import {
   type FormSettings,
   type MailForm,
 } from '../../../../../../shared/mail/mailForm.ts'
-import { oneOf } from '../../../../../../shared/stored.ts'
+import { pickPageLanguage } from '../../../../../../shared/pages/address/pageAddress.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { askOverwrite } from '../../../../components/forms/overwriting.ts'
@@ -24,7 +24,7 @@ import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
 import { livePagesWith } from '../../../../data/pages/livePagesWith.ts'
-import { LOCALES } from '../../../../i18n/locales.ts'
+import { named } from '../../../../i18n/named.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 
@@ -88,7 +88,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
     ...Object.values(texts),
     ...(askName === undefined
       ? []
-      : [`${t('email.forms.field.askName')}: ${t(askName ? 'common.yes' : 'common.no')}`]),
+      : [named(t('email.forms.field.askName'), t(askName ? 'common.yes' : 'common.no'))]),
     ...(tagIds === undefined ? [] : [tagNames(tagIds).join(', ')]),
   ]
 
@@ -181,8 +181,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
 function useUsualTexts(wsId: string) {
   const { current } = useWorkspace()
   const { profile } = useBrand(wsId)
-  const language = oneOf(profile.language, LOCALES) ?? oneOf(current?.locale, LOCALES) ?? 'en'
-  return FORM_DEFAULTS[language]
+  return FORM_DEFAULTS[pickPageLanguage({ brand: profile.language, workspace: current?.locale })]
 }
 
 interface TagFieldsProps {

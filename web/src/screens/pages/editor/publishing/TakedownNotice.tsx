@@ -1,20 +1,20 @@
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTakedownCode } from '../../../../../../shared/pages/takedown.ts'
+import { TAKEDOWN_REASONS } from '../../../../../../shared/pages/takedownReasons.ts'
 import { config } from '../../../../config.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
-import { takedownReason } from '../../../../i18n/takedownReason.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 /** Why visitors no longer see the page, and what its owners can do. */
 export function TakedownNotice({ page }: { page: PageRecord }) {
-  const { t, locale } = useT()
+  const { t } = useT()
   const { takenDownAt, takenDownReason, takenDownLinks, takenDownBy } = page
   const date = takenDownAt?.toLocaleDateString(intlLocale(), { dateStyle: 'long' })
   return (
     <section className="bm-card bm-page-down" role="alert">
       <strong>{t('pages.takedown.title')}</strong>
       {date && <p>{t('pages.takedown.when', { date })}</p>}
-      <p>{takedownReason(locale, normalizeTakedownCode(page.takenDownCode))}</p>
+      <p>{TAKEDOWN_REASONS[intlLocale()][normalizeTakedownCode(page.takenDownCode)]}</p>
       {takenDownReason && <p>{t('pages.takedown.note', { note: takenDownReason })}</p>}
       {takenDownLinks.length > 0 && (
         <>

@@ -1,5 +1,6 @@
 import { Link } from 'react-router'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { named } from '../../../../i18n/named.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface BoundAutomationProps {
@@ -13,11 +14,7 @@ interface BoundAutomationProps {
 export function BoundAutomation({ wsId, id, name, state }: BoundAutomationProps) {
   const { t } = useT()
   if (state === 'gone') {
-    return (
-      <Message tone="warn">
-        {name}: {t('flows.err.notFound')}
-      </Message>
-    )
+    return <Message tone="warn">{named(name, t('flows.err.notFound'))}</Message>
   }
   return (
     <div className="bm-row">
