@@ -172,6 +172,16 @@ describe('who may get e-mails', () => {
     expect(spellings('active', 'active').counts).toMatchObject({ subscribed: 2, withTime: 2 })
   })
 
+  test('the day that all dates of a column together tell', () => {
+    const signedUp = (...dates: string[]) =>
+      build(
+        'email,signup_at',
+        dates.map((date, n) => [`${n}@a.se`, date]),
+      ).rows.map((row) => row.skip ?? new Date(row.evidence.signupAt ?? 0).toISOString().slice(0, 10))
+    expect(signedUp('02/03/2024', '04/03/2024')).toEqual(['2024-02-03', '2024-04-03'])
+    expect(signedUp('02/03/2024', '14/03/2024')).toEqual(['2024-03-02', '2024-03-14'])
+  })
+
   test('everybody, where no column speaks of it', () => {
     const { rows } = build(
       'email,blocklist',

@@ -1,6 +1,6 @@
 import { startOf } from '../../cutText.ts'
 import { mailboxOfNormalized, normalizeEmail } from '../emailAddress.ts'
-import { emailCell, importBirthday, importPhone, typedFieldValue } from './cells.ts'
+import { emailCell, importBirthday, importPhone, isSurelyDayFirst, typedFieldValue } from './cells.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
   CONSENT_BY_STATUS,
@@ -117,8 +117,18 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
 
+  const holdsDates = (target: string, column: number) =>
+    ['optin_at', 'signup_at'].includes(target) || source.fields?.get(column)?.type === 'date'
+  const dayFirstColumns = new Set(
+    mapping.flatMap((target, column) =>
+      holdsDates(target, column) && source.rows.some((cells) => isSurelyDayFirst(cells[column]))
+        ? column
+        : [],
+    ),
+  )
+
   const rows = source.rows.map((cells, i): ImportRow => {
-    const values = readRow(cells, mapping, { headers, now })
+    const values = readRow(cells, mapping, { headers, dayFirstColumns, now })
     const email = normalizeEmail(emailCell(values.rawEmail))
     if (!email) {
       counts[values.rawEmail ? 'invalid' : 'noEmail']++

@@ -69,6 +69,15 @@ function numericMoment(text: string): number | null {
     : null
 }
 
+const SURELY_DAY_FIRST = /^'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
+
+/** One such date shows how all of its column are written. */
+export const isSurelyDayFirst = (cell: unknown): boolean => SURELY_DAY_FIRST.test(writtenOut(cell).trim())
+
+/** With full stops, a date is read day first. */
+export const dayFirst = (cell: string): string =>
+  cell.replace(/^(\d{1,2})[/-](\d{1,2})[/-](?=\d{4})/, '$1.$2.')
+
 function hourOf(hours: number, half: string | undefined): number {
   if (half === 'pm' && hours < 12) return hours + 12
   return half === 'am' && hours === 12 ? 0 : hours

@@ -40,14 +40,14 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'nomcomplet billingname',
   tags:
     'tags tag taggar groups group lists list segments labels etiketter customertags subscribertags listas ' +
-    'etiquetas listen listes',
+    'etiquetas listen listes etiquette etiquettes gruppe gruppen groupe groupes grupo grupos marcadores',
   birthday:
     'birthday birthdate dateofbirth dob fodelsedag fodelsedatum geburtstag geburtsdatum anniversaire ' +
     'datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',
   phone:
     'phone phonenumber mobile mobilephone mobilenumber sms cell cellphone telephone tel telefon ' +
     'telefonnummer mobil mobilnummer telefono telefone celular handy whatsapp defaultaddressphone ' +
-    'billingphone',
+    'billingphone portable telephoneportable handynummer mobiltelefon movil telefonomovil',
   status:
     'status emailmarketingconsent acceptsemailmarketing subscriptionstatus subscriberstatus emailstatus ' +
     'emailmarketing emailconsent consentstatus marketingconsent acceptsmarketing emailsubscriptionstatus ' +

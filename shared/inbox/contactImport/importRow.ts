@@ -1,6 +1,6 @@
 import { startOf } from '../../cutText.ts'
 import { writtenOut } from '../emailAddress.ts'
-import { isIpAddress, parseImportDate, splitTags } from './cells.ts'
+import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
 import { blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
 import { LEFT_WORDS } from './listWords.ts'
@@ -26,6 +26,7 @@ export interface ImportRowValues {
 
 interface ReadOptions {
   headers: readonly string[]
+  dayFirstColumns?: ReadonlySet<number>
   now: number
 }
 
@@ -41,7 +42,7 @@ const FORMULA_GUARD = /^'(?=[+\-\d])/
 export function readRow(
   cells: readonly string[],
   mapping: readonly string[],
-  { headers, now }: ReadOptions,
+  { headers, dayFirstColumns, now }: ReadOptions,
 ): ImportRowValues {
   const values: ImportRowValues = {
     rawEmail: '',
@@ -61,7 +62,8 @@ export function readRow(
   for (let column = 0; column < mapping.length; column++) {
     const target = mapping[column]
     if (!target || target === 'ignore') continue
-    const cell = writtenOut(cells[column]).trim().replace(FORMULA_GUARD, '')
+    const text = writtenOut(cells[column]).trim().replace(FORMULA_GUARD, '')
+    const cell = dayFirstColumns?.has(column) ? dayFirst(text) : text
     switch (target) {
       case 'email':
         values.rawEmail = cell

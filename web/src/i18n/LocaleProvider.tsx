@@ -33,12 +33,16 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
     document.documentElement.lang = htmlLang(locale)
     if (isLoaded(locale)) return
     let isChosen = true
-    loadLocale(locale).then(
-      () => isChosen && show(locale),
-      (error) => console.warn('[i18n] could not load', locale, error),
-    )
+    const load = () =>
+      loadLocale(locale).then(
+        () => isChosen && show(locale),
+        (error) => console.warn('[i18n] could not load', locale, error),
+      )
+    void load()
+    addEventListener('online', load)
     return () => {
       isChosen = false
+      removeEventListener('online', load)
     }
   }, [locale])
 

@@ -1,4 +1,5 @@
 import type { ComponentProps, ReactElement } from 'react'
+import { named } from '../../i18n/named.ts'
 import { BusyButton } from './BusyButton.tsx'
 
 interface IconActionProps
@@ -15,7 +16,7 @@ export function IconAction({ label, of, ...button }: IconActionProps) {
     <BusyButton
       className="bm-btn bm-btn-ghost bm-btn-icon bm-btn-small"
       title={label}
-      aria-label={of ? `${label}: ${of}` : label}
+      aria-label={of ? named(label, of) : label}
       {...button}
     />
   )

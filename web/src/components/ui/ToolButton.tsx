@@ -1,4 +1,5 @@
 import type { ComponentProps, ReactElement } from 'react'
+import { named } from '../../i18n/named.ts'
 
 interface ToolButtonProps extends ComponentProps<'button'> {
   icon: ReactElement
@@ -24,7 +25,7 @@ export function ToolButton({
       type="button"
       className={`bm-btn bm-btn-ghost bm-btn-small ${isNamed ? 'bm-canvas-tool' : 'bm-btn-icon'}`}
       title={label}
-      aria-label={of ? `${label}: ${of}` : label}
+      aria-label={of ? named(label, of) : label}
       // The browser takes the focus from what is disabled: whoever has just pressed it keeps their place.
       aria-disabled={disabled || undefined}
       onClick={(event) => !disabled && !(isNamed && event.detail > 1) && onClick?.(event)}

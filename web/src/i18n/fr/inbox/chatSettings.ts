@@ -3,5 +3,6 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const chatSettings: PackTexts<typeof chatSettingsEn> = {
   'chatSettings.title': 'Paramètres du chat',
-  'chatSettings.subtitle': 'Réponses enregistrées, tags, champs de contact et pause après votre réponse.',
+  'chatSettings.subtitle':
+    'Réponses enregistrées, étiquettes, champs de contact et pause après votre réponse.',
 }

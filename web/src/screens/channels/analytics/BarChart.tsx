@@ -100,12 +100,14 @@ export function BarChart({
   )
 }
 
-/** A few are cut to their room; of many, every second or third has one. */
+/** A few are cut to their room, hours to their number; of many, every second or third has one. */
 function fittingLabels(labels: string[], slot: number): string[] {
   if (labels.length > ALL_LABELLED) {
     const every = labelEvery(slot, textWidth(labels) + 6)
     return labels.map((label, index) => (index % every === 0 ? label : ''))
   }
   const room = Math.max(3, charactersIn(slot - 4))
-  return labels.map((label) => (label.length > room ? `${startOf(label, room - 1)}…` : label))
+  return labels.map((label) =>
+    label.length > room ? (/^\d+/.exec(label)?.[0] ?? `${startOf(label, room - 1)}…`) : label,
+  )
 }

@@ -1,3 +1,4 @@
+import { Link } from 'react-router'
 import {
   type MailSequence,
   normalizeTrigger,
@@ -77,7 +78,11 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
       ) : (
         <p>{triggerLine(t, trigger, lists)}</p>
       )}
-      {isEditable && type === 'tag' && lists.tags?.length === 0 && <p>{t('seq.trigger.noTags')}</p>}
+      {isEditable && type === 'tag' && lists.tags?.length === 0 && (
+        <p>
+          <Link to="../chat/settings">{t('seq.trigger.noTags')}</Link>
+        </p>
+      )}
       <p className="bm-hint">{t(NOTES[type])}</p>
     </>
   )
