@@ -122,7 +122,7 @@ export function isIpAddress(cell: unknown): boolean {
 
 export function importPhone(cell: unknown): string | null {
   const text = writtenOut(cell).trim()
-  return /^[+\d][\d\s().-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
+  return /^[+\d(][\d\s().-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
 }
 
 /** A pair of numbers is read day first, but Mailchimp always writes the month first. */

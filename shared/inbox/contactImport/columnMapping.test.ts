@@ -16,7 +16,9 @@ test.each([
   ['Work email address,Epost', 'ignore,email'],
   ['Work email address,Second e-mail adress', 'email,ignore'],
   ['Second e-mail adress', 'email'],
-  ['E-postadress,Fornamn,Födelsedag,Taggar,Grupper,Groups', 'email,first_name,birthday,tags,ignore,tags'],
+  ['E-postadress,Fornamn,Födelsedag,Taggar,Grupper,Groups', 'email,first_name,birthday,tags,tags,tags'],
+  ['Correo,Nome,Étiquettes,Abgemeldet,Fecha de alta', 'email,name,tags,blocklist,signup_at'],
+  ['Email,Contraseña,CPF,Desenhar', 'email,ignore,ignore,ignore'],
   ['Customer e-mail,Mail', 'ignore,email'],
   ['Email,Newsletter consent date,Date of opt-in', 'email,ignore,optin_at'],
   ['Email,Newsletter consent date', 'email,optin_at'],
@@ -91,8 +93,8 @@ test.each([
 })
 
 test('what nobody should bring along is refused', () => {
-  const headers = ['Email', 'Business name', 'Lösenord']
-  expect(headers.map(isSensitiveHeader)).toEqual([false, true, true])
+  const headers = ['Email', 'Business name', 'Lösenord', 'Senha', 'Desenhar']
+  expect(headers.map(isSensitiveHeader)).toEqual([false, true, true, true, false])
   expect(checkMapping(headers, ['email', 'ignore', 'new'])).toBe('sensitive:2')
 })
 

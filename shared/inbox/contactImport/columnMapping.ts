@@ -37,10 +37,10 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'subscriberlastname billinglastname',
   name:
     'name fullname namn contactname customername subscribername displayname nomecompleto nombrecompleto ' +
-    'nomcomplet billingname',
+    'nomcomplet billingname nome',
   tags:
     'tags tag taggar groups group lists list segments labels etiketter customertags subscribertags listas ' +
-    'etiquetas listen listes etiquette etiquettes gruppe gruppen groupe groupes grupo grupos marcadores',
+    'etiquetas listen listes etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
   birthday:
     'birthday birthdate dateofbirth dob fodelsedag fodelsedatum geburtstag geburtsdatum anniversaire ' +
     'datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',

@@ -36,7 +36,7 @@ export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
 const STATUS_WORDS = {
   subscribed:
     'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
-    `doubleoptin emailsubscribed prenumererar angemeldet abonniert inscrit inscrite abonne abonnee suscrito ` +
+    `doubleoptin emailsubscribed aktiv actif activo ativo confirmado confirme bestatigt prenumererar angemeldet abonniert inscrit inscrite abonne abonnee suscrito ` +
     `suscrita inscrito inscrita ${YES_WORDS}`,
   unsubscribed:
     'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +

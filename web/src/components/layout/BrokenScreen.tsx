@@ -19,7 +19,7 @@ export function BrokenScreen({ error, retry }: BrokenProps) {
       <p className="bm-secondary">{t(isMissing ? 'error.screenMissingText' : 'error.screenBrokenText')}</p>
       <div className="bm-row">
         <button type="button" className="bm-btn bm-btn-primary" onClick={retry}>
-          {t('app.unreachableReload')}
+          {t('common.tryAgain')}
         </button>
         <button type="button" className="bm-btn bm-btn-secondary" onClick={reloadApp}>
           {t('error.reload')}

@@ -20,7 +20,7 @@ export function RecordMissing({ reason, list, onRetry }: RecordMissingProps) {
         <div className="bm-row">
           {onRetry && (
             <button type="button" className="bm-btn bm-btn-primary" onClick={onRetry}>
-              {t('app.unreachableReload')}
+              {t('common.tryAgain')}
             </button>
           )}
           <Link className="bm-btn bm-btn-secondary" to={list.path} replace>

@@ -11,5 +11,6 @@ export const common: PackTexts<typeof commonEn> = {
   'common.next': 'Weiter',
   'common.no': 'Nein',
   'common.none': 'Keine',
+  'common.tryAgain': 'Erneut versuchen',
   'common.yes': 'Ja',
 }

@@ -8,5 +8,6 @@ export const common = {
   'common.next': 'Next',
   'common.no': 'No',
   'common.none': 'None',
+  'common.tryAgain': 'Try again',
   'common.yes': 'Yes',
 }

@@ -11,5 +11,6 @@ export const common: PackTexts<typeof commonEn> = {
   'common.next': 'Siguiente',
   'common.no': 'No',
   'common.none': 'Ninguno',
+  'common.tryAgain': 'Intentar de nuevo',
   'common.yes': 'Sí',
 }

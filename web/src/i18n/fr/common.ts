@@ -11,5 +11,6 @@ export const common: PackTexts<typeof commonEn> = {
   'common.next': 'Suivant',
   'common.no': 'Non',
   'common.none': 'Aucun',
+  'common.tryAgain': 'Réessayer',
   'common.yes': 'Oui',
 }

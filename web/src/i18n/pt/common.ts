@@ -11,5 +11,6 @@ export const common: PackTexts<typeof commonEn> = {
   'common.next': 'Avançar',
   'common.no': 'Não',
   'common.none': 'Nada',
+  'common.tryAgain': 'Tentar de novo',
   'common.yes': 'Sim',
 }

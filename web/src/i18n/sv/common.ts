@@ -10,5 +10,6 @@ export const common: Record<keyof typeof commonEn, string> = {
   'common.next': 'Nästa',
   'common.no': 'Nej',
   'common.none': 'Ingen',
+  'common.tryAgain': 'Försök igen',
   'common.yes': 'Ja',
 }

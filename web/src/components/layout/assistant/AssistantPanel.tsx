@@ -131,7 +131,7 @@ export function AssistantPanel({ workspace }: AssistantPanelProps) {
       {error && (
         <>
           <Message tone="danger">{error}</Message>
-          <BusyButton onClick={() => send(messages)}>{t('app.unreachableReload')}</BusyButton>
+          <BusyButton onClick={() => send(messages)}>{t('common.tryAgain')}</BusyButton>
         </>
       )}
       <form onSubmit={handleSubmit}>

@@ -236,7 +236,7 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
               {problem && <Message tone="danger">{problem}</Message>}
               {!error && files.retry && (
                 <button type="button" className="bm-btn bm-btn-secondary" onClick={files.retry}>
-                  {t('app.unreachableReload')}
+                  {t('common.tryAgain')}
                 </button>
               )}
               <p className="bm-hint">{t('canvas.hint')}</p>

@@ -73,7 +73,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'Die Datei hat mehr als {n} Zeilen. Teile sie in kleinere Dateien auf.',
   'import.file.tooWide':
     'Die Datei hat mehr als 100 Spalten. Entferne die, die du nicht brauchst, und versuch es noch einmal.',
-  'import.file.tryAgain': 'Erneut versuchen',
   'import.file.unclosed':
     'In der Datei fehlt ein schließendes Anführungszeichen, deshalb können wir die Zeilen nicht lesen. Speichere sie in deinem Tabellenprogramm noch einmal als CSV.',
   'import.file.unreadable':

@@ -67,7 +67,6 @@ export const contactImport = {
     'The file is larger than 25 MB. Split it into smaller files and import them one at a time.',
   'import.file.tooMany': 'The file has more than {n} rows. Split it into smaller files.',
   'import.file.tooWide': 'The file has more than 100 columns. Remove the ones you do not need and try again.',
-  'import.file.tryAgain': 'Try again',
   'import.file.unclosed':
     'A quote mark in the file is never closed, so we cannot read the rows. Save it again as CSV from your spreadsheet.',
   'import.file.unreadable':

@@ -75,7 +75,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'El archivo tiene más de {n} filas. Divídelo en archivos más pequeños.',
   'import.file.tooWide':
     'El archivo tiene más de 100 columnas. Quita las que no necesites e inténtalo de nuevo.',
-  'import.file.tryAgain': 'Intentar de nuevo',
   'import.file.unclosed':
     'En el archivo hay unas comillas que no se cierran, así que no podemos leer las filas. Guárdalo otra vez como CSV desde tu hoja de cálculo.',
   'import.file.unreadable':

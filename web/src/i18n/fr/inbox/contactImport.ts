@@ -74,7 +74,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'Le fichier contient plus de {n} lignes. Divisez-le en fichiers plus petits.',
   'import.file.tooWide':
     'Le fichier contient plus de 100 colonnes. Supprimez celles dont vous n’avez pas besoin et réessayez.',
-  'import.file.tryAgain': 'Réessayer',
   'import.file.unclosed':
     'Un guillemet n’est jamais refermé dans le fichier, nous ne pouvons donc pas lire les lignes. Enregistrez-le à nouveau au format CSV depuis votre tableur.',
   'import.file.unreadable':

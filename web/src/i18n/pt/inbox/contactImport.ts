@@ -71,7 +71,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooBig': 'O arquivo tem mais de 25 MB. Divida em arquivos menores e importe um de cada vez.',
   'import.file.tooMany': 'O arquivo tem mais de {n} linhas. Divida em arquivos menores.',
   'import.file.tooWide': 'O arquivo tem mais de 100 colunas. Remova as que você não usa e tente de novo.',
-  'import.file.tryAgain': 'Tentar de novo',
   'import.file.unclosed':
     'No arquivo, há aspas que nunca se fecham, então não conseguimos ler as linhas. Salve de novo como CSV na sua planilha.',
   'import.file.unreadable':

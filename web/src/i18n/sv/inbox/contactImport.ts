@@ -70,7 +70,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.file.tooBig': 'Filen är större än 25 MB. Dela upp den i mindre filer och importera dem en i taget.',
   'import.file.tooMany': 'Filen har fler än {n} rader. Dela upp den i mindre filer.',
   'import.file.tooWide': 'Filen har fler än 100 kolumner. Ta bort dem du inte behöver och försök igen.',
-  'import.file.tryAgain': 'Försök igen',
   'import.file.unclosed':
     'Ett citattecken i filen avslutas aldrig, så vi kan inte läsa raderna. Spara filen som CSV en gång till från ditt kalkylprogram.',
   'import.file.unreadable':

@@ -33,7 +33,7 @@ export function MailchimpAccount({ wsId, mc }: MailchimpAccountProps) {
             {t('integrations.mc.noLists')} {errorText(t, error)}
           </Message>
           <BusyButton busy={isLoading} onClick={tryAgain}>
-            {t('app.unreachableReload')}
+            {t('common.tryAgain')}
           </BusyButton>
         </>
       )}

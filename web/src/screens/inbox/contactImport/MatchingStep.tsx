@@ -79,9 +79,7 @@ function Upload({ wsId, work, attempts }: Omit<MatchingStepProps, 'imp'>) {
     <>
       {/* For whoever comes back to it. */}
       {!attempts.error && <p>{t('import.file.notSent')}</p>}
-      <BusyButton onClick={() => attempts.attempt(() => sendFile(wsId))}>
-        {t('import.file.tryAgain')}
-      </BusyButton>
+      <BusyButton onClick={() => attempts.attempt(() => sendFile(wsId))}>{t('common.tryAgain')}</BusyButton>
     </>
   )
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Link, useLocation, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
-import { DEFAULT_TIMEZONE, TIMEZONES } from '../../../../../shared/workspaces/workspaces.ts'
+import { DEFAULT_TIMEZONE } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
@@ -13,6 +13,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { offeredZones } from '../../../utils/offeredZones.ts'
 import { AccessFooter } from './gate/AccessFooter.tsx'
 import { OtherAccountButton } from './gate/OtherAccountButton.tsx'
 import { IndustryChoice } from './IndustryChoice.tsx'
@@ -76,7 +77,7 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
         <IndustryChoice value={industry} onChange={(choice) => change({ industry: choice })} />
         <Field label={t('onboarding.timezone')}>
           <select value={timezone} onChange={(event) => change({ timezone: event.target.value })}>
-            {TIMEZONES.map((zone) => (
+            {offeredZones(DEFAULT_TIMEZONE).map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
           </select>

@@ -57,7 +57,7 @@ export function OnboardingScreen() {
         {invite.error}{' '}
         {invite.retry && (
           <BusyButton className="bm-link" onClick={invite.retry}>
-            {t('app.unreachableReload')}
+            {t('common.tryAgain')}
           </BusyButton>
         )}
       </Message>

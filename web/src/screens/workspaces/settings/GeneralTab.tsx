@@ -1,4 +1,4 @@
-import { TIMEZONES, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { SaveRow } from '../../../components/forms/SaveRow.tsx'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
@@ -10,6 +10,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { offeredZones } from '../../../utils/offeredZones.ts'
 
 export function GeneralTab() {
   const { t } = useT()
@@ -49,7 +50,7 @@ export function GeneralTab() {
             value={timezone}
             onChange={(event) => change({ timezone: event.target.value })}
           >
-            {[...new Set([timezone, ...TIMEZONES])].map((zone) => (
+            {offeredZones(timezone).map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
           </select>

@@ -68,7 +68,7 @@ export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: Impor
           <h3>{text('import.result.why')}</h3>
           <Message tone="warn">{errorText(t, error)}</Message>
           <BusyButton busy={isLoading} onClick={tryAgain}>
-            {text('import.file.tryAgain')}
+            {t('common.tryAgain')}
           </BusyButton>
         </section>
       )}

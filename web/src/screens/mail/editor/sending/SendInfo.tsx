@@ -42,7 +42,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
       <div className="bm-stack">
         <Message tone="danger">{errorText(t, error)}</Message>
         <button type="button" className="bm-btn bm-btn-secondary" onClick={tryAgain}>
-          {t('app.unreachableReload')}
+          {t('common.tryAgain')}
         </button>
       </div>
     )
