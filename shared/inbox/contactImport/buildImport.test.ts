@@ -172,7 +172,18 @@ describe('who may get e-mails', () => {
     expect(spellings('active', 'active').counts).toMatchObject({ subscribed: 2, withTime: 2 })
   })
 
-  test('the day that all dates of a column together tell', () => {
+  test('the yes of a letter, where the whole column tells what it means', () => {
+    const statuses = (...letters: string[]) =>
+      build(
+        'email,status',
+        letters.map((letter, n) => [`${n}@a.se`, letter]),
+      ).rows.map((row) => row.skip ?? row.status)
+    expect(statuses('S', 'N', '')).toEqual(['subscribed', 'unsubscribed', 'unknown'])
+    expect(statuses('S', 'N', 'P')).toEqual(['unknown', 'unsubscribed', 'unknown'])
+    expect(statuses('O', 'I')).toEqual(['unknown', 'unknown'])
+  })
+
+  test('the day that all dates of a list together tell', () => {
     const signedUp = (...dates: string[]) =>
       build(
         'email,signup_at',

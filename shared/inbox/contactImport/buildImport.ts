@@ -11,6 +11,7 @@ import {
   type WholeFileStatus,
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
+import { answersByLetter } from './listWords.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
 const CONSENT_MAX_AGE_MS = 730 * 86_400_000
@@ -119,16 +120,19 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
 
   const holdsDates = (target: string, column: number) =>
     ['optin_at', 'signup_at'].includes(target) || source.fields?.get(column)?.type === 'date'
-  const dayFirstColumns = new Set(
+  const dateColumns = mapping.flatMap((target, column) => (holdsDates(target, column) ? column : []))
+  const isDayFirst = source.rows.some((cells) =>
+    dateColumns.some((column) => isSurelyDayFirst(cells[column])),
+  )
+  const dayFirstColumns = new Set(isDayFirst ? dateColumns : [])
+  const letterColumns = new Set(
     mapping.flatMap((target, column) =>
-      holdsDates(target, column) && source.rows.some((cells) => isSurelyDayFirst(cells[column]))
-        ? column
-        : [],
+      target === 'status' && answersByLetter(source.rows.map((cells) => cells[column])) ? column : [],
     ),
   )
 
   const rows = source.rows.map((cells, i): ImportRow => {
-    const values = readRow(cells, mapping, { headers, dayFirstColumns, now })
+    const values = readRow(cells, mapping, { headers, dayFirstColumns, letterColumns, now })
     const email = normalizeEmail(emailCell(values.rawEmail))
     if (!email) {
       counts[values.rawEmail ? 'invalid' : 'noEmail']++

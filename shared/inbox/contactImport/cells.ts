@@ -71,12 +71,12 @@ function numericMoment(text: string): number | null {
 
 const SURELY_DAY_FIRST = /^'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
 
-/** One such date shows how all of its column are written. */
+/** One such date shows how all of its file are written. */
 export const isSurelyDayFirst = (cell: unknown): boolean => SURELY_DAY_FIRST.test(writtenOut(cell).trim())
 
 /** With full stops, a date is read day first. */
 export const dayFirst = (cell: string): string =>
-  cell.replace(/^(\d{1,2})[/-](\d{1,2})[/-](?=\d{4})/, '$1.$2.')
+  cell.replace(/^(\d{1,2})[/-](0?[1-9]|1[0-2])[/-](?=\d{4})/, '$1.$2.')
 
 function hourOf(hours: number, half: string | undefined): number {
   if (half === 'pm' && hours < 12) return hours + 12
@@ -122,7 +122,7 @@ export function isIpAddress(cell: unknown): boolean {
 
 export function importPhone(cell: unknown): string | null {
   const text = writtenOut(cell).trim()
-  return /^[+\d(][\d\s().-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
+  return /^(?=(?:\D*\d){5})[+\d(][\d\s()./-]{4,30}$/.test(text) && !isIpAddress(text) ? text : null
 }
 
 /** A pair of numbers is read day first, but Mailchimp always writes the month first. */
@@ -133,7 +133,7 @@ export function importBirthday(cell: unknown, platform: string | null): string |
   return normalizeBirthday(month ? `${month.padStart(2, '0')}-${day.padStart(2, '0')}` : text)
 }
 
-const YES = new Set(['x', ...YES_WORDS.split(' ')])
+const YES = new Set(['x', 'o', 's', ...YES_WORDS.split(' ')])
 const NO = new Set(NO_WORDS.split(' '))
 
 /** The value of a contact field; undefined when the cell says none of its type. */

@@ -18,6 +18,8 @@ test.each([
   ['Second e-mail adress', 'email'],
   ['E-postadress,Fornamn,Födelsedag,Taggar,Grupper,Groups', 'email,first_name,birthday,tags,tags,tags'],
   ['Correo,Nome,Étiquettes,Abgemeldet,Fecha de alta', 'email,name,tags,blocklist,signup_at'],
+  ['Email,Nome,Sobrenome', 'email,first_name,last_name'],
+  ['Email,Name,Vorname', 'email,last_name,first_name'],
   ['Email,Contraseña,CPF,Desenhar', 'email,ignore,ignore,ignore'],
   ['Customer e-mail,Mail', 'ignore,email'],
   ['Email,Newsletter consent date,Date of opt-in', 'email,ignore,optin_at'],
@@ -58,8 +60,9 @@ test("a column is taken for the contacts' own field of its name", () => {
     { key: 'phone', label: 'Ring me' },
     { key: 'hair', label: 'Цвет' },
     { key: 'hair_2', label: 'Hair' },
+    { key: 'group', label: 'Gruppe' },
   ]
-  const headers = ['Email', 'vip level', 'VIP-level', 'Ring me', 'Hair', 'Волосы']
+  const headers = ['Email', 'vip level', 'VIP-level', 'Ring me', 'Hair', 'Волосы', 'Gruppe']
   expect(autoMapColumns(headers, fields)).toEqual([
     'email',
     'field:vip_level',
@@ -67,6 +70,7 @@ test("a column is taken for the contacts' own field of its name", () => {
     'ignore',
     'field:hair_2',
     'ignore',
+    'field:group',
   ])
 })
 

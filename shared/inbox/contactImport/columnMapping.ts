@@ -1,6 +1,6 @@
 import { normalizeEmail, writtenOut } from '../emailAddress.ts'
 import { emailCell, parseImportDate } from './cells.ts'
-import { headerKey } from './headerKey.ts'
+import { headerKey, plainLetters } from './headerKey.ts'
 import {
   BUILTIN_FIELD_KEYS,
   fieldOfTarget,
@@ -13,15 +13,15 @@ import { BLOCKED_WORDS, LEFT_WORDS } from './listWords.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
-/**
- * What nobody should bring along. It is looked for anywhere in a header's key, also across its words; short words that
- * others hold have to be the whole key.
- */
+/** What nobody should bring along. It is looked for anywhere in a header's key, also across its words. */
 const SENSITIVE_HEADER_PATTERN =
-  /password|passwd|losenord|personnummer|ssn|socialsecurity|creditcard|cardnumber|cvv|iban|health|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial|^(?:senha|cpf|dni|nif|nie)$/
+  /password|passwd|losenord|personnummer|ssn|socialsecurity|creditcard|cardnumber|cvv|iban|health|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
+
+/** Others hold these letters, so they are looked for as words. */
+const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
 
 export const isSensitiveHeader = (header: unknown): boolean =>
-  SENSITIVE_HEADER_PATTERN.test(headerKey(header))
+  SENSITIVE_HEADER_PATTERN.test(headerKey(header)) || SENSITIVE_WORD_PATTERN.test(plainLetters(header))
 
 /** The headers that name a target, as `headerKey` gives them, the best first. */
 const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
@@ -37,17 +37,17 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'subscriberlastname billinglastname',
   name:
     'name fullname namn contactname customername subscribername displayname nomecompleto nombrecompleto ' +
-    'nomcomplet billingname nome',
+    'nomcomplet billingname',
   tags:
     'tags tag taggar groups group lists list segments labels etiketter customertags subscribertags listas ' +
-    'etiquetas listen listes etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
+    'etiquetas listen listes',
   birthday:
     'birthday birthdate dateofbirth dob fodelsedag fodelsedatum geburtstag geburtsdatum anniversaire ' +
     'datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',
   phone:
     'phone phonenumber mobile mobilephone mobilenumber sms cell cellphone telephone tel telefon ' +
     'telefonnummer mobil mobilnummer telefono telefone celular handy whatsapp defaultaddressphone ' +
-    'billingphone portable telephoneportable handynummer mobiltelefon movil telefonomovil',
+    'billingphone',
   status:
     'status emailmarketingconsent acceptsemailmarketing subscriptionstatus subscriberstatus emailstatus ' +
     'emailmarketing emailconsent consentstatus marketingconsent acceptsmarketing emailsubscriptionstatus ' +
@@ -56,7 +56,7 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
     'emaildisabled unsubtime cleantime unsubscribedat emailsuppressions emailblacklisted emailblacklist ' +
     'blacklisted blacklist blocklisted blocklist emailblocklisted unsubscribed isunsubscribed ' +
     'unsubscribedate optout optedout donotemail emailoptout bounced isbounced suppressed suppression ' +
-    `suppressions ${LEFT_WORDS} ${BLOCKED_WORDS}`,
+    'suppressions',
   optin_at:
     'confirmtime emailmarketingconsenttimestamp consentdate consenttimestamp emailconsenttimestamp ' +
     'optindate optinat confirmedat confirmationdate consentat subscribedat subscribeddate subscriptiondate ' +
@@ -64,10 +64,22 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
   signup_at:
     'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
     'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
-    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime anmeldedatum ' +
-    'datedinscription fechadealta fechadesuscripcion datadecadastro datadeinscricao',
+    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime',
   optin_ip: 'confirmip confirmationip consentip ipopt',
   signup_ip: 'optinip signupip ipaddress ip ipsignup createdip subscribedip',
+}
+
+/** Words of lists that businesses keep themselves. A contact field of their own that is called so comes first. */
+const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
+  name: 'nome',
+  tags: 'etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
+  phone: 'portable telephoneportable handynummer mobiltelefon movil telefonomovil',
+  status: 'statut',
+  blocklist: `${LEFT_WORDS} ${BLOCKED_WORDS}`,
+  signup_at:
+    'anmeldedatum angemeldetam registriertam mitgliedseit kundeseit datedinscription inscritle fechadealta ' +
+    'fechaalta fechaderegistro fechadesuscripcion clientedesde datadecadastro datadeinscricao medlemsedan ' +
+    'kundsedan',
 }
 
 interface Candidate {
@@ -76,14 +88,24 @@ interface Candidate {
   rank: number
 }
 
-const CANDIDATES = new Map(
-  Object.entries(HEADER_SYNONYMS).flatMap(([target, keys]) =>
-    keys.split(' ').map((key, rank): [string, Candidate] => [key, { target: target as NamedTarget, rank }]),
-  ),
-)
+const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, firstRank: number) =>
+  Object.entries(synonyms).flatMap(([target, keys]) =>
+    keys.split(' ').map((key, index): [string, Candidate] => {
+      return [key, { target: target as NamedTarget, rank: firstRank + index }]
+    }),
+  )
+
+const LOCAL = 100
+
+const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, LOCAL), ...candidatesIn(HEADER_SYNONYMS, 0)])
 
 /** Headers above either a yes or no, or the day of the yes. */
-const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
+const CONSENT_HEADERS = new Set(
+  (
+    'subscribed optin optedin consent subscriber emailoptin ' +
+    'prenumererar abonniert angemeldet abonne inscrit suscrito inscrito'
+  ).split(' '),
+)
 
 const BY_CONTENT = 50
 const BY_PATTERN = 60
@@ -105,19 +127,35 @@ export function autoMapColumns(
   const mapping = headers.map((): ImportTarget => 'ignore')
   const isFree = (column: number) => mapping[column] === 'ignore' && !isSensitiveHeader(headers[column])
   const winners = new Map<ImportTarget, { column: number; rank: number }>()
+  const keys = new Map(
+    fieldDefinitions.flatMap(({ key, label }) =>
+      [headerKey(key), headerKey(label)].map((name) => [name, key]),
+    ),
+  )
+  // A column without a name is nobody's.
+  keys.delete('')
 
   headers.forEach((header, column) => {
     if (!isFree(column)) return
     const found = candidateOf(headerKey(header), () =>
       shareOf(sampleRows, column, (cell) => parseImportDate(cell, now) !== null),
     )
-    if (!found) return
+    if (!found || (found.rank >= LOCAL && keys.has(headerKey(header)))) return
     const { target, rank } = found
     if (!isSingle(target)) mapping[column] = target
     else if (rank < (winners.get(target)?.rank ?? Number.POSITIVE_INFINITY)) {
       winners.set(target, { column, rank })
     }
   })
+  // "Nome" beside "Sobrenome" is the first name, and "Name" beside "Vorname" the last one.
+  const [whole, first, last] = (['name', 'first_name', 'last_name'] as const).map((part) => winners.get(part))
+  const half = last
+    ? !first && 'first_name'
+    : headerKey(headers[first?.column ?? -1]) === 'vorname' && 'last_name'
+  if (whole && half) {
+    winners.delete('name')
+    winners.set(half, whole)
+  }
   for (const [target, { column }] of winners) mapping[column] = target
 
   if (!mapping.includes('email')) {
@@ -130,13 +168,6 @@ export function autoMapColumns(
     if (best.column >= 0) mapping[best.column] = 'email'
   }
 
-  const keys = new Map(
-    fieldDefinitions.flatMap(({ key, label }) =>
-      [headerKey(key), headerKey(label)].map((name) => [name, key]),
-    ),
-  )
-  // A column without a name is nobody's.
-  keys.delete('')
   const given = new Set(BUILTIN_FIELD_KEYS)
   headers.forEach((header, column) => {
     const key = isFree(column) && keys.get(headerKey(header))

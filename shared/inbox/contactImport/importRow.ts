@@ -27,6 +27,8 @@ export interface ImportRowValues {
 interface ReadOptions {
   headers: readonly string[]
   dayFirstColumns?: ReadonlySet<number>
+  /** Where "S" and "O" mean yes. */
+  letterColumns?: ReadonlySet<number>
   now: number
 }
 
@@ -42,7 +44,7 @@ const FORMULA_GUARD = /^'(?=[+\-\d])/
 export function readRow(
   cells: readonly string[],
   mapping: readonly string[],
-  { headers, dayFirstColumns, now }: ReadOptions,
+  { headers, dayFirstColumns, letterColumns, now }: ReadOptions,
 ): ImportRowValues {
   const values: ImportRowValues = {
     rawEmail: '',
@@ -79,7 +81,7 @@ export function readRow(
         values.tags = splitTags(cell, values.tags)
         break
       case 'status': {
-        const status = statusWord(cell)
+        const status = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
         values.status = strongestStatus([values.status, status === 'empty' ? 'unknown' : status])
         break
       }

@@ -1,9 +1,21 @@
+import { headerKey } from './headerKey.ts'
+
 /** How lists say yes and no, also those that a spreadsheet has saved. As `headerKey` gives them. */
-export const YES_WORDS = 'yes y true 1 ja j sant wahr oui o vrai si s verdadero sim verdadeiro'
+export const YES_WORDS = 'yes y true 1 ja j sant wahr oui vrai si verdadero sim verdadeiro'
 export const NO_WORDS = 'no n false 0 nej falskt nein falsch non faux falso nao'
 
-/** How lists call somebody who wants no more e-mails, or whose address takes none, beside the English words. */
+/** How lists call somebody who wants no more e-mails, or the day of it, and whose address takes none, beside the English words. */
 export const LEFT_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
-  'descadastrado descadastrada'
+  'descadastrado descadastrada avregistreringsdatum abmeldedatum datededesinscription datededesabonnement ' +
+  'fechadebaja fechabaja datadedescadastro'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
+
+/**
+ * Whether a column says "S" and "N" for sim and não, or "O" and "N" for oui and non. Beside other letters, these mean
+ * "suppressed" and "opted out".
+ */
+export function answersByLetter(cells: readonly unknown[]): boolean {
+  const letters = new Set(cells.map(headerKey).filter(Boolean))
+  return letters.size === 2 && letters.has('n') && (letters.has('s') || letters.has('o'))
+}

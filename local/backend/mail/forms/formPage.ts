@@ -31,6 +31,14 @@ export const FORM_PATH = /^\/f\/([^/]+)$/
 const ANSWER_MS = 400
 
 const LONGEST_EMAIL = 254
+
+/** A form as somebody sees it. */
+interface ShownForm extends FoundForm {
+  /** The landing page behind it; empty where there is none. */
+  page: string
+  lang: Spoken
+}
+
 /**
  * A form's own page. Whatever another site posts only fills it in: its button alone signs up, so that nobody is signed up by
  * a page that they look at.
@@ -43,11 +51,12 @@ export function formHandler(services: Services): Handler {
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const code = FORM_PATH.exec(url.pathname)?.[1] ?? ''
-    const found = findForm(records, code)
     const page = pageBehind(request, url)
+    const stored = findForm(records, code)
+    const found = stored && { ...stored, page, lang: speaks(records, stored, page) }
     const hasSignedUp = !form && url.searchParams.has('sent')
     if (!found?.isOpen && !(found && hasSignedUp)) {
-      sendClosedPage(services, response, found, page)
+      sendClosedPage(records, response, found)
       return
     }
     const typed = {
@@ -55,22 +64,16 @@ export function formHandler(services: Services): Handler {
       firstName: cleanMailLine(form?.get('first_name'), LONGEST_NAME),
     }
     if (hasSignedUp) {
-      sendThanks(records, response, found, page)
+      sendThanks(records, response, found)
       return
     }
     if (!form || !isFromHere(request)) {
-      sendForm(records, response, found, { ...typed, page })
+      sendForm(records, response, found, typed)
       return
     }
     const email = normalizeEmail(typed.email)
     if (!email) {
-      sendForm(
-        records,
-        response,
-        found,
-        { ...typed, page },
-        CUSTOMER_TEXTS[speaks(records, found, page)].form.noAddress,
-      )
+      sendForm(records, response, found, typed, CUSTOMER_TEXTS[found.lang].form.noAddress)
       return
     }
 
@@ -81,7 +84,7 @@ export function formHandler(services: Services): Handler {
       answering.add(press)
       void answered.then(() => answering.delete(press))
       const firstName = found.form.askName ? nameOf(typed.firstName) : ''
-      isTaken = takeSignUp(services, found, { email, firstName }, speaks(records, found, page))
+      isTaken = takeSignUp(services, found, { email, firstName }, found.lang)
     }
     await answered
     const query = [isTaken && 'sent', page && new URLSearchParams({ from: page })].filter(Boolean).join('&')
@@ -104,27 +107,18 @@ const speaks = (records: Records, { workspace }: FoundForm, page: string): Spoke
   customersSpeak(records, workspace)
 
 /** Also for a form that is gone, of which nobody knows any more which language it had. */
-function sendClosedPage(
-  { records }: Services,
-  response: ServerResponse,
-  found: FoundForm | undefined,
-  page: string,
-): void {
+function sendClosedPage(records: Records, response: ServerResponse, found: ShownForm | undefined): void {
   if (found) {
-    const lang = speaks(records, found, page)
-    sendPage(
-      response,
-      businessOf(records, found),
-      [html`<p>${CUSTOMER_TEXTS[lang].form.closed}</p>`, backLink(page, lang)],
-      lang,
-    )
+    const { lang } = found
+    const content = [html`<p>${CUSTOMER_TEXTS[lang].form.closed}</p>`, backLink(found)]
+    sendPage(response, businessOf(records, found), content, lang)
     return
   }
   response.statusCode = 404
   sendToStranger(response, ({ form }) => form.closed)
 }
 
-const backLink = (page: string, lang: Spoken): Html =>
+const backLink = ({ page, lang }: ShownForm): Html =>
   html`${page && html`<p><a href="${page}">${CUSTOMER_TEXTS[lang].form.back}</a></p>`}`
 
 const businessOf = (records: Records, { workspace }: FoundForm): string =>
@@ -133,12 +127,11 @@ const businessOf = (records: Records, { workspace }: FoundForm): string =>
 function sendForm(
   records: Records,
   response: ServerResponse,
-  found: FoundForm,
-  { email, firstName, page }: Typed & { page: string },
+  found: ShownForm,
+  { email, firstName }: Typed,
   error = '',
 ): void {
-  const { form } = found
-  const lang = speaks(records, found, page)
+  const { form, page, lang } = found
   const said = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
   const isFaulty = error && html` aria-invalid="true" aria-describedby="error"`
   const name = html`<label>${said('nameLabel')}
@@ -153,12 +146,12 @@ function sendForm(
   sendPage(response, said('heading'), content, lang, topOf(records, found))
 }
 
-function sendThanks(records: Records, response: ServerResponse, found: FoundForm, page: string): void {
-  const lang = speaks(records, found, page)
+function sendThanks(records: Records, response: ServerResponse, found: ShownForm): void {
+  const { page, lang } = found
   const { sent, again } = CUSTOMER_TEXTS[lang].form
   const from = page && new URLSearchParams({ from: page }).toString()
   const content = html`<article><p class="text">${found.form.success || FORM_DEFAULTS[lang].success}</p></article>
-    <p><a href="?${from}">${again}</a></p>${backLink(page, lang)}`
+    <p><a href="?${from}">${again}</a></p>${backLink(found)}`
   sendPage(response, sent, content, lang, topOf(records, found))
 }
 

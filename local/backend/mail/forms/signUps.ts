@@ -6,7 +6,6 @@ import type { Job } from '../../../background.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-
 import type { RecordServices, Services } from '../../../services.ts'
 import { contactsOf, hashOfMailbox, notePathOf } from '../../inbox/addressConsent.ts'
 

@@ -4,7 +4,6 @@ import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
-
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { findAddress, notePathOf } from '../../inbox/addressConsent.ts'

@@ -35,7 +35,7 @@ export const stats: PackTexts<typeof statsEn> = {
     'Beiträge zu diesen Zeiten haben mehr Likes und Kommentare bekommen als sonst. Die Zeiten gelten in der Zeitzone deines Arbeitsbereichs.',
   'stats.bestTimesEmpty':
     'Noch zu wenige Beiträge. Eine Uhrzeit steht hier, sobald du mindestens zweimal zu dieser Zeit gepostet hast.',
-  'stats.lift': '{x}x so viele wie sonst',
+  'stats.lift': '{x}-mal so viele wie sonst',
   'stats.byWeekdayAll': 'Likes und Kommentare nach Wochentag, im Vergleich zu sonst (1 heißt wie sonst)',
   'stats.compare': 'Kanäle im Vergleich',
   'stats.col.channel': 'Kanal',

@@ -123,7 +123,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     'Diese Automation archivieren? Niemand kommt mehr dazu, und wer dabei ist, bekommt keine E-Mails mehr. Du kannst sie nicht wieder starten.',
   'seq.editor.deleteConfirm': 'Diese Automation und ihre E-Mails löschen?',
   'seq.editor.startHint':
-    'Wenn du auf Starten tippst, prüft Brindlemark jede E-Mail. Danach bekommen alle, die passen, die E-Mails, jede zu ihrer Zeit.',
+    'Wenn du auf Starten tippst, prüft Brindlemark jede E-Mail. Danach gehen die E-Mails an alle, auf die der Auslöser zutrifft, jede zu ihrer Zeit.',
   'seq.editor.archived': 'Diese Automation ist archiviert. Niemand kommt dazu, und nichts wird gesendet.',
   'seq.editor.readOnly': 'Du kannst dir diese Automation ansehen. Ändern können sie nur Bearbeiter.',
   'seq.paused.user':

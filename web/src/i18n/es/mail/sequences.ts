@@ -30,7 +30,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.line.segment': 'Empieza cuando alguien entra en el segmento "{segment}"',
   'seq.trigger.line.missing': 'Elige cuándo empieza',
   'seq.trigger.type.form': 'Alguien confirma en un formulario',
-  'seq.trigger.type.dm': 'Alguien confirma un correo de un DM',
+  'seq.trigger.type.dm': 'Alguien confirma su correo tras un DM',
   'seq.trigger.type.tag': 'Un contacto recibe una etiqueta',
   'seq.trigger.type.segment': 'Un contacto entra en un segmento',
   'seq.trigger.anyForm': 'Cualquier formulario',

@@ -50,7 +50,7 @@ export function GeneralTab() {
             value={timezone}
             onChange={(event) => change({ timezone: event.target.value })}
           >
-            {offeredZones(timezone).map((zone) => (
+            {offeredZones(zoneOf(current)).map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
           </select>

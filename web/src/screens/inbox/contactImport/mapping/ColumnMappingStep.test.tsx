@@ -123,7 +123,8 @@ test('a column of yes and no is asked about, as it may tell who wants e-mails', 
       ['cia@salong.se', '', '', '', ''],
     ],
   )
-  render(<Step copy={{ rows }} first={['email']} />)
+  // That another one tells who has left answers nothing.
+  render(<Step copy={{ rows }} first={['email', '', '', '', 'blocklist']} />)
   const question = within(screen.getByRole('group', { name: /mean that the person wants your emails/ }))
   const [answer, ...others] = question.getAllByRole('button')
   expect(others).toEqual([])

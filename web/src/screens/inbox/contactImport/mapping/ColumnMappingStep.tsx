@@ -90,7 +90,10 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     return { ...line, target, isWrong: isAbout(problem, line.column, target) }
   })
   const notNames = useMemo(() => headerWarning(rows), [rows])
-  const hasStatus = mapping.includes('status') || mapping.includes('blocklist')
+  // What a known tool exports beside its people says nothing about them.
+  const asked = platform ? [] : lines.filter(({ answers, target }) => answers && target !== 'blocklist')
+  const tellsWhoLeft = mapping.includes('blocklist')
+  const lacksStatus = !mapping.includes('status') && (asked.length > 0 || !tellsWhoLeft)
 
   return (
     <div className="bm-stack bm-mapping">
@@ -125,10 +128,10 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         </table>
 
         {!isFetched && <WholeFileChoice fileName={local.name} whole={whole} setWhole={setWhole} />}
-        {!isFetched && !hasStatus && whole === 'columns' && (
+        {!isFetched && lacksStatus && whole === 'columns' && (
           <NoStatusNote
-            // What a known tool exports beside its people says nothing about them.
-            asked={platform ? [] : lines.filter(({ answers }) => answers)}
+            asked={asked}
+            tellsWhoLeft={tellsWhoLeft}
             onPick={(column) => {
               setTarget(column, 'status')
               // The button goes with its question.

@@ -1,4 +1,5 @@
 import { statusWord } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import { answersByLetter } from '../../../../../../shared/inbox/contactImport/listWords.ts'
 import { parseAnswer } from '../../../../../../shared/inbox/typedAnswers.ts'
 import { cellText } from './cellText.ts'
 
@@ -10,6 +11,7 @@ const TICK = /^[x✓✔☑]$/i
 /** How a column says yes and no, when most of its cells that hold anything do. */
 export function columnAnswers(samples: readonly (readonly string[])[], column: number): ColumnAnswers | null {
   const cells = samples.flatMap((row) => cellText(row[column]) || [])
+  if (answersByLetter(cells)) return 'plain'
   const answers = cells.flatMap((cell) => answerIn(cell) ?? [])
   const isCount = cells.some((cell) => Number(cell) > 1)
   if (isCount || answers.length <= cells.length / 2) return null
