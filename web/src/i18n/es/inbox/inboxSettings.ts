@@ -36,7 +36,7 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.color.purple': 'Morado',
   'settings.inbox.addTag': 'Añadir etiqueta',
   'settings.inbox.fields': 'Campos de contacto',
-  'settings.inbox.fieldLabel': 'Nombre del campo',
+  'settings.inbox.fieldLabel': 'Etiqueta',
   'settings.inbox.fieldKey': 'Clave',
   'settings.inbox.fieldType': 'Tipo',
   'settings.inbox.type.text': 'Texto',
