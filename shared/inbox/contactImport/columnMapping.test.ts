@@ -18,6 +18,8 @@ test.each([
   ['Second e-mail adress', 'email'],
   ['E-postadress,Fornamn,Födelsedag,Taggar,Grupper,Groups', 'email,first_name,birthday,tags,tags,tags'],
   ['Correo,Nome,Étiquettes,Abgemeldet,Fecha de alta', 'email,name,tags,blocklist,signup_at'],
+  ['Email,Angemeldet am,Abgemeldet am', 'email,signup_at,blocklist'],
+  ['Email,Date de désinscription,Unsubscribed on', 'email,blocklist,blocklist'],
   ['Email,Nome,Sobrenome', 'email,first_name,last_name'],
   ['Email,Name,Vorname', 'email,last_name,first_name'],
   ['Email,Contraseña,CPF,Desenhar', 'email,ignore,ignore,ignore'],

@@ -9,7 +9,7 @@ import {
   type NamedTarget,
   SINGLE_TARGETS,
 } from './importTargets.ts'
-import { BLOCKED_WORDS, LEFT_WORDS } from './listWords.ts'
+import { BLOCKED_WORDS, tellsWhoLeft } from './listWords.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
@@ -74,12 +74,10 @@ const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
   name: 'nome',
   tags: 'etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
   phone: 'portable telephoneportable handynummer mobiltelefon movil telefonomovil',
-  status: 'statut',
-  blocklist: `${LEFT_WORDS} ${BLOCKED_WORDS}`,
+  blocklist: BLOCKED_WORDS,
   signup_at:
-    'anmeldedatum angemeldetam registriertam mitgliedseit kundeseit datedinscription inscritle fechadealta ' +
-    'fechaalta fechaderegistro fechadesuscripcion clientedesde datadecadastro datadeinscricao medlemsedan ' +
-    'kundsedan',
+    'anmeldedatum angemeldetam registriertam mitgliedseit datedinscription inscritle fechadealta ' +
+    'fechaalta fechaderegistro fechadesuscripcion datadecadastro datadeinscricao medlemsedan',
 }
 
 interface Candidate {
@@ -100,12 +98,7 @@ const LOCAL = 100
 const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, LOCAL), ...candidatesIn(HEADER_SYNONYMS, 0)])
 
 /** Headers above either a yes or no, or the day of the yes. */
-const CONSENT_HEADERS = new Set(
-  (
-    'subscribed optin optedin consent subscriber emailoptin ' +
-    'prenumererar abonniert angemeldet abonne inscrit suscrito inscrito'
-  ).split(' '),
-)
+const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
 
 const BY_CONTENT = 50
 const BY_PATTERN = 60
@@ -184,7 +177,11 @@ function candidateOf(key: string, shareOfDates: () => number): Candidate | undef
   }
   const named = CANDIDATES.get(key)
   if (named) return named
-  if (/optin|consent|confirm|subscri/.test(key) && /time|date|stamp|edat$|edon$|inat$/.test(key)) {
+  const isDated = /time|date|stamp|edat$|edon$|inat$/.test(key)
+  if (tellsWhoLeft(key) || (isDated && /unsubscri|optout|optedout/.test(key))) {
+    return { target: 'blocklist', rank: BY_PATTERN }
+  }
+  if (isDated && /optin|consent|confirm|subscri/.test(key)) {
     return { target: 'optin_at', rank: BY_PATTERN }
   }
   return key.includes('email') && /add?ress/.test(key) ? { target: 'email', rank: BY_PATTERN } : undefined

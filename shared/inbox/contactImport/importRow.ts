@@ -3,7 +3,7 @@ import { writtenOut } from '../emailAddress.ts'
 import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
 import { blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
-import { LEFT_WORDS } from './listWords.ts'
+import { tellsWhoLeft } from './listWords.ts'
 
 /** What the cells of one row say, each where its column goes. */
 export interface ImportRowValues {
@@ -36,7 +36,7 @@ const VALUE_LENGTH = 200
 const CUSTOM_LENGTH = 500
 
 /** A mark in such a column means that the person left. In any other, that mails to them come back. */
-const LEFT_HEADER = new RegExp(`unsub|optout|optedout|donotemail|disabled|${LEFT_WORDS.replaceAll(' ', '|')}`)
+const LEFT_HEADER = /unsub|optout|optedout|donotemail|disabled/
 
 /** What spreadsheets' exports put before a value that would otherwise be a formula. */
 const FORMULA_GUARD = /^'(?=[+\-\d])/
@@ -87,7 +87,8 @@ export function readRow(
       }
       case 'blocklist': {
         if (blocklistWord(cell) === 'clear') break
-        const status = LEFT_HEADER.test(headerKey(headers[column])) ? 'unsubscribed' : 'bounced'
+        const header = headerKey(headers[column])
+        const status = LEFT_HEADER.test(header) || tellsWhoLeft(header) ? 'unsubscribed' : 'bounced'
         values.status = strongestStatus([values.status, status])
         break
       }

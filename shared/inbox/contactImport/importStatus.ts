@@ -1,6 +1,6 @@
 import type { EmailConsentStatus } from '../conversation.ts'
 import { headerKey } from './headerKey.ts'
-import { BLOCKED_WORDS, LEFT_WORDS, NO_WORDS, YES_WORDS } from './listWords.ts'
+import { BLOCKED_WORDS, LEFT_WORDS, NO_WORDS, SUBSCRIBED_WORDS, YES_WORDS } from './listWords.ts'
 
 /** How somebody stands with the tool that they come from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -36,8 +36,7 @@ export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
 const STATUS_WORDS = {
   subscribed:
     'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
-    `doubleoptin emailsubscribed aktiv actif activo ativo confirmado confirme bestatigt prenumererar angemeldet abonniert inscrit inscrite abonne abonnee suscrito ` +
-    `suscrita inscrito inscrita ${YES_WORDS}`,
+    `doubleoptin emailsubscribed ${SUBSCRIBED_WORDS} ${YES_WORDS}`,
   unsubscribed:
     'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +
     `${NO_WORDS} ${LEFT_WORDS}`,

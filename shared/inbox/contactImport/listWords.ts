@@ -4,12 +4,20 @@ import { headerKey } from './headerKey.ts'
 export const YES_WORDS = 'yes y true 1 ja j sant wahr oui vrai si verdadero sim verdadeiro'
 export const NO_WORDS = 'no n false 0 nej falskt nein falsch non faux falso nao'
 
-/** How lists call somebody who wants no more e-mails, or the day of it, and whose address takes none, beside the English words. */
+/** How lists call people in other languages than English: who wants e-mails, who no longer does, and who gets none. */
+export const SUBSCRIBED_WORDS =
+  'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita confirmado inscrito inscrita'
 export const LEFT_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
-  'descadastrado descadastrada avregistreringsdatum abmeldedatum datededesinscription datededesabonnement ' +
-  'fechadebaja fechabaja datadedescadastro'
+  'dadadebaja descadastrado descadastrada'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
+
+/** Columns that tell who has left, or on which day: "Abgemeldet am", "Fecha de baja". */
+const LEFT_HEADER =
+  /^(?:fecha|data|date|datum)?(?:de|da)?(?:avregistrer|avanmal|abgemeldet|abbestellt|abmeld|desabonn|desinscri|desuscri|descadastr|dad[oa]debaja|baja(?:newsletter)?$)/
+
+/** By the header's key. */
+export const tellsWhoLeft = (header: string): boolean => LEFT_HEADER.test(header)
 
 /**
  * Whether a column says "S" and "N" for sim and não, or "O" and "N" for oui and non. Beside other letters, these mean
