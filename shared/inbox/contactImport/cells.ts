@@ -71,7 +71,7 @@ function numericMoment(text: string): number | null {
 
 const SURELY_DAY_FIRST = /^'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
 
-/** One such date shows how all of its file are written. */
+/** One such date shows how those of the whole list are written. */
 export const isSurelyDayFirst = (cell: unknown): boolean => SURELY_DAY_FIRST.test(writtenOut(cell).trim())
 
 /** With full stops, a date is read day first. */

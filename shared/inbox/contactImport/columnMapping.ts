@@ -93,6 +93,7 @@ const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, firstRank: number) =>
     }),
   )
 
+/** They rank after whatever else a header says. */
 const LOCAL = 100
 
 const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, LOCAL), ...candidatesIn(HEADER_SYNONYMS, 0)])

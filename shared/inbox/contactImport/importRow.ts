@@ -26,6 +26,7 @@ export interface ImportRowValues {
 
 interface ReadOptions {
   headers: readonly string[]
+  /** Whose dates begin with the day, whatever stands between its numbers. */
   dayFirstColumns?: ReadonlySet<number>
   /** Where "S" and "O" mean yes. */
   letterColumns?: ReadonlySet<number>
