@@ -118,21 +118,9 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
 
-  const holdsDates = (target: string, column: number) =>
-    ['optin_at', 'signup_at'].includes(target) || source.fields?.get(column)?.type === 'date'
-  const dateColumns = mapping.flatMap((target, column) => (holdsDates(target, column) ? column : []))
-  const isDayFirst = source.rows.some((cells) =>
-    dateColumns.some((column) => isSurelyDayFirst(cells[column])),
-  )
-  const dayFirstColumns = new Set(isDayFirst ? dateColumns : [])
-  const letterColumns = new Set(
-    mapping.flatMap((target, column) =>
-      target === 'status' && answersByLetter(source.rows.map((cells) => cells[column])) ? column : [],
-    ),
-  )
-
+  const columns = columnsOf(source)
   const rows = source.rows.map((cells, i): ImportRow => {
-    const values = readRow(cells, mapping, { headers, dayFirstColumns, letterColumns, now })
+    const values = readRow(cells, mapping, { headers, ...columns, now })
     const email = normalizeEmail(emailCell(values.rawEmail))
     if (!email) {
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
@@ -182,6 +170,20 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     evidence.spotChecked = (row.consent === 'confirmed' && !row.hasTime) || null
   }
   return { rows, counts }
+}
+
+/** What only a whole column tells of its cells. */
+function columnsOf({ rows, mapping, fields }: ImportSource) {
+  const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
+    mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
+  const dates = columnsWith(
+    (target, column) => ['optin_at', 'signup_at'].includes(target) || fields?.get(column)?.type === 'date',
+  )
+  const isDayFirst = rows.some((cells) => dates.some((column) => isSurelyDayFirst(cells[column])))
+  const letters = columnsWith(
+    (target, column) => target === 'status' && answersByLetter(rows.map((cells) => cells[column])),
+  )
+  return { dayFirstColumns: new Set(isDayFirst ? dates : []), letterColumns: new Set(letters) }
 }
 
 interface ReadRow {

@@ -1,15 +1,14 @@
 import { normalizeEmail, writtenOut } from '../emailAddress.ts'
 import { emailCell, parseImportDate } from './cells.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
+import { candidateOf } from './headerMeaning.ts'
 import {
   BUILTIN_FIELD_KEYS,
   fieldOfTarget,
   type ImportTarget,
   isValidTarget,
-  type NamedTarget,
   SINGLE_TARGETS,
 } from './importTargets.ts'
-import { BLOCKED_WORDS, tellsWhoLeft } from './listWords.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
@@ -22,87 +21,6 @@ const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
 
 export const isSensitiveHeader = (header: unknown): boolean =>
   SENSITIVE_HEADER_PATTERN.test(headerKey(header)) || SENSITIVE_WORD_PATTERN.test(plainLetters(header))
-
-/** The headers that name a target, as `headerKey` gives them, the best first. */
-const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
-  email:
-    'email emailaddress emailaddresses mail epost epostadress mailadress emailadresse adressemail ' +
-    'adresseemail courriel correo correoelectronico enderecodeemail subscriberemail contactemail ' +
-    'customeremail primaryemail emails',
-  first_name:
-    'firstname fname first givenname fornamn vorname prenom nombre primeironome subscriberfirstname ' +
-    'billingfirstname',
-  last_name:
-    'lastname lname last surname familyname efternamn nachname nom apellido apellidos sobrenome ultimonome ' +
-    'subscriberlastname billinglastname',
-  name:
-    'name fullname namn contactname customername subscribername displayname nomecompleto nombrecompleto ' +
-    'nomcomplet billingname',
-  tags:
-    'tags tag taggar groups group lists list segments labels etiketter customertags subscribertags listas ' +
-    'etiquetas listen listes',
-  birthday:
-    'birthday birthdate dateofbirth dob fodelsedag fodelsedatum geburtstag geburtsdatum anniversaire ' +
-    'datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',
-  phone:
-    'phone phonenumber mobile mobilephone mobilenumber sms cell cellphone telephone tel telefon ' +
-    'telefonnummer mobil mobilnummer telefono telefone celular handy whatsapp defaultaddressphone ' +
-    'billingphone',
-  status:
-    'status emailmarketingconsent acceptsemailmarketing subscriptionstatus subscriberstatus emailstatus ' +
-    'emailmarketing emailconsent consentstatus marketingconsent acceptsmarketing emailsubscriptionstatus ' +
-    'emailmarketingstatus emailsubscribed state',
-  blocklist:
-    'emaildisabled unsubtime cleantime unsubscribedat emailsuppressions emailblacklisted emailblacklist ' +
-    'blacklisted blacklist blocklisted blocklist emailblocklisted unsubscribed isunsubscribed ' +
-    'unsubscribedate optout optedout donotemail emailoptout bounced isbounced suppressed suppression ' +
-    'suppressions',
-  optin_at:
-    'confirmtime emailmarketingconsenttimestamp consentdate consenttimestamp emailconsenttimestamp ' +
-    'optindate optinat confirmedat confirmationdate consentat subscribedat subscribeddate subscriptiondate ' +
-    'datesubscribed subscribedon optedinat confirmedon doubleoptindate dateofoptin',
-  signup_at:
-    'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
-    'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
-    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime',
-  optin_ip: 'confirmip confirmationip consentip ipopt',
-  signup_ip: 'optinip signupip ipaddress ip ipsignup createdip subscribedip',
-}
-
-/** Words of lists that businesses keep themselves. A contact field of their own that is called so comes first. */
-const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
-  name: 'nome',
-  tags: 'etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
-  phone: 'portable telephoneportable handynummer mobiltelefon movil telefonomovil',
-  blocklist: BLOCKED_WORDS,
-  signup_at:
-    'anmeldedatum angemeldetam registriertam mitgliedseit datedinscription inscritle fechadealta ' +
-    'fechaalta fechaderegistro fechadesuscripcion datadecadastro datadeinscricao medlemsedan',
-}
-
-interface Candidate {
-  target: ImportTarget
-  /** The lowest wins. */
-  rank: number
-}
-
-const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, firstRank: number) =>
-  Object.entries(synonyms).flatMap(([target, keys]) =>
-    keys.split(' ').map((key, index): [string, Candidate] => {
-      return [key, { target: target as NamedTarget, rank: firstRank + index }]
-    }),
-  )
-
-/** They rank after whatever else a header says. */
-const LOCAL = 100
-
-const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, LOCAL), ...candidatesIn(HEADER_SYNONYMS, 0)])
-
-/** Headers above either a yes or no, or the day of the yes. */
-const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
-
-const BY_CONTENT = 50
-const BY_PATTERN = 60
 
 type Rows = readonly (readonly string[])[]
 
@@ -134,7 +52,7 @@ export function autoMapColumns(
     const found = candidateOf(headerKey(header), () =>
       shareOf(sampleRows, column, (cell) => parseImportDate(cell, now) !== null),
     )
-    if (!found || (found.rank >= LOCAL && keys.has(headerKey(header)))) return
+    if (!found || (found.isLocal && keys.has(headerKey(header)))) return
     const { target, rank } = found
     if (!isSingle(target)) mapping[column] = target
     else if (rank < (winners.get(target)?.rank ?? Number.POSITIVE_INFINITY)) {
@@ -170,22 +88,6 @@ export function autoMapColumns(
     mapping[column] = `field:${key}`
   })
   return mapping
-}
-
-function candidateOf(key: string, shareOfDates: () => number): Candidate | undefined {
-  if (CONSENT_HEADERS.has(key)) {
-    return { target: shareOfDates() >= 0.5 ? 'optin_at' : 'status', rank: BY_CONTENT }
-  }
-  const named = CANDIDATES.get(key)
-  if (named) return named
-  const isDated = /time|date|stamp|edat$|edon$|inat$/.test(key)
-  if (tellsWhoLeft(key) || (isDated && /unsubscri|optout|optedout/.test(key))) {
-    return { target: 'blocklist', rank: BY_PATTERN }
-  }
-  if (isDated && /optin|consent|confirm|subscri/.test(key)) {
-    return { target: 'optin_at', rank: BY_PATTERN }
-  }
-  return key.includes('email') && /add?ress/.test(key) ? { target: 'email', rank: BY_PATTERN } : undefined
 }
 
 /** How many of the cells that hold anything are of a kind. */

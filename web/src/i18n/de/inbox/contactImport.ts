@@ -2,6 +2,7 @@ import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/too
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
 import type { PackTexts } from '../../packTexts.ts'
+import { toolNames } from '../../properNames.ts'
 
 export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.all': 'Alle in {name}',
@@ -201,15 +202,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Diese Fragen beantwortet der Inhaber. Was du hier ausfüllst, wird nicht an ihn weitergegeben.',
   'import.ownerOnly':
     'Nur der Inhaber kann den Import abschließen. Sag ihm, dass er Kontakte → Kontakte importieren öffnen soll. Deine Prüfung bleibt einen Tag gespeichert.',
-  'import.platform.beehiiv': 'beehiiv',
-  'import.platform.brevo': 'Brevo',
-  'import.platform.kit': 'Kit',
-  'import.platform.klaviyo': 'Klaviyo',
-  'import.platform.mailchimp': 'Mailchimp',
-  'import.platform.mailerlite': 'MailerLite',
-  'import.platform.shopify': 'Shopify',
-  'import.platform.squarespace': 'Squarespace',
-  'import.platform.substack': 'Substack',
+  ...toolNames,
   'import.progress': 'Wird importiert: {done} von {total} Zeilen',
   'import.progress.one': 'Wird importiert: {done} von {total} Zeile',
   'import.progressHint': 'Du kannst diese Seite verlassen. Der Import läuft weiter.',

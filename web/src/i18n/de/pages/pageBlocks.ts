@@ -1,5 +1,6 @@
 import type { pageBlocks as pageBlocksEn } from '../../en/pages/pageBlocks.ts'
 import type { PackTexts } from '../../packTexts.ts'
+import { networkNames } from '../../properNames.ts'
 
 export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.hero.avatar': 'Rundes Foto',
@@ -104,14 +105,7 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.emailAddressHint':
     'Schreib unten deine E-Mail-Adresse hinter mailto:, zum Beispiel mailto:hallo@beispiel.de.',
 
-  'pages.net.instagram': 'Instagram',
-  'pages.net.tiktok': 'TikTok',
-  'pages.net.youtube': 'YouTube',
-  'pages.net.facebook': 'Facebook',
-  'pages.net.x': 'X',
-  'pages.net.threads': 'Threads',
-  'pages.net.linkedin': 'LinkedIn',
-  'pages.net.pinterest': 'Pinterest',
+  ...networkNames,
   'pages.net.website': 'Website',
   'pages.net.email': 'E-Mail',
 }

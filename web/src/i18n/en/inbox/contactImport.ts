@@ -1,5 +1,6 @@
 import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { config } from '../../../config.ts'
+import { toolNames } from '../../properNames.ts'
 
 export const contactImport = {
   'import.api.all': 'Everyone in {name}',
@@ -183,15 +184,7 @@ export const contactImport = {
     'These are the questions they will answer. What you fill in here is not passed on to them.',
   'import.ownerOnly':
     'Only the owner can finish the import. Ask them to open Contacts, Import contacts. Your check is kept for a day.',
-  'import.platform.beehiiv': 'beehiiv',
-  'import.platform.brevo': 'Brevo',
-  'import.platform.kit': 'Kit',
-  'import.platform.klaviyo': 'Klaviyo',
-  'import.platform.mailchimp': 'Mailchimp',
-  'import.platform.mailerlite': 'MailerLite',
-  'import.platform.shopify': 'Shopify',
-  'import.platform.squarespace': 'Squarespace',
-  'import.platform.substack': 'Substack',
+  ...toolNames,
   'import.progress': 'Importing: {done} of {total} rows',
   'import.progress.one': 'Importing: {done} of {total} row',
   'import.progressHint': 'You can leave this page. The import keeps going.',

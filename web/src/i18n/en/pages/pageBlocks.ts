@@ -1,3 +1,4 @@
+import { networkNames } from '../../properNames.ts'
 export const pageBlocks = {
   'pages.hero.avatar': 'Round photo',
   'pages.hero.cover': 'Photo behind',
@@ -99,14 +100,7 @@ export const pageBlocks = {
   'pages.field.emailAddressHint':
     'Type your email address after mailto: below, like mailto:hello@example.com.',
 
-  'pages.net.instagram': 'Instagram',
-  'pages.net.tiktok': 'TikTok',
-  'pages.net.youtube': 'YouTube',
-  'pages.net.facebook': 'Facebook',
-  'pages.net.x': 'X',
-  'pages.net.threads': 'Threads',
-  'pages.net.linkedin': 'LinkedIn',
-  'pages.net.pinterest': 'Pinterest',
+  ...networkNames,
   'pages.net.website': 'Website',
   'pages.net.email': 'Email',
 } as const

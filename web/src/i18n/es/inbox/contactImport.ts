@@ -2,6 +2,7 @@ import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/too
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
 import type { PackTexts } from '../../packTexts.ts'
+import { toolNames } from '../../properNames.ts'
 
 export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.all': 'Todos los contactos de {name}',
@@ -200,15 +201,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.ownerAnswers': 'Estas son las preguntas que va a responder. Lo que rellenes aquí no le llega.',
   'import.ownerOnly':
     'Solo el propietario puede terminar la importación. Pídele que abra Contactos → Importar contactos. Lo que has comprobado se guarda un día.',
-  'import.platform.beehiiv': 'beehiiv',
-  'import.platform.brevo': 'Brevo',
-  'import.platform.kit': 'Kit',
-  'import.platform.klaviyo': 'Klaviyo',
-  'import.platform.mailchimp': 'Mailchimp',
-  'import.platform.mailerlite': 'MailerLite',
-  'import.platform.shopify': 'Shopify',
-  'import.platform.squarespace': 'Squarespace',
-  'import.platform.substack': 'Substack',
+  ...toolNames,
   'import.progress': 'Importando: {done} de {total} filas',
   'import.progress.one': 'Importando: {done} de {total} fila',
   'import.progressHint': 'Puedes salir de esta página. La importación continúa.',

@@ -2,6 +2,7 @@ import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/too
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
 import type { PackTexts } from '../../packTexts.ts'
+import { toolNames } from '../../properNames.ts'
 
 export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.all': 'Tous les contacts de {name}',
@@ -205,15 +206,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Voici les questions auxquelles il répondra. Ce que vous remplissez ici ne lui est pas transmis.',
   'import.ownerOnly':
     'Seul le propriétaire peut terminer l’import. Demandez-lui d’ouvrir Contacts → Importer des contacts. Votre vérification est gardée pendant une journée.',
-  'import.platform.beehiiv': 'beehiiv',
-  'import.platform.brevo': 'Brevo',
-  'import.platform.kit': 'Kit',
-  'import.platform.klaviyo': 'Klaviyo',
-  'import.platform.mailchimp': 'Mailchimp',
-  'import.platform.mailerlite': 'MailerLite',
-  'import.platform.shopify': 'Shopify',
-  'import.platform.squarespace': 'Squarespace',
-  'import.platform.substack': 'Substack',
+  ...toolNames,
   'import.progress': 'Import en cours : {done} sur {total} lignes',
   'import.progress.one': 'Import en cours : {done} sur {total} ligne',
   'import.progressHint': 'Vous pouvez quitter cette page. L’import continue.',

@@ -1,5 +1,6 @@
 import type { pageBlocks as pageBlocksEn } from '../../en/pages/pageBlocks.ts'
 import type { PackTexts } from '../../packTexts.ts'
+import { networkNames } from '../../properNames.ts'
 
 export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.hero.avatar': 'Photo ronde',
@@ -104,14 +105,7 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.emailAddressHint':
     'Saisissez votre adresse e-mail après mailto: ci-dessous, par exemple mailto:bonjour@exemple.fr.',
 
-  'pages.net.instagram': 'Instagram',
-  'pages.net.tiktok': 'TikTok',
-  'pages.net.youtube': 'YouTube',
-  'pages.net.facebook': 'Facebook',
-  'pages.net.x': 'X',
-  'pages.net.threads': 'Threads',
-  'pages.net.linkedin': 'LinkedIn',
-  'pages.net.pinterest': 'Pinterest',
+  ...networkNames,
   'pages.net.website': 'Site web',
   'pages.net.email': 'E-mail',
 }

@@ -2,6 +2,7 @@ import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/too
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
 import type { PackTexts } from '../../packTexts.ts'
+import { toolNames } from '../../properNames.ts'
 
 export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.api.all': 'Todo mundo no {name}',
@@ -197,15 +198,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Estas são as perguntas que o dono vai responder. O que você preenche aqui não é passado adiante.',
   'import.ownerOnly':
     'Só o dono pode terminar a importação. Peça que ele abra Contatos e depois Importar contatos. O que você verificou fica guardado por um dia.',
-  'import.platform.beehiiv': 'beehiiv',
-  'import.platform.brevo': 'Brevo',
-  'import.platform.kit': 'Kit',
-  'import.platform.klaviyo': 'Klaviyo',
-  'import.platform.mailchimp': 'Mailchimp',
-  'import.platform.mailerlite': 'MailerLite',
-  'import.platform.shopify': 'Shopify',
-  'import.platform.squarespace': 'Squarespace',
-  'import.platform.substack': 'Substack',
+  ...toolNames,
   'import.progress': 'Importando: {done} de {total} linhas',
   'import.progress.one': 'Importando: {done} de {total} linha',
   'import.progressHint': 'Você pode sair desta página. A importação continua.',

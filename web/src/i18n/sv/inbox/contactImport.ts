@@ -1,6 +1,7 @@
 import { TOOL_COLUMN_TEXTS } from '../../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { config } from '../../../config.ts'
 import type { contactImport as contactImportEn } from '../../en/inbox/contactImport.ts'
+import { toolNames } from '../../properNames.ts'
 
 export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.api.all': 'Alla i {name}',
@@ -189,15 +190,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     'Det här är frågorna som ägaren får svara på. Det du fyller i här skickas inte vidare.',
   'import.ownerOnly':
     'Bara ägaren kan slutföra importen. Be ägaren öppna Kontakter och sedan Importera kontakter. Din kontroll sparas i ett dygn.',
-  'import.platform.beehiiv': 'beehiiv',
-  'import.platform.brevo': 'Brevo',
-  'import.platform.kit': 'Kit',
-  'import.platform.klaviyo': 'Klaviyo',
-  'import.platform.mailchimp': 'Mailchimp',
-  'import.platform.mailerlite': 'MailerLite',
-  'import.platform.shopify': 'Shopify',
-  'import.platform.squarespace': 'Squarespace',
-  'import.platform.substack': 'Substack',
+  ...toolNames,
   'import.progress': 'Importerar: {done} av {total} rader',
   'import.progress.one': 'Importerar: {done} av {total} rad',
   'import.progressHint': 'Du kan lämna sidan. Importen fortsätter ändå.',

@@ -1,3 +1,4 @@
+import { networkNames } from '../../properNames.ts'
 export const pageBlocks = {
   'pages.hero.avatar': 'Runt foto',
   'pages.hero.cover': 'Foto bakom',
@@ -100,14 +101,7 @@ export const pageBlocks = {
   'pages.field.emailAddressHint':
     'Skriv din mejladress efter mailto: här under, till exempel mailto:hej@exempel.se.',
 
-  'pages.net.instagram': 'Instagram',
-  'pages.net.tiktok': 'TikTok',
-  'pages.net.youtube': 'YouTube',
-  'pages.net.facebook': 'Facebook',
-  'pages.net.x': 'X',
-  'pages.net.threads': 'Threads',
-  'pages.net.linkedin': 'LinkedIn',
-  'pages.net.pinterest': 'Pinterest',
+  ...networkNames,
   'pages.net.website': 'Webbplats',
   'pages.net.email': 'Mejl',
 }

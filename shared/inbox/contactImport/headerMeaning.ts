@@ -1,0 +1,101 @@
+import type { ImportTarget, NamedTarget } from './importTargets.ts'
+import { BLOCKED_WORDS, tellsWhoLeft } from './listWords.ts'
+
+/** The headers that name a target, as `headerKey` gives them, the best first. */
+const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
+  email:
+    'email emailaddress emailaddresses mail epost epostadress mailadress emailadresse adressemail ' +
+    'adresseemail courriel correo correoelectronico enderecodeemail subscriberemail contactemail ' +
+    'customeremail primaryemail emails',
+  first_name:
+    'firstname fname first givenname fornamn vorname prenom nombre primeironome subscriberfirstname ' +
+    'billingfirstname',
+  last_name:
+    'lastname lname last surname familyname efternamn nachname nom apellido apellidos sobrenome ultimonome ' +
+    'subscriberlastname billinglastname',
+  name:
+    'name fullname namn contactname customername subscribername displayname nomecompleto nombrecompleto ' +
+    'nomcomplet billingname',
+  tags:
+    'tags tag taggar groups group lists list segments labels etiketter customertags subscribertags listas ' +
+    'etiquetas listen listes',
+  birthday:
+    'birthday birthdate dateofbirth dob fodelsedag fodelsedatum geburtstag geburtsdatum anniversaire ' +
+    'datedenaissance cumpleanos fechadenacimiento aniversario datadenascimento',
+  phone:
+    'phone phonenumber mobile mobilephone mobilenumber sms cell cellphone telephone tel telefon ' +
+    'telefonnummer mobil mobilnummer telefono telefone celular handy whatsapp defaultaddressphone ' +
+    'billingphone',
+  status:
+    'status emailmarketingconsent acceptsemailmarketing subscriptionstatus subscriberstatus emailstatus ' +
+    'emailmarketing emailconsent consentstatus marketingconsent acceptsmarketing emailsubscriptionstatus ' +
+    'emailmarketingstatus emailsubscribed state',
+  blocklist:
+    'emaildisabled unsubtime cleantime unsubscribedat emailsuppressions emailblacklisted emailblacklist ' +
+    'blacklisted blacklist blocklisted blocklist emailblocklisted unsubscribed isunsubscribed ' +
+    'unsubscribedate optout optedout donotemail emailoptout bounced isbounced suppressed suppression ' +
+    'suppressions',
+  optin_at:
+    'confirmtime emailmarketingconsenttimestamp consentdate consenttimestamp emailconsenttimestamp ' +
+    'optindate optinat confirmedat confirmationdate consentat subscribedat subscribeddate subscriptiondate ' +
+    'datesubscribed subscribedon optedinat confirmedon doubleoptindate dateofoptin',
+  signup_at:
+    'optintime createdat created creationdate dateadded addedtime createddate addedat addedon signupdate ' +
+    'signuptime signedupat joined joinedat joindate datecreated profilecreated createdon timestampsignup ' +
+    'subscriptiondatesubstack registrationdate registreringsdatum skapad createdtime',
+  optin_ip: 'confirmip confirmationip consentip ipopt',
+  signup_ip: 'optinip signupip ipaddress ip ipsignup createdip subscribedip',
+}
+
+/** Words of lists that businesses keep themselves. A contact field of their own that is called so comes first. */
+const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
+  name: 'nome',
+  tags: 'etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
+  phone: 'portable telephoneportable handynummer mobiltelefon movil telefonomovil',
+  blocklist: BLOCKED_WORDS,
+  signup_at:
+    'anmeldedatum angemeldetam registriertam mitgliedseit datedinscription inscritle fechadealta ' +
+    'fechaalta fechaderegistro fechadesuscripcion datadecadastro datadeinscricao medlemsedan',
+}
+
+interface Candidate {
+  target: ImportTarget
+  /** The lowest wins. */
+  rank: number
+  /** The header is a word of lists that businesses keep themselves. */
+  isLocal?: boolean
+}
+
+const BY_CONTENT = 50
+const BY_PATTERN = 60
+const LOCAL = 100
+
+const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, isLocal: boolean) =>
+  Object.entries(synonyms).flatMap(([target, keys]) =>
+    keys.split(' ').map((key, index): [string, Candidate] => {
+      const rank = isLocal ? LOCAL + index : index
+      return [key, { target: target as NamedTarget, rank, isLocal }]
+    }),
+  )
+
+const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, true), ...candidatesIn(HEADER_SYNONYMS, false)])
+
+/** Headers above either a yes or no, or the day of the yes. */
+const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
+
+/** What a header's key says of its column. Some tell only together with what the column holds. */
+export function candidateOf(key: string, shareOfDates: () => number): Candidate | undefined {
+  if (CONSENT_HEADERS.has(key)) {
+    return { target: shareOfDates() >= 0.5 ? 'optin_at' : 'status', rank: BY_CONTENT }
+  }
+  const named = CANDIDATES.get(key)
+  if (named) return named
+  const isDated = /time|date|stamp|edat$|edon$|inat$/.test(key)
+  if (tellsWhoLeft(key) || (isDated && /unsubscri|optout|optedout/.test(key))) {
+    return { target: 'blocklist', rank: BY_PATTERN }
+  }
+  if (isDated && /optin|consent|confirm|subscri/.test(key)) {
+    return { target: 'optin_at', rank: BY_PATTERN }
+  }
+  return key.includes('email') && /add?ress/.test(key) ? { target: 'email', rank: BY_PATTERN } : undefined
+}
