@@ -13,7 +13,7 @@ const SHOWN = 5
 export function InboxCard({ wsId, uid, now }: WidgetProps) {
   const { t } = useT()
   const { conversations, loading, isKnown } = useOpenConversations(wsId)
-  const { people } = useWaitingPeople(wsId, now)
+  const { people, loading: isAsking } = useWaitingPeople(wsId, now)
   const unread = conversations.filter(isUnread)
   const waiting = new Set(people.map(({ id }) => id))
   const listed = [...people, ...unread.filter(({ id }) => !waiting.has(id))]
@@ -26,7 +26,8 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
       icon={<MessageCircle size={18} aria-hidden />}
       wsId={wsId}
       to="inbox"
-      loading={loading}
+      // Somebody may wait whom the latest contacts leave out.
+      loading={loading || (listed.length === 0 && isAsking)}
     >
       <div className="bm-stat-tiles">
         <StatTile
