@@ -5,6 +5,11 @@ declare const self: ServiceWorkerGlobalScope & {
   __WB_MANIFEST: Parameters<PrecacheController['addToCacheList']>[0]
 }
 
+/** Chromium alone has it. */
+interface InstallEvent extends ExtendableEvent {
+  addRoutes?: (rule: { condition: { requestDestination: '' }; source: 'network' }) => Promise<void>
+}
+
 /** Paths that the server answers itself: the backend's pages, links and interfaces. */
 const SERVER_PATHS = [
   /^\/(?:oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
@@ -20,7 +25,11 @@ self.addEventListener('message', (event) => {
 
 const files = new PrecacheController()
 files.addToCacheList(self.__WB_MANIFEST)
-self.addEventListener('install', (event) => void files.install(event))
+self.addEventListener('install', (event: InstallEvent) => {
+  void files.install(event)
+  // Nothing that scripts ask for lies here. Past the worker it wakes none, which would keep a new one waiting.
+  event.addRoutes?.({ condition: { requestDestination: '' }, source: 'network' }).catch(() => {})
+})
 self.addEventListener('activate', (event) => event.waitUntil(dropEarlierFiles(event)))
 
 registerRoute(new PrecacheRoute(files))
