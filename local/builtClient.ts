@@ -13,18 +13,18 @@ const TEXT_TYPES: Record<string, string> = {
   '.svg': 'image/svg+xml',
 }
 
+const assets = new Map<string, Promise<Content>>()
+
+/** An asset's name changes with its content, so it is read and compressed once, for all servers of this process. */
+function assetOf(file: string, encoding: Encoding): Promise<Content> {
+  const key = `${encoding} ${file}`
+  const content = assets.get(key) ?? readContent(file, encoding)
+  assets.set(key, content)
+  return content
+}
+
 /** The client as it was built. Any path that names no file is one of its screens. */
 export function builtClient(folder: string): Client {
-  const assets = new Map<string, Promise<Content>>()
-
-  /** An asset's name changes with its content, so it is read and compressed once. */
-  function assetOf(file: string, encoding: Encoding): Promise<Content> {
-    const key = `${encoding} ${file}`
-    const content = assets.get(key) ?? readContent(file, encoding)
-    assets.set(key, content)
-    return content
-  }
-
   return {
     async handle(request, response, url) {
       const asked = join(folder, normalize(decodeURIComponent(url.pathname)))
