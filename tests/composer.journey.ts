@@ -455,6 +455,8 @@ test.describe('the composer', () => {
     await open(page, 'Calendar')
     // The address changes before the composer goes, which saves.
     await expect(text(page)).toBeHidden()
+    // The browser learns a moment later that the page still wants to be asked.
+    await page.evaluate(() => new Promise((goOn) => requestAnimationFrame(() => setTimeout(goOn))))
     const asked = page.waitForEvent('dialog')
     const left = page.goto('/w/w1/queue')
     const question = await asked
