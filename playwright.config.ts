@@ -1,4 +1,6 @@
 import { defineConfig } from '@playwright/test'
+// @ts-expect-error: a plain script, which runs before anything is installed.
+import { findChromium } from './scripts/browsers.mjs'
 
 export default defineConfig({
   testDir: 'tests',
@@ -12,7 +14,7 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   use: {
     launchOptions: {
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: findChromium(),
       args: [
         '--disable-quic',
         '--disable-background-networking',
@@ -24,6 +26,9 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Europe/Stockholm',
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // A film of every journey would cost a third of the time.
+    trace: { mode: 'retain-on-failure', screenshots: false },
+    // Each fresh browser would store the whole client. Journeys that are about that allow it.
+    serviceWorkers: 'block',
   },
 })

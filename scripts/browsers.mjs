@@ -2,7 +2,14 @@ import { spawnSync } from 'node:child_process'
 import { accessSync, constants, existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-const CHROMIUM = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome']
+/** The first one has no window to draw, and so does the same with less work. */
+const CHROMIUM = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome-stable',
+  'google-chrome',
+]
 const ELSEWHERE = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -11,7 +18,7 @@ const ELSEWHERE = [
 /** The browser for the journeys: the CHROMIUM setting, else one that is installed, else none. */
 export const findChromium = () => process.env.CHROMIUM ?? findProgram(CHROMIUM) ?? ELSEWHERE.find(isProgram)
 
-export const installChromium = () => (install('chromium') ? findChromium() : undefined)
+export const installChromium = () => install('chromium-headless-shell') && findChromium() !== undefined
 
 /** Safari's engine as Linux has it, with the screen that it draws on. */
 export const hasSafariEngine = () => ['WebKitWebDriver', 'Xvfb'].every((name) => findProgram([name]))

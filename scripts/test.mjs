@@ -21,8 +21,7 @@ if (only && !STEPS[only]) fail(`There is no step "${only}". The steps are ${Obje
 
 process.env.VITE_SERVICES = 'local'
 if (!only || only === 'journeys') {
-  process.env.CHROMIUM = findChromium() ?? installChromium()
-  if (!process.env.CHROMIUM) {
+  if (!findChromium() && !installChromium()) {
     fail('The journeys need Chromium. Install it, or name the program in the setting CHROMIUM.')
   }
   if (!hasSafariEngine() && !installSafariEngine()) {

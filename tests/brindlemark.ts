@@ -30,6 +30,9 @@ export const CONNECTION_LOST =
 /** What records a journey also tries its script in frames that let none run, as those that show an e-mail. */
 const RECORDER = /^Blocked script execution in 'about:srcdoc/
 
+/** What is said where a journey runs without the service worker. */
+const NO_WORKER = /^Service Worker registration blocked/
+
 export const test = base.extend<Fixtures>({
   // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
   server: async ({}, use) => {
@@ -44,7 +47,7 @@ export const test = base.extend<Fixtures>({
 
   consoleWatch: [
     async ({ page }, use) => {
-      const allowed = [RECORDER]
+      const allowed = [RECORDER, NO_WORKER]
       const complaints: string[] = []
       page.on('console', (message) => {
         if (['error', 'warning'].includes(message.type())) complaints.push(message.text())
@@ -106,8 +109,19 @@ export async function openDesk(page: Page, server: LocalServer) {
 
 /** Time passes for everybody, or the browser's sign-in runs out without its knowing. */
 export async function pass(page: Page, server: LocalServer, milliseconds: number): Promise<void> {
-  server.clock.advance(milliseconds)
+  await page.route(
+    '**/local/time',
+    async (route) => {
+      server.clock.advance(milliseconds)
+      await route.fulfill()
+    },
+    { times: 1 },
+  )
   await page.evaluate((ahead) => {
+    // The page stands still meanwhile: else it would ask for something with a sign-in that has run out at the server.
+    const request = new XMLHttpRequest()
+    request.open('GET', '/local/time', false)
+    request.send()
     const { now } = Date
     Date.now = () => now() + ahead
   }, milliseconds)

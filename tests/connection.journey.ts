@@ -14,23 +14,23 @@ const HAND_OVER_MS = 120_000
 
 const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
-test('the app opens without a connection, with what was last seen', async ({
-  page,
-  server,
-  consoleWatch,
-}) => {
-  consoleWatch.allow(CONNECTION_LOST)
-  await enterWorkspace(page, server)
-  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
-  await workerIsReady(page)
+test.describe('without a connection', () => {
+  test.use({ serviceWorkers: 'allow' })
 
-  await page.context().setOffline(true)
-  await page.goto('/w/w1/calendar')
-  await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible()
-  await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
-  await page.context().setOffline(false)
-  server.records.merge('workspaces/w1', { name: 'Salong Siri' })
-  await expect(page.getByLabel('Workspace')).toContainText('Salong Siri', { timeout: 30_000 })
+  test('the app opens, with what was last seen', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(CONNECTION_LOST)
+    await enterWorkspace(page, server)
+    await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
+    await workerIsReady(page)
+
+    await page.context().setOffline(true)
+    await page.goto('/w/w1/calendar')
+    await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible()
+    await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
+    await page.context().setOffline(false)
+    server.records.merge('workspaces/w1', { name: 'Salong Siri' })
+    await expect(page.getByLabel('Workspace')).toContainText('Salong Siri', { timeout: 30_000 })
+  })
 })
 
 test('a server out of reach is said, and the screen fills in when it answers', async ({

@@ -11,47 +11,45 @@ import { PhoneOwner } from './automations.ts'
 import { enterWorkspace, expect, GYM_SENDER, newestLink, press, test } from './brindlemark.ts'
 import { enterWithChannels } from './posting.ts'
 
-test.describe('the files of a language', () => {
-  // Each is asked for where a test can answer in its place.
-  test.use({ serviceWorkers: 'block' })
+test('the files of a language come late or not at all, and when it is chosen again', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource|\[i18n\] could not load de/)
+  const heading = (name: string) => page.getByRole('heading', { name, exact: true, level: 1 })
+  const language = (name: string) => page.getByRole('combobox', { name, exact: true })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/account')
 
-  test('come late or not at all, and when it is chosen again', async ({ page, server, consoleWatch }) => {
-    consoleWatch.allow(/Service Worker registration blocked/)
-    consoleWatch.allow(/Failed to load resource|\[i18n\] could not load de/)
-    const heading = (name: string) => page.getByRole('heading', { name, exact: true, level: 1 })
-    const language = (name: string) => page.getByRole('combobox', { name, exact: true })
-    await enterWorkspace(page, server)
-    await page.goto('/w/w1/account')
+  // One of its two files is enough to miss.
+  const germanMails = '**/assets/brindlemail.de-*.js'
+  await page.route(germanMails, (route) => route.abort())
+  const warning = page.waitForEvent('console', (message) => message.text().includes('could not load de'))
+  await language('Language').selectOption('Deutsch')
+  await warning
+  await expect(page.locator('html')).toHaveAttribute('lang', 'de')
+  await expect(heading('Account')).toBeVisible()
 
-    // One of its two files is enough to miss.
-    const germanMails = '**/assets/brindlemail.de-*.js'
-    await page.route(germanMails, (route) => route.abort())
-    const warning = page.waitForEvent('console', (message) => message.text().includes('could not load de'))
-    await language('Language').selectOption('Deutsch')
-    await warning
-    await expect(page.locator('html')).toHaveAttribute('lang', 'de')
-    await expect(heading('Account')).toBeVisible()
-
-    let release = () => {}
-    const released = new Promise<void>((resolve) => {
-      release = resolve
-    })
-    await page.route('**/assets/fr-*.js', async (route) => {
-      await released
-      await route.continue()
-    })
-    await language('Language').selectOption('Français')
-    await language('Language').selectOption('Español')
-    await expect(heading(es.nav['nav.account'])).toBeVisible()
-    const arrived = page.waitForResponse(/\/assets\/fr-/)
-    release()
-    await (await arrived).finished()
-    await expect(heading(es.nav['nav.account'])).toBeVisible()
-
-    await page.unroute(germanMails)
-    await language(es.settings['settings.language']).selectOption('Deutsch')
-    await expect(heading(de.nav['nav.account'])).toBeVisible()
+  let release = () => {}
+  const released = new Promise<void>((resolve) => {
+    release = resolve
   })
+  await page.route('**/assets/fr-*.js', async (route) => {
+    await released
+    await route.continue()
+  })
+  await language('Language').selectOption('Français')
+  await language('Language').selectOption('Español')
+  await expect(heading(es.nav['nav.account'])).toBeVisible()
+  const arrived = page.waitForResponse(/\/assets\/fr-/)
+  release()
+  await (await arrived).finished()
+  await expect(heading(es.nav['nav.account'])).toBeVisible()
+
+  await page.unroute(germanMails)
+  await language(es.settings['settings.language']).selectOption('Deutsch')
+  await expect(heading(de.nav['nav.account'])).toBeVisible()
 })
 
 for (const [locale, language] of Object.entries({ de, fr, es, pt })) {

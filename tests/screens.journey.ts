@@ -1,14 +1,9 @@
 import { enterWorkspace, expect, test } from './brindlemark.ts'
 
 test.describe('a screen that fails', () => {
-  // Each file is asked for where a test can answer in its place.
-  test.use({ serviceWorkers: 'block' })
-
   const SETTINGS = '**/assets/SettingsScreen-*.js'
-  const BLOCKED = /Service Worker registration blocked/
 
   test('breaks alone', async ({ page, server, consoleWatch }) => {
-    consoleWatch.allow(BLOCKED)
     consoleWatch.allow(/Nothing to draw/)
     await page.route(SETTINGS, (route) =>
       route.fulfill({
@@ -33,7 +28,6 @@ test.describe('a screen that fails', () => {
   })
 
   test('to come can be asked for again', async ({ page, server, consoleWatch }) => {
-    consoleWatch.allow(BLOCKED)
     consoleWatch.allow(/Failed to load resource|could not be fetched/)
     await page.route(SETTINGS, (route) => route.abort())
     await enterWorkspace(page, server)

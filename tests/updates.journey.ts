@@ -36,6 +36,8 @@ const test = base.extend<{ site: Site }>({
   server: async ({ site }, use) => use(site.server),
 })
 
+test.use({ serviceWorkers: 'allow' })
+
 test.beforeEach(({ consoleWatch }) => consoleWatch.allow(CONNECTION_LOST))
 
 const NEXT_DATE = '2040-01-02'
@@ -79,8 +81,13 @@ async function beginWork(page: Page, server: LocalServer): Promise<void> {
   await page.getByLabel('Name', { exact: true }).fill('Salong Siri')
 }
 
+/** The browser looks for a new worker, and stores all files of its build. The page must be one that stays. */
 const findUpdate = (page: Page) =>
-  page.evaluate(async () => void (await (await navigator.serviceWorker.ready).update()))
+  page.evaluate(async () => {
+    const registration = await navigator.serviceWorker.ready
+    await registration.update()
+    while (registration.installing) await new Promise((goOn) => setTimeout(goOn, 50))
+  })
 
 test('an update in one tab leaves the others at work on their build', async ({ page, server, site }) => {
   await beginWork(page, server)
@@ -110,7 +117,7 @@ test('an update comes at once where nobody has touched the page', async ({ page,
   await other.goto('/w/w1/dashboard')
   await isFirst(other)
   await site.deployNext()
-  await findUpdate(other)
+  await findUpdate(page)
   await isNext(other)
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
 })
