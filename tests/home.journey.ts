@@ -157,9 +157,22 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   const imported = { platform: 'email', email: 'a@example.com', updatedAt: new Date() }
   server.records.commit(Array.from({ length: 300 }, (_, n) => setRecord(`${path}/mail${n}`, imported)))
 
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route('**/Listen/**', async (route) => {
+    if (decodeURIComponent(route.request().postData() ?? '').includes('unansweredAt')) await answered
+    await route.continue()
+  })
   await page.reload()
   const attention = card(page, 'Needs attention')
-  await expect(card(page, 'Inbox')).toContainText('Har ni bord för åtta?')
+  const inbox = card(page, 'Inbox')
+  // The latest contacts are there, and who waits is still to come.
+  await expect(card(page, 'Contacts')).toContainText('latest 300 contacts')
+  await expect(inbox).toContainText('Loading…')
+  answer()
+  await expect(inbox).toContainText('Har ni bord för åtta?')
   await attention.getByRole('link', { name: 'Ida Ek is waiting for an answer' }).click()
   await expect(page).toHaveURL(`/w/w1/inbox?c=${ida}`)
   const row = page.getByRole('button', { name: 'Har ni bord för åtta?' })
