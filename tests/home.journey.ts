@@ -169,8 +169,10 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   const attention = card(page, 'Needs attention')
   const inbox = card(page, 'Inbox')
   // The latest contacts are there, and who waits is still to come.
-  await expect(card(page, 'Contacts')).toContainText('latest 300 contacts')
-  await expect(inbox).toContainText('Loading…')
+  await expect(inbox.getByRole('link', { name: '0 unread' })).toBeVisible()
+  expect(await inbox.innerText()).not.toContain('No unread conversations')
+  for (const one of [inbox, attention])
+    await expect(one).toContainText('We cannot reach the server right now')
   answer()
   await expect(inbox).toContainText('Har ni bord för åtta?')
   await attention.getByRole('link', { name: 'Ida Ek is waiting for an answer' }).click()

@@ -32,11 +32,10 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   const failed = useRecentFailures(wsId, now)
   const coming = useLackingPosts(wsId, now)
   const channels = useChannels(wsId)
-  const { people, loading } = useWaitingPeople(wsId, now)
+  const waiting = useWaitingPeople(wsId, now)
   const changes = useWantedChanges(wsId)
   const comments = useStoppedAnswers(wsId, now)
-  const isLoading =
-    failed.loading || coming.loading || channels.loading || changes.loading || comments.loading || loading
+  const isLoading = [failed, coming, channels, changes, comments, waiting].some(({ loading }) => loading)
   // Whole e-mails come last, and what stands there does not wait for them.
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
@@ -107,7 +106,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       { failuresOf: comments.answers[MOST_NAMED]?.flowId },
     ),
     ...named(
-      people.map((conversation) => ({
+      waiting.people.map((conversation) => ({
         key: conversation.id,
         to: threadPath({ wsId, conversationId: conversation.id }),
         text: t(conversation.needsHuman ? 'dashboard.attention.human' : 'dashboard.attention.waiting', {
@@ -140,7 +139,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
             </li>
           ))}
         </ul>
-      ) : !failed.isKnown || emails.error ? (
+      ) : !failed.isKnown || !waiting.isKnown || emails.error ? (
         <MutedLine>{t('app.unreachable')}</MutedLine>
       ) : current?.suspended ? (
         <MutedLine>{t('suspended.publishBlocked')}</MutedLine>

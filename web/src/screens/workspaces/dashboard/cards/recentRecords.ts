@@ -89,5 +89,9 @@ export function useWaitingPeople(wsId: string, hour: number) {
     const found = [...recent.conversations, ...unanswered.items, ...asking.items]
     return mostUrgentFirst([...new Map(found.map((one) => [one.id, one])).values()], now)
   }, [recent.conversations, unanswered.items, asking.items, now])
-  return { people, loading: recent.loading || unanswered.loading || asking.loading }
+  return {
+    people,
+    loading: recent.loading || unanswered.loading || asking.loading,
+    isKnown: recent.isKnown && isAnswered(unanswered) && isAnswered(asking),
+  }
 }
