@@ -1,9 +1,9 @@
-const TOUCHES = ['pointerdown', 'keydown', 'input', 'drop']
+const TOUCHES = ['pointerdown', 'wheel', 'keydown', 'input', 'drop']
 
 /** Makes what happens in a frame of the page count as happening in the page. Ends with the frame. */
 export function watchFrame(frame: Window): void {
   const touchPage = () => window.dispatchEvent(new Event(FRAME_TOUCHED))
-  for (const event of TOUCHES) frame.addEventListener(event, touchPage, { capture: true })
+  for (const event of TOUCHES) frame.addEventListener(event, touchPage, { capture: true, passive: true })
 }
 
 const FRAME_TOUCHED = 'bm-frame-touched'
@@ -15,7 +15,7 @@ export function watchUntouched(): () => boolean {
     isUntouched = false
   }
   for (const event of [...TOUCHES, FRAME_TOUCHED]) {
-    window.addEventListener(event, touch, { capture: true, once: true })
+    window.addEventListener(event, touch, { capture: true, once: true, passive: true })
   }
   return () => isUntouched
 }
