@@ -14,10 +14,26 @@ const HAND_OVER_MS = 120_000
 
 const workerIsReady = (page: Page) => page.evaluate(async () => void (await navigator.serviceWorker.ready))
 
-test.describe('without a connection', () => {
+/** Where platforms, apps and the readers of mails and pages come in. */
+const SERVER_PATHS = ['oauth', 'api', '.well-known', 'connect', 'l', 'b', 'r', 'm', 'f', 'c', 'o', 'local']
+
+test.describe('a service worker', () => {
   test.use({ serviceWorkers: 'allow' })
 
-  test('the app opens, with what was last seen', async ({ page, server, consoleWatch }) => {
+  test('leaves to the server what is its own', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/Failed to load resource/)
+    await enterWorkspace(page, server)
+    await workerIsReady(page)
+    const isKept = async (path: string) => (await page.goto(path))?.fromServiceWorker()
+    expect(await isKept('/w/w1/calendar')).toBe(true)
+    for (const path of SERVER_PATHS) expect(await isKept(`/${path}/x`), path).toBe(false)
+  })
+
+  test('opens the app without a connection, with what was last seen', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
     consoleWatch.allow(CONNECTION_LOST)
     await enterWorkspace(page, server)
     await expect(page.getByLabel('Workspace')).toContainText('Salong Saga')
