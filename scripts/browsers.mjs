@@ -16,7 +16,7 @@ const ELSEWHERE = [
 ]
 
 /** The browser for the journeys: the CHROMIUM setting, else one that is installed, else none. */
-export const findChromium = () => process.env.CHROMIUM ?? findProgram(CHROMIUM) ?? ELSEWHERE.find(isProgram)
+export const findChromium = () => process.env.CHROMIUM || findProgram(CHROMIUM) || ELSEWHERE.find(isProgram)
 
 export const installChromium = () => install('chromium-headless-shell') && findChromium() !== undefined
 
