@@ -27,6 +27,8 @@ test('help knows the screen, comes along, and is forgotten when it is closed', a
   await press(panel(page), 'How do I put text on a picture?')
   await expect(panel(page)).toContainText('From the help pages of this local copy.')
   await open(page, 'Channels')
+  // Until its screen has come, the old one is asked about.
+  await expect(page.getByRole('heading', { name: 'Channels', level: 1 })).toBeVisible()
   await ask(page, 'What is the weather tomorrow?')
   await expect(panel(page)).toContainText('- How do I connect Instagram')
   await ask(page, 'Can Brindlemark write the post for me?')
