@@ -1,4 +1,5 @@
-import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import type { EditStore } from './EditStore.ts'
 import { type EditRules, editText } from './editRules.ts'
@@ -153,9 +154,15 @@ function useKeeping() {
     }
   })
 
+  const [, draw] = useReducer((times: number) => times + 1, 0)
   useEffect(() => {
     const { keepNow } = keeping
-    const handleHide = () => document.visibilityState === 'hidden' && keepNow()
+    const handleHide = () => {
+      if (document.visibilityState !== 'hidden') return
+      // What was typed last may not be drawn yet.
+      flushSync(draw)
+      keepNow()
+    }
     document.addEventListener('visibilitychange', handleHide)
     return () => {
       document.removeEventListener('visibilitychange', handleHide)

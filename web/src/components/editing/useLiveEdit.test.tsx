@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { combineFields, keepMine, takeArrived } from '../../../../shared/merging.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { unsavedNames } from '../../services/unsaved.ts'
+import { readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import type { EditRules } from './editRules.ts'
 import { dropSaved } from './keptEdits.ts'
@@ -85,6 +85,18 @@ test('typed words come back after the page has gone, until the server has them',
   expect(result.current).toMatchObject({ edit: letter('Hej då', 'Juni'), wasLeftBehind: true })
   await act(() => result.current.store.save(result.current.latest.current))
   expect(unsavedNames('saga')).toEqual([])
+})
+
+test('words that are not drawn yet are kept when the page goes', () => {
+  const { result, store } = openEditor()
+  act(() => store(letter('Hej')))
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', false)
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden')
+  result.current.setEdit((held) => ({ ...held, text: 'Hej då' }))
+  document.dispatchEvent(new Event('visibilitychange'))
+  expect(readUnsaved('saga', 'p1')).toMatchObject({ edit: letter('Hej då') })
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
 })
 
 test('a record that is deleted meanwhile keeps its words here, and gets nothing written', async () => {
