@@ -50,7 +50,8 @@ const UNRUN = 'iframe[sandbox=""]'
 async function expectNoViolations(page: Page, name: string) {
   await expect(page.getByRole('heading', { level: 1 }), name).toBeVisible()
   await page.waitForFunction(() => document.getAnimations().every(({ playState }) => playState !== 'running'))
-  const { violations } = await new AxeBuilder({ page }).exclude(UNRUN).analyze()
+  // In one go with its frames: else each check opens a page of its own, which takes longer than the check.
+  const { violations } = await new AxeBuilder({ page }).exclude(UNRUN).setLegacyMode().analyze()
   const found = violations.map(({ id, nodes }) => `${id}: ${nodes.map(({ html }) => html).join(' ')}`)
   expect(found, name).toEqual([])
 }
