@@ -171,6 +171,10 @@ test("in Safari's engine an e-mail is written, moved about and there again", asy
     await shows('document.querySelector("iframe")?.contentDocument.querySelector("[data-row]") != null')
     await page.enterFrame('iframe')
   }
+  const openText = async (id: string) => {
+    await page.click(`[data-row=${id}]`)
+    await shows(`document.activeElement.matches("[data-row=${id}] [contenteditable=true]")`)
+  }
   try {
     await page.goto(`${server.origin}/login`)
     await shows('document.querySelectorAll("[name=password]").length === 1')
@@ -179,14 +183,16 @@ test("in Safari's engine an e-mail is written, moved about and there again", asy
     await shows('location.pathname !== "/login"')
     await page.goto(`${server.origin}/w/w1/mail/m1`)
     await openCanvas()
-    await page.click('[data-row=text0]')
-    await shows('document.activeElement.isContentEditable')
+    await openText('text0')
     await page.press(...' till', ENTER, ...'Rad')
-    await page.drag('.bm-mail-toolbar-float > button', 0, 150)
+    const isAbove =
+      'document.querySelector("[data-row=text1]").closest("[style*=\'translate3d(0px, -\']") != null'
+    await page.drag('.bm-mail-toolbar-float > button', 0, 150, isAbove)
     await expect.poll(words, { timeout: 20_000 }).toBe('Två/Ett till/Rad')
 
-    await page.click('[data-row=text1]')
+    await openText('text1')
     await page.press(...'!')
+    await shows('document.body.innerText.includes("Två!")')
     await page.enterFrame()
     await page.reload()
     await openCanvas()

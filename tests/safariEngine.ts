@@ -47,18 +47,31 @@ export async function openSafariEngine() {
   }
   const find = async (selector: string): Promise<string> =>
     Object.values(await send('POST', '/element', { using: 'css selector', value: selector }))[0] as string
+  /** The value of an expression in the page. */
+  const read = (expression: string) =>
+    send('POST', '/execute/sync', { script: `return ${expression}`, args: [] })
+  /** Finds what has come to rest, as whoever points at it waits for that. */
+  async function findSteady(selector: string): Promise<string> {
+    const elements = `[frameElement, document.querySelector(${JSON.stringify(selector)})]`
+    const place = () => read(`JSON.stringify(${elements}.map((one) => one?.getBoundingClientRect()))`)
+    let last: unknown
+    for (let now = await place(); now !== last; now = await place()) {
+      last = now
+      await wait(100)
+    }
+    return find(selector)
+  }
   return {
     close,
     goto: (url: string) => send('POST', '/url', { url }),
     reload: () => send('POST', '/refresh'),
     back: () => send('POST', '/back'),
-    /** The value of an expression in the page. */
-    read: (expression: string) => send('POST', '/execute/sync', { script: `return ${expression}`, args: [] }),
+    read,
     async type(selector: string, text: string) {
       await send('POST', `/element/${await find(selector)}/value`, { text })
     },
     async click(selector: string) {
-      await send('POST', `/element/${await find(selector)}/click`)
+      await send('POST', `/element/${await findSteady(selector)}/click`)
     },
     /** From then on everything happens inside the frame; without a selector, in the page again. */
     async enterFrame(selector?: string) {
@@ -73,27 +86,28 @@ export async function openSafariEngine() {
       ])
       await send('POST', '/actions', { actions: [{ type: 'key', id: 'keys', actions }] })
     },
-    /** With the mouse, from the middle of an element, by so many pixels. */
-    async drag(selector: string, x: number, y: number) {
-      const origin = { 'element-6066-11e4-a52e-4f735466cecf': await find(selector) }
-      const move = (byX: number, byY: number) => ({
+    /**
+     * With the mouse, from the middle of an element, by so many pixels. It lets go once the page has followed, which an
+     * expression tells.
+     */
+    async drag(selector: string, x: number, y: number, hasFollowed: string) {
+      const origin = { 'element-6066-11e4-a52e-4f735466cecf': await findSteady(selector) }
+      const move = (part: number) => ({
         type: 'pointerMove',
         duration: 100,
         origin,
-        x: Math.round(byX),
-        y: Math.round(byY),
+        x: Math.round(x * part),
+        y: Math.round(y * part),
       })
-      const steps = [0.1, 0.5, 0.9, 1, 1].map((part) => move(x * part, y * part))
-      const actions = [
-        move(0, 0),
-        { type: 'pointerDown', button: 0 },
-        ...steps,
-        { type: 'pause', duration: 300 },
-        { type: 'pointerUp', button: 0 },
-      ]
-      await send('POST', '/actions', {
-        actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions }],
-      })
+      const act = (...actions: object[]) =>
+        send('POST', '/actions', {
+          actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions }],
+        })
+      await act(move(0), { type: 'pointerDown', button: 0 }, ...[0.1, 0.5].map(move))
+      do {
+        await act(...[0.9, 1].map(move))
+      } while (!(await read(hasFollowed)))
+      await act({ type: 'pointerUp', button: 0 })
     },
   }
 }
