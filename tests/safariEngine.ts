@@ -12,6 +12,12 @@ export async function openSafariEngine() {
   const port = await freePort()
   const env = { ...process.env, DISPLAY: `:${String(display).trim()}` }
   const driver = spawn('WebKitWebDriver', [`--port=${port}`], { env, stdio: 'ignore' })
+  const end = () => {
+    driver.kill()
+    screen.kill()
+  }
+  // A journey that runs out of time never closes its page.
+  process.once('exit', end)
   let session = ''
 
   async function send(method: 'GET' | 'POST' | 'DELETE', path: string, body = {}) {
@@ -24,8 +30,7 @@ export async function openSafariEngine() {
 
   async function close() {
     await send('DELETE', '').catch(() => {})
-    driver.kill()
-    screen.kill()
+    end()
   }
 
   async function begin() {
