@@ -52,6 +52,7 @@ export function useLiveQuery<Item>(
   const name = `${failure} ${key}`
   const listen: Listen<Omit<LiveQuery<Item>, 'loading'>> = (deliver, end) => {
     let isFirst = true
+    let wasTimedOut = false
     // A record that has not changed stays the same item, so that what is drawn of it can stay too.
     const known = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
@@ -66,12 +67,14 @@ export function useLiveQuery<Item>(
       (snapshot, { timedOut, isKept = false }) => {
         if (isFirst) known.clear()
         for (const change of snapshot.docChanges()) known.delete(change.doc.id)
-        if (isFirst || counts(snapshot)) {
+        // That the server has answered after all is news, also where it changes no record.
+        if (isFirst || wasTimedOut !== timedOut || counts(snapshot)) {
           const items = snapshot.docs.map(itemOf)
           remember(name, items)
           deliver({ items, error: null, timedOut })
         }
         isFirst = isKept
+        wasTimedOut = timedOut
       },
       (error) => {
         console.error(failure, error)
