@@ -16,6 +16,14 @@ export interface RecordReader<Item> {
   notFound: MessageKey
 }
 
+export const readerOf = <Item>(
+  normalize: (stored: unknown, id: string) => Item,
+  notFound: MessageKey = 'error.refused',
+): RecordReader<Item> => ({
+  toItem: (snapshot) => (snapshot.exists() ? normalize(snapshot.data(), snapshot.id) : null),
+  notFound,
+})
+
 /**
  * The document as the server itself has it now. A transaction reads it, since the library's own reading answers with
  * what a live listener on the same document has heard so far, which may be older than the last write.
@@ -48,7 +56,7 @@ export async function changeDocument<Item>(
   reader: RecordReader<Item>,
   change: (stored: Item) => object | null,
 ): Promise<Item | null> {
-  if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
+  refuseOffline()
   const isChanged = await runTransaction(db, async (transaction) => {
     const stored = reader.toItem(await transaction.get(record))
     if (!stored) throw i18nError(reader.notFound, 'There is no such record.')
@@ -58,4 +66,15 @@ export async function changeDocument<Item>(
   })
   // It is saved, also where that can't be seen any more.
   return isChanged ? readDocument(record).then(reader.toItem, () => null) : null
+}
+
+/** Makes a document at the server. Another try with the same id makes no second one. */
+export async function createDocument(record: DocumentReference, fields: object): Promise<void> {
+  refuseOffline()
+  await runTransaction(db, async (transaction) => void transaction.set(record, fields))
+}
+
+/** The library would try for long. */
+function refuseOffline(): void {
+  if (isOffline()) throw Object.assign(new Error('There is no connection.'), { code: 'unavailable' })
 }

@@ -17,7 +17,11 @@ export const delivered = <Answer>(write: Promise<Answer>): Promise<Answer> =>
 
 /** Waits for a write that the server must have before anything else can be done, and fails without a connection. */
 export const reached = <Answer>(write: Promise<Answer>): Promise<Answer> =>
-  orFail(write, SERVER_PATIENCE_MS, () => i18nError('error.unreachable', 'The server has not got the write.'))
+  orFail(write, SERVER_PATIENCE_MS, () =>
+    Object.assign(i18nError('error.unreachable', 'The server has not got the write.'), {
+      code: 'unavailable',
+    }),
+  )
 
 async function orFail<Answer>(
   write: Promise<Answer>,

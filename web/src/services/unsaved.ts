@@ -8,7 +8,10 @@ import { readStorage, removeStorage, storedKeys, writeStorage } from '../utils/b
 
 const PREFIX = 'bm.unsaved.'
 
-const keyOf = (uid: string, name: string) => `${PREFIX}${uid}.${name}`
+/** Begins the names of notes on where somebody wanted it saved. */
+const WANTED = 'bm.wanted.'
+
+const keyOf = (uid: string, name: string, prefix = PREFIX) => `${prefix}${uid}.${name}`
 
 /** What a refused or full storage does not take, as long as the page lives. */
 const inPage = new Map<string, string>()
@@ -53,8 +56,18 @@ export function readUnsaved<Value>(uid: string, name: string): Value | null {
 export function dropUnsaved(uid: string, name: string): void {
   inPage.delete(keyOf(uid, name))
   removeStorage(keyOf(uid, name))
+  removeStorage(keyOf(uid, name, WANTED))
   tell()
 }
+
+/** Notes that its writer takes what is kept for saved. `path` is the screen that they wrote it on. */
+export function wantSaved(uid: string, name: string, path = window.location.pathname): void {
+  writeStorage(keyOf(uid, name, WANTED), path)
+  tell()
+}
+
+/** The screen on which somebody wanted it saved; null while they are only typing. */
+export const wantedAt = (uid: string, name: string): string | null => readStorage(keyOf(uid, name, WANTED))
 
 /** What follows `start` in the names that begin with it. */
 export function unsavedNames(uid: string, start = ''): string[] {
@@ -92,6 +105,7 @@ export function wipeUnsaved(exceptUid?: string): void {
     if (!key.startsWith(PREFIX) || (kept && key.startsWith(kept))) continue
     inPage.delete(key)
     removeStorage(key)
+    removeStorage(key.replace(PREFIX, WANTED))
     // Nobody may put it back.
     tellForms(key)
   }

@@ -16,19 +16,20 @@ interface AddFormProps<Fields> {
   isComplete: (fields: Fields) => boolean
   /** Asks first where something would be lost. */
   mayAdd?: (fields: Fields) => Promise<boolean>
-  onAdd: (fields: Fields) => Promise<unknown>
+  /** Makes the entry under the id. */
+  onAdd: (fields: Fields, id: string) => Promise<unknown>
   children: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
 }
 
 /** The lower end of a card: a new entry for its list. */
 export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
   const { name, empty, next, label, isComplete, mayAdd, onAdd, children } = props
-  const { fields, change, reset, handOver } = useKeptFields(name, empty)
+  const { fields, change, save } = useKeptFields(name, empty)
   const [isAdded, showAdded] = useBriefly(2000)
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     if (mayAdd && !(await mayAdd(fields))) return
-    await handOver(onAdd(fields), () => reset(fields, next?.(fields)))
+    await save((id) => onAdd(fields, id), { next: next?.(fields) })
     showAdded()
   })
 

@@ -1,12 +1,14 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { isQueued, onceKept } from '../../services/delivered.ts'
+import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
+import { reached } from '../../services/delivered.ts'
 import {
   dropUnsaved,
   followUnsaved,
   keepUnsaved,
   readUnsaved,
   replaceUnsaved,
+  wantSaved,
 } from '../../services/unsaved.ts'
 
 interface KeptFieldsOptions {
@@ -14,16 +16,23 @@ interface KeptFieldsOptions {
   untilLeft?: boolean
 }
 
-/** What this page has sent, by form, and a reload could still lose. It is kept, but no form shows it again. */
-const sending = new Map<string, string>()
+/** What this page is saving, by form. It is kept until the server has it, but no form shows it again. */
+const saving = new Map<string, string>()
 
-function readTyped<Fields>(uid: string, form: string): Fields | null {
-  const kept = readUnsaved<Fields>(uid, form)
-  return JSON.stringify(kept) === sending.get(form) ? null : kept
+function readTyped<Fields>(uid: string, form: string): Kept<Fields> | null {
+  const kept = readUnsaved<Kept<Fields>>(uid, form)
+  return JSON.stringify(kept) === saving.get(form) ? null : kept
 }
 
-/** The library of the database is there by then, but no part of the first load. */
-const writesKept = () => import('../../services/database.ts').then((database) => database.writesKept())
+/** `newId` is what the record that comes of a form is called, from the first try to save it. */
+type Kept<Fields> = Fields & { newId?: string }
+
+interface SaveOptions<Fields, Answer> {
+  /** What the form then begins with. */
+  next?: Fields
+  /** Called once the server has the words. `hasTypedOn`: the form holds others by then. */
+  onSaved?: (answer: Answer, hasTypedOn: boolean) => void
+}
 
 /**
  * The fields of a form that outlive its screen until `forget`: whoever looks elsewhere first finds them again, in
@@ -35,10 +44,10 @@ export function useKeptFields<Fields extends object>(
   { untilLeft = false }: KeptFieldsOptions = {},
 ) {
   const uid = useAuth().user?.uid ?? ''
-  const [fields, setFields] = useState<Fields>(() => ({ ...initial, ...readTyped<Fields>(uid, form) }))
+  const [fields, setFields] = useState<Kept<Fields>>(() => ({ ...initial, ...readTyped<Fields>(uid, form) }))
   const latest = useRef(fields)
 
-  function show(next: Fields) {
+  function show(next: Kept<Fields>) {
     latest.current = next
     setFields(next)
   }
@@ -53,7 +62,7 @@ export function useKeptFields<Fields extends object>(
 
   function change(news: Partial<Fields>) {
     const next = { ...latest.current, ...news }
-    sending.delete(form)
+    saving.delete(form)
     // Whoever has emptied the form leaves nothing behind.
     if (JSON.stringify(next) === JSON.stringify(initial)) forget()
     else keepUnsaved(uid, form, next)
@@ -79,50 +88,58 @@ export function useKeptFields<Fields extends object>(
   }
 
   /**
-   * Empties the form once it has been sent, unless somebody has gone on typing, and says whether it did. `next` is
+   * Empties the form once its words are saved, unless somebody has gone on typing, and says whether it did. `next` is
    * what it then begins with.
    */
   function reset(sent: Fields, next = initial): boolean {
-    if (latest.current !== sent) return false
+    if (JSON.stringify(latest.current) !== JSON.stringify(sent)) return false
     forgetSent(sent)
     show(next)
     return true
   }
 
+  /** Whoever has typed on begins something new with that. */
+  function goOnTyping(newId: string) {
+    const withoutId = ({ newId: id, ...others }: Kept<Fields>) =>
+      id === newId ? others : { ...others, newId: id }
+    const kept = readUnsaved<Kept<Fields>>(uid, form)
+    if (kept?.newId === newId) replaceUnsaved(uid, form, withoutId(kept))
+  }
+
   /**
-   * Follows a write of the fields as `onceKept` does. Whoever leaves meanwhile does not find what they have sent still
-   * waiting in the form, unless it fails. A reload brings it back until it is `safe`: a write of the database as soon
-   * as it lies on the device.
+   * Saves the words, which lie on the device until the server has them. Whoever leaves meanwhile does not find them
+   * still waiting in the form, unless it fails. What makes something new calls it `newId`: a second try, after a lost
+   * answer or page, then makes no second one.
    */
-  async function handOver(
-    write: Promise<unknown>,
-    goOn: () => void,
-    safe: Promise<unknown> = writesKept(),
-  ): Promise<void> {
-    const sent = JSON.stringify(fields)
-    const wasKept = JSON.stringify(readUnsaved(uid, form)) === sent
-    if (wasKept) sending.set(form, sent)
-    const endSending = () => sending.get(form) === sent && sending.delete(form)
-    const letGo = () => endSending() && forgetSent(fields)
-    const keepAgain = () => {
-      const isStillKept = endSending()
-      if (!wasKept || (!isStillKept && readUnsaved(uid, form))) return
-      show(fields)
-      replaceUnsaved(uid, form, fields)
-    }
-    // Where that can't be known, they wait for the write itself.
-    safe.then(letGo, () => {})
+  async function save<Answer>(
+    write: (newId: string) => Promise<Answer>,
+    { next, onSaved }: SaveOptions<Fields, Answer> = {},
+  ): Promise<Answer> {
+    const newId = latest.current.newId ?? crypto.randomUUID()
+    const sent = { ...latest.current, newId }
+    const text = JSON.stringify(sent)
+    keepUnsaved(uid, form, sent)
+    wantSaved(uid, form)
+    show(sent)
+    saving.set(form, text)
+    const endSaving = () => saving.get(form) === text && saving.delete(form)
+    // It may still arrive after its person was told that the server is out of reach.
+    const landed = write(newId).then((answer) => {
+      endSaving()
+      const isEmptied = reset(sent, next)
+      if (!isEmptied && !forgetSent(sent)) goOnTyping(newId)
+      onSaved?.(answer, !isEmptied)
+      return answer
+    })
     try {
-      await onceKept(write, () => {
-        letGo()
-        goOn()
-      })
+      return await reached(landed)
     } catch (failure) {
-      if (isQueued(failure)) failure.landed?.catch(keepAgain)
-      else keepAgain()
-      throw failure
+      // Whoever has come back to the form meanwhile has found it empty.
+      if (endSaving()) replaceUnsaved(uid, form, sent)
+      if (!isLostConnection(failure as Error)) throw failure
+      throw Object.assign(i18nError('error.kept', 'The words are kept on the device.'), { landed })
     }
   }
 
-  return { fields, change, changeLate, forget, reset, handOver }
+  return { fields, change, changeLate, forget, reset, save }
 }

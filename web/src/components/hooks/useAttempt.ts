@@ -22,13 +22,13 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
   function fail(failure: unknown, place = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     if (isShown()) setError(text)
-    else if (text && !isQueued(failure)) notify({ text, path: place, name })
-    if (isQueued(failure)) {
-      failure.landed?.then(
-        () => setError((shown) => (shown === text ? '' : shown)),
-        (refusal) => fail(refusal, place),
-      )
-    }
+    else if (text && !isQueued(failure))
+      notify({ text, path: place, name })
+      // What is still on its way may arrive after all.
+    ;(failure as { landed?: Promise<unknown> } | null)?.landed?.then(
+      () => setError((shown) => (shown === text ? '' : shown)),
+      (refusal) => isQueued(failure) && fail(refusal, place),
+    )
   }
 
   async function attempt(action: () => unknown) {

@@ -1,6 +1,7 @@
-import { addDoc, collection, deleteDoc, doc, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeSavedReply } from '../../../../shared/inbox/savedReply.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
+import { changeDocument, createDocument, readerOf } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -18,18 +19,29 @@ interface ReplyFields {
   text: string
 }
 
-export async function createSavedReply(wsId: string, reply: ReplyFields, uid: string): Promise<string> {
+export async function createSavedReply(
+  wsId: string,
+  replyId: string,
+  reply: ReplyFields,
+  uid: string,
+): Promise<void> {
   const fields = { ...storedFields(reply), createdBy: uid, createdAt: serverTimestamp() }
-  return (await delivered(addDoc(repliesOf(wsId), fields))).id
+  await createDocument(doc(repliesOf(wsId), replyId), fields)
 }
 
-/** Writes the given fields alone. */
+const READER = readerOf(normalizeSavedReply)
+
+/** Writes the given fields alone, once `check` has seen what the server has. */
 export async function updateSavedReply(
   wsId: string,
   replyId: string,
   changes: Partial<ReplyFields>,
+  check: (now: ReplyFields) => void,
 ): Promise<void> {
-  await delivered(updateDoc(doc(repliesOf(wsId), replyId), storedFields(changes)))
+  await changeDocument(doc(repliesOf(wsId), replyId), READER, (now) => {
+    check(now)
+    return storedFields(changes)
+  })
 }
 
 export async function deleteSavedReply(wsId: string, replyId: string): Promise<void> {

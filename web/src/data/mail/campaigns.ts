@@ -6,7 +6,7 @@ import {
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
-import { changeDocument, type RecordReader, readFromServer } from '../../services/changeDocument.ts'
+import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -60,10 +60,7 @@ export const useCampaign = (wsId: string | null | undefined, campaignId: string)
     toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })
 
-const READER: RecordReader<Campaign> = {
-  toItem: (snapshot) => (snapshot.exists() ? normalizeCampaign(snapshot.data(), snapshot.id) : null),
-  notFound: 'mail.editor.notFound',
-}
+const READER = readerOf(normalizeCampaign, 'mail.editor.notFound')
 
 export const readCampaign = (wsId: string, campaignId: string): Promise<Campaign | null> =>
   readFromServer(doc(campaignsOf(wsId), campaignId), READER)

@@ -9,7 +9,7 @@ import {
 } from '../../../../shared/pages/document/pageRecord.ts'
 import { normalizePageDayStats } from '../../../../shared/pages/pageDayStats.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { changeDocument, type RecordReader, readFromServer } from '../../services/changeDocument.ts'
+import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -42,10 +42,7 @@ export function usePageStats(wsId: string | null | undefined, pageId: string, fi
   return { ...live, days }
 }
 
-const READER: RecordReader<PageRecord> = {
-  toItem: (snapshot) => (snapshot.exists() ? normalizePageRecord(snapshot.data(), snapshot.id) : null),
-  notFound: 'pages.editor.notFound',
-}
+const READER = readerOf(normalizePageRecord, 'pages.editor.notFound')
 
 const pageOf = (wsId: string, pageId: string) => doc(db, 'workspaces', wsId, 'pages', pageId)
 

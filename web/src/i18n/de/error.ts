@@ -43,6 +43,8 @@ export const error: PackTexts<typeof errorEn> = {
     'An diese Adresse sind schon mehrere E-Mails gegangen. Schau dort nach, auch im Spam, oder versuch es in einer Stunde noch einmal.',
   'error.leftBehind':
     'Du hast diesen Beitrag verlassen, bevor deine Änderungen gespeichert waren. Tippe auf Planen, um sie zu behalten, sonst gehen sie nicht mit raus.',
+  'error.kept':
+    'Wir erreichen den Server nicht. Was du geschrieben hast, bleibt auf diesem Gerät. Speichere es noch einmal, sobald du wieder online bist.',
   'error.queued':
     'Du bist anscheinend offline. Das hier bleibt auf deinem Gerät und gilt, sobald du wieder verbunden bist.',
 }

@@ -36,6 +36,8 @@ export const error = {
     'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
   'error.leftBehind':
     'You left this post before you saved these changes. Press Schedule to keep them, or they do not go out.',
+  'error.kept':
+    'We cannot reach the server. What you wrote is kept on this device. Save it again when you are back online.',
   'error.queued':
     'You seem to be offline. This is kept on your device, and takes effect as soon as you are connected again.',
 }

@@ -40,6 +40,8 @@ export const error: PackTexts<typeof errorEn> = {
     'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
   'error.leftBehind':
     'Saliste de esta publicación sin guardar estos cambios. Pulsa Programar para conservarlos. Si no, no saldrán.',
+  'error.kept':
+    'No podemos conectar con el servidor. Lo que has escrito se queda en este dispositivo. Guárdalo de nuevo cuando vuelvas a tener conexión.',
   'error.queued':
     'Parece que no tienes conexión. Esto se queda guardado en tu dispositivo y se aplicará en cuanto vuelvas a conectarte.',
 }

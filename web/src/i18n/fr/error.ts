@@ -42,6 +42,8 @@ export const error: PackTexts<typeof errorEn> = {
     'Plusieurs e-mails ont déjà été envoyés à cette adresse. Cherchez-les dans votre messagerie, y compris dans les spams, ou réessayez dans une heure.',
   'error.leftBehind':
     'Vous avez quitté cette publication avant d’enregistrer ces modifications. Cliquez sur Programmer pour les garder, sinon elles ne seront pas publiées.',
+  'error.kept':
+    'Impossible de joindre le serveur. Ce que vous avez écrit reste sur cet appareil. Enregistrez de nouveau une fois en ligne.',
   'error.queued':
     'Vous semblez hors ligne. Vos modifications sont gardées sur votre appareil et s’appliqueront dès que vous serez reconnecté.',
 }

@@ -40,6 +40,8 @@ export const error: PackTexts<typeof errorEn> = {
     'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
   'error.leftBehind':
     'Você saiu deste post antes de salvar estas alterações. Toque em Agendar para mantê-las, senão elas não são publicadas.',
+  'error.kept':
+    'Não conseguimos falar com o servidor. O que você escreveu fica neste aparelho. Salve de novo quando estiver on-line.',
   'error.queued':
     'Parece que você está offline. Isto fica guardado no seu aparelho e passa a valer assim que a conexão voltar.',
 }

@@ -37,6 +37,8 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
   'error.leftBehind':
     'Du lämnade inlägget innan du hade sparat de här ändringarna. Tryck på Schemalägg för att behålla dem, annars publiceras de inte.',
+  'error.kept':
+    'Vi får ingen kontakt med servern. Det du skrev finns kvar på den här enheten. Spara igen när du är uppkopplad.',
   'error.queued':
     'Du verkar vara offline. Det här sparas på din enhet och gäller så snart du är ansluten igen.',
 }

@@ -1,7 +1,6 @@
 import { Pencil } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { askOverwrite } from '../../../components/forms/overwriting.ts'
-import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { type Check, useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -19,8 +18,8 @@ interface EditableRowProps<Fields> {
   canEdit: boolean
   isComplete: (fields: Fields) => boolean
   /** Writes what was changed here. */
-  onSave: (changes: Partial<Fields>) => Promise<unknown>
-  onSaveAsNew: (fields: Fields) => Promise<unknown>
+  onSave: (changes: Partial<Fields>, check: Check<Fields>) => Promise<unknown>
+  onSaveAsNew: (fields: Fields, id: string) => Promise<unknown>
   onDelete: () => Promise<unknown>
   /** Where writing begins; in the first field when not given. */
   startWriting?: (row: HTMLElement) => void
@@ -28,7 +27,7 @@ interface EditableRowProps<Fields> {
   /** How people read some of the fields. */
   describe: (fields: Partial<Fields>) => string[]
   /** The record at rest. */
-  children: ReactNode
+  children: (stored: Fields) => ReactNode
 }
 
 const startInFirstField = (row: HTMLElement) => row.querySelector('input')?.focus()
@@ -57,9 +56,11 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
   }
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    const isReplaced = !isDeleted && Object.keys(edit.theirs).length > 0
-    if (isReplaced && !(await askOverwrite(t, describe(edit.theirs)))) return
-    await edit.handOver(isDeleted ? onSaveAsNew(fields) : onSave(edit.changes), () => show(false))
+    await edit.save({
+      write: (changes, check, newId) => (isDeleted ? onSaveAsNew(fields, newId) : onSave(changes, check)),
+      describe,
+      onSaved: () => show(false),
+    })
   })
 
   function handleEdit() {
@@ -102,7 +103,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
         </form>
       ) : (
         <>
-          <div>{children}</div>
+          <div>{children(edit.stored)}</div>
           {canEdit && (
             <div className="bm-row bm-settings-actions">
               <button

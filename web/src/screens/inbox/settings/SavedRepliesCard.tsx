@@ -46,7 +46,10 @@ export function SavedRepliesCard(member: MemberProps) {
           empty={{ title: '', text: '' }}
           label={t('settings.inbox.addReply')}
           isComplete={isReplyComplete}
-          onAdd={async (reply) => touch(await createSavedReply(wsId, reply, uid))}
+          onAdd={async (reply, id) => {
+            await createSavedReply(wsId, id, reply, uid)
+            touch(id)
+          }}
         >
           {(fields, change) => <ReplyInputs fields={fields} onChange={change} />}
         </AddForm>

@@ -20,23 +20,30 @@ export function SavedReplyRow({ wsId, uid, reply, onTouch, ...row }: SavedReplyR
       name={savedReplyTitle(reply)}
       stored={{ title, text }}
       isComplete={isReplyComplete}
-      onSave={(changes) => {
+      onSave={(changes, check) => {
         onTouch(id)
-        return updateSavedReply(wsId, id, changes)
+        return updateSavedReply(wsId, id, changes, check)
       }}
-      onSaveAsNew={async (fields) => onTouch(await createSavedReply(wsId, fields, uid))}
+      onSaveAsNew={(fields, newId) => {
+        onTouch(newId)
+        return createSavedReply(wsId, newId, fields, uid)
+      }}
       onDelete={() => deleteSavedReply(wsId, id)}
       startWriting={startAtBlank}
       describe={Object.values}
       inputs={(fields, change) => <ReplyInputs fields={fields} onChange={change} />}
     >
-      <strong>{savedReplyTitle(reply)}</strong>
-      <p className="bm-reply-text">
-        {splitAtBlanks(text).map((piece, index) =>
-          // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place.
-          index % 2 === 1 ? <mark key={index}>{piece}</mark> : piece,
-        )}
-      </p>
+      {(fields) => (
+        <>
+          <strong>{savedReplyTitle({ id, ...fields })}</strong>
+          <p className="bm-reply-text">
+            {splitAtBlanks(fields.text).map((piece, index) =>
+              // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place.
+              index % 2 === 1 ? <mark key={index}>{piece}</mark> : piece,
+            )}
+          </p>
+        </>
+      )}
     </EditableRow>
   )
 }
