@@ -2,8 +2,8 @@ import { useRef, useState } from 'react'
 import { type CanvasDoc, normalizeCanvasDoc } from '../../../../../shared/media/canvas/document.ts'
 import { idOf, plainTextOf } from '../../../../../shared/stored.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
+import { savingAt } from '../../../services/places.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
-import { savingAt } from '../../forms/useOwnPlace.ts'
 
 interface Kept {
   doc: CanvasDoc

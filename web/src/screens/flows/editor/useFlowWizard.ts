@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import { savingAt } from '../../../components/forms/useOwnPlace.ts'
+import { savingAt } from '../../../services/places.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
