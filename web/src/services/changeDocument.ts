@@ -3,6 +3,7 @@ import {
   type DocumentSnapshot,
   runTransaction,
   serverTimestamp,
+  type Transaction,
 } from 'firebase/firestore'
 import { i18nError } from '../i18n/errorText.ts'
 import type { MessageKey } from '../i18n/messages.ts'
@@ -68,10 +69,32 @@ export async function changeDocument<Item>(
   return isChanged ? readDocument(record).then(reader.toItem, () => null) : null
 }
 
+/**
+ * The same for a document that may not exist yet, read by `normalize`. Of a map, only the entries that are given are
+ * written.
+ */
+export async function mergeDocument<Item>(
+  record: DocumentReference,
+  normalize: (stored: unknown) => Item,
+  change: (stored: Item) => object | null,
+): Promise<void> {
+  refuseOffline()
+  await runTransaction(db, async (transaction) => {
+    const fields = change(normalize((await transaction.get(record)).data()))
+    if (fields) transaction.set(record, { ...fields, updatedAt: serverTimestamp() }, { merge: true })
+  })
+}
+
 /** Makes a document at the server. Another try with the same id makes no second one. */
 export async function createDocument(record: DocumentReference, fields: object): Promise<void> {
   refuseOffline()
   await runTransaction(db, async (transaction) => void transaction.set(record, fields))
+}
+
+/** Writes at the server or not at all, and fails at once without a connection. */
+export function atServer<Result>(action: (transaction: Transaction) => Promise<Result>): Promise<Result> {
+  refuseOffline()
+  return runTransaction(db, action)
 }
 
 /** The library would try for long. */

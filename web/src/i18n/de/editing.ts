@@ -2,6 +2,8 @@ import type { editing as editingEn } from '../en/editing.ts'
 import type { PackTexts } from '../packTexts.ts'
 
 export const editing: PackTexts<typeof editingEn> = {
+  'editing.onlyLook':
+    'Du kannst hier jetzt nur noch lesen, deshalb ist das nicht gespeichert. Es bleibt auf diesem Gerät. Frag einen Inhaber, ob du bearbeiten darfst, oder kopiere es und schick es jemandem, der es kann.',
   'editing.overwrite': 'Jemand hat das inzwischen geändert. Gespeichert ist jetzt:',
   'editing.replace': 'Ersetzen',
   'editing.undo': 'Änderungen zurücknehmen',

@@ -11,6 +11,7 @@ import { app } from './app.ts'
 import { assistantButton } from './assistantButton.ts'
 import { alerts } from './channels/alerts.ts'
 import { common } from './common.ts'
+import { editing } from './editing.ts'
 import { error } from './error.ts'
 import { chatSettings } from './inbox/chatSettings.ts'
 import { emailSettings } from './mail/emailSettings.ts'
@@ -37,6 +38,7 @@ export const CORE_MESSAGES_EN = {
   ...chatSettings,
   ...common,
   ...danger,
+  ...editing,
   ...emailSettings,
   ...error,
   ...industry,

@@ -1,6 +1,8 @@
 import type { editing as editingEn } from '../en/editing.ts'
 
 export const editing: Record<keyof typeof editingEn, string> = {
+  'editing.onlyLook':
+    'Du får bara titta här nu, så det här är inte sparat. Det ligger kvar på enheten. Be en ägare att låta dig redigera, eller kopiera det och skicka det till någon som kan.',
   'editing.overwrite': 'Någon har ändrat det här under tiden. Nu är det här sparat:',
   'editing.replace': 'Ersätt',
   'editing.undo': 'Ångra ändringar',

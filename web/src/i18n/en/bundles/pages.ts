@@ -1,4 +1,3 @@
-export * from '../editing.ts'
 export * from '../media/editor.ts'
 export * from '../media/media.ts'
 export * from '../media/upload.ts'

@@ -1,4 +1,3 @@
-export * from '../editing.ts'
 export * from '../inbox/contactPanel.ts'
 export * from '../inbox/contacts.ts'
 export * from '../inbox/inbox.ts'

@@ -1,4 +1,3 @@
-export * from '../editing.ts'
 export * from '../mail/email.ts'
 export * from '../mail/mailDomain.ts'
 export * from '../mail/mailForms.ts'

@@ -1,3 +1,2 @@
-export * from '../editing.ts'
 export * from '../flows/weekdays.ts'
 export * from '../manager/manager.ts'
