@@ -78,8 +78,7 @@ export async function mergeDocument<Item>(
   normalize: (stored: unknown) => Item,
   change: (stored: Item) => object | null,
 ): Promise<void> {
-  refuseOffline()
-  await runTransaction(db, async (transaction) => {
+  await atServer(async (transaction) => {
     const fields = change(normalize((await transaction.get(record)).data()))
     if (fields) transaction.set(record, { ...fields, updatedAt: serverTimestamp() }, { merge: true })
   })
@@ -87,8 +86,7 @@ export async function mergeDocument<Item>(
 
 /** Makes a document at the server. Another try with the same id makes no second one. */
 export async function createDocument(record: DocumentReference, fields: object): Promise<void> {
-  refuseOffline()
-  await runTransaction(db, async (transaction) => void transaction.set(record, fields))
+  await atServer(async (transaction) => void transaction.set(record, fields))
 }
 
 /** Writes at the server or not at all, and fails at once without a connection. */

@@ -10,6 +10,8 @@ export interface EditRules<Edit> {
   merge: (before: Edit, mine: Edit, theirs: Edit) => Edit
   /** What both have in common: what was sent where it has arrived, else what was there before. */
   commonGround: (before: Edit, sent: Edit, stored: Edit) => Edit
+  /** What comes back of an edit that is saved, where that is tidied. */
+  tidied?: (edit: Edit) => Edit
   /** Whether both have changed the same, so that a person has to decide. */
   isContested: (before: Edit, mine: Edit, theirs: Edit) => boolean
 }

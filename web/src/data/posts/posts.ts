@@ -5,7 +5,6 @@ import {
   deleteField,
   doc,
   FieldPath,
-  getDoc,
   limit,
   orderBy,
   type Query,
@@ -28,8 +27,10 @@ import {
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
+import { atServer, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
+import { auth } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
@@ -119,45 +120,76 @@ export interface NewTime {
   staysDraft?: boolean
 }
 
-interface SavedPost extends PostAddress, NewTime {
-  uid: string
-  data: Partial<PostEdit> & { timezone?: string }
-  /** What `data` was made from: only what differs is written, so that nobody's changes are lost. */
-  before?: Partial<PostEdit>
-  /** No document has this id yet. */
-  create?: boolean
+interface PostChange extends PostAddress {
+  /** Of the workspace. */
+  timezone: string
+  time: NewTime
+  /** Gives what the post is to say, for what it says at the server. Null: there is none yet. */
+  change: (stored: Post | null) => PostEdit
 }
 
-/** Resolves when the server has the post. Whatever waited for a platform starts afresh with a new time. */
-export const savePost = answering(async (post: SavedPost): Promise<void> => {
-  const { uid, data, before = {}, scheduledAt, plannedAt, staysDraft, create = false } = post
-  const reference = postDoc(post)
-  const content = postContent({ ...data, targets: withoutForeignResults(data.targets ?? {}, before.targets) })
-  const time = {
-    status: scheduledAt ? 'scheduled' : 'draft',
-    scheduledAt: scheduledAt ? Timestamp.fromDate(scheduledAt) : null,
-    retryAt: null,
-    waitingSince: null,
-  } as const
-  if (create) {
-    const origin = { createdBy: uid, source: 'web', createdAt: serverTimestamp() }
-    await setDoc(reference, { ...content, ...time, ...origin, updatedAt: serverTimestamp() })
-    return
-  }
-  const { baseText, link, mediaIds, automation, timezone } = content
-  const targets = dropStaleContainers(content, { ...before, targets: before.targets ?? {} })
-  const changes = changedFields(before, { baseText, link, mediaIds, automation, targets })
-  const fields = [
-    ...changes.map(({ path, value }) => [
-      new FieldPath(...path),
-      value === undefined ? deleteField() : value,
-    ]),
-    ...(scheduledAt === undefined ? [] : Object.entries({ ...time, timezone })),
-    ...(staysDraft ? ['status', 'draft'] : []),
-    ...(plannedAt ? Object.entries({ scheduledAt: Timestamp.fromDate(plannedAt), timezone }) : []),
-  ]
-  await updateDoc(reference, 'updatedAt', serverTimestamp(), ...fields.flat())
+/**
+ * Changes a post as the server has it, or begins one, and gives it as it is then. Whatever waited for a platform starts
+ * afresh with a new time.
+ */
+export const changePost = answering(
+  async ({ timezone, time, change, ...address }: PostChange): Promise<Post | null> => {
+    const reference = postDoc(address)
+    await atServer(async (transaction) => {
+      const stored = postOf(await transaction.get(reference))
+      const edit = change(stored)
+      const targets = withoutForeignResults(edit.targets, stored?.targets)
+      const content = postContent({ ...edit, targets, timezone })
+      if (stored) {
+        const changes = [...changedContent(content, stored), ...timeFields(time, timezone)]
+        transaction.update(reference, 'updatedAt', serverTimestamp(), ...changes.flat())
+      } else {
+        const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
+        const origin = { createdBy: auth.currentUser?.uid, source: 'web', createdAt, updatedAt }
+        transaction.set(reference, { ...content, ...wholeTime(time.scheduledAt), ...origin })
+      }
+    })
+    return readPost(address).catch(() => null)
+  },
+)
+
+/** Only what differs, so that nobody's other changes are lost. */
+function changedContent(content: PostContent, stored: Post): [FieldPath, unknown][] {
+  const before = { ...stored, targets: stored.targets ?? {} }
+  const targets = dropStaleContainers(content, before)
+  const changes = changedFields(
+    { ...before, ...writtenIn(postContent(stored)) },
+    { ...before, ...writtenIn(content), targets },
+  )
+  return changes.map(({ path, value }) => [
+    new FieldPath(...path),
+    value === undefined ? deleteField() : value,
+  ])
+}
+
+type PostContent = ReturnType<typeof postContent>
+
+const writtenIn = ({ baseText, link, mediaIds, automation }: PostContent) => ({
+  baseText,
+  link,
+  mediaIds,
+  automation,
 })
+
+const wholeTime = (scheduledAt: Date | null | undefined) => ({
+  status: scheduledAt ? 'scheduled' : 'draft',
+  scheduledAt: scheduledAt ? Timestamp.fromDate(scheduledAt) : null,
+  retryAt: null,
+  waitingSince: null,
+})
+
+function timeFields({ scheduledAt, plannedAt, staysDraft }: NewTime, timezone: string): [string, unknown][] {
+  if (scheduledAt !== undefined) return Object.entries({ ...wholeTime(scheduledAt), timezone })
+  return Object.entries({
+    ...(staysDraft && { status: 'draft' }),
+    ...(plannedAt && { scheduledAt: Timestamp.fromDate(plannedAt), timezone }),
+  })
+}
 
 interface CopiedPost {
   wsId: string
@@ -184,9 +216,9 @@ export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) 
 const postOf = (snapshot: DocumentSnapshot): Post | null =>
   snapshot.exists() ? normalizePost(snapshot.data(), snapshot.id) : null
 
-export async function getPost(address: PostAddress): Promise<Post | null> {
-  return postOf(await getDoc(postDoc(address)))
-}
+/** The post as the server itself has it now. */
+export const readPost = (address: PostAddress): Promise<Post | null> =>
+  readFromServer(postDoc(address), { toItem: postOf, notFound: 'composer.notFound' })
 
 /** Follows one post. */
 export const watchPost = (

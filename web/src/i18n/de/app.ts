@@ -5,4 +5,6 @@ export const app: PackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Wird geladen…',
   'app.version': 'App-Version',
+  'app.deviceFull':
+    'Auf diesem Gerät ist kein Platz mehr für das, was du schreibst. Speichere es, bevor du die Seite schließt oder neu lädst.',
 }

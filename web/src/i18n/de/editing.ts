@@ -2,10 +2,13 @@ import type { editing as editingEn } from '../en/editing.ts'
 import type { PackTexts } from '../packTexts.ts'
 
 export const editing: PackTexts<typeof editingEn> = {
+  'editing.keepMine': 'Meins nehmen',
   'editing.onlyLook':
     'Du kannst hier jetzt nur noch lesen, deshalb ist das nicht gespeichert. Es bleibt auf diesem Gerät. Frag einen Inhaber, ob du bearbeiten darfst, oder kopiere es und schick es jemandem, der es kann.',
+  'editing.overtaken': 'Jemand hat das gerade geändert. Schau es dir an und drücke dann noch einmal.',
   'editing.overwrite': 'Jemand hat das inzwischen geändert. Gespeichert ist jetzt:',
   'editing.replace': 'Ersetzen',
+  'editing.savedHere': 'Auf diesem Gerät gespeichert',
   'editing.undo': 'Änderungen zurücknehmen',
   'editing.unsaved': 'Noch nicht gespeichert',
 }

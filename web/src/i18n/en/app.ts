@@ -12,4 +12,6 @@ export const app = {
     'We cannot reach the server right now, so some things can be missing from this screen. It sorts itself out as soon as the server answers.',
   'app.unreachableReload': 'Try again',
   'app.framed': `For your safety Brindlemark does not run inside another page. Open ${config.appOrigin} in a tab of its own.`,
+  'app.deviceFull':
+    'This device has no room left for what you write. Save it before you close or reload this page.',
 }

@@ -5,4 +5,6 @@ export const app: PackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Cargando…',
   'app.version': 'Versión de la app',
+  'app.deviceFull':
+    'En este dispositivo ya no cabe lo que escribes. Guárdalo antes de cerrar o recargar la página.',
 }

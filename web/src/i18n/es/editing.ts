@@ -2,10 +2,13 @@ import type { editing as editingEn } from '../en/editing.ts'
 import type { PackTexts } from '../packTexts.ts'
 
 export const editing: PackTexts<typeof editingEn> = {
+  'editing.keepMine': 'Usar lo mío',
   'editing.onlyLook':
     'Ahora aquí solo puedes mirar, así que esto no está guardado. Se queda en este dispositivo. Pide a un propietario que te deje editar, o cópialo y envíaselo a alguien que pueda.',
+  'editing.overtaken': 'Alguien acaba de cambiar esto. Revísalo y pulsa otra vez.',
   'editing.overwrite': 'Alguien lo ha cambiado mientras tanto. Ahora está guardado esto:',
   'editing.replace': 'Sustituir',
+  'editing.savedHere': 'Guardado en este dispositivo',
   'editing.undo': 'Deshacer cambios',
   'editing.unsaved': 'Sin guardar',
 }

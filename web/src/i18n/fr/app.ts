@@ -5,4 +5,6 @@ export const app: PackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Chargement…',
   'app.version': 'Version de l’application',
+  'app.deviceFull':
+    'Il n’y a plus de place sur cet appareil pour ce que vous écrivez. Enregistrez-le avant de fermer ou de recharger la page.',
 }

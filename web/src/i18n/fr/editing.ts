@@ -2,11 +2,14 @@ import type { editing as editingEn } from '../en/editing.ts'
 import type { PackTexts } from '../packTexts.ts'
 
 export const editing: PackTexts<typeof editingEn> = {
+  'editing.keepMine': 'Utiliser ma version',
   'editing.onlyLook':
     'Vous pouvez maintenant seulement consulter ce qui est ici : ceci n’est donc pas enregistré. Votre texte reste sur cet appareil. Demandez à un propriétaire de vous laisser modifier, ou copiez-le et envoyez-le à quelqu’un qui le peut.',
+  'editing.overtaken': 'Quelqu’un vient de modifier ceci. Relisez-le, puis appuyez à nouveau.',
   'editing.overwrite':
     'Quelqu’un a fait des modifications entre-temps. Voici ce qui est enregistré maintenant :',
   'editing.replace': 'Remplacer',
+  'editing.savedHere': 'Enregistré sur cet appareil',
   'editing.undo': 'Annuler les modifications',
   'editing.unsaved': 'Pas encore enregistré',
 }

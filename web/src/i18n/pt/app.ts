@@ -5,4 +5,6 @@ export const app: PackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Carregando…',
   'app.version': 'Versão do app',
+  'app.deviceFull':
+    'Não há mais espaço neste dispositivo para o que você escreve. Salve antes de fechar ou recarregar a página.',
 }

@@ -2,10 +2,13 @@ import type { editing as editingEn } from '../en/editing.ts'
 import type { PackTexts } from '../packTexts.ts'
 
 export const editing: PackTexts<typeof editingEn> = {
+  'editing.keepMine': 'Usar o meu',
   'editing.onlyLook':
     'Agora você só pode ver as coisas aqui, por isso isto não foi salvo. O texto fica neste aparelho. Peça a um dono para deixar você editar, ou copie e mande para alguém que possa.',
+  'editing.overtaken': 'Alguém acabou de mudar isto. Confira e toque de novo.',
   'editing.overwrite': 'Outra pessoa mudou isto enquanto você editava. Agora está salvo:',
   'editing.replace': 'Substituir',
+  'editing.savedHere': 'Salvo neste aparelho',
   'editing.undo': 'Desfazer alterações',
   'editing.unsaved': 'Ainda não salvo',
 }

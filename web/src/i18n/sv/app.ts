@@ -12,4 +12,6 @@ export const app: Omit<Record<keyof typeof appEn, string>, 'app.name'> = {
     'Vi får ingen kontakt med servern just nu, så en del kan saknas här. Det ordnar sig så fort servern svarar.',
   'app.unreachableReload': 'Försök igen',
   'app.framed': `För din säkerhet körs Brindlemark inte inuti en annan sida. Öppna ${config.appOrigin} i en egen flik.`,
+  'app.deviceFull':
+    'Enheten har ingen plats kvar för det du skriver. Spara det innan du stänger eller laddar om sidan.',
 }

@@ -32,13 +32,21 @@ export function mergeContent<Content>(
   return { content: combine(before, mine, theirs, pick), isContested }
 }
 
-/** Where two people change the same part, the last one counts. */
-export const contentRules = <Content>(
-  combine: Combine<Content>,
-  empty: Content,
-  hasContent: (content: Content) => boolean,
-): EditRules<NamedContent<Content>> => ({
-  empty: { name: '', content: empty },
+interface ContentRules<Content> {
+  combine: Combine<Content>
+  tidyName: (name: string) => string
+  normalize: (content: unknown) => Content
+  hasContent: (content: Content) => boolean
+}
+
+export const contentRules = <Content>({
+  combine,
+  tidyName,
+  normalize,
+  hasContent,
+}: ContentRules<Content>): EditRules<NamedContent<Content>> => ({
+  empty: { name: '', content: normalize({}) },
+  tidied: ({ name, content }) => ({ name: tidyName(name), content: normalize(content) }),
   hasContent: ({ name, content }) => name !== '' || hasContent(content),
   merge: (before, mine, theirs) => ({
     name: keepMine(before.name, mine.name, theirs.name),

@@ -1,3 +1,4 @@
+import { cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { combineFields } from '../../../../../shared/merging.ts'
@@ -30,8 +31,9 @@ export const mergeMail = (
   winner?: 'mine' | 'theirs',
 ) => mergeContent(combineMail, before, mine, theirs, winner)
 
-export const MAIL_RULES = contentRules(
-  combineMail,
-  normalizeMail({}),
-  ({ subject, blocks }) => subject !== '' || blocks.length > 0,
-)
+export const MAIL_RULES = contentRules({
+  combine: combineMail,
+  tidyName: cleanCampaignName,
+  normalize: normalizeMail,
+  hasContent: ({ subject, blocks }) => subject !== '' || blocks.length > 0,
+})

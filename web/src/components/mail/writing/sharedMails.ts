@@ -8,8 +8,9 @@ import { MAIL_RULES, type MailEdit } from './mailEdit.ts'
 export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {
   rules: MAIL_RULES,
   reader: () => contentReader(normalizeMail),
-  isDraft: ({ status }) => status === 'draft',
+  maySave: ({ status }) => status === 'draft',
   isOurs: ({ content }) => content?.subject !== undefined,
+  pathOf: (wsId, id) => `/w/${wsId}/mail/${id}`,
   notFound: 'mail.editor.notFound',
   watch: watchCampaign,
   read: readCampaign,

@@ -1,4 +1,5 @@
 import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
+import { givenNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
 import { type Combine, contentRules, type NamedContent } from '../../editing/together/contentRules.ts'
 import { combineDeep } from '../../editing/together/mergeLists.ts'
 
@@ -14,4 +15,9 @@ export const combinePages: Combine<PageDocument> = (before, mine, theirs, pick) 
   blocks: combineDeep(before.blocks, mine.blocks, theirs.blocks, pick),
 })
 
-export const PAGE_RULES = contentRules(combinePages, normalizePage({}), ({ blocks }) => blocks.length > 0)
+export const PAGE_RULES = contentRules({
+  combine: combinePages,
+  tidyName: givenNameOf,
+  normalize: normalizePage,
+  hasContent: ({ blocks }) => blocks.length > 0,
+})

@@ -12,8 +12,9 @@ export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {
     return (page) => read({ ...page, name: givenNameOf(page.name) })
   },
   // What is written goes out only when somebody publishes it.
-  isDraft: () => true,
+  maySave: () => true,
   isOurs: ({ content }) => content?.seo !== undefined,
+  pathOf: (wsId, id) => `/w/${wsId}/pages/${id}`,
   notFound: 'pages.editor.notFound',
   watch: watchPage,
   read: readPage,

@@ -10,7 +10,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.defaultReply': 'Standardantwort',
   'channels.profile.defaultReplyHint':
     'Geht pro Person einmal am Tag raus, wenn keine andere Automatisierung antwortet. Du kannst sie auf bestimmte Uhrzeiten begrenzen, zum Beispiel auf die Nacht.',
-  'channels.profile.discard': 'Meine Änderungen verwerfen',
   'channels.profile.flow': 'Darauf antwortet',
   'channels.profile.getStarted': 'Los-geht’s-Button',
   'channels.profile.getStartedHint':
@@ -36,8 +35,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.noPermission':
     'Meta hat Brindlemark diese Berechtigung noch nicht gegeben. Sie gilt hier, sobald Meta zugestimmt hat.',
   'channels.profile.noRefFlows': 'Noch keine Links.',
-  'channels.profile.overwrite': 'Jemand hat das inzwischen geändert. Gespeichert ist jetzt:',
-  'channels.profile.overwriteConfirm': 'Meine Version speichern',
   'channels.profile.pickFlow': 'Automatisierung wählen',
   'channels.profile.question': 'Frage',
   'channels.profile.readFailed': 'Was gerade angezeigt wird, ließ sich nicht abrufen: {message}',

@@ -30,7 +30,6 @@ export const newMail: PackTexts<typeof newMailEn> = {
     'Jemand anderes hat diese E-Mail inzwischen geändert. Was du geschrieben hast, ist nur auf diesem Gerät.',
   'newMail.keepAsNew': 'Als neue E-Mail behalten',
   'newMail.discard': 'Meine Änderungen verwerfen',
-  'newMail.savedHere': 'Auf diesem Gerät gespeichert',
   'newMail.lost.role':
     'Du kannst dir diesen Arbeitsbereich jetzt nur noch ansehen. Was du geschrieben hast, bleibt auf diesem Gerät, bis du wieder schreiben darfst.',
   'newMail.mailFull': 'In eine E-Mail passen {n} Blöcke. Lösch zuerst einen.',

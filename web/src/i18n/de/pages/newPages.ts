@@ -7,7 +7,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.closed': 'Deine Landingpages sind ausgeschaltet',
   'newPages.closedText':
     'Besucher lesen, dass sie nicht mehr verfügbar sind. Es geht nichts verloren. Schreib an {email}, wenn du mehr wissen möchtest.',
-  'newPages.savedHere': 'Auf diesem Gerät gespeichert',
   'newPages.look': 'Vorschau',
   'newPages.write': 'Bearbeiten',
   'newPages.removed': 'Entfernt.',
@@ -29,7 +28,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.lost.role':
     'Du kannst dir diesen Arbeitsbereich jetzt nur noch ansehen. Was du geschrieben hast, bleibt auf diesem Gerät, bis du wieder schreiben darfst.',
   'newPages.keepAsNew': 'Meins als neue Seite behalten',
-  'newPages.keepMine': 'Meins nehmen',
   'newPages.discard': 'Meins verwerfen',
 
   'newPages.unsure.publish':

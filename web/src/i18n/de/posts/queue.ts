@@ -7,7 +7,6 @@ export const queue: PackTexts<typeof queueEn> = {
   'queue.earlier': 'Früher',
   'queue.emptyTab': 'Hier ist nichts',
   'queue.emptyText': 'Hier erscheinen Beiträge mit ihrem Status pro Kanal.',
-  'queue.left': 'Nicht gespeichert, weil du Beiträge hier nur ansehen darfst: {text}',
   'queue.missing.account':
     'Ein Konto dieses Beitrags ist nicht mehr verbunden, deshalb geht er dort nicht raus. Verbinde es unter Kanäle neu, oder öffne den Beitrag und lass es weg.',
   'queue.missing.automation':

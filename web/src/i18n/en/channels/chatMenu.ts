@@ -7,7 +7,6 @@ export const chatMenu = {
   'channels.profile.defaultReply': 'Default reply',
   'channels.profile.defaultReplyHint':
     'Sent once per person and day, when no other auto-reply answers. You can limit it to certain hours, the night for example.',
-  'channels.profile.discard': 'Discard my changes',
   'channels.profile.flow': 'Answered by',
   'channels.profile.getStarted': 'Get Started button',
   'channels.profile.getStartedHint':
@@ -33,8 +32,6 @@ export const chatMenu = {
   'channels.profile.noPermission':
     'Meta has not approved Brindlemark for this yet. It starts working here as soon as Meta does.',
   'channels.profile.noRefFlows': 'No links yet.',
-  'channels.profile.overwrite': 'Somebody has changed this meanwhile. Saved now is:',
-  'channels.profile.overwriteConfirm': 'Save mine instead',
   'channels.profile.pickFlow': 'Pick an auto-reply',
   'channels.profile.question': 'Question',
   'channels.profile.readFailed': 'Could not read what is showing now: {message}',

@@ -24,7 +24,6 @@ export const newMail = {
     'Somebody else has changed this email since. What you wrote is on this device only.',
   'newMail.keepAsNew': 'Keep mine as a new email',
   'newMail.discard': 'Discard mine',
-  'newMail.savedHere': 'Saved on this device',
   'newMail.lost.role':
     'You can only look at this workspace now. What you wrote stays on this device until you may write again.',
   'newMail.mailFull': 'An email has room for {n} blocks. Delete one first.',

@@ -4,7 +4,6 @@ export const newPages = {
   'newPages.closed': 'Your landing pages are switched off',
   'newPages.closedText':
     'Visitors see that they are no longer available. Nothing is lost. Write to {email} if you want to know more.',
-  'newPages.savedHere': 'Saved on this device',
   'newPages.look': 'Preview',
   'newPages.write': 'Edit',
   'newPages.removed': 'Removed.',
@@ -24,7 +23,6 @@ export const newPages = {
   'newPages.lost.role':
     'You can only look in this workspace now. What you wrote stays on this device until you can edit again.',
   'newPages.keepAsNew': 'Keep mine as a new page',
-  'newPages.keepMine': 'Use mine',
   'newPages.discard': 'Discard mine',
 
   'newPages.unsure.publish':

@@ -4,7 +4,6 @@ export const queue = {
   'queue.earlier': 'Earlier',
   'queue.emptyTab': 'Nothing here',
   'queue.emptyText': 'Posts show up here with their status per channel.',
-  'queue.left': 'Not saved, because you may only look at posts here: {text}',
   'queue.missing.account':
     'An account of this post is no longer connected, so the post will not go out there. Connect it again under Channels, or open the post and leave it out.',
   'queue.missing.automation':

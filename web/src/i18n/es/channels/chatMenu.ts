@@ -10,7 +10,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.defaultReply': 'Respuesta por defecto',
   'channels.profile.defaultReplyHint':
     'Se envía una vez por persona y día, cuando ninguna otra automatización responde. Puedes limitarla a ciertas horas, por ejemplo a la noche.',
-  'channels.profile.discard': 'Descartar mis cambios',
   'channels.profile.flow': 'Automatización que responde',
   'channels.profile.getStarted': 'Botón Empezar',
   'channels.profile.getStartedHint':
@@ -37,8 +36,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.noPermission':
     'Meta aún no ha aprobado esto para Brindlemark. Funcionará aquí en cuanto lo haga.',
   'channels.profile.noRefFlows': 'Aún no hay enlaces.',
-  'channels.profile.overwrite': 'Alguien lo ha cambiado mientras tanto. Ahora está guardado esto:',
-  'channels.profile.overwriteConfirm': 'Guardar lo mío',
   'channels.profile.pickFlow': 'Elige una automatización',
   'channels.profile.question': 'Pregunta',
   'channels.profile.readFailed': 'No hemos podido leer lo que se muestra ahora: {message}',

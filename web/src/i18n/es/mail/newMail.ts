@@ -28,7 +28,6 @@ export const newMail: PackTexts<typeof newMailEn> = {
     'Otra persona ha cambiado este correo desde entonces. Lo que escribiste solo está en este dispositivo.',
   'newMail.keepAsNew': 'Guardar lo mío como correo nuevo',
   'newMail.discard': 'Descartar lo mío',
-  'newMail.savedHere': 'Guardado en este dispositivo',
   'newMail.lost.role':
     'Ahora solo puedes ver este espacio de trabajo. Lo que escribiste se queda en este dispositivo hasta que puedas volver a editar.',
   'newMail.mailFull': 'En un correo caben {n} bloques. Elimina uno para añadir otro.',

@@ -7,7 +7,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.closed': 'Tus páginas de destino están desactivadas',
   'newPages.closedText':
     'Quien las visita ve que ya no están disponibles. No se ha perdido nada. Escribe a {email} si quieres saber más.',
-  'newPages.savedHere': 'Guardado en este dispositivo',
   'newPages.look': 'Vista previa',
   'newPages.write': 'Editar',
   'newPages.removed': 'Eliminado.',
@@ -28,7 +27,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.lost.role':
     'Ahora solo puedes ver este espacio de trabajo. Lo que escribiste se queda en este dispositivo hasta que puedas volver a editar.',
   'newPages.keepAsNew': 'Guardar lo mío como página nueva',
-  'newPages.keepMine': 'Usar lo mío',
   'newPages.discard': 'Descartar lo mío',
 
   'newPages.unsure.publish':

@@ -7,7 +7,6 @@ export const queue: PackTexts<typeof queueEn> = {
   'queue.earlier': 'Anteriores',
   'queue.emptyTab': 'Aquí no hay nada',
   'queue.emptyText': 'Aquí aparecen las publicaciones, con su estado en cada canal.',
-  'queue.left': 'Sin guardar, porque aquí solo puedes ver las publicaciones: {text}',
   'queue.missing.account':
     'Una cuenta de esta publicación ya no está conectada, así que allí no saldrá. Vuelve a conectarla en Canales, o abre la publicación y quita esa cuenta.',
   'queue.missing.automation':

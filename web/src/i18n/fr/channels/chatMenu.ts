@@ -10,7 +10,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.defaultReply': 'Réponse par défaut',
   'channels.profile.defaultReplyHint':
     'Envoyée une fois par personne et par jour, quand aucune autre automatisation ne répond. Vous pouvez la limiter à certaines heures, la nuit par exemple.',
-  'channels.profile.discard': 'Abandonner mes modifications',
   'channels.profile.flow': 'Réponse donnée par',
   'channels.profile.getStarted': 'Bouton Démarrer',
   'channels.profile.getStartedHint':
@@ -37,9 +36,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.noPermission':
     'Meta n’a pas encore approuvé Brindlemark pour cette fonction. Elle marchera ici dès que ce sera fait.',
   'channels.profile.noRefFlows': 'Aucun lien pour l’instant.',
-  'channels.profile.overwrite':
-    'Quelqu’un a fait des modifications entre-temps. Voici ce qui est enregistré maintenant :',
-  'channels.profile.overwriteConfirm': 'Enregistrer ma version',
   'channels.profile.pickFlow': 'Choisissez une automatisation',
   'channels.profile.question': 'Question',
   'channels.profile.readFailed': 'Impossible de lire ce qui s’affiche actuellement : {message}',

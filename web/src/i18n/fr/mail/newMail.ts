@@ -30,7 +30,6 @@ export const newMail: PackTexts<typeof newMailEn> = {
     'Quelqu’un d’autre a modifié cet e-mail depuis. Ce que vous avez écrit se trouve seulement sur cet appareil.',
   'newMail.keepAsNew': 'Garder ma version comme nouvel e-mail',
   'newMail.discard': 'Abandonner ma version',
-  'newMail.savedHere': 'Enregistré sur cet appareil',
   'newMail.lost.role':
     'Vous pouvez désormais seulement consulter cet espace de travail. Ce que vous avez écrit reste sur cet appareil jusqu’à ce que vous puissiez écrire à nouveau.',
   'newMail.mailFull': 'Un e-mail peut contenir {n} blocs. Supprimez-en un d’abord.',

@@ -7,7 +7,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.closed': 'Vos pages d’atterrissage sont désactivées',
   'newPages.closedText':
     'Les visiteurs voient qu’elles ne sont plus disponibles. Rien n’est perdu. Écrivez à {email} si vous voulez en savoir plus.',
-  'newPages.savedHere': 'Enregistré sur cet appareil',
   'newPages.look': 'Aperçu',
   'newPages.write': 'Modifier',
   'newPages.removed': 'Supprimé.',
@@ -29,7 +28,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.lost.role':
     'Vous pouvez désormais seulement consulter cet espace de travail. Ce que vous avez écrit reste sur cet appareil jusqu’à ce que vous puissiez à nouveau faire des modifications.',
   'newPages.keepAsNew': 'Garder ma version comme nouvelle page',
-  'newPages.keepMine': 'Utiliser ma version',
   'newPages.discard': 'Abandonner ma version',
 
   'newPages.unsure.publish':

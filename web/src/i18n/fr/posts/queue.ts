@@ -7,7 +7,6 @@ export const queue: PackTexts<typeof queueEn> = {
   'queue.earlier': 'Plus anciennes',
   'queue.emptyTab': 'Rien ici',
   'queue.emptyText': 'Les publications apparaissent ici avec leur statut par canal.',
-  'queue.left': 'Non enregistré, car vous pouvez seulement consulter les publications ici : {text}',
   'queue.missing.account':
     'Un compte de cette publication n’est plus connecté : elle n’y paraîtra donc pas. Reconnectez-le dans Canaux, ou ouvrez la publication et retirez ce compte.',
   'queue.missing.automation':

@@ -10,7 +10,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.defaultReply': 'Resposta padrão',
   'channels.profile.defaultReplyHint':
     'Enviada uma vez por pessoa e por dia, quando nenhuma outra automação responde. Você pode limitá-la a certos horários, como a noite.',
-  'channels.profile.discard': 'Descartar minhas alterações',
   'channels.profile.flow': 'Automação que responde',
   'channels.profile.getStarted': 'Botão Começar',
   'channels.profile.getStartedHint':
@@ -35,8 +34,6 @@ export const chatMenu: PackTexts<typeof chatMenuEn> = {
   'channels.profile.noPermission':
     'A Meta ainda não aprovou o Brindlemark para isto. Começa a funcionar aqui assim que ela aprovar.',
   'channels.profile.noRefFlows': 'Nenhum link ainda.',
-  'channels.profile.overwrite': 'Outra pessoa mudou isto enquanto você editava. Agora está salvo:',
-  'channels.profile.overwriteConfirm': 'Salvar a minha versão',
   'channels.profile.pickFlow': 'Escolha uma automação',
   'channels.profile.question': 'Pergunta',
   'channels.profile.readFailed': 'Não foi possível ler o que aparece agora: {message}',

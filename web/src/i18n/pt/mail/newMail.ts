@@ -30,7 +30,6 @@ export const newMail: PackTexts<typeof newMailEn> = {
     'Outra pessoa mudou este e-mail depois disso. O que você escreveu está só neste aparelho.',
   'newMail.keepAsNew': 'Manter o meu como um novo e-mail',
   'newMail.discard': 'Descartar o meu',
-  'newMail.savedHere': 'Salvo neste aparelho',
   'newMail.lost.role':
     'Agora você só pode ver este espaço de trabalho. O que você escreveu fica neste aparelho até você poder escrever de novo.',
   'newMail.mailFull': 'Um e-mail tem espaço para {n} blocos. Exclua um para adicionar outro.',

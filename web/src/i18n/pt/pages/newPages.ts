@@ -7,7 +7,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.closed': 'Suas páginas de destino estão desativadas',
   'newPages.closedText':
     'Os visitantes veem que elas não estão mais disponíveis. Nada se perdeu. Escreva para {email} se quiser saber mais.',
-  'newPages.savedHere': 'Salvo neste aparelho',
   'newPages.look': 'Pré-visualizar',
   'newPages.write': 'Editar',
   'newPages.removed': 'Removido.',
@@ -29,7 +28,6 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.lost.role':
     'Agora você só pode ver este espaço de trabalho. O que você escreveu fica neste aparelho até você poder editar de novo.',
   'newPages.keepAsNew': 'Manter o meu como uma nova página',
-  'newPages.keepMine': 'Usar o meu',
   'newPages.discard': 'Descartar o meu',
 
   'newPages.unsure.publish': 'A conexão caiu. Assim que ela voltar, vemos se a página foi publicada.',

@@ -7,7 +7,6 @@ export const queue: PackTexts<typeof queueEn> = {
   'queue.earlier': 'Anteriores',
   'queue.emptyTab': 'Nada por aqui',
   'queue.emptyText': 'Os posts aparecem aqui com o status em cada canal.',
-  'queue.left': 'Não foi salvo, porque aqui você só pode ver os posts: {text}',
   'queue.missing.account':
     'Uma conta deste post não está mais conectada, então ele não sai lá. Reconecte-a em Canais, ou abra o post e tire a conta dele.',
   'queue.missing.automation': 'A automação deste post foi apagada. Abra o post e escolha outra.',

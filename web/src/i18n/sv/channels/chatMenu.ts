@@ -9,7 +9,6 @@ export const chatMenu: Record<keyof typeof chatMenuEn, string> = {
   'channels.profile.defaultReply': 'Standardsvar',
   'channels.profile.defaultReplyHint':
     'Skickas en gång per person och dag, när inget annat autosvar passar. Du kan begränsa det till vissa tider, till exempel natten.',
-  'channels.profile.discard': 'Släng mina ändringar',
   'channels.profile.flow': 'Besvaras av',
   'channels.profile.getStarted': 'Knappen Kom igång',
   'channels.profile.getStartedHint':
@@ -35,8 +34,6 @@ export const chatMenu: Record<keyof typeof chatMenuEn, string> = {
   'channels.profile.noPermission':
     'Meta har inte godkänt Brindlemark för det här än. Det börjar fungera här så snart Meta gör det.',
   'channels.profile.noRefFlows': 'Inga länkar än.',
-  'channels.profile.overwrite': 'Någon har ändrat det här under tiden. Nu är det här sparat:',
-  'channels.profile.overwriteConfirm': 'Spara mitt i stället',
   'channels.profile.pickFlow': 'Välj ett autosvar',
   'channels.profile.question': 'Fråga',
   'channels.profile.readFailed': 'Det gick inte att läsa vad som visas nu: {message}',

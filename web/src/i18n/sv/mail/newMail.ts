@@ -27,7 +27,6 @@ export const newMail = {
     'Någon annan har ändrat det här mejlet sedan dess. Det du skrev finns bara på den här enheten.',
   'newMail.keepAsNew': 'Behåll mitt som ett nytt mejl',
   'newMail.discard': 'Släng mitt',
-  'newMail.savedHere': 'Sparat på den här enheten',
   'newMail.lost.role':
     'Du kan bara titta i den här arbetsytan nu. Det du skrev finns kvar på den här enheten tills du får skriva igen.',
   'newMail.mailFull': 'Ett mejl rymmer {n} block. Ta bort ett först.',

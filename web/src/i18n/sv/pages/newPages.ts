@@ -4,7 +4,6 @@ export const newPages = {
   'newPages.closed': 'Dina landningssidor är avslagna',
   'newPages.closedText':
     'Besökare ser att de inte längre är tillgängliga. Inget har försvunnit. Skriv till {email} om du vill veta mer.',
-  'newPages.savedHere': 'Sparat på den här enheten',
   'newPages.look': 'Förhandsgranska',
   'newPages.write': 'Ändra',
   'newPages.removed': 'Borttaget.',
@@ -24,7 +23,6 @@ export const newPages = {
   'newPages.lost.role':
     'Du kan bara titta i den här arbetsytan nu. Det du skrev finns kvar på den här enheten tills du får skriva igen.',
   'newPages.keepAsNew': 'Behåll mitt som en ny sida',
-  'newPages.keepMine': 'Använd mitt',
   'newPages.discard': 'Släng mitt',
 
   'newPages.unsure.publish': 'Anslutningen bröts. Vi ser om sidan blev publicerad så snart den är tillbaka.',

@@ -6,7 +6,6 @@ export const queue: Record<keyof typeof queueEn, string> = {
   'queue.earlier': 'Tidigare',
   'queue.emptyTab': 'Inget här',
   'queue.emptyText': 'Här visas inlägg med status för varje kanal.',
-  'queue.left': 'Inte sparat, för du får bara titta på inläggen här: {text}',
   'queue.missing.account':
     'Ett av inläggets konton är inte längre anslutet, så där kommer inlägget inte ut. Anslut kontot igen under Kanaler, eller öppna inlägget och välj bort det.',
   'queue.missing.automation': 'Inläggets autosvar är borttaget. Öppna inlägget och välj ett annat.',

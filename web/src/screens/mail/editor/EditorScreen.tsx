@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
+import { useLostReason } from '../../../components/editing/together/useLostReason.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
@@ -98,7 +99,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
 
   // While somebody writes there, a phone has no room for more than the text and its keyboard.
   const isNarrow = isPhone && isTyping
-  const lost = useLostReason(writing)
+  const lost = useLostReason(writing, !writing.isDraft)
   // What has to be decided first lies under it.
   if (lost && dialog?.kind === 'send') setDialog(null)
 
@@ -215,14 +216,4 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
       )}
     </div>
   )
-}
-
-/** Why what is written here can't be saved. */
-function useLostReason({ isUnsaved, isGone, isDraft, isContested }: MailWriting) {
-  const { canEdit } = useWorkspace()
-  if (!isUnsaved) return null
-  if (!canEdit) return 'role'
-  if (isGone) return 'gone'
-  if (!isDraft) return 'locked'
-  return isContested ? 'contested' : null
 }

@@ -11,7 +11,7 @@ import {
 } from 'lucide-react'
 import { type KeyboardEvent, type ReactNode, useState } from 'react'
 import { CAMPAIGN_NAME_MAX, cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
-import type { SaveState as State } from '../../../components/editing/together/useSharedEdit.ts'
+import type { SaveState as State } from '../../../components/editing/together/OpenRecord.ts'
 import { useSettledText } from '../../../components/forms/useSettledText.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Spinner } from '../../../components/ui/Spinner.tsx'
@@ -149,7 +149,7 @@ const BarButton = ({
 const SAVE_TEXTS = {
   saving: 'mail.editor.saving',
   saved: 'mail.editor.saved',
-  kept: 'newMail.savedHere',
+  kept: 'editing.savedHere',
 } as const
 
 function SaveState({ state, isWide }: { state: State; isWide: boolean }) {

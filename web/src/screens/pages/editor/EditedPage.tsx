@@ -3,6 +3,7 @@ import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
 import { picturesOf } from '../../../../../shared/pages/document/normalizePage.ts'
 import { normalizePageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
+import { useLostReason } from '../../../components/editing/together/useLostReason.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useWholeScreen } from '../../../components/layout/useWholeScreen.ts'
@@ -16,7 +17,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { BlockList } from './blocks/BlockList.tsx'
 import { type Device, DeviceSwitch } from './DeviceSwitch.tsx'
-import { LostPage, type LostReason } from './LostPage.tsx'
+import { LostPage } from './LostPage.tsx'
 import { LookPanel } from './look/LookPanel.tsx'
 import { PageFoot } from './PageFoot.tsx'
 import { PagePreview } from './PagePreview.tsx'
@@ -103,7 +104,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
       <div ref={desk} className="bm-page-desk">
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
-          {lost && (
+          {lost && lost !== 'locked' && (
             <LostPage wsId={wsId} reason={lost} page={page} writing={writing} onError={publishing.fail} />
           )}
           {publishing.error && (
@@ -180,13 +181,4 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
 function useMediaIds(content: PageWriting['edit']['content']): string[] {
   const text = picturesOf(content).join(' ')
   return useMemo(() => text.split(' ').filter(Boolean), [text])
-}
-
-/** Why what is written here can't be saved. */
-function useLostReason({ isUnsaved, isGone, isContested }: PageWriting): LostReason | null {
-  const { canEdit } = useWorkspace()
-  if (!isUnsaved) return null
-  if (!canEdit) return 'role'
-  if (isGone) return 'gone'
-  return isContested ? 'contested' : null
 }

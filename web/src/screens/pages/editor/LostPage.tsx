@@ -1,6 +1,7 @@
 import { useNavigate } from 'react-router'
 import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
 import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
+import type { LostReason } from '../../../components/editing/together/useLostReason.ts'
 import { useSameTry } from '../../../components/hooks/useSameTry.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -8,15 +9,13 @@ import { createPage, savePageContent, usePages } from '../../../data/pages/pages
 import { useT } from '../../../i18n/useT.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
-/** Why the words can't be saved where they were written. */
-export type LostReason = 'gone' | 'role' | 'contested'
-
 /** A page begins as a template. What was written takes its place at once. */
 const BEGINNINGS = { bio: 'bio-minimal', landing: 'newsletter' } as const
 
 interface LostPageProps {
   wsId: string
-  reason: LostReason
+  /** A page can always be written on. */
+  reason: Exclude<LostReason, 'locked'>
   page: PageRecord
   writing: PageWriting
   onError: (error: unknown) => void
@@ -36,27 +35,21 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
     // There is one page for the link in bio, and somebody may have made the next already.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
     const begin = { wsId, templateId: BEGINNINGS[kind], useBrand: false, name, lang: locale }
-    const { pageId } = await sameTry((attemptId) => createPage({ ...begin, attemptId }))
-    await savePageContent(wsId, pageId, () => edit)
+    const pageId = await sameTry(async (attemptId) => {
+      const made = await createPage({ ...begin, attemptId })
+      await savePageContent(wsId, made.pageId, () => edit)
+      return made.pageId
+    })
     writing.revert()
     if (isStillHere()) navigate(`/w/${wsId}/pages/${pageId}`, { replace: true })
   }
 
   return (
-    <LostRecord
-      reason={t(`newPages.lost.${reason}`)}
-      discardLabel={t('newPages.discard')}
-      onDiscard={writing.revert}
-    >
+    <LostRecord reason={t(`newPages.lost.${reason}`)} writing={writing} discardLabel={t('newPages.discard')}>
       {reason === 'gone' && (
         <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
           {t('newPages.keepAsNew')}
         </BusyButton>
-      )}
-      {reason === 'contested' && (
-        <button type="button" className="bm-btn bm-btn-primary bm-btn-small" onClick={writing.insist}>
-          {t('newPages.keepMine')}
-        </button>
       )}
     </LostRecord>
   )

@@ -64,7 +64,7 @@ export function CalendarScreen() {
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
-  const { fields, change, reset, handOver } = useKeptFields(`planBrief.${wsId}`, NO_BRIEF)
+  const { fields, change, save } = useKeptFields(`planBrief.${wsId}`, NO_BRIEF)
   const [isPlanning, setIsPlanning] = useState(false)
 
   const period = useMemo(() => {
@@ -107,15 +107,17 @@ export function CalendarScreen() {
   async function plan() {
     setDialog(null)
     setIsPlanning(true)
-    await attempt(async () => {
-      const proposal = proposePlan({ wsId, ...fields, perWeek: POSTS_PER_WEEK })
-      await handOver(proposal, () => reset(fields), proposal)
-      const { planId } = await proposal
-      const path = `/w/${wsId}/plans/${planId}`
-      if (isStillHere()) navigate(path)
-      else notify({ isGood: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
-    })
+    const { brief } = fields
+    await attempt(() =>
+      save(() => proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK }), { onSaved: showPlan }),
+    )
     setIsPlanning(false)
+  }
+
+  function showPlan({ planId }: { planId: string }) {
+    const path = `/w/${wsId}/plans/${planId}`
+    if (isStillHere()) navigate(path)
+    else notify({ isGood: true, name: t('plan.button'), text: t('plan.status.proposed'), path })
   }
 
   const newPostPath = (day: WallTime) => {

@@ -1,4 +1,5 @@
 import { CalendarCheck, Send } from 'lucide-react'
+import type { SaveState } from '../../../components/editing/together/OpenRecord.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
@@ -14,13 +15,22 @@ interface ActionsCardProps {
   hasTargets: boolean
   tiktokProblem: string
   saving: ReturnType<typeof useSaving>
+  /** Where the last words of a draft are; nothing for what only a press saves. */
+  saveState: SaveState
 }
+
+const SAVE_TEXTS = {
+  saving: 'composer.autosaving',
+  saved: 'composer.autosaved',
+  kept: 'editing.savedHere',
+  failed: 'editing.savedHere',
+} as const
 
 /** When the post goes out, and what happens to it now. */
 export function ActionsCard(props: ActionsCardProps) {
-  const { zone, when, onWhen, editable, isReady, hasTargets, tiktokProblem, saving } = props
+  const { zone, when, onWhen, editable, isReady, hasTargets, tiktokProblem, saving, saveState } = props
   const { t } = useT()
-  const { action, label } = saving
+  const { action } = saving
   const isBusy = action !== null
   const isHeld = isBusy || !isReady || tiktokProblem !== ''
   return (
@@ -59,7 +69,7 @@ export function ActionsCard(props: ActionsCardProps) {
             {t('composer.publishNow')}
           </BusyButton>
           <span className="bm-hint" role="status">
-            {label && t(label === 'saving' ? 'composer.autosaving' : 'composer.autosaved')}
+            {saveState && t(SAVE_TEXTS[saveState])}
           </span>
         </div>
       )}

@@ -16,6 +16,7 @@ import { problemIn } from '../../../../../shared/posts/problemIn.ts'
 import { applyFormatFromMedia } from '../../../../../shared/posts/targets.ts'
 import { validatePost } from '../../../../../shared/posts/validatePost.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { useLostReason } from '../../../components/editing/together/useLostReason.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -31,7 +32,7 @@ import { PostAutomationSlot } from './automation/PostAutomationSlot.tsx'
 import { BriefCard } from './BriefCard.tsx'
 import { ChannelsCard } from './ChannelsCard.tsx'
 import { FailedPostPanel } from './FailedPostPanel.tsx'
-import { LostWords } from './LostWords.tsx'
+import { LostPost } from './LostPost.tsx'
 import { MediaCard } from './MediaCard.tsx'
 import { PreviewColumn } from './PreviewColumn.tsx'
 import { PublishProgress } from './PublishProgress.tsx'
@@ -61,7 +62,7 @@ export function Composer({ arrival }: ComposerProps) {
   const uid = useAuth().user?.uid ?? ''
   const zone = zoneOf(current)
 
-  const written = usePostEdit({
+  const writing = usePostEdit({
     wsId,
     uid,
     zone,
@@ -69,8 +70,11 @@ export function Composer({ arrival }: ComposerProps) {
     arrival,
     text: idea?.text ?? '',
     when: formatLocalInput(new Date(Number(search.get('at') || Number.NaN)), zone),
+    ideaId: idea?.id,
+    canEdit,
+    isSuspended: current?.suspended === true,
   })
-  const { post, live, edit, setEdit, time, isOpen, isGone } = written
+  const { post, edit, setEdit, time, isOpen, isGone, isHeld, saveState } = writing
   const editable = canEdit && isOpen && !isGone && isEditable(post?.status)
 
   const channelList = useChannels(wsId)
@@ -109,28 +113,21 @@ export function Composer({ arrival }: ComposerProps) {
   }, [edit, mediaById, isComplete, isOut, mediaIds, channelList.byId, creators, locale])
   const tiktokProblem = problems.find(({ platform }) => platform === 'tiktok')?.errors[0] ?? ''
 
-  const isHeld = current?.suspended === true && live?.status === 'draft' && Boolean(live.heldAt)
   const saving = useSaving({
-    isHeld,
-    ...written,
     wsId,
     uid,
     zone,
     isSuspended: current?.suspended === true,
-    editable,
     routeId: postId,
-    ideaId: idea?.id,
     arrival,
+    writing,
     problems,
     channels: channelById,
   })
-  const writing = useWriting({
+  const assistant = useWriting({
     wsId,
     uid,
-    name: written.name,
-    store: written.store,
-    edit,
-    bringIn: written.bringIn,
+    writing,
     channels: channelById,
     mediaById,
     firstBrief: (search.get('brief') ?? '').slice(0, MAX_BRIEF),
@@ -147,15 +144,18 @@ export function Composer({ arrival }: ComposerProps) {
     if (editable && targets !== edit.targets) setEdit((held) => ({ ...held, targets }))
   }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
 
+  const reason = useLostReason(writing, writing.isUnpublished)
+  const lost = reason === 'locked' ? (post?.status === 'failed' ? 'failed' : 'out') : reason
+
   const title = t(postId ? 'composer.editTitle' : 'composer.title')
   if (!isOpen) {
-    if (!written.missing) return <Loading size="lg" />
+    if (!writing.missing) return <Loading size="lg" />
     return (
       <>
         <PageHeader help="composer" title={title} />
-        <Message tone="danger">{written.missing}</Message>
+        <Message tone="danger">{writing.missing}</Message>
         <div className="bm-row">
-          <button type="button" className="bm-btn bm-btn-primary" onClick={written.tryAgain}>
+          <button type="button" className="bm-btn bm-btn-primary" onClick={writing.tryAgain}>
             {t('queue.retry')}
           </button>
           <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/queue`}>
@@ -171,11 +171,6 @@ export function Composer({ arrival }: ComposerProps) {
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
-  const lost =
-    (isGone && 'gone') ||
-    (!canEdit && written.isUnsaved && 'role') ||
-    (written.isUnpublished && (post?.status === 'failed' ? 'failed' : 'out')) ||
-    (written.isContested && 'contested')
   const patch = (channelId: string, change: Partial<PostTarget>) =>
     setEdit((held) => patchTarget(held, channelId, change))
 
@@ -205,24 +200,25 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
-      {written.wasLeftBehind && !lost && post && post.status !== 'draft' && (
+      {writing.wasLeftBehind && !lost && post && post.status !== 'draft' && (
         <Message tone="warn">{t('error.leftBehind')}</Message>
       )}
       {isHeld && (
-        <Message tone="accent">{t(isHeldUntouched(live) ? 'newPosts.held' : 'newPosts.heldChanged')}</Message>
+        <Message tone="accent">
+          {t(post && isHeldUntouched(post) ? 'newPosts.held' : 'newPosts.heldChanged')}
+        </Message>
       )}
       {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
       {lost && (
-        <LostWords
+        <LostPost
           reason={lost}
-          text={edit.baseText}
-          canEdit={canEdit}
+          writing={writing}
           onSaveAsNew={saving.saveAsNew}
           onDiscard={saving.discard}
           onError={saving.fail}
         />
       )}
-      <ReviewBanner post={live?.review ? { ...post, ...live } : post} />
+      <ReviewBanner post={post} />
       {post && isFailed && !isGone && (
         <FailedPostPanel
           wsId={wsId}
@@ -257,13 +253,13 @@ export function Composer({ arrival }: ComposerProps) {
             editable={editable}
             disabled={isLocked}
             onChange={(automation) => setEdit((held) => ({ ...held, automation }))}
-            onCreated={(automation) => written.bind(automation).catch(saving.fail)}
+            onCreated={(automation) => writing.bind(automation).catch(saving.fail)}
             onBusy={setIsAnswering}
           />
           {editable && (
             <BriefCard
               wsId={wsId}
-              writing={writing}
+              writing={assistant}
               hasTargets={Object.keys(edit.targets).length > 0}
               disabled={!canWrite}
               onError={saving.fail}
@@ -278,24 +274,25 @@ export function Composer({ arrival }: ComposerProps) {
             mediaById={mediaById}
             problems={problems}
             editable={canWrite}
-            writing={writing}
+            writing={assistant}
             creators={creators}
             loadCreator={loadCreator}
           />
           <ActionsCard
             zone={zone}
             when={time.when}
-            onWhen={written.setWhen}
+            onWhen={writing.setWhen}
             editable={editable}
-            isReady={isComplete && !isAnswering && !writing.isWriting}
+            isReady={isComplete && !isAnswering && !assistant.isWriting}
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}
+            saveState={post && post.status !== 'draft' ? '' : saveState}
           />
           {(saving.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress
               targets={edit.targets}
-              live={live}
+              live={post}
               channels={channelById}
               hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
             />

@@ -1,9 +1,10 @@
 import { useState } from 'react'
 import { Navigate, useLocation, useParams } from 'react-router'
-import { newRecordOf } from '../../../components/editing/newRecords.ts'
+
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
 import { Composer } from './Composer.tsx'
+import { newPostOf } from './newPosts.ts'
 
 /**
  * Every arrival begins a composer of its own. The one exception is the composer's own move, when its new post gets
@@ -13,7 +14,7 @@ export function ComposerScreen() {
   const { key, state, pathname, search } = useLocation()
   const { wsId, postId } = useParams()
   const { loading } = useChannels(wsId)
-  const begin = (arrival: string) => ({ key, arrival, begun: postId ? null : newRecordOf(arrival) })
+  const begin = (arrival: string) => ({ key, arrival, begun: postId ? null : newPostOf(arrival) })
   const [shown, setShown] = useState(() => begin(key))
   if (shown.key !== key) {
     const isOwnMove = state?.arrival === shown.arrival

@@ -1,15 +1,9 @@
 import { expect, test } from 'vitest'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { editText } from '../../../components/editing/editRules.ts'
+import { EMPTY_EDIT, stampTikTokApprovals } from '../../../components/posts/writing/postRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
-import {
-  EMPTY_EDIT,
-  type PostChannel,
-  stampTikTokApprovals,
-  toggleChannel,
-  withComposed,
-  withMedia,
-} from './postEdit.ts'
+import { type PostChannel, toggleChannel, withComposed, withMedia } from './postEdit.ts'
 import { targetTextCount } from './targetTextCount.ts'
 
 const byId: MediaById = {

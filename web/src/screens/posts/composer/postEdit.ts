@@ -2,40 +2,15 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { CHANNEL_SPECS, type Platform } from '../../../../../shared/channels/channelSpecs.ts'
 import {
   newTarget,
-  type Post,
   type PostEdit,
   type PostTarget,
   type PostTargets,
 } from '../../../../../shared/posts/post.ts'
-import { commonGround, isContested, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
-import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
-import type { EditRules } from '../../../components/editing/editRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import type { ComposeResult } from '../../../data/posts/writing.ts'
 
 /** What the composer changes of a post, and how one change brings others with it. */
-
-export const EMPTY_EDIT: PostEdit = { baseText: '', link: '', mediaIds: [], targets: {}, automation: null }
-
-export const editOf = (post: Partial<Post>): PostEdit => ({
-  baseText: post.baseText || '',
-  link: post.link || '',
-  mediaIds: post.mediaIds ?? [],
-  targets: post.targets ?? {},
-  automation: post.automation ?? null,
-})
-
-export const hasContent = ({ baseText, mediaIds, targets }: PostEdit): boolean =>
-  baseText.trim() !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0
-
-export const POST_RULES: EditRules<PostEdit> = {
-  empty: EMPTY_EDIT,
-  hasContent: (edit) => hasContent(edit) || edit.link !== '',
-  merge: mergeEdits,
-  commonGround,
-  isContested,
-}
 
 const mediaOf = (mediaIds: string[], byId: MediaById) => mediaIds.flatMap((id) => byId[id] ?? [])
 
@@ -65,15 +40,6 @@ export function patchTarget(edit: PostEdit, channelId: string, patch: Partial<Po
   const target = edit.targets[channelId]
   if (!target) return edit
   return { ...edit, targets: { ...edit.targets, [channelId]: { ...target, ...patch } } }
-}
-
-/** Keeps with every direct TikTok post what the person approves by pressing Schedule or Publish now. */
-export function stampTikTokApprovals(edit: PostEdit): PostEdit {
-  const targets = Object.entries(edit.targets).map(([id, target]) => {
-    const isDirect = target.platform === 'tiktok' && tiktokSettings(target.tiktok).mode === 'direct'
-    return [id, isDirect ? { ...target, tiktokApproval: tiktokConsent(edit, target) } : target] as const
-  })
-  return { ...edit, targets: Object.fromEntries(targets) }
 }
 
 /** A channel whose text is the post's own follows the post. */

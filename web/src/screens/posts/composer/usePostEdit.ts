@@ -1,31 +1,25 @@
-import { useMemo, useRef, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import {
   isEditable,
   type Post,
   type PostAutomation,
   type PostEdit,
-  type PostStatus,
 } from '../../../../../shared/posts/post.ts'
-import { mergeEdits } from '../../../../../shared/posts/postChanges.ts'
-import type { EditStore, SavedEdit } from '../../../components/editing/EditStore.ts'
-import { renameKept } from '../../../components/editing/keptEdits.ts'
-import { useLiveEdit } from '../../../components/editing/useLiveEdit.ts'
-import { useIsShown } from '../../../components/hooks/useIsShown.ts'
+import { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { EMPTY_EDIT, editOf } from '../../../components/posts/writing/postRules.ts'
+import {
+  type KeptPost,
+  type PostSave,
+  type PostTime,
+  sharedPosts,
+} from '../../../components/posts/writing/sharedPosts.ts'
+import { updateIdea } from '../../../data/manager/ideas.ts'
 import { takeOpened } from '../../../data/posts/openedPost.ts'
-import { getPost, type NewTime, newPostId, savePost, watchPost } from '../../../data/posts/posts.ts'
-import { useT } from '../../../i18n/useT.ts'
-import type { WatchFlags } from '../../../services/watchDocument.ts'
-import { formatLocalInput, toDate } from '../../../utils/time.ts'
-import { briefNameOf, dropSavedPost, type KeptPost, type PostTime } from './keptPost.ts'
-import { EMPTY_EDIT, editOf, POST_RULES } from './postEdit.ts'
+import { newPostId } from '../../../data/posts/posts.ts'
+import { formatLocalInput, parseLocalInput, toDate } from '../../../utils/time.ts'
+import { forgetNewPost, rememberNewPost } from './newPosts.ts'
 
-interface HowSaved extends NewTime {
-  /** What goes into the document, where that is more than what the person sees. */
-  written?: PostEdit
-}
-
-export type PostStore = EditStore<PostEdit, HowSaved>
-export type SavedPost = SavedEdit<PostEdit, HowSaved>
+export type PostWriting = ReturnType<typeof usePostEdit>
 
 interface PostEditOptions {
   wsId: string
@@ -38,140 +32,120 @@ interface PostEditOptions {
   /** What a new post begins with. */
   text: string
   when: string
+  /** The idea that a new post is made from. */
+  ideaId: string | undefined
+  canEdit: boolean
+  isSuspended: boolean
 }
 
 /** The post and its time as they are being written, and how far the backend has come with it. */
-export function usePostEdit({ wsId, uid, zone, postId, arrival, text, when }: PostEditOptions) {
-  const { t } = useT()
-  const isShown = useIsShown()
-  const [opened] = useState(() => takeOpened(postId))
-  const [post, setPost] = useState<Post | null>(opened)
-  const [live, setLive] = useState<Post | null>(null)
+export function usePostEdit(options: PostEditOptions) {
+  const { wsId, uid, zone, arrival, canEdit, isSuspended } = options
+  const [isNew] = useState(!options.postId)
+  const [id] = useState(() => options.postId ?? newPostId(wsId))
+  const [records] = useState(() => sharedPosts(zone))
+  const [opened] = useState(() => takeOpened(options.postId))
+  /** What is on its way out is not saved by itself. */
+  const [isLeaving, setLeaving] = useState(false)
+
   const timeOf = (stored: Post) => formatLocalInput(toDate(stored.scheduledAt), zone)
   const [time, setTime] = useState<PostTime>(() => {
     const stored = opened ? timeOf(opened) : ''
-    return { stored, when: opened ? stored : when }
+    return { stored, when: opened ? stored : options.when }
   })
   const keptFields = useMemo(() => ({ time }), [time])
-  const seen = useRef<{ status?: PostStatus; attempts?: number }>({})
+  // A new draft has no time yet. Where one is stored, every other screen goes by it.
+  const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
-  /** The post's state changes on the screen when it is another, or a run has ended. */
-  function see(stored: Post, { fromCache }: WatchFlags) {
-    const { status, attempts = 0 } = stored
-    const before = seen.current
-    const knowsAttempts = !fromCache || before.attempts !== undefined
-    seen.current = { status, attempts: knowsAttempts ? attempts : undefined }
-    setLive(stored)
-    const hasEnded =
-      status !== 'publishing' &&
-      (before.status === 'publishing' || (before.attempts !== undefined && before.attempts !== attempts))
-    setPost((held) => (hasEnded || held?.status !== status ? { ...held, ...stored } : held))
+  /** What a draft takes along: one that is held stays a draft, and keeps the time that it is planned for. */
+  function draftSave(): PostSave {
+    const plannedAt = isTimeChanged ? parseLocalInput(time.when, zone) : undefined
+    const isEmptied = isTimeChanged && !plannedAt
+    return {
+      ...(isHeld && { staysDraft: true }),
+      ...(plannedAt && { plannedAt }),
+      ...(isEmptied && { scheduledAt: null }),
+    }
   }
 
-  const written = useLiveEdit<Post, PostEdit, HowSaved>({
+  /** The idea that the post is made from, until it is marked as used. */
+  const idea = useRef(options.ideaId)
+  function noteIdea({ ideaId, status }: Post) {
+    // The agent's draft of an idea uses it only now.
+    const used = idea.current ?? (status === 'scheduled' ? ideaId : undefined)
+    idea.current = undefined
+    if (used) updateIdea(wsId, used, { status: 'used', usedPostId: id }).catch(() => {})
+  }
+
+  const written = useSharedEdit<Post, PostEdit, PostSave>({
+    records,
     wsId,
     uid,
-    id: postId ?? post?.id,
-    arrival,
+    id,
     opened,
-    beginning: { ...EMPTY_EDIT, baseText: text },
-    rules: POST_RULES,
-    editOf,
-    isDraft: ({ status }) => status === 'draft',
-    watch: (id, onData, onError) => {
-      seen.current = {}
-      const hear = (stored: Post | null, flags: WatchFlags) => {
-        if (stored) see(stored, flags)
-        onData(stored, flags)
-      }
-      return watchPost({ wsId, postId: id }, hear, onError)
-    },
-    newId: () => newPostId(wsId),
-    write: async ({ id, create, edit, before, how: { written: data = edit, ...newTime } = {} }) => {
-      const write = savePost({
-        ...newTime,
-        wsId,
-        uid,
-        postId: id,
-        create,
-        before,
-        data: { ...data, timezone: zone },
-      })
-      if (create) renameKept(uid, briefNameOf(arrival), briefNameOf(id))
-      await write
-      dropSavedPost(uid, id, edit, newTime.scheduledAt !== undefined || newTime.plannedAt !== undefined)
-    },
-    notFound: t('composer.notFound'),
-    // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
-    onTake: (stored) => {
-      const next = timeOf(stored)
-      const isOut = stored.status === 'publishing' || stored.status === 'published'
-      const follows = (held: PostTime) => isOut || (next && held.when === held.stored)
-      setTime((held) => ({ stored: next, when: follows(held) ? next : held.when }))
-    },
-    onBeginAgain: () => setPost(null),
-    beside: {
-      fields: keptFields,
-      isUnsaved: time.when !== time.stored,
-      restore: ({ time: kept }: Partial<KeptPost>) => {
-        if (!kept || kept.when === kept.stored) return
-        // Somebody may have chosen another time since.
-        const isOutdated = (held: PostTime) => held.stored !== '' && held.stored !== kept.stored
-        setTime((held) => (isOutdated(held) ? held : { ...held, when: kept.when }))
-      },
-    },
+    beginning: isNew ? { ...EMPTY_EDIT, baseText: options.text } : undefined,
+    canEdit: canEdit && !isLeaving,
+    how: draftSave,
+    onSaved: noteIdea,
+    beside: { fields: keptFields, isUnsaved: time.when !== time.stored, isToSave: isTimeChanged },
   })
-  const { store, edit, setEdit } = written
+  const { record: post, edit, setEdit, found, isUnsaved } = written
+  const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
-  /** After the backend has changed a failed post. */
-  function takeResults(stored: Post) {
-    setPost(stored)
-    written.take(stored)
-    const next = timeOf(stored)
-    setTime({ stored: next, when: next })
+  // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
+  const stored = post ? timeOf(post) : ''
+  if (stored !== time.stored) {
+    const isOut = post?.status === 'publishing' || post?.status === 'published'
+    const follows = isOut || (stored !== '' && time.when === time.stored)
+    setTime({ stored, when: follows ? stored : time.when })
   }
+
+  /** What lay on the device when it was opened. */
+  const [restored, setRestored] = useState<KeptPost | null>(null)
+  if (found && found !== restored) {
+    setRestored(found)
+    const { time: kept } = found as KeptPost
+    // Somebody may have chosen another time since.
+    const isOutdated = time.stored !== '' && time.stored !== kept?.stored
+    if (kept && kept.when !== kept.stored && !isOutdated) setTime({ ...time, when: kept.when })
+  }
+
+  const hasBegun = isUnsaved || post !== null
+  useEffect(() => {
+    if (!isNew) return
+    if (hasBegun) rememberNewPost(arrival, id)
+    else forgetNewPost(arrival)
+  }, [isNew, hasBegun, arrival, id])
 
   /** Ties the post to an automation that was made for it, also when its person has left by then. */
   async function bind(automation: PostAutomation) {
-    setEdit((held) => ({ ...held, automation }))
-    if (store.id && !store.isClosed) await store.save({ ...store.sent, automation })
-  }
-
-  /**
-   * Changes the post as it is by now, also when its person has left the composer: a draft then gets it where nobody
-   * has written anything else. False when the change can't be kept.
-   */
-  async function bringIn(change: (edit: PostEdit) => PostEdit): Promise<boolean> {
-    if (isShown()) {
-      setEdit(change)
-      return true
-    }
-    await store.idle()
-    if (!store.id || store.isClosed) return false
-    const before = store.sent
-    const stored = await getPost({ wsId, postId: store.id })
-    if (stored?.status !== 'draft') return false
-    const now = editOf(stored)
-    store.take(now)
-    await store.save(mergeEdits(before, now, change(before)))
-    return true
+    const tie = (held: PostEdit) => ({ ...held, automation })
+    setEdit(tie)
+    if (post) await records.change(wsId, id, (now) => tie(now ? editOf(now) : edit), { isPressed: true })
   }
 
   return {
     ...written,
+    id,
+    records,
     post,
-    setPost,
-    live,
+    isHeld,
     time,
-    setWhen: (next: string, isPartial: boolean) => setTime((held) => ({ ...held, when: next, isPartial })),
+    setWhen: (when: string, isPartial: boolean) => setTime({ ...time, when, isPartial }),
     /** Somebody was still writing when the post went out. */
-    isUnpublished: written.isOpen && !isEditable(post?.status) && store.hasNews(edit),
-    takeResults,
+    isUnpublished: post !== null && !isEditable(post.status) && isUnsaved,
+    draftSave,
+    setLeaving,
     bind,
-    bringIn,
-    revert: () => {
+    /** As it is stored, with its time. */
+    async reload() {
+      const now = await written.reload()
+      if (now) setTime({ stored: timeOf(now), when: timeOf(now) })
+      return now
+    },
+    revert() {
       written.revert()
-      setTime(({ stored }) => ({ stored, when: stored }))
+      setTime(({ stored: last }) => ({ stored: last, when: last }))
     },
   }
 }

@@ -1,140 +1,102 @@
-import { type Dispatch, type RefObject, type SetStateAction, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
-import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
+import { copiedContent } from '../../../../../shared/posts/post.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
+import { dropWordsOf } from '../../../components/editing/together/keptEdits.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
-import { updateIdea } from '../../../data/manager/ideas.ts'
+import type { PostSave } from '../../../components/posts/writing/sharedPosts.ts'
 import {
   cancelPost,
   deletePost,
-  duplicatePost,
-  getPost,
   isTooFarPast,
   newPostId,
   outcomeOf,
   publishNow,
+  readPost,
   untilPublished,
 } from '../../../data/posts/posts.ts'
-import { errorText, i18nError } from '../../../i18n/errorText.ts'
+import { errorText, isLostConnection } from '../../../i18n/errorText.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../services/confirm.ts'
-import { writesKept } from '../../../services/database.ts'
-import { isOffline, isQueued, queuedWrite } from '../../../services/delivered.ts'
+import { isQueued, queuedWrite, reached } from '../../../services/delivered.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
-import { dropUnsaved } from '../../../services/unsaved.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
-import type { PostTime } from './keptPost.ts'
-import { stampTikTokApprovals } from './postEdit.ts'
-import { type SavingAction, useDraftSaving } from './useDraftSaving.ts'
-import type { PostStore, SavedPost } from './usePostEdit.ts'
+import type { PostWriting } from './usePostEdit.ts'
 
 export interface SavingOptions {
   wsId: string
   uid: string
   zone: string
   isSuspended: boolean
-  editable: boolean
-  isContested: boolean
   /** The id of the post in the address, if it has one yet. */
   routeId: string | undefined
-  /** The idea that a new post is made from. */
-  ideaId: string | undefined
   /** Names this composer in the history, so that a move of its own does not begin another. */
   arrival: string
-  store: PostStore
-  edit: PostEdit
-  latest: RefObject<PostEdit>
-  time: PostTime
-  post: Post | null
-  isHeld: boolean
-  setPost: Dispatch<SetStateAction<Post | null>>
-  takeResults: (post: Post) => void
-  revert: () => void
+  writing: PostWriting
   problems: TargetProblems[]
   channels: Record<string, Channel | undefined>
 }
 
-/** Writes the post: what each button does, and where it leads. What was pressed goes on when its person leaves. */
+export type SavingAction = 'save' | 'schedule' | 'publish'
+
+/** What each button does with the post, and where it leads. What was pressed goes on when its person leaves. */
 export function useSaving(options: SavingOptions) {
-  const { wsId, zone, isSuspended, editable, routeId, arrival, store, edit, latest, time, post, problems } =
-    options
+  const { wsId, uid, zone, isSuspended, routeId, arrival, writing, problems } = options
+  const { id, post, latest, time, isGone, saveState } = writing
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const [action, setAction] = useState<SavingAction | null>(null)
   /** The post went out by itself until it was saved as a draft. */
   const [isTakenBack, setIsTakenBack] = useState(false)
-  /** The idea that the post is made from, until it is marked as used. */
-  const idea = useRef(options.ideaId)
-  const attempt = useAttempt((failure) => {
-    const isGone = (failure as { code?: string }).code === 'not-found'
-    return isGone ? t('composer.notFound') : errorText(t, failure)
+  const path = `/w/${wsId}/compose/${id}`
+  const { error, ...attempt } = useAttempt((failure) => {
+    const isMissing = (failure as { code?: string }).code === 'not-found'
+    return isMissing ? t('composer.notFound') : errorText(t, failure)
   })
+  const fail = (failure: unknown) => attempt.fail(failure, post ? path : undefined)
 
   const queue = `/w/${wsId}/queue`
+  const address = { wsId, postId: id }
   const isScheduled = post?.status === 'scheduled'
+  const isDraft = !post || post.status === 'draft'
 
-  const fail = (failure: unknown) =>
-    attempt.fail(failure, store.id ? `/w/${wsId}/compose/${store.id}` : undefined)
+  // A post gets its lasting address with its first save; the screen stays as it is.
+  const isStored = post !== null
+  useEffect(() => {
+    if (isStored && routeId !== id && isStillHere()) navigate(path, { replace: true, state: { arrival } })
+  }, [isStored, routeId, id, path, arrival, isStillHere, navigate])
 
-  /** Gives the post its lasting address; the screen stays as it is. */
-  function stay(postId: string) {
-    if (routeId !== postId && isStillHere()) {
-      navigate(`/w/${wsId}/compose/${postId}`, { replace: true, state: { arrival } })
-    }
-  }
-
-  function settle({ id, create, how }: SavedPost) {
-    const isDraft = create || how?.scheduledAt === null
-    const status = how?.scheduledAt ? 'scheduled' : isDraft ? 'draft' : undefined
-    // The agent's draft of an idea uses it only now.
-    const ideaId = idea.current ?? (status === 'scheduled' ? post?.ideaId : undefined)
-    if (ideaId) {
-      idea.current = undefined
-      updateIdea(wsId, ideaId, { status: 'used', usedPostId: id }).catch(() => {})
-    }
-    options.setPost((held) => ({ ...held, id, status: status ?? held?.status ?? 'draft' }))
-  }
-
-  const { label, setLabel, saveDraft } = useDraftSaving({
-    store,
-    edit,
-    latest,
-    time,
-    zone,
-    post,
-    isHeld: options.isHeld,
-    editable,
-    isContested: options.isContested,
-    action,
-    onSaved(saved) {
-      // It has been shortened.
-      if (attempt.error === t('error.tooLarge')) fail('')
-      if (saved.isQueued) saved.landed.catch(fail)
-      settle(saved)
-      stay(saved.id)
-    },
-  })
+  // What kept it from being saved is over: it is back on the line, or has been shortened.
+  const isOver = saveState === 'saved' && [t('error.queued'), t('error.tooLarge')].includes(error)
+  const clear = attempt.setError
+  useEffect(() => {
+    if (isOver) clear('')
+  }, [isOver, clear])
 
   async function run(next: SavingAction, steps: () => Promise<void>) {
     setAction(next)
+    writing.setLeaving(next !== 'save')
     setIsTakenBack(false)
     fail('')
-    await store.idle()
     try {
-      await undisturbed(steps)
+      await undisturbed(() => writing.during(steps))
     } catch (failure) {
       fail(failure)
     }
+    writing.setLeaving(false)
     setAction(null)
   }
 
-  const saveApproved = (scheduledAt: Date | null) =>
-    store.save(latest.current, { scheduledAt, written: stampTikTokApprovals(latest.current) })
+  /** Saves what is on the screen, as somebody has pressed for it. */
+  const saveNow = (how: PostSave, asSeen: boolean) =>
+    reached(writing.save({ ...how, isPressed: true }, { asSeen }))
+
+  const saveApproved = (scheduledAt: Date | null) => saveNow({ scheduledAt, isApproved: true }, true)
 
   /** Of the latest edit that was drawn. */
   const latestProblems = useRef(problems)
@@ -149,14 +111,16 @@ export function useSaving(options: SavingOptions) {
     return reasons.size > 0 ? [t('composer.fixErrors'), ...reasons].join(' ') : null
   }
 
+  /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps the one it is planned for. */
   const save = () =>
     run('save', async () => {
-      const saved = await saveDraft()
-      settle(saved)
-      setLabel('saved')
-      setIsTakenBack(isScheduled && !saved.isQueued)
-      stay(saved.id)
-      if (saved.isQueued) fail(queuedWrite(saved.landed))
+      try {
+        await saveNow(isDraft ? writing.draftSave() : { scheduledAt: null }, false)
+        setIsTakenBack(isScheduled)
+      } catch (failure) {
+        // A draft goes on trying by itself.
+        throw isDraft && isLostConnection(failure as Error) ? queuedWrite() : failure
+      }
     })
 
   const schedule = () =>
@@ -172,15 +136,8 @@ export function useSaving(options: SavingOptions) {
         fail(refused)
         return
       }
-      const saved = await saveApproved(at)
-      settle(saved)
-      setLabel('')
-      if (saved.isQueued) {
-        stay(saved.id)
-        fail(queuedWrite(saved.landed))
-      } else if (isStillHere()) {
-        navigate(`/w/${wsId}/calendar`, { replace: true, state: { at: at?.getTime() } })
-      }
+      await saveApproved(at)
+      if (isStillHere()) navigate(`/w/${wsId}/calendar`, { replace: true, state: { at: at?.getTime() } })
     })
 
   async function publish() {
@@ -192,8 +149,8 @@ export function useSaving(options: SavingOptions) {
     const isSure = await askConfirm({
       title: t('composer.publishNowTitle'),
       message: t('composer.publishNowConfirm'),
-      items: Object.entries(edit.targets).map(([id, { platform }]) =>
-        named(PLATFORM_NAMES[platform], options.channels[id]?.name ?? id),
+      items: Object.entries(latest.current.targets).map(([channelId, { platform }]) =>
+        named(PLATFORM_NAMES[platform], options.channels[channelId]?.name ?? channelId),
       ),
       confirmLabel: t('composer.publishNow'),
     })
@@ -205,17 +162,12 @@ export function useSaving(options: SavingOptions) {
         fail(refusedSince)
         return
       }
-      // A post that has its time keeps it: nothing could begin now.
-      if (isOffline()) throw unreachable()
-      const saved = await saveApproved(null)
-      settle(saved)
-      stay(saved.id)
-      const address = { wsId, postId: saved.id }
+      // Without a connection, a post that has its time keeps it.
+      await saveApproved(null)
       try {
-        if (saved.isQueued) throw unreachable()
         await untilPublished(publishNow(address))
       } catch (failure) {
-        const stays = await getPost(address).catch(() => null)
+        const stays = await readPost(address).catch(() => null)
         setIsTakenBack(isScheduled && stays?.status === 'draft')
         throw failure
       }
@@ -225,8 +177,6 @@ export function useSaving(options: SavingOptions) {
   }
 
   async function cancelOrDelete() {
-    if (!post) return
-    const address = { wsId, postId: post.id }
     const isSure = isScheduled
       ? await askConfirm({
           message: t('composer.cancelConfirm'),
@@ -237,40 +187,31 @@ export function useSaving(options: SavingOptions) {
     if (!isSure) return
     fail('')
     try {
-      if (isScheduled) {
-        await cancelPost(address)
-      } else {
-        store.isClosed = true
-        await store.idle()
-        await deletePost(address)
-        dropUnsaved(options.uid, post.id)
+      if (isScheduled) await cancelPost(address)
+      else {
+        // A deleted post is gone from this device, and soon from everywhere.
+        const remove = () =>
+          deletePost(address).catch((failure) => !isQueued(failure) && Promise.reject(failure))
+        await writing.closeFor(remove)
+        dropWordsOf(uid, id)
       }
       if (isStillHere()) navigate(queue)
     } catch (failure) {
-      // A deleted post is gone from this device, and soon from everywhere.
-      if (!isScheduled && isQueued(failure)) {
-        dropUnsaved(options.uid, post.id)
-        if (isStillHere()) navigate(queue)
-      } else {
-        store.isClosed = false
-        fail(failure)
-      }
+      fail(failure)
     }
   }
 
   /** After the failed-post panel has done something. */
   async function reload(result: 'retried' | 'draft' | 'deleted', newId?: string) {
-    if (!post || !isStillHere()) return
+    if (!isStillHere()) return
     fail('')
     if (newId) {
       navigate(`/w/${wsId}/compose/${newId}`)
       return
     }
     try {
-      const stored = result === 'deleted' ? null : await getPost({ wsId, postId: post.id })
-      if (!isStillHere()) return
-      if (stored) options.takeResults(stored)
-      else navigate(queue)
+      const stored = result === 'deleted' ? null : await writing.reload()
+      if (!stored && isStillHere()) navigate(queue)
     } catch (failure) {
       fail(failure)
     }
@@ -279,28 +220,22 @@ export function useSaving(options: SavingOptions) {
   /** What can't be saved where it was written begins a post of its own. */
   async function saveAsNew() {
     const postId = newPostId(wsId)
-    try {
-      await duplicatePost({ wsId, uid: options.uid, post: edit, postId })
-    } catch (failure) {
-      if (!isQueued(failure)) throw failure
-      await writesKept()
-    }
-    options.revert()
+    await writing.records.change(wsId, postId, () => copiedContent(latest.current))
+    writing.revert()
     if (isStillHere()) navigate(`/w/${wsId}/compose/${postId}`, { replace: true })
   }
 
   function discard() {
-    options.revert()
+    writing.revert()
     // Of a post that is not stored nothing is left to look at.
-    if (store.isClosed || !store.exists) navigate(queue, { replace: true })
+    if (isGone || !post) navigate(queue, { replace: true })
   }
 
   return {
     action,
-    error: attempt.error,
+    error,
     fail,
     isTakenBack,
-    label,
     save,
     schedule,
     publish,
@@ -310,5 +245,3 @@ export function useSaving(options: SavingOptions) {
     discard,
   }
 }
-
-const unreachable = () => i18nError('error.unreachable', 'The server is out of reach.')

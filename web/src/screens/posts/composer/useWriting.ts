@@ -1,24 +1,18 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
-import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { targetText } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
 import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/writing.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
-import { briefNameOf } from './keptPost.ts'
 import { patchTarget, withComposed } from './postEdit.ts'
-import type { PostStore } from './usePostEdit.ts'
+import type { PostWriting } from './usePostEdit.ts'
 
 interface WritingOptions {
   wsId: string
   uid: string
-  /** What is written here lies on the device by this name. */
-  name: string
-  edit: PostEdit
-  store: PostStore
-  bringIn: (change: (edit: PostEdit) => PostEdit) => Promise<boolean>
+  writing: PostWriting
   channels: Record<string, Channel | undefined>
   mediaById: MediaById
   firstBrief: string
@@ -27,18 +21,17 @@ interface WritingOptions {
 
 /** What the assistant writes into the post, one request at a time. */
 export function useWriting(options: WritingOptions) {
-  const { wsId, uid, edit, bringIn, channels, fail } = options
+  const { wsId, uid, writing, channels, fail } = options
+  const { edit, setEdit } = writing
   const { t } = useT()
-  const briefName = briefNameOf(options.name)
-  const lastName = useRef(briefName)
+  const briefName = `brief.${writing.id}`
   const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefName) ?? options.firstBrief)
   const [isWriting, setIsWriting] = useState(false)
   const [rationale, setRationale] = useState('')
 
   useEffect(() => {
-    dropUnsaved(uid, lastName.current)
-    lastName.current = briefName
     if (brief) keepUnsaved(uid, briefName, brief)
+    else dropUnsaved(uid, briefName)
   }, [uid, briefName, brief])
 
   const isAsking = useRef(false)
@@ -46,9 +39,9 @@ export function useWriting(options: WritingOptions) {
   // It outlives a reload, not the screen, unless an answer to it is on its way.
   useEffect(
     () => () => {
-      if (!isAsking.current) dropUnsaved(uid, lastName.current)
+      if (!isAsking.current) dropUnsaved(uid, briefName)
     },
-    [uid],
+    [uid, briefName],
   )
 
   async function run(ask: () => Promise<void>) {
@@ -56,7 +49,7 @@ export function useWriting(options: WritingOptions) {
     isAsking.current = true
     fail('')
     try {
-      await undisturbed(ask)
+      await undisturbed(() => writing.during(ask))
     } catch (error) {
       fail(error)
     }
@@ -78,9 +71,8 @@ export function useWriting(options: WritingOptions) {
       setRationale('')
       const mediaSummary = summaryOf(edit.mediaIds, options.mediaById)
       const answer = await aiCompose({ wsId, brief, channels: asked, mediaSummary })
-      const hasArrived = await bringIn((current) => withComposed(current, answer))
-      // The post may have got its id meanwhile.
-      if (hasArrived) dropUnsaved(uid, briefNameOf(options.store.id ?? options.name))
+      setEdit((current) => withComposed(current, answer))
+      dropUnsaved(uid, briefName)
       const { rationale: reason, costUsd } = answer
       const cost = costUsd === undefined ? '' : ` (${t('ai.cost', { c: costUsd.toFixed(3) })})`
       if (reason) setRationale(reason + cost)
@@ -100,7 +92,7 @@ export function useWriting(options: WritingOptions) {
       const channelName = channels[channelId]?.name ?? ''
       const { text, hashtags = [] } = await aiRewrite({ ...request, channelName, instruction })
       const patch = hashtags.length > 0 ? { text, hashtags } : { text }
-      await bringIn((current) => patchTarget(current, channelId, patch))
+      setEdit((current) => patchTarget(current, channelId, patch))
     })
   }
 
@@ -109,7 +101,7 @@ export function useWriting(options: WritingOptions) {
     if (!request) return
     await run(async () => {
       const { hashtags = [] } = await aiHashtags(request)
-      await bringIn((current) => patchTarget(current, channelId, { hashtags }))
+      setEdit((current) => patchTarget(current, channelId, { hashtags }))
     })
   }
 

@@ -4,6 +4,7 @@ import { Link, useNavigate } from 'react-router'
 import { STATUS_BADGES, shortText } from '../../../../../shared/channels/platform.ts'
 import type { Missing } from '../../../../../shared/posts/missing.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
+import { dropWordsOf } from '../../../components/editing/together/keptEdits.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
@@ -23,7 +24,6 @@ import { REVIEW_TONES, shownReview } from '../../../data/posts/reviews.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { onceKept } from '../../../services/delivered.ts'
-import { dropUnsaved } from '../../../services/unsaved.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { failedTargetsNote } from './failedTargetsNote.ts'
 import { TargetBadge } from './TargetBadge.tsx'
@@ -128,7 +128,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
       : t('composer.deleteConfirm')
     if (!(await confirmDelete(t, message))) return
     const deletion = isStuck ? resolveFailedPost({ ...address, action: 'delete' }) : deletePost(address)
-    await onceKept(deletion, () => dropUnsaved(uid, postId))
+    await onceKept(deletion, () => dropWordsOf(uid, postId))
   }
 
   return (

@@ -1,7 +1,6 @@
 import { ListChecks } from 'lucide-react'
 import { useState } from 'react'
-import { Link, useLocation, useSearchParams } from 'react-router'
-import { shortText } from '../../../../../shared/channels/platform.ts'
+import { useLocation, useSearchParams } from 'react-router'
 import { POST_STATUSES, type Post, type PostStatus } from '../../../../../shared/posts/post.ts'
 import { oneOf } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
@@ -16,7 +15,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
 import { useMissing } from '../../../data/posts/useMissing.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useLeftPosts } from '../composer/useLeftPosts.ts'
 import { EvergreenPanel } from './EvergreenPanel.tsx'
 import { PostRow } from './PostRow.tsx'
 import './QueueScreen.css'
@@ -59,17 +57,10 @@ export function QueueScreen() {
     () => tabOf(status ?? oneOf(address.get('status'), POST_STATUSES)) ?? 'scheduled',
   )
   const { error, fail } = useAttempt()
-  const left = useLeftPosts()
 
   return (
     <>
       <PageHeader help="queue" title={t('queue.title')} subtitle={t('queue.subtitle')} />
-      {left.map(({ id, edit }) => (
-        <p key={id} className="bm-banner bm-banner-warn">
-          <span>{t('queue.left', { text: shortText(edit.baseText, 60) || '…' })}</span>
-          <Link to={`/w/${wsId}/compose/${id}`}>{t('queue.open')}</Link>
-        </p>
-      ))}
       <PressedTabs
         className="bm-social-tabs bm-queue-tabs"
         value={tab}

@@ -1,0 +1,498 @@
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { reached } from '../../../services/delivered.ts'
+import { undisturbed } from '../../../services/pageWork.ts'
+import { savingAt } from '../../../services/places.ts'
+import type { WatchFlags } from '../../../services/watchDocument.ts'
+import { editText } from '../editRules.ts'
+import { KeptWords } from './KeptWords.ts'
+import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
+import { SaveClock, tellFailure } from './SaveClock.ts'
+import type { SharedRecords } from './sharedRecords.ts'
+import { Words } from './Words.ts'
+
+const SAVE_AFTER_MS = 1500
+
+const FROM_SERVER: WatchFlags = { fromCache: false, isPending: false }
+
+/** "kept": on this device, until the server has it. */
+export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
+
+/** What an editor keeps beside the words, such as the time that somebody has picked. */
+export interface Beside {
+  fields: object
+  isUnsaved: boolean
+  /** Whether a save of the words takes it along, and is worth making for it alone. */
+  isToSave: boolean
+}
+
+/** What the screen says of the record that it shows. */
+export interface Wishes<Item, How> {
+  /** Whether it may be saved by itself now. */
+  maySave: boolean
+  /** Called after each save, also when its person has left the screen. */
+  onSaved?: (record: Item) => void
+  how?: () => How
+  beside?: Beside
+  /** Takes over what is typed at this moment, before anything else changes the words. */
+  commit?: () => void
+  saveAfterMs?: number
+}
+
+export interface RecordState<Item, Edit extends object> {
+  edit: Edit
+  /** As this device has heard of it last. */
+  record: Item | null
+  isOpen: boolean
+  /** Somebody has deleted the record while it was open here. */
+  isGone: boolean
+  /** Why it can't be shown yet. */
+  failure: Error | null
+  /** Somebody else has changed the same: then the person decides. */
+  isContested: boolean
+  /** Whether something would be lost with the device. */
+  isUnsaved: boolean
+  saveState: SaveState
+  /** What lay on the device when it was opened. */
+  found: KeptEdit<Edit> | null
+  /** Some of that is still not saved. */
+  wasLeftBehind: boolean
+}
+
+export interface OpenOptions<Item, Edit extends object, How> {
+  records: SharedRecords<Item, Edit, How>
+  wsId: string
+  uid: string
+  id: string
+  /** What a new record begins with; none for a stored one. */
+  beginning?: Edit
+  /** The record as another screen has shown it. */
+  opened?: Item | null
+}
+
+/** A save would replace, or send out, what its writer has not seen. */
+class Overtaken extends Error {
+  readonly item: unknown
+  constructor(item: unknown) {
+    super('Somebody else has changed the record.')
+    this.item = item
+  }
+}
+
+/**
+ * A record as somebody is writing it. Their words lie on the device until the server itself has them, and go there as
+ * changes over what it has by then. Where somebody else has changed the same, the person decides first.
+ */
+export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends object, How = never> {
+  readonly #options: OpenOptions<Item, Edit, How>
+  readonly #editOf: (item: Item) => Edit
+  #words: Words<Edit>
+  #wishes: Wishes<Item, How> = { maySave: false }
+  /** False until the first save of a new one. */
+  #exists: boolean
+  /** It is being deleted, or was. */
+  #isClosed = false
+  readonly #kept: KeptWords<Edit>
+  readonly #clock: SaveClock
+
+  constructor(options: OpenOptions<Item, Edit, How>) {
+    const { records, uid, beginning, opened } = options
+    this.#options = options
+    this.#kept = new KeptWords(uid, () => this.#toKeep())
+    this.#clock = new SaveClock({
+      isDue: () => this.#mayGoOut,
+      save: this.flush,
+      onLabel: () => this.#update(),
+    })
+    this.#editOf = records.reader()
+    this.#exists = beginning === undefined
+    const stored = opened ? this.#editOf(opened) : records.rules.empty
+    this.#words = new Words(records.rules, stored, beginning)
+    this.latest = { current: this.#words.edit }
+    this.#state = {
+      edit: this.#words.edit,
+      record: opened ?? null,
+      isOpen: Boolean(beginning ?? opened),
+      isGone: false,
+      failure: null,
+      isContested: false,
+      isUnsaved: false,
+      saveState: '',
+      found: null,
+      wasLeftBehind: false,
+    }
+  }
+
+  // What readers see
+
+  #state: RecordState<Item, Edit>
+  readonly latest: { current: Edit }
+  readonly #readers = new Set<() => void>()
+
+  readonly getState = () => this.#state
+
+  readonly subscribe = (reader: () => void) => {
+    this.#readers.add(reader)
+    return () => void this.#readers.delete(reader)
+  }
+
+  #update(news: Partial<RecordState<Item, Edit>> = {}): void {
+    const { edit, hasNews } = this.#words
+    this.latest.current = edit
+    const next = { ...this.#state, ...news, edit, isUnsaved: this.#isUnsaved }
+    next.isContested &&= hasNews
+    // What was kept beside the words comes back a moment after them.
+    next.wasLeftBehind &&= next.isUnsaved || news.found !== undefined
+    next.saveState = this.#saveStateIn(next)
+    const names = Object.keys(next) as (keyof typeof next)[]
+    if (names.every((name) => next[name] === this.#state[name])) return
+    this.#state = next
+    for (const reader of this.#readers) reader()
+  }
+
+  #saveStateIn({ isContested }: RecordState<Item, Edit>): SaveState {
+    const { label } = this.#clock
+    if (label === 'saving') return 'saving'
+    if (!this.#isToSave) return label && 'saved'
+    if (label === 'failed') return 'failed'
+    return label === '' || label === 'saved'
+      ? this.#wishes.maySave && !isContested
+        ? 'saving'
+        : 'kept'
+      : 'kept'
+  }
+
+  // What is written
+
+  readonly setEdit = (change: (held: Edit) => Edit): void => {
+    this.#words.edit = change(this.#words.edit)
+    // The next try has the whole of it.
+    if (this.#clock.label === 'failed') this.#clock.label = ''
+    this.#update()
+    this.#kept.soon()
+    this.#clock.begin(this.#saveAfterMs)
+  }
+
+  /** Follows what the screen says. */
+  wish(wishes: Wishes<Item, How>): void {
+    const before = this.#wishes
+    this.#wishes = wishes
+    const isOther = before.beside?.fields !== wishes.beside?.fields
+    if (!isOther && before.maySave === wishes.maySave) return
+    this.#update()
+    if (isOther) this.#kept.soon()
+    this.#clock.begin(this.#saveAfterMs)
+  }
+
+  /** The person has decided: their words count. */
+  readonly insist = (): void => {
+    this.#update({ isContested: false })
+    this.#clock.begin(0)
+  }
+
+  /** Gives up what was written here and not saved. */
+  readonly revert = (): void => {
+    this.#words.edit = this.#words.stored
+    this.#update()
+    this.#kept.now()
+  }
+
+  /** A new record begins with something that its writer would miss. */
+  get #hasBegun(): boolean {
+    return this.#exists || this.#options.records.rules.hasContent(this.#words.edit)
+  }
+
+  get #isUnsaved(): boolean {
+    return this.#hasBegun && (this.#words.hasNews || this.#wishes.beside?.isUnsaved === true)
+  }
+
+  get #isToSave(): boolean {
+    const isRestToSave = this.#exists && this.#wishes.beside?.isToSave === true
+    return this.#hasBegun && (this.#words.hasNews || isRestToSave)
+  }
+
+  /** What is to lie on the device. */
+  #toKeep() {
+    if (!this.#state.isOpen || !this.#isUnsaved) return null
+    const { records, wsId, id } = this.#options
+    const { edit, stored: before, lastSent: sent } = this.#words
+    return {
+      kept: { wsId, edit, before, sent, ...this.#wishes.beside?.fields },
+      // What is only picked beside the words waits for nobody.
+      path: this.#words.hasNews ? records.pathOf(wsId, id) : null,
+    }
+  }
+
+  // On the screen
+
+  #screens = 0
+  #left = new AbortController()
+  #stopListening = () => {}
+
+  /** Gives the function that leaves it. What is written by then is still saved. */
+  readonly show = (): (() => void) => {
+    this.#screens++
+    if (openOnes.get(this.#key) !== this) {
+      openOnes.set(this.#key, this)
+      this.#left = new AbortController()
+      void this.#begin(this.#left.signal)
+    }
+    return () => {
+      this.#screens--
+      // In development every screen is taken away once and put back at once.
+      queueMicrotask(() => this.#screens === 0 && void this.#leave())
+    }
+  }
+
+  /** Stays open for what goes on when its person has left the screen. */
+  readonly during = async <Result>(work: () => Promise<Result>): Promise<Result> => {
+    const leave = this.show()
+    try {
+      return await work()
+    } finally {
+      leave()
+    }
+  }
+
+  get #key(): string {
+    return keyOf(this.#options)
+  }
+
+  async #begin(signal: AbortSignal): Promise<void> {
+    const saveNow = () => {
+      this.#wishes.commit?.()
+      this.#kept.now()
+      undisturbed(this.flush).catch(tellFailure)
+    }
+    document.addEventListener('visibilitychange', () => document.hidden && saveNow(), { signal })
+    window.addEventListener('beforeunload', () => this.#kept.now(), { signal })
+    window.addEventListener('online', () => this.#clock.begin(0), { signal })
+    const found = await this.#kept.open(this.#options.id, signal)
+    if (signal.aborted) return
+    if (found) this.#restore(found)
+    if (this.#exists || found) this.listen()
+  }
+
+  async #leave(): Promise<void> {
+    this.#kept.now()
+    await undisturbed(this.flush).catch(tellFailure)
+    // Somebody may have come back meanwhile.
+    if (this.#screens > 0) return
+    this.#kept.now()
+    this.#clock.stop()
+    this.#stopListening()
+    this.#left.abort()
+    openOnes.delete(this.#key)
+  }
+
+  /** What the words were made from may be newer than the device's own copy of the record. */
+  #restore(found: KeptEdit<Edit>): void {
+    const { rules, begins = false } = this.#options.records
+    this.#words = new Words(rules, found.before, found.edit, found.sent)
+    // The server may have it all the same, where its answer was lost.
+    if (begins && isOfNewRecord(found, rules.empty)) this.#exists = false
+    this.#update({ found, wasLeftBehind: true, isOpen: this.#state.isOpen || !this.#exists })
+  }
+
+  // What the server says
+
+  readonly #answered = deferred()
+
+  /** Follows the stored record. */
+  listen(): void {
+    const { records, wsId, id } = this.#options
+    this.#stopListening()
+    this.#stopListening = records.watch(wsId, id, this.#hear, (failure) => {
+      if (!this.#state.isOpen) this.#update({ failure })
+    })
+  }
+
+  readonly tryAgain = (): void => {
+    this.#update({ failure: null })
+    this.listen()
+  }
+
+  /** The listener may be slower than the answer to a save: then it tells of what is over. */
+  #savedAt = 0
+
+  readonly #hear = (record: Item | null, { fromCache, isPending }: WatchFlags): void => {
+    if (!record) this.#miss(fromCache)
+    else if (timestampMs(record.updatedAt) < this.#savedAt) return
+    else if (!fromCache && !isPending) this.#take(record)
+    // The device's own copy may be old, and what it has only sent may be refused: it is there to begin with.
+    else if (this.#state.isOpen || this.#state.found) this.#update({ record, isOpen: true, failure: null })
+    else this.#open(record)
+  }
+
+  #open(record: Item): void {
+    this.#exists = true
+    this.#words = new Words(this.#options.records.rules, this.#editOf(record))
+    this.#update({ record, isOpen: true, failure: null })
+  }
+
+  /** Lays what is written here over what the server has now. */
+  #take(record: Item, isSettled = false): void {
+    this.#answered.resolve()
+    if (!this.#state.isOpen && !this.#state.found) {
+      this.#open(record)
+      return
+    }
+    this.#exists = true
+    // What others write comes in beside what is being typed here, never in its place.
+    this.#wishes.commit?.()
+    const now = this.#editOf(record)
+    const isContested = this.#state.isContested || this.#words.isContestedBy(now)
+    this.#words.take(now, isSettled)
+    this.#update({ record, isOpen: true, isGone: false, failure: null, isContested })
+    this.#kept.soon()
+    if (this.#clock.label === 'waiting') this.#clock.begin(0)
+    else this.#clock.goOn(this.#saveAfterMs)
+  }
+
+  /** The server, or the device, has no such record. */
+  #miss(fromCache: boolean): void {
+    const { isOpen, found } = this.#state
+    if (!this.#exists || (fromCache && isOpen)) return
+    if (fromCache) {
+      this.#update({ failure: i18nError('error.unreachable', 'The device has no copy of the record.') })
+      return
+    }
+    this.#answered.resolve()
+    if (found || (isOpen && (this.#words.hasNews || this.#clock.label))) {
+      // Somebody has deleted it: from now on all of its words are only here.
+      this.#words.stored = this.#options.records.rules.empty
+      this.#update({ isOpen: true, isGone: true, isContested: false })
+      this.#kept.now()
+    } else this.#update({ isOpen: false, failure: this.#notFound() })
+  }
+
+  #notFound(): Error {
+    return i18nError(this.#options.records.notFound, 'There is no such record.')
+  }
+
+  /** Looks at the server what the record is by now, without waiting for the listener. */
+  readonly reload = async (): Promise<Item | null> => {
+    const { records, wsId, id } = this.#options
+    const record = await records.read(wsId, id)
+    this.#hear(record, FROM_SERVER)
+    return record
+  }
+
+  // Saving
+
+  #turns = 0
+  #lastTurn: Promise<unknown> = Promise.resolve()
+
+  /** Resolves when nothing is on its way. */
+  readonly idle = async (): Promise<void> => {
+    // Somebody else who has waited for it may have begun another.
+    while (this.#turns > 0) await this.#lastTurn
+  }
+
+  /**
+   * Saves the words as they are when their turn has come, and gives the record as it is then. `asSeen`: not where
+   * somebody else has changed anything, which its writer would send out unseen.
+   */
+  readonly save = (how?: How, { asSeen = false } = {}): Promise<Item | null> => {
+    this.#turns++
+    const turn = this.#lastTurn
+      .then(() => this.#save(how, asSeen))
+      .finally(() => {
+        this.#turns--
+      })
+    this.#lastTurn = turn.catch(() => {})
+    return this.#kept.place ? savingAt(this.#kept.place, turn) : turn
+  }
+
+  async #save(how: How | undefined, asSeen: boolean): Promise<Item | null> {
+    const { records, wsId, id } = this.#options
+    this.#kept.now()
+    let written = this.#words.edit
+    const change = (stored: Item | null): Edit => {
+      if (this.#isClosed || (!stored && this.#exists)) throw this.#notFound()
+      const now = stored ? this.#editOf(stored) : records.rules.empty
+      const isLocked = stored !== null && !records.maySave(stored, how)
+      if (isLocked || this.#words.isContestedBy(now)) throw new Overtaken(stored)
+      written = this.#words.sendOver(now)
+      if (asSeen && editText(written) !== editText(this.#words.tidied)) throw new Overtaken(stored)
+      return written
+    }
+    try {
+      const record = await records.change(wsId, id, change, how)
+      const isFirst = !this.#exists
+      if (record) {
+        this.#savedAt = timestampMs(record.updatedAt)
+        this.#take(record, true)
+      } else {
+        // It is saved, though nobody can see how.
+        this.#exists = true
+        this.#words.take(written, true)
+        this.#update()
+      }
+      if (isFirst) this.listen()
+      this.#kept.now()
+      if (record) this.#wishes.onSaved?.(record)
+      return record
+    } catch (failure) {
+      if (!(failure instanceof Overtaken)) throw failure
+      this.#take(failure.item as Item)
+      throw i18nError('editing.overtaken', failure.message)
+    }
+  }
+
+  get #saveAfterMs(): number {
+    return this.#wishes.saveAfterMs ?? SAVE_AFTER_MS
+  }
+
+  get #mayGoOut(): boolean {
+    const { isOpen, isGone, isContested } = this.#state
+    return this.#wishes.maySave && isOpen && !isGone && !isContested && !this.#isClosed && this.#isToSave
+  }
+
+  /** Saves at once what is not saved yet, and fails as the save does. */
+  readonly flush = async (): Promise<void> => {
+    // What a button saves at this moment is not saved again: by then its record may be on its way to people.
+    await this.idle()
+    if (this.#mayGoOut) await this.save(this.#wishes.how?.())
+  }
+
+  /** Fails unless the server has the last words, and the screen shows its own: what follows goes by them. */
+  readonly settle = async (): Promise<void> => {
+    this.#wishes.commit?.()
+    if (this.#exists) await reached(this.#answered.promise)
+    if (this.#state.isContested) throw i18nError('editing.overtaken', 'The person has not decided yet.')
+    await reached(this.flush())
+  }
+
+  /** Deletes the record. Nothing that is still to be saved comes after it, unless that fails. */
+  readonly closeFor = async (remove: () => Promise<unknown>): Promise<void> => {
+    this.#isClosed = true
+    try {
+      await reached(this.idle())
+      await remove()
+      this.revert()
+    } catch (failure) {
+      this.#isClosed = false
+      this.#clock.begin(this.#saveAfterMs)
+      throw failure
+    }
+  }
+}
+
+function deferred() {
+  let resolve = () => {}
+  const promise = new Promise<void>((settle) => {
+    resolve = settle
+  })
+  return { promise, resolve }
+}
+
+const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`
+
+/** Those that are on a screen or still being saved: whoever comes back finds them as they were. */
+const openOnes = new Map<string, object>()
+
+export const openRecord = <Item extends { updatedAt?: unknown }, Edit extends object, How>(
+  options: OpenOptions<Item, Edit, How>,
+): OpenRecord<Item, Edit, How> =>
+  (openOnes.get(keyOf(options)) as OpenRecord<Item, Edit, How> | undefined) ?? new OpenRecord(options)

@@ -1,0 +1,73 @@
+import { isLostConnection } from '../../../i18n/errorText.ts'
+import { isOffline } from '../../../services/delivered.ts'
+
+const RETRY_AFTER_MS = 3000
+/** The server has refused it, for a reason that may pass. */
+const RETRY_REFUSED_AFTER_MS = 15_000
+/** After that, somebody wonders where their words are. */
+const SLOW_MS = 5000
+
+interface SaveClockOptions {
+  /** Whether there is something that may be saved by itself now. */
+  isDue: () => boolean
+  save: () => Promise<unknown>
+  onLabel: () => void
+}
+
+/** Saves by itself, a moment after the last change, and again after a failure. */
+export class SaveClock {
+  readonly #options: SaveClockOptions
+  #timer: ReturnType<typeof setTimeout> | undefined
+  /** "slow" and "waiting": for the server. */
+  label: '' | 'saving' | 'slow' | 'saved' | 'waiting' | 'failed' = ''
+
+  constructor(options: SaveClockOptions) {
+    this.#options = options
+  }
+
+  /** From the last change on. */
+  begin(afterMs: number): void {
+    this.stop()
+    if (this.#options.isDue()) this.#timer = setTimeout(() => void this.#save(), afterMs)
+  }
+
+  /** Lets a time that runs already run out. */
+  goOn(afterMs: number): void {
+    if (!this.#timer) this.begin(afterMs)
+  }
+
+  stop(): void {
+    clearTimeout(this.#timer)
+    this.#timer = undefined
+  }
+
+  show(label: typeof this.label): void {
+    this.label = label
+    this.#options.onLabel()
+  }
+
+  async #save(): Promise<void> {
+    this.#timer = undefined
+    this.show('saving')
+    const slow = setTimeout(() => this.show('slow'), SLOW_MS)
+    try {
+      await this.#options.save()
+      this.show('saved')
+    } catch (failure) {
+      const isLost = tellFailure(failure)
+      this.show(isLost ? 'waiting' : 'failed')
+      this.goOn(isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
+    } finally {
+      clearTimeout(slow)
+    }
+  }
+}
+
+/** Whether the connection alone is to blame. That there is none, the browser tells by itself. */
+export function tellFailure(failure: unknown): boolean {
+  const isLost = isLostConnection(failure as Error)
+  // What others have changed meanwhile is shown beside the words.
+  const isShown = (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
+  if (!isShown && (!isLost || !isOffline())) console.error('[editing] autosave', failure)
+  return isLost
+}

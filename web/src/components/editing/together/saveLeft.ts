@@ -1,0 +1,52 @@
+import { formOf, holdPlace } from '../../../services/places.ts'
+import { dropUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
+import type { SharedRecords } from './sharedRecords.ts'
+import { Words } from './Words.ts'
+
+/** Others have changed the same since, or the record may no longer be written on. */
+class Waits extends Error {}
+
+/**
+ * Saves the words that somebody left before the server had them, as without a connection. Where others have changed the
+ * same since, they wait on the device until their writer opens the record.
+ */
+export async function saveLeft<Item, Edit extends object, How>(
+  records: SharedRecords<Item, Edit, How>,
+  wsId: string,
+  uid: string,
+): Promise<void> {
+  for (const place of unsavedNames(uid)) {
+    const { edit, before } = readUnsaved<Partial<KeptEdit<Edit>>>(uid, place) ?? {}
+    if (!edit || !before || !records.isOurs(edit)) continue
+    // An editor that has them open saves them itself.
+    await holdPlace(uid, place, () => saveAt(records, wsId, uid, place))
+  }
+}
+
+async function saveAt<Item, Edit extends object, How>(
+  records: SharedRecords<Item, Edit, How>,
+  wsId: string,
+  uid: string,
+  place: string,
+): Promise<void> {
+  const { rules, begins = false, maySave, change, isRestSaved = () => true } = records
+  const kept = readUnsaved<KeptEdit<Edit>>(uid, place)
+  if (kept?.wsId !== wsId) return
+  const words = new Words(rules, kept.before, kept.edit, kept.sent)
+  if (!words.hasNews) return
+  const mayBegin = begins && isOfNewRecord(kept, rules.empty)
+  const editOf = records.reader()
+  try {
+    await change(wsId, formOf(place), (stored) => {
+      if (!stored && !mayBegin) throw new Waits('The record is deleted.')
+      const now = stored ? editOf(stored) : rules.empty
+      if ((stored && !maySave(stored)) || words.isContestedBy(now)) throw new Waits('Others have changed it.')
+      return words.sendOver(now)
+    })
+    dropUnsaved(uid, place)
+    if (!isRestSaved(kept)) keepUnsaved(uid, place, { ...kept, before: kept.edit, sent: undefined })
+  } catch (failure) {
+    if (!(failure instanceof Waits)) console.warn('[editing] what was left is not saved', failure)
+  }
+}

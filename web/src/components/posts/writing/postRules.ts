@@ -1,0 +1,32 @@
+import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
+import { commonGround, isContested, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
+import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
+import type { EditRules } from '../../editing/editRules.ts'
+
+export const EMPTY_EDIT: PostEdit = { baseText: '', link: '', mediaIds: [], targets: {}, automation: null }
+
+export const editOf = (post: Partial<Post>): PostEdit => ({
+  baseText: post.baseText || '',
+  link: post.link || '',
+  mediaIds: post.mediaIds ?? [],
+  targets: post.targets ?? {},
+  automation: post.automation ?? null,
+})
+
+export const POST_RULES: EditRules<PostEdit> = {
+  empty: EMPTY_EDIT,
+  hasContent: ({ baseText, link, mediaIds, targets }) =>
+    baseText.trim() !== '' || link !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0,
+  merge: mergeEdits,
+  commonGround,
+  isContested,
+}
+
+/** Keeps with every direct TikTok post what the person approves by pressing Schedule or Publish now. */
+export function stampTikTokApprovals(edit: PostEdit): PostEdit {
+  const targets = Object.entries(edit.targets).map(([id, target]) => {
+    const isDirect = target.platform === 'tiktok' && tiktokSettings(target.tiktok).mode === 'direct'
+    return [id, isDirect ? { ...target, tiktokApproval: tiktokConsent(edit, target) } : target] as const
+  })
+  return { ...edit, targets: Object.fromEntries(targets) }
+}

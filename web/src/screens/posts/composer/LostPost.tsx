@@ -1,0 +1,40 @@
+import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { CopyButton } from '../../../components/ui/CopyButton.tsx'
+import { useT } from '../../../i18n/useT.ts'
+import type { PostWriting } from './usePostEdit.ts'
+
+interface LostPostProps {
+  /** Why the words can't be saved where they were written. */
+  reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
+  writing: PostWriting
+  onSaveAsNew: () => Promise<void>
+  onDiscard: () => void
+  onError: (error: unknown) => void
+}
+
+/** Leaves it to the person what becomes of what they wrote. */
+export function LostPost({ reason, writing, onSaveAsNew, onDiscard, onError }: LostPostProps) {
+  const { t } = useT()
+  return (
+    <LostRecord
+      reason={t(`composer.lost.${reason}`)}
+      writing={writing}
+      discardLabel={t('composer.discard')}
+      onDiscard={onDiscard}
+    >
+      {reason === 'role' ? (
+        <CopyButton
+          className="bm-btn bm-btn-primary bm-btn-small"
+          text={writing.edit.baseText}
+          label={t('error.copyWords')}
+          copiedLabel={t('review.copied')}
+        />
+      ) : (
+        <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={onSaveAsNew} onError={onError}>
+          {t('composer.saveAsNew')}
+        </BusyButton>
+      )}
+    </LostRecord>
+  )
+}
