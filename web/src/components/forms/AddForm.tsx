@@ -29,7 +29,7 @@ export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
     if (mayAdd && !(await mayAdd(fields))) return
-    await save((id) => onAdd(fields, id), { next: next?.(fields) })
+    await save((id, { sent }) => onAdd(sent, id), { next: next?.(fields) })
     showAdded()
   })
 

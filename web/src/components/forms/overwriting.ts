@@ -13,15 +13,14 @@ export function theirChanges<Fields extends object>(
 ): Partial<Fields> {
   const theirs = Object.entries(stored).filter(([name, value]) => {
     const key = name as keyof Fields
-    const known = before[key] === undefined ? value : before[key]
-    return key in changes && !isSame(value, changes[key]) && !isSame(tidied(value), tidied(known))
+    return key in changes && !isSame(value, changes[key]) && !isSame(tidied(value), tidied(before[key]))
   })
   return Object.fromEntries(theirs) as Partial<Fields>
 }
 
 /** Without the blanks that a save tidies away, so that nobody takes their own words for somebody else's. */
 const tidied = (value: unknown) =>
-  typeof value === 'string' ? value.replace(/[^\S\n]+/g, ' ').trim() : value
+  typeof value === 'string' ? value.replace(/[^\S\n]+/g, ' ').trim() : (value ?? '')
 
 /** Asks before a save replaces what somebody else has written meanwhile. `theirs` is how people read that. */
 export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {

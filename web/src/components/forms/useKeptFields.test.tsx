@@ -1,102 +1,115 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
-import { afterEach, expect, test, vi } from 'vitest'
-import { queuedWrite } from '../../services/delivered.ts'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { hasUnsaved, wipeUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
-const { writesKept } = vi.hoisted(() => ({ writesKept: vi.fn(async () => {}) }))
-vi.mock('../../services/database.ts', () => ({ writesKept }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+beforeEach(() => void vi.useFakeTimers())
 
 afterEach(() => {
   cleanup()
+  vi.useRealTimers()
   localStorage.clear()
 })
 
-const openForm = () => renderHook(() => useKeptFields('tag', { name: '' }))
+type Form = ReturnType<typeof openForm>
+const openForm = (options = {}) => renderHook(() => useKeptFields('tag', { name: '' }, options)).result
 
-/** Types a name, hands its write over, and leaves before that has ended. */
-async function sendAndLeave(write: Promise<unknown>) {
-  const { result, unmount } = openForm()
-  act(() => result.current.change({ name: 'VIP' }))
-  const { fields, reset, handOver } = result.current
-  const ending = handOver(write, () => reset(fields))
-  unmount()
-  await ending
+const typeInto = (form: Form, name: string) => act(() => form.current.change({ name }))
+
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+
+/** Gives what the person is told: nothing when it went well. */
+function save(form: Form, ...how: Parameters<Form['current']['save']>) {
+  const told = { failure: undefined as unknown }
+  act(() => {
+    form.current.save(...how).catch((failure) => Object.assign(told, { failure }))
+  })
+  return told
 }
 
-test('what has been handed over does not wait in the form that is opened next', async () => {
-  const ending = sendAndLeave(wait(10))
-  const next = openForm()
-  expect(next.result.current.fields).toEqual({ name: '' })
-  act(() => next.result.current.change({ name: 'New' }))
-  await ending
-  expect(openForm().result.current.fields).toEqual({ name: 'New' })
+const LOST = Object.assign(new Error('No answer'), { code: 'unavailable' })
+
+test('words lie in the form until the server has them, wherever their writer is by then', async () => {
+  const form = openForm({ untilLeft: true })
+  typeInto(form, 'VIP')
+  const onSaved = vi.fn()
+  save(form, () => wait(100).then(() => 'tag 1'), { onSaved })
+  cleanup()
+  const later = openForm()
+  expect(later.current.fields).toEqual({ name: 'VIP' })
+  await pass(100)
+  expect([later.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, false])
+  expect(onSaved.mock.calls).toEqual([['tag 1', false]])
 })
 
-test('a reload finds what was handed over until the device has it, and then no more', async () => {
-  let keep = () => {}
-  writesKept.mockReturnValueOnce(new Promise((resolve) => (keep = resolve)))
-  void sendAndLeave(new Promise(() => {}))
-  expect([openForm().result.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, true])
-  await vi.waitFor(() => expect(writesKept).toHaveBeenCalled())
-  keep()
-  await vi.waitFor(() => expect(hasUnsaved('saga')).toBe(false))
+test('what the server refuses stays in the form, and so does what it may not have heard of', async () => {
+  const form = openForm()
+  typeInto(form, 'VIP')
+  const refusal = new Error('No')
+  const refused = save(form, () => Promise.reject(refusal))
+  await pass(0)
+  expect([refused.failure, form.current.fields]).toEqual([refusal, { name: 'VIP' }])
+
+  const late = save(form, () => wait(40_000))
+  await pass(39_000)
+  expect([late.failure, form.current.fields]).toMatchObject([{ i18n: 'error.kept' }, { name: 'VIP' }])
+  await pass(1000)
+  expect(form.current.fields).toEqual({ name: '' })
 })
 
-test('words that the server refuses are there again, also after they had waited for a connection', async () => {
-  const refusal = new Error('refused')
-  await expect(sendAndLeave(Promise.reject(refusal))).rejects.toBe(refusal)
-  expect(openForm().result.current.fields).toEqual({ name: 'VIP' })
-
-  const landed = wait(10).then(() => Promise.reject(refusal))
-  await expect(sendAndLeave(Promise.reject(queuedWrite(landed)))).rejects.toMatchObject({ landed })
-  expect(hasUnsaved('saga')).toBe(false)
-  await vi.waitFor(() => expect(openForm().result.current.fields).toEqual({ name: 'VIP' }))
-})
-
-test('whoever is back before an operation fails gets their words then', async () => {
-  const { result, unmount } = openForm()
-  act(() => result.current.change({ name: 'VIP' }))
-  const call = wait(10).then(() => Promise.reject(new Error('refused')))
-  const ending = result.current.handOver(call, () => {}, call)
-  unmount()
-  const next = openForm()
-  expect([next.result.current.fields, hasUnsaved('saga')]).toEqual([{ name: '' }, true])
-  await act(() => expect(ending).rejects.toThrow('refused'))
-  expect(next.result.current.fields).toEqual({ name: 'VIP' })
+test('the same words make one record, however often they are tried, and others make another', async () => {
+  const ids: string[] = []
+  const create = (form: Form, write: () => Promise<unknown>) =>
+    save(form, (newId) => {
+      ids.push(newId)
+      return write()
+    })
+  const form = openForm()
+  typeInto(form, 'VIP')
+  create(form, () => Promise.reject(LOST))
+  await pass(0)
+  cleanup()
+  const later = openForm()
+  create(later, () => wait(100))
+  typeInto(later, 'VIP 2')
+  await pass(100)
+  expect(later.current.fields).toEqual({ name: 'VIP 2' })
+  create(later, () => wait(100))
+  await pass(100)
+  expect([later.current.fields, ids]).toEqual([{ name: '' }, [ids[0], ids[0], ids[2]]])
+  expect(ids[2]).not.toBe(ids[0])
 })
 
 test('an answer that comes after its form was left lies in the form, over what was typed there since', () => {
-  const { result, unmount } = openForm()
-  const { changeLate } = result.current
-  unmount()
+  const { changeLate } = openForm().current
+  cleanup()
   const next = openForm()
-  act(() => next.result.current.change({ name: 'VIP' }))
+  typeInto(next, 'VIP')
   act(() => changeLate(({ name }) => ({ name: `${name}, answered` })))
-  expect(next.result.current.fields).toEqual({ name: 'VIP, answered' })
-  next.unmount()
-  expect(openForm().result.current.fields).toEqual({ name: 'VIP, answered' })
+  expect(next.current.fields).toEqual({ name: 'VIP, answered' })
+  cleanup()
+  expect(openForm().current.fields).toEqual({ name: 'VIP, answered' })
 })
 
 test('a device that keeps nothing still has the words while the page lives, until they are wiped', () => {
   const refusal = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
     throw new Error('full')
   })
-  const { result, unmount } = openForm()
-  act(() => result.current.change({ name: 'VIP' }))
+  typeInto(openForm(), 'VIP')
   refusal.mockRestore()
-  unmount()
-  expect([openForm().result.current.fields, hasUnsaved('saga')]).toEqual([{ name: 'VIP' }, true])
+  cleanup()
+  expect([openForm().current.fields, hasUnsaved('saga')]).toEqual([{ name: 'VIP' }, true])
   act(() => wipeUnsaved())
-  expect(openForm().result.current.fields).toEqual({ name: '' })
+  expect(openForm().current.fields).toEqual({ name: '' })
 })
 
 test('a form that was emptied by hand keeps nothing', () => {
-  const { result } = openForm()
-  act(() => result.current.change({ name: 'V' }))
+  const form = openForm()
+  typeInto(form, 'V')
   expect(hasUnsaved('saga')).toBe(true)
-  act(() => result.current.change({ name: '' }))
+  typeInto(form, '')
   expect(hasUnsaved('saga')).toBe(false)
 })

@@ -4,32 +4,42 @@ import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
 import {
   dropUnsaved,
+  dropWish,
   followUnsaved,
   keepUnsaved,
+  lastAttempt,
   readUnsaved,
   replaceUnsaved,
+  wantedAt,
   wantSaved,
 } from '../../services/unsaved.ts'
+import { isSame } from '../../utils/isSame.ts'
 
 interface KeptFieldsOptions {
   /** They outlive a reload, such as that of an update, but not their screen. */
   untilLeft?: boolean
 }
 
-/** What this page is saving, by form. It is kept until the server has it, but no form shows it again. */
-const saving = new Map<string, string>()
-
-function readTyped<Fields>(uid: string, form: string): Kept<Fields> | null {
-  const kept = readUnsaved<Kept<Fields>>(uid, form)
-  return JSON.stringify(kept) === saving.get(form) ? null : kept
+/** A try to save what was typed. */
+interface Attempt<Fields> {
+  newId: string
+  sent: Fields
 }
 
-/** `newId` is what the record that comes of a form is called, from the first try to save it. */
-type Kept<Fields> = Fields & { newId?: string }
+/** What a write goes by. */
+interface Saving<Fields> {
+  sent: Fields
+  /** What the last try has sent, which may have arrived although nobody heard of it. */
+  sentBefore?: Fields
+  /** False once the words were taken back, or saved anew. */
+  isWanted: () => boolean
+}
 
 interface SaveOptions<Fields, Answer> {
   /** What the form then begins with. */
   next?: Fields
+  /** What of the words that are typed by then is still to be saved: all of them when not given. */
+  restOf?: (typed: Fields, sent: Fields) => Fields | null
   /** Called once the server has the words. `hasTypedOn`: the form holds others by then. */
   onSaved?: (answer: Answer, hasTypedOn: boolean) => void
 }
@@ -44,27 +54,29 @@ export function useKeptFields<Fields extends object>(
   { untilLeft = false }: KeptFieldsOptions = {},
 ) {
   const uid = useAuth().user?.uid ?? ''
-  const [fields, setFields] = useState<Kept<Fields>>(() => ({ ...initial, ...readTyped<Fields>(uid, form) }))
+  const kept = () => ({ ...initial, ...readUnsaved<Fields>(uid, form) })
+  const [fields, setFields] = useState(kept)
   const latest = useRef(fields)
 
-  function show(next: Kept<Fields>) {
+  function show(next: Fields) {
     latest.current = next
     setFields(next)
   }
 
   const follow = useEffectEvent((name: string) => {
-    if (name === form) show({ ...initial, ...readTyped<Fields>(uid, form) })
+    if (name === form) show(kept())
   })
-  useEffect(
-    () => (untilLeft ? () => dropUnsaved(uid, form) : followUnsaved(uid, follow)),
-    [untilLeft, uid, form],
-  )
+  useEffect(() => {
+    if (!untilLeft) return followUnsaved(uid, follow)
+    // What is on its way to the server stays until it is there.
+    return () => void (wantedAt(uid, form) || dropUnsaved(uid, form))
+  }, [untilLeft, uid, form])
 
-  function change(news: Partial<Fields>) {
-    const next = { ...latest.current, ...news }
-    saving.delete(form)
+  /** Takes over what was typed, or what a function makes of the fields as they are at that moment. */
+  function change(news: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
+    const next = { ...latest.current, ...(typeof news === 'function' ? news(latest.current) : news) }
     // Whoever has emptied the form leaves nothing behind.
-    if (JSON.stringify(next) === JSON.stringify(initial)) forget()
+    if (isSame(next, initial)) forget()
     else keepUnsaved(uid, form, next)
     show(next)
   }
@@ -74,72 +86,58 @@ export function useKeptFields<Fields extends object>(
    * come back.
    */
   function changeLate(newsFor: (latest: Fields) => Partial<Fields>) {
-    const latestKept = { ...initial, ...readTyped<Fields>(uid, form) }
-    replaceUnsaved(uid, form, { ...latestKept, ...newsFor(latestKept) })
+    replaceUnsaved(uid, form, { ...kept(), ...newsFor(kept()) })
   }
 
   const forget = () => dropUnsaved(uid, form)
 
-  /** Another tab may keep other words by now, which stay. */
-  function forgetSent(sent: Fields): boolean {
-    const isKept = JSON.stringify(readUnsaved(uid, form)) === JSON.stringify(sent)
-    if (isKept) forget()
-    return isKept
-  }
-
-  /**
-   * Empties the form once its words are saved, unless somebody has gone on typing, and says whether it did. `next` is
-   * what it then begins with.
-   */
+  /** Empties the form once its words are saved, unless somebody has gone on typing, and says whether it did. */
   function reset(sent: Fields, next = initial): boolean {
-    if (JSON.stringify(latest.current) !== JSON.stringify(sent)) return false
-    forgetSent(sent)
+    if (!isSame(latest.current, sent)) return false
+    // Another tab may keep other words by now, which stay.
+    if (isSame(readUnsaved(uid, form), sent)) forget()
     show(next)
     return true
   }
 
-  /** Whoever has typed on begins something new with that. */
-  function goOnTyping(newId: string) {
-    const withoutId = ({ newId: id, ...others }: Kept<Fields>) =>
-      id === newId ? others : { ...others, newId: id }
-    const kept = readUnsaved<Kept<Fields>>(uid, form)
-    if (kept?.newId === newId) replaceUnsaved(uid, form, withoutId(kept))
-  }
-
   /**
-   * Saves the words, which lie on the device until the server has them. Whoever leaves meanwhile does not find them
-   * still waiting in the form, unless it fails. What makes something new calls it `newId`: a second try, after a lost
-   * answer or page, then makes no second one.
+   * Saves the words, which lie on the device until the server has them. What makes something new calls it `newId`: the
+   * same words, tried again after a lost answer or page, then make no second one.
    */
   async function save<Answer>(
-    write: (newId: string) => Promise<Answer>,
-    { next, onSaved }: SaveOptions<Fields, Answer> = {},
+    write: (newId: string, saving: Saving<Fields>) => Promise<Answer>,
+    { next = initial, restOf = (typed) => typed, onSaved }: SaveOptions<Fields, Answer> = {},
   ): Promise<Answer> {
-    const newId = latest.current.newId ?? crypto.randomUUID()
-    const sent = { ...latest.current, newId }
-    const text = JSON.stringify(sent)
+    // Whoever has left the form may have typed on in another.
+    const sent = { ...latest.current, ...readUnsaved<Fields>(uid, form) }
+    const last = lastAttempt<Attempt<Fields>>(uid, form)
+    const newId = last && isSame(last.sent, sent) ? last.newId : crypto.randomUUID()
     keepUnsaved(uid, form, sent)
-    wantSaved(uid, form)
-    show(sent)
-    saving.set(form, text)
-    const endSaving = () => saving.get(form) === text && saving.delete(form)
+    wantSaved(uid, form, undefined, { newId, sent } satisfies Attempt<Fields>)
+    const isWanted = () => lastAttempt<Attempt<Fields>>(uid, form)?.newId === newId
+
+    function finish(answer: Answer) {
+      if (!isWanted()) return
+      const typed = readUnsaved<Fields>(uid, form)
+      const rest = typed && !isSame(typed, sent) ? restOf(typed, sent) : null
+      dropWish(uid, form)
+      replaceUnsaved(uid, form, rest)
+      if (!rest) show(next)
+      onSaved?.(answer, rest !== null)
+    }
+
     // It may still arrive after its person was told that the server is out of reach.
-    const landed = write(newId).then((answer) => {
-      endSaving()
-      const isEmptied = reset(sent, next)
-      if (!isEmptied && !forgetSent(sent)) goOnTyping(newId)
-      onSaved?.(answer, !isEmptied)
+    const landed = write(newId, { sent, sentBefore: last?.sent, isWanted }).then((answer) => {
+      finish(answer)
       return answer
     })
     try {
       return await reached(landed)
     } catch (failure) {
-      // Whoever has come back to the form meanwhile has found it empty.
-      if (endSaving()) replaceUnsaved(uid, form, sent)
       if (!isLostConnection(failure as Error)) throw failure
       throw Object.assign(i18nError('error.kept', 'The words are kept on the device.'), { landed })
     }
   }
 
-  return { fields, change, changeLate, forget, reset, save }
+  return { fields, change, changeLate, forget, reset, save, wasTried: () => Boolean(lastAttempt(uid, form)) }
 }

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { isSame } from '../../utils/isSame.ts'
 import { askOverwrite, theirChanges } from './overwriting.ts'
@@ -6,7 +6,7 @@ import { useKeptFields } from './useKeptFields.ts'
 
 /** What somebody has typed into a record. */
 export interface RecordEdit<Fields> {
-  /** What was stored when they began. */
+  /** What was stored when they began with each field. */
   before?: Fields
   /** Only what they changed: the rest may change elsewhere meanwhile. */
   changes: Partial<Fields>
@@ -27,48 +27,26 @@ interface RecordSave<Fields, Answer> {
   onSaved?: (answer: Answer) => void
 }
 
-class Overtaken extends Error {}
+class NotWritten extends Error {}
 
 /** What is typed into a record, over what is stored. It is kept under the name `keptAs`. */
 export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fields) {
   const { t } = useT()
   const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
-  /** What was saved from here, until the record says so too. */
-  const [saved, setSaved] = useState<{ over: Fields; changes: Partial<Fields> }>()
-  const base = saved && isSame(stored, saved.over) ? { ...stored, ...saved.changes } : stored
-  const isChange = ([name, value]: [string, unknown]) => !isSame(value, base[name as keyof Fields])
-  const changes = Object.fromEntries(Object.entries(kept.fields.changes).filter(isChange)) as Partial<Fields>
-  const before = kept.fields.before ?? base
+  const [base, showWritten] = useWithWritten(stored)
+  const { before = base, changes } = kept.fields
 
-  const latest = useRef({ stored, before, changes })
-  useLayoutEffect(() => {
-    latest.current = { stored, before, changes }
-  })
-
-  /** A field that was not touched until now has been seen as it is now. */
-  const changed = (
-    now: Fields,
-    { before: seen, changes: earlier }: RecordEdit<Fields>,
-    news: Partial<Fields>,
-  ) => ({
-    before: {
-      ...now,
-      ...Object.fromEntries(Object.keys(earlier).map((name) => [name, seen?.[name as keyof Fields]])),
-    },
-    changes: { ...earlier, ...news },
-  })
-
-  const change = (news: Partial<Fields>) => kept.change(changed(base, { before, changes }, news))
+  const change = (news: Partial<Fields>) =>
+    kept.change((typed) => {
+      const next = typedOver(base, typed, news)
+      return kept.wasTried() ? next : withoutSame(base, next)
+    })
   /**
    * Takes in what was long in coming. `newsFor` gets what has been changed by then, perhaps after the form was left;
    * `storedNow` is what the record says by then.
    */
-  const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = stored) =>
-    kept.changeLate((typed) => changed(storedNow, typed, newsFor(typed.changes)))
-  const undo = () => kept.reset(kept.fields)
-
-  /** What a save has sent from here: where its answer got lost, nobody else has written it. */
-  const sent = useRef<Partial<Fields>>({})
+  const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
+    kept.changeLate((typed) => typedOver(storedNow, typed, newsFor(typed.changes)))
 
   /**
    * Saves what was typed, and asks first where somebody else has changed the same since it was read. False: then the
@@ -77,26 +55,31 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   async function save<Answer>({ write, describe, onSaved }: RecordSave<Fields, Answer>): Promise<boolean> {
     let agreed: Partial<Fields> = {}
     for (;;) {
-      const { stored: over, before: seen, changes: news } = latest.current
       let theirs: Partial<Fields> = {}
-      const check = (now: Fields) => {
-        theirs = without(theirChanges(now, seen, news), agreed, sent.current)
-        if (Object.keys(theirs).length > 0) throw new Overtaken('Somebody else has changed the same.')
-        sent.current = news
-      }
+      let showNews = () => {}
       try {
-        await kept.save((newId) => write(news, check, newId), {
-          onSaved(answer, hasTypedOn) {
-            setSaved({ over, changes: news })
-            if (hasTypedOn) kept.change({ before: { ...seen, ...news } })
-            else onSaved?.(answer)
+        await kept.save(
+          (newId, { sent: { before: seen = {}, changes: news }, sentBefore, isWanted }) => {
+            const check = (now: Fields) => {
+              showNews = () => showWritten(news, seen, now)
+              theirs = without(theirChanges(now, seen, news), agreed, sentBefore?.changes)
+              if (!isWanted() || isFilled(theirs)) throw new NotWritten('Its writer decides first.')
+            }
+            return write(news, check, newId)
           },
-        })
+          {
+            restOf,
+            onSaved(answer, hasTypedOn) {
+              showNews()
+              if (!hasTypedOn) onSaved?.(answer)
+            },
+          },
+        )
         return true
       } catch (failure) {
-        if (!(failure instanceof Overtaken)) throw failure
+        if (!(failure instanceof NotWritten)) throw failure
       }
-      if (!(await askOverwrite(t, describe(theirs)))) return false
+      if (!isFilled(theirs) || !(await askOverwrite(t, describe(theirs)))) return false
       agreed = { ...agreed, ...theirs }
     }
   }
@@ -107,21 +90,87 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     fields: { ...base, ...changes },
     before,
     changes,
-    hasChanges: Object.keys(changes).length > 0,
+    hasChanges: isFilled(changes),
     change,
     changeLate,
-    undo,
+    undo: () => kept.reset(kept.fields),
     save,
     forget: kept.forget,
     /** Keeps again what was forgotten but is still here. */
-    keep: () => Object.keys(changes).length > 0 && kept.change({}),
+    keep: () => kept.change({}),
   }
 }
 
+interface Written {
+  value: unknown
+  /** What the record may still say. */
+  older: unknown[]
+}
+
+/** The record with what was written from here a moment ago, until its listener, which may be slower, says so too. */
+function useWithWritten<Fields extends object>(stored: Fields) {
+  const [written, setWritten] = useState<Record<string, Written>>({})
+  const isLate = ([name, { older }]: [string, Written]) =>
+    older.some((value) => isSame(value, stored[name as keyof Fields]))
+  const late = Object.entries(written).filter(isLate)
+  if (late.length < Object.keys(written).length) setWritten(Object.fromEntries(late))
+
+  const showWritten = (news: Partial<Fields>, ...over: Partial<Fields>[]) =>
+    setWritten((last) => {
+      const olderOf = (name: string) => [
+        ...(last[name]?.older ?? []),
+        ...over.map((fields) => fields[name as keyof Fields]),
+      ]
+      const entries = Object.entries(news).map(([name, value]) => [name, { value, older: olderOf(name) }])
+      return { ...last, ...Object.fromEntries(entries) }
+    })
+  const values = Object.fromEntries(late.map(([name, { value }]) => [name, value]))
+  return [late.length > 0 ? { ...stored, ...values } : stored, showWritten] as const
+}
+
+const isFilled = (fields: object) => Object.keys(fields).length > 0
+
+/** In the fields that `changes` has. */
+const saysSame = <Fields extends object>(one: Partial<Fields>, other: Partial<Fields>, changes: object) =>
+  Object.keys(changes).every((name) => isSame(one[name as keyof Fields], other[name as keyof Fields]))
+
+/** A field that was not touched until now has been seen as it is now. */
+const typedOver = <Fields extends object>(
+  now: Fields,
+  { before, changes }: RecordEdit<Fields>,
+  news: Partial<Fields>,
+): RecordEdit<Fields> => ({
+  before: {
+    ...now,
+    ...Object.fromEntries(Object.keys(changes).map((name) => [name, before?.[name as keyof Fields]])),
+  },
+  changes: { ...changes, ...news },
+})
+
+/** A field that says again what it has said is no change. */
+function withoutSame<Fields extends object>(
+  now: Fields,
+  { before = now, changes }: RecordEdit<Fields>,
+): Partial<RecordEdit<Fields>> {
+  const isChange = ([name]: [string, unknown]) =>
+    !saysSame(changes, now, { [name]: '' }) || !saysSame(changes, before, { [name]: '' })
+  const left = Object.fromEntries(Object.entries(changes).filter(isChange)) as Partial<Fields>
+  return { before: isFilled(left) ? before : undefined, changes: left }
+}
+
+/** What is still to be saved of what somebody has typed on. */
+function restOf<Fields extends object>(typed: RecordEdit<Fields>, { changes: saved }: RecordEdit<Fields>) {
+  const changes = without(typed.changes, saved)
+  return isFilled(changes) ? { before: { ...(typed.before as Fields), ...saved }, changes } : null
+}
+
 /** What none of the others says too. */
-const without = <Fields extends object>(fields: Partial<Fields>, ...others: Partial<Fields>[]) =>
+const without = <Fields extends object>(
+  fields: Partial<Fields>,
+  ...others: (Partial<Fields> | undefined)[]
+) =>
   Object.fromEntries(
     Object.entries(fields).filter(([name, value]) =>
-      others.every((other) => !(name in other && isSame(value, other[name as keyof Fields]))),
+      others.every((other) => !(other && name in other && isSame(value, other[name as keyof Fields]))),
     ),
   ) as Partial<Fields>

@@ -21,14 +21,15 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
   /** Shows a failure; nothing clears the message. `place` is where it can be mended. */
   function fail(failure: unknown, place = path) {
     const text = failure && describe ? describe(failure) : errorText(t, failure)
+    const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
+    // What is still on its way may arrive after all.
+    const arrival = landed?.catch((refusal) => {
+      if (isQueued(failure)) fail(refusal, place)
+      return new Promise(() => {})
+    })
+    arrival?.then(() => setError((shown) => (shown === text ? '' : shown)))
     if (isShown()) setError(text)
-    else if (text && !isQueued(failure))
-      notify({ text, path: place, name })
-      // What is still on its way may arrive after all.
-    ;(failure as { landed?: Promise<unknown> } | null)?.landed?.then(
-      () => setError((shown) => (shown === text ? '' : shown)),
-      (refusal) => isQueued(failure) && fail(refusal, place),
-    )
+    else if (text && !isQueued(failure)) notify({ text, path: place, name, until: arrival })
   }
 
   async function attempt(action: () => unknown) {

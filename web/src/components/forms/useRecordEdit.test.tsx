@@ -1,0 +1,131 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { hasUnsaved } from '../../services/unsaved.ts'
+import { wait } from '../../utils/wait.ts'
+import { type Check, useRecordEdit } from './useRecordEdit.ts'
+
+const { askConfirm } = vi.hoisted(() => ({ askConfirm: vi.fn() }))
+vi.mock('../../services/confirm.ts', () => ({ askConfirm }))
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+interface Reply {
+  title: string
+  text: string
+}
+
+beforeEach(() => void vi.useFakeTimers())
+
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+  vi.resetAllMocks()
+  localStorage.clear()
+})
+
+const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
+
+const OLD = { title: 'Hours', text: 'We open at nine.' }
+
+/** The record, and the form of somebody who has read it. */
+function openRecord() {
+  const server = { reply: OLD, tries: [] as Partial<Reply>[] }
+  const { result, rerender } = renderHook((stored) => useRecordEdit<Reply>('reply', stored), {
+    initialProps: OLD,
+    wrapper: LocaleProvider,
+  })
+  const write = async (changes: Partial<Reply>, check: Check<Reply>) => {
+    server.tries.push(changes)
+    await wait(100)
+    check(server.reply)
+    server.reply = { ...server.reply, ...changes }
+  }
+  const onSaved = vi.fn()
+  return {
+    server,
+    form: result,
+    onSaved,
+    hear: () => rerender(server.reply),
+    type: (news: Partial<Reply>) => act(() => result.current.change(news)),
+    save() {
+      const saved = { is: undefined as boolean | undefined }
+      act(() => {
+        const describe = Object.values
+        void result.current.save({ write, describe, onSaved }).then((is) => Object.assign(saved, { is }))
+      })
+      return saved
+    },
+  }
+}
+
+test('only what was changed is written, and stands in the form before the record says so', async () => {
+  const { server, form, onSaved, hear, type, save } = openRecord()
+  type({ text: 'We open at ten.' })
+  server.reply = { ...OLD, title: 'Opening hours' }
+  const saved = save()
+  await pass(100)
+  expect(server).toEqual({
+    reply: { title: 'Opening hours', text: 'We open at ten.' },
+    tries: [{ text: 'We open at ten.' }],
+  })
+  expect([saved.is, onSaved.mock.calls.length, form.current.hasChanges, hasUnsaved('saga')]).toEqual([
+    true,
+    1,
+    false,
+    false,
+  ])
+  expect(form.current.stored).toEqual({ ...OLD, text: 'We open at ten.' })
+  hear()
+  expect(form.current.stored).toEqual(server.reply)
+  // What it has said before may be said again.
+  server.reply = OLD
+  hear()
+  expect(form.current.stored).toEqual(OLD)
+})
+
+test.each([true, false])('a newer text is asked about, and replaced when agreed: %s', async (isAgreed) => {
+  const { server, form, type, save } = openRecord()
+  type({ text: 'We open at ten.' })
+  server.reply = { ...OLD, text: 'We open at eleven.' }
+  askConfirm.mockResolvedValue(isAgreed)
+  const saved = save()
+  await pass(200)
+  expect(askConfirm.mock.calls).toEqual([[expect.objectContaining({ items: ['We open at eleven.'] })]])
+  expect(saved.is).toBe(isAgreed)
+  expect(server.reply.text).toBe(isAgreed ? 'We open at ten.' : 'We open at eleven.')
+  expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', !isAgreed])
+})
+
+test('whoever types on during a save goes on with that, also where they type what stood there before', async () => {
+  const { server, form, onSaved, type, save } = openRecord()
+  type({ title: 'Times', text: 'We open at ten.' })
+  save()
+  type({ text: OLD.text })
+  await pass(100)
+  expect(onSaved).not.toHaveBeenCalled()
+  expect([form.current.changes, form.current.fields]).toEqual([
+    { text: OLD.text },
+    { ...OLD, title: 'Times' },
+  ])
+  save()
+  await pass(100)
+  expect([server.reply, askConfirm.mock.calls]).toEqual([{ ...OLD, title: 'Times' }, []])
+})
+
+test('what is taken back before it is written does not come', async () => {
+  const { server, form, type, save } = openRecord()
+  type({ text: 'We open at ten.' })
+  const saved = save()
+  act(() => void form.current.undo())
+  await pass(100)
+  expect([server.reply, saved.is, form.current.fields]).toEqual([OLD, false, OLD])
+})
+
+test('a field that says again what it said is no change', () => {
+  const { form, type } = openRecord()
+  type({ text: `${OLD.text}!`, title: 'Times' })
+  type({ text: OLD.text })
+  expect(form.current.changes).toEqual({ title: 'Times' })
+  type({ title: OLD.title })
+  expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([false, false])
+})
