@@ -84,10 +84,19 @@ export async function mergeDocument<Item>(
   })
 }
 
-/** Makes a document at the server. Another try with the same id makes no second one. */
+/**
+ * Makes a document at the server. Where an earlier try with the same id has made it already, it stays: somebody may have
+ * changed it since.
+ */
 export async function createDocument(record: DocumentReference, fields: object): Promise<void> {
-  await atServer(async (transaction) => void transaction.set(record, fields))
+  await atServer(async (transaction) => {
+    if (!(await transaction.get(record)).exists()) transaction.set(record, fields)
+  })
 }
+
+/** Makes a document at the server, also in the place of another. */
+export const putDocument = (record: DocumentReference, fields: object): Promise<void> =>
+  atServer(async (transaction) => void transaction.set(record, fields))
 
 /** Writes at the server or not at all, and fails at once without a connection. */
 export function atServer<Result>(action: (transaction: Transaction) => Promise<Result>): Promise<Result> {

@@ -6,11 +6,12 @@ import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { ConversationTagPicker } from './ConversationTagPicker.tsx'
 
-const { createTagToUse, tagConversation } = vi.hoisted(() => ({
-  createTagToUse: vi.fn(),
+const { createTag, tagConversation } = vi.hoisted(() => ({
+  createTag: vi.fn(),
   tagConversation: vi.fn(),
 }))
-vi.mock('../../data/inbox/tags.ts', () => ({ createTagToUse }))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTag }))
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
 const tags = [
@@ -38,6 +39,7 @@ beforeEach(() => {
 afterEach(() => {
   cleanup()
   vi.resetAllMocks()
+  localStorage.clear()
 })
 
 const search = (value: string) => fireEvent.change(screen.getByRole('searchbox'), { target: { value } })
@@ -57,16 +59,19 @@ test('tags are found by name or folder, and go on and off', async () => {
   ])
 })
 
-test('a name that no tag has makes a new one; when that fails, the name stays', async () => {
+test('a name that no tag has makes a new one; when that fails, the name stays, also for the next look', async () => {
   search('vip')
   expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
   search(' Wedding')
   const failure = new Error('No.')
-  createTagToUse.mockRejectedValueOnce(failure).mockResolvedValueOnce('t4')
+  createTag.mockRejectedValueOnce(failure)
   await press('Create "Wedding"')
   expect([onError.mock.calls, changes()]).toEqual([[[failure]], []])
+  await press('Add tag')
+  await press('Add tag')
   await act(async () => fireEvent.keyDown(screen.getByRole('searchbox'), { key: 'Enter' }))
-  expect(createTagToUse).toHaveBeenLastCalledWith('w1', 'Wedding', 'saga')
-  expect(changes()).toEqual([[['t4'], []]])
+  const [first, second] = createTag.mock.calls
+  expect([first, second?.[2]]).toEqual([second, { name: 'Wedding' }])
+  expect(changes()).toEqual([[[second?.[1]], []]])
   expect(screen.getByRole<HTMLInputElement>('searchbox').value).toBe('')
 })

@@ -1,7 +1,7 @@
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { tagConversation } from '../../data/inbox/conversationActions.ts'
-import { createTagToUse } from '../../data/inbox/tags.ts'
+import { createTag } from '../../data/inbox/tags.ts'
 import { undisturbed } from '../../services/pageWork.ts'
 import { TagPicker } from './TagPicker.tsx'
 
@@ -31,10 +31,15 @@ export function ConversationTagPicker({
   const toggle = (id: string) =>
     undisturbed(() => (conv.tags.includes(id) ? change([], [id]) : change([id]))).catch(onError)
 
-  const create = (name: string) => undisturbed(async () => change([await createTagToUse(wsId, name, uid)]))
+  const create = (name: string, id: string) =>
+    undisturbed(async () => {
+      await createTag(wsId, id, { name }, uid)
+      await change([id])
+    })
 
   return (
     <TagPicker
+      wsId={wsId}
       tags={tags}
       chosen={conv.tags}
       canEdit={canEdit}

@@ -3,23 +3,28 @@ import { useRef, useState } from 'react'
 import { groupTagsByFolder, TAG_LENGTH, type Tag } from '../../../../shared/inbox/tag.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isEnter } from '../../utils/isEnter.ts'
+import { useKeptFields } from '../forms/useKeptFields.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { TagChip } from './TagChip.tsx'
 import './TagChoice.css'
 
 export interface TagChoiceProps {
+  wsId: string
   tags: Tag[]
   /** The ids of those that are on. */
   chosen: string[]
   onToggle: (id: string) => unknown
-  onCreate: (name: string) => Promise<unknown>
+  /** Makes a tag under the id. */
+  onCreate: (name: string, id: string) => Promise<unknown>
   onError: (error: unknown) => void
 }
 
 /** The workspace's tags to press on and off, and a new one under the name that nobody has used. */
-export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
+export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
-  const [search, setSearch] = useState('')
+  /** Most people only look for a tag: just a name that was to become one lies on the device. */
+  const kept = useKeptFields(`newTag.${wsId}`, { name: '' })
+  const [search, setSearch] = useState(kept.fields.name)
   const createButton = useRef<HTMLButtonElement>(null)
   const name = search.trim()
   const query = name.toLowerCase()
@@ -27,9 +32,16 @@ export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoi
     [tag.name, tag.folder].some((text) => text.toLowerCase().includes(query)),
   )
 
+  function look(text: string) {
+    setSearch(text)
+    kept.reset(kept.fields)
+  }
+
   async function create() {
-    await onCreate(name)
-    setSearch((latest) => (latest === search ? '' : latest))
+    kept.change({ name })
+    await kept.save((id) => onCreate(name, id), {
+      onSaved: () => setSearch((latest) => (latest === search ? '' : latest)),
+    })
   }
 
   return (
@@ -41,7 +53,7 @@ export function TagChoice({ tags, chosen, onToggle, onCreate, onError }: TagChoi
         aria-label={t('inbox.tags')}
         maxLength={TAG_LENGTH}
         value={search}
-        onChange={({ target }) => setSearch(target.value)}
+        onChange={({ target }) => look(target.value)}
         onKeyDown={(event) => isEnter(event) && createButton.current?.click()}
       />
       {offered.length > 0 && (

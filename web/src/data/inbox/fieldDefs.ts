@@ -1,12 +1,14 @@
-import { collection, deleteDoc, doc, serverTimestamp, setDoc } from 'firebase/firestore'
+import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import {
   FIELD_LABEL_LENGTH,
+  type FieldDef,
   fieldTypeOf,
   isFieldKey,
   normalizeFieldDef,
 } from '../../../../shared/inbox/fieldDef.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
+import { putDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -16,6 +18,10 @@ const definitionOf = (wsId: string, key: string) => doc(collection(db, 'workspac
 /** What the workspace notes of its contacts, by label. */
 export const useFieldDefs = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'fieldDefs', normalizeFieldDef, 'label')
+
+/** The definition that has the key at the moment. */
+export const readFieldDef = (wsId: string, key: string): Promise<FieldDef | null> =>
+  readFromServer(definitionOf(wsId, key), readerOf(normalizeFieldDef))
 
 interface NewFieldDef {
   key: string
@@ -42,7 +48,7 @@ export async function createFieldDef(
     createdBy: uid,
     createdAt: serverTimestamp(),
   }
-  await delivered(setDoc(definitionOf(wsId, key), definition))
+  await putDocument(definitionOf(wsId, key), definition)
   return key
 }
 

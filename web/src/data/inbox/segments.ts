@@ -1,7 +1,8 @@
-import { addDoc, collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { type ContactFilter, normalizeContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
+import { createDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -21,9 +22,10 @@ interface NewSegment {
 
 export async function createSegment(
   wsId: string,
+  segmentId: string,
   { name, filters }: NewSegment,
   uid: string,
-): Promise<string> {
+): Promise<void> {
   const fields = {
     name: shortTextOf(name, SEGMENT_NAME_LENGTH),
     filters: normalizeContactFilter(filters),
@@ -31,7 +33,7 @@ export async function createSegment(
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
   }
-  return (await delivered(addDoc(segmentsOf(wsId), fields))).id
+  await createDocument(doc(segmentsOf(wsId), segmentId), fields)
 }
 
 /** The contacts themselves are not touched. */

@@ -19,6 +19,5 @@ export async function createStandardFields(
 ): Promise<void> {
   const create = (key: (typeof keys)[number]) =>
     createFieldDef(wsId, { key, label: t(`contacts.field.${key}`), type: 'text' }, uid)
-  // All at once: without a connection, each of them waits.
   await Promise.all(keys.map(create))
 }

@@ -20,7 +20,7 @@ vi.mock('../../data/inbox/conversations.ts', () => ({
   useMessages: () => thread,
   newMessageId: () => `m${++thread.nextId}`,
 }))
-vi.mock('../../data/inbox/tags.ts', () => ({ createTagToUse: vi.fn() }))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTag: vi.fn() }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 
 const { sendInboxMessage, markConversationRead, setConversationStatus } = operations

@@ -1,6 +1,8 @@
+import { useLayoutEffect, useRef } from 'react'
 import type { Tag } from '../../../../../shared/inbox/tag.ts'
+import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { TagPicker } from '../../../components/inbox/TagPicker.tsx'
-import { newTagToUse } from '../../../data/inbox/tags.ts'
+import { createTag } from '../../../data/inbox/tags.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 
 /** Where tags come from, and who hears when a new one could not be made. */
@@ -23,14 +25,27 @@ const MAX_TAGS = 10
 /** Tags to put on people or to take off. */
 export function TagListPicker({ wsId, uid, tags, onError, value, onChange }: TagListPickerProps) {
   const add = (id: string) => value.length < MAX_TAGS && onChange([...value, id])
-  const toggle = (id: string) =>
-    value.includes(id) ? onChange(value.filter((other) => other !== id)) : add(id)
+  const remove = (id: string) => onChange(value.filter((other) => other !== id))
+  const toggle = (id: string) => (value.includes(id) ? remove(id) : add(id))
 
-  function create(name: string) {
-    const { id, written } = newTagToUse(wsId, name, uid)
-    add(id)
-    return undisturbed(() => written)
+  const isShown = useIsShown()
+  /** Of the list as it is by the time that the server answers. */
+  const removeThen = useRef(remove)
+  useLayoutEffect(() => {
+    removeThen.current = remove
+  })
+
+  /** It is picked at once. One that the server does not take would be a tag that nobody sees. */
+  async function create(name: string, id: string) {
+    if (!value.includes(id)) add(id)
+    try {
+      await undisturbed(() => createTag(wsId, id, { name }, uid))
+    } catch (failure) {
+      if (isShown()) removeThen.current(id)
+      throw failure
+    }
   }
 
-  return <TagPicker tags={tags} chosen={value} onToggle={toggle} onCreate={create} onError={onError} />
+  const props = { wsId, tags, onError, chosen: value }
+  return <TagPicker {...props} onToggle={toggle} onCreate={create} />
 }

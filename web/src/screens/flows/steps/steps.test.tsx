@@ -15,9 +15,10 @@ import { AdvancedStepsEditor } from './AdvancedStepsEditor.tsx'
 import { KeywordInput } from './KeywordInput.tsx'
 import { TagListPicker } from './TagListPicker.tsx'
 
-const newTagToUse = vi.hoisted(() => vi.fn())
+const createTag = vi.hoisted(() => vi.fn())
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({}))
-vi.mock('../../../data/inbox/tags.ts', () => ({ newTagToUse }))
+vi.mock('../../../data/inbox/tags.ts', () => ({ createTag }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 
 const onError = vi.fn()
 const source = {
@@ -116,20 +117,24 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
   expect(keywords()).toEqual(['Price', 'cut', 'beard', 'wax'])
 })
 
-test('a new tag is picked before the server has it, and an eleventh is not', async () => {
+test('a new tag is picked before the server has it, unless it refuses, and an eleventh is not', async () => {
   const nine = Array.from({ length: 9 }, (_, index) => `old${index}`)
   const tagIds = show(nine, (value, onChange) => (
     <TagListPicker {...source} value={value} onChange={onChange} />
   ))
-  const refused = new Error('No.')
-  newTagToUse.mockImplementation(() => ({ id: 'new', written: Promise.reject(refused) }))
+  let refuse = (_: Error) => {}
+  createTag.mockReturnValue(new Promise((_, reject) => (refuse = reject)))
   await press('Add tag')
   fireEvent.change(screen.getByRole('searchbox'), { target: { value: 'Wedding' } })
   await press('Create "Wedding"')
-  expect([tagIds(), onError.mock.calls]).toEqual([[...nine, 'new'], [[refused]]])
+  expect(tagIds()).toEqual([...nine, createTag.mock.lastCall?.[1]])
   fireEvent.change(screen.getByRole('searchbox'), { target: { value: '' } })
   await press('VIP')
   expect(tagIds()).toHaveLength(10)
+
+  const refused = new Error('No.')
+  await act(async () => refuse(refused))
+  expect([tagIds(), onError.mock.calls]).toEqual([nine, [[refused]]])
 })
 
 test('a new field is written by its name, and conditions offer it as what it will be', () => {

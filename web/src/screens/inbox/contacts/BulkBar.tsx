@@ -1,10 +1,11 @@
 import { type FormEvent, useState } from 'react'
 import { TAG_LENGTH, type Tag } from '../../../../../shared/inbox/tag.ts'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { keepClearAlways } from '../../../components/hooks/keepClear.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { createTagToUse } from '../../../data/inbox/tags.ts'
+import { createTag } from '../../../data/inbox/tags.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { holdingPage } from '../../../services/pageWork.ts'
@@ -28,15 +29,21 @@ export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) 
   // A colleague may have deleted it meanwhile.
   const tagId = tags.some(({ id }) => id === chosenId) ? chosenId : ''
   const hasTags = tags.length > 0
-  const [newTag, setNewTag] = useState('')
+  const newTag = useKeptFields(`bulkTag.${wsId}`, { name: '' })
+  const { name } = newTag.fields
   const [running, setRunning] = useState<'add' | 'remove' | null>(null)
   const [doneCount, setDoneCount] = useState(0)
+
+  async function makeTag(id: string) {
+    await createTag(wsId, id, { name }, uid)
+    return id
+  }
 
   async function tag(change: 'add' | 'remove') {
     setRunning(change)
     setDoneCount(0)
     await attempt(async () => {
-      const id = tagId || (await createTagToUse(wsId, newTag, uid))
+      const id = tagId || (await newTag.save(makeTag))
       setTagId(id)
       const changes = { add: [], remove: [], [change]: [id] }
       const { done, failure } = await holdingPage(() => tagContacts({ wsId, contactIds, ...changes }))
@@ -92,14 +99,14 @@ export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) 
             aria-label={t('contacts.bulk.newTag')}
             placeholder={t('contacts.bulk.newTag')}
             maxLength={TAG_LENGTH}
-            value={newTag}
-            onChange={({ target }) => setNewTag(target.value)}
+            value={name}
+            onChange={({ target }) => newTag.change({ name: target.value })}
           />
         )}
         <BusyButton
           type="submit"
           busy={running === 'add'}
-          disabled={running === 'remove' || !(hasTags ? tagId : newTag.trim())}
+          disabled={running === 'remove' || !(hasTags ? tagId : name.trim())}
         >
           {t('contacts.bulk.add')}
         </BusyButton>

@@ -1,41 +1,46 @@
-import type { FormEvent } from 'react'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { useSubmit } from '../../../components/forms/useSubmit.ts'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
 import { SEGMENT_NAME_LENGTH } from '../../../data/inbox/segments.ts'
 import { useT } from '../../../i18n/useT.ts'
 
 interface SegmentDialogProps {
   wsId: string
-  onSave: (name: string) => void
+  /** Makes a segment under the id. */
+  onSave: (name: string, id: string) => Promise<void>
   onClose: () => void
 }
 
 /** Asks what a filter shall be called. */
 export function SegmentDialog({ wsId, onSave, onClose }: SegmentDialogProps) {
   const { t } = useT()
-  const { fields, change, forget } = useKeptFields(`segment.${wsId}`, { name: '' })
+  const { fields, change, save } = useKeptFields(`segment.${wsId}`, { name: '' })
   const name = fields.name.trim()
 
-  function handleSubmit(event: FormEvent) {
-    event.preventDefault()
-    if (!name) return
-    forget()
-    onClose()
-    onSave(name)
-  }
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    if (name) await save((id) => onSave(name, id), { onSaved: onClose })
+  })
 
   return (
     <Dialog
       title={t('contacts.segment.save')}
       onClose={onClose}
       action={
-        <button type="submit" form="segment" className="bm-btn bm-btn-primary" disabled={!name}>
+        <BusyButton
+          type="submit"
+          form="segment"
+          className="bm-btn bm-btn-primary"
+          busy={busy}
+          disabled={!name}
+        >
           {t('contacts.segment.save')}
-        </button>
+        </BusyButton>
       }
     >
-      <form id="segment" onSubmit={handleSubmit}>
+      <form id="segment" className="bm-stack" onSubmit={handleSubmit}>
         <Field label={t('contacts.segment.namePrompt')}>
           <input
             maxLength={SEGMENT_NAME_LENGTH}
@@ -43,6 +48,7 @@ export function SegmentDialog({ wsId, onSave, onClose }: SegmentDialogProps) {
             onChange={({ target }) => change({ name: target.value })}
           />
         </Field>
+        {error && <Message tone="danger">{error}</Message>}
       </form>
     </Dialog>
   )

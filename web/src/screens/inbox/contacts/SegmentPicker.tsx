@@ -27,11 +27,11 @@ export function SegmentPicker({ wsId, canEdit, narrowing, run }: SegmentPickerPr
   const { filter, segmentId, apply, follow } = narrowing
   const segment = byId[segmentId]
 
-  const save = (name: string) =>
-    run(async () => {
-      follow(filter, { segmentId: await createSegment(wsId, { name, filters: filter }, uid) })
-      return t('contacts.segment.saved', { name })
-    })
+  async function save(name: string, id: string) {
+    await createSegment(wsId, id, { name, filters: filter }, uid)
+    follow(filter, { segmentId: id })
+    await run(async () => t('contacts.segment.saved', { name }))
+  }
 
   const remove = ({ id, name }: Segment) =>
     run(async () => {

@@ -7,7 +7,7 @@ import {
 import { AddForm } from '../../../components/forms/AddForm.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { createFieldDef, deleteFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
+import { createFieldDef, deleteFieldDef, readFieldDef, useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
@@ -32,10 +32,10 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
   const title = t('settings.inbox.fields')
   const keyOf = ({ key, label }: NewField): string => key || fieldKeyOf(t, label)
 
-  /** A definition with the same key would be gone, and its type with it. */
+  /** A definition with the same key would be gone, and its type with it. The list may not have heard of it yet. */
   async function mayAdd(field: NewField): Promise<boolean> {
-    const replaced = fieldDefs.items.find(({ id }) => id === keyOf(field))
-    if (!replaced) return true
+    const replaced = await readFieldDef(wsId, keyOf(field)).catch(() => fieldDefs.byId[keyOf(field)])
+    if (!replaced || (replaced.label === field.label.trim() && replaced.type === field.type)) return true
     const { id: key, label, type } = replaced
     return askConfirm({
       message: t('settings.inbox.replaceConfirm', { key, label, type: t(`settings.inbox.type.${type}`) }),

@@ -24,11 +24,14 @@ export function TagRow({ wsId, uid, tag, folders, onTouch, ...row }: TagRowProps
       name={name}
       stored={{ name, folder, color }}
       isComplete={isTagComplete}
-      onSave={(changes) => {
+      onSave={(changes, check) => {
         onTouch(id)
-        return updateTag(wsId, id, changes)
+        return updateTag(wsId, id, changes, check)
       }}
-      onSaveAsNew={async (fields) => onTouch(await createTag(wsId, fields, uid))}
+      onSaveAsNew={(fields, newId) => {
+        onTouch(newId)
+        return createTag(wsId, newId, fields, uid)
+      }}
       onDelete={() => deleteTag(wsId, id)}
       describe={(theirs) => [
         theirs.name ?? '',
@@ -37,7 +40,7 @@ export function TagRow({ wsId, uid, tag, folders, onTouch, ...row }: TagRowProps
       ]}
       inputs={(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}
     >
-      <TagChip tag={tag} />
+      {(fields) => <TagChip tag={{ id, ...fields }} />}
     </EditableRow>
   )
 }

@@ -58,10 +58,13 @@ export function TagsCard(member: MemberProps) {
         <AddForm
           name={keptAs}
           empty={NEW_TAG}
-          next={(added) => ({ ...added, name: '' })}
+          next={({ folder, color }) => ({ ...NEW_TAG, folder, color })}
           label={t('settings.inbox.addTag')}
           isComplete={isTagComplete}
-          onAdd={async (tag) => touch(await createTag(wsId, tag, uid))}
+          onAdd={async (tag, id) => {
+            await createTag(wsId, id, tag, uid)
+            touch(id)
+          }}
         >
           {(fields, change) => <TagInputs fields={fields} folders={folders} onChange={change} />}
         </AddForm>
