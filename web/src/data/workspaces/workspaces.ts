@@ -1,5 +1,10 @@
 import { doc, serverTimestamp, updateDoc } from 'firebase/firestore'
-import { WORKSPACE_NAME_LENGTH } from '../../../../shared/workspaces/workspaces.ts'
+import {
+  normalizeWorkspace,
+  WORKSPACE_NAME_LENGTH,
+  type Workspace,
+} from '../../../../shared/workspaces/workspaces.ts'
+import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -13,11 +18,18 @@ export const createWorkspace = serverOperation<
 /** `confirmName` is what the owner typed to confirm. */
 export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace')
 
+const READER = readerOf(normalizeWorkspace, 'error.workspaceGone')
+
+/** Writes the given fields alone, once `check` has seen what the server has. */
 export async function saveWorkspace(
   wsId: string,
   changes: { name?: string; timezone?: string; 'inbox.pauseMinutes'?: number },
+  check?: (now: Workspace) => void,
 ): Promise<void> {
-  await delivered(updateDoc(doc(db, 'workspaces', wsId), { ...changes, updatedAt: new Date() }))
+  await changeDocument(doc(db, 'workspaces', wsId), READER, (now) => {
+    check?.(now)
+    return changes
+  })
 }
 
 /** Nobody in the workspace sees the first steps again. */

@@ -12,7 +12,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { closeAssignedConversations } from '../../../data/inbox/conversationActions.ts'
 import { saveWorkspace } from '../../../data/workspaces/workspaces.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { onceKept } from '../../../services/delivered.ts'
 
 const PAUSE_CHOICES = [0, 15, 30, 60, 120, 240]
 
@@ -22,15 +21,15 @@ export function InboxPauseSettings() {
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
   const stored = pauseMinutesOf(current?.inbox)
-  /** Null until the owner picks another. */
+  /** Null unless the owner has picked another. */
   const [picked, setPicked] = useState<number | null>(null)
+  if (picked === stored) setPicked(null)
   const minutes = picked ?? stored
   const [isSaved, showSaved] = useBriefly(2000)
   const [closed, setClosed] = useState<number | null>(null)
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
-    const save = saveWorkspace(wsId, { 'inbox.pauseMinutes': minutes })
-    await onceKept(save, () => setPicked((latest) => (latest === minutes ? null : latest)))
+    await saveWorkspace(wsId, { 'inbox.pauseMinutes': minutes })
     showSaved()
   })
 

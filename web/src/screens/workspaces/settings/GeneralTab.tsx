@@ -1,55 +1,52 @@
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { SaveRow } from '../../../components/forms/SaveRow.tsx'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
-import { useSubmit } from '../../../components/forms/useSubmit.ts'
-import { useBriefly } from '../../../components/hooks/useBriefly.ts'
+import { RecordForm } from '../../../components/forms/RecordForm.tsx'
+import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { WordsToCopy } from '../../../components/forms/WordsToCopy.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useWorkspace, type Workspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { offeredZones } from '../../../utils/offeredZones.ts'
 
+const fieldsOf = (workspace: Workspace | null) => ({
+  name: workspace?.name ?? '',
+  timezone: zoneOf(workspace),
+})
+
 export function GeneralTab() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
-  /** Only what was changed here: the rest may change elsewhere meanwhile. */
-  const kept = useKeptFields<{ name?: string; timezone?: string }>(
-    `settings.${wsId}`,
-    {},
-    { untilLeft: true },
-  )
-  const { fields: changes, change } = kept
-  const { name, timezone } = { name: current?.name ?? '', timezone: zoneOf(current), ...changes }
-  const [isSaved, showSaved] = useBriefly(2000)
+  const keptAs = `settings.${wsId}`
+  const edit = useRecordEdit(keptAs, fieldsOf(current))
+  const { fields, change } = edit
 
-  const { busy, error, handleSubmit } = useSubmit(async () => {
-    const news = 'name' in changes ? { ...changes, name: name.trim() } : changes
-    await kept.handOver(saveWorkspace(wsId, news), () => kept.reset(changes))
-    showSaved()
-  })
+  async function save(showSaved: () => void) {
+    await edit.save({
+      write: ({ name, ...others }, check) =>
+        saveWorkspace(wsId, { ...others, ...(name !== undefined && { name: name.trim() }) }, (now) =>
+          check(fieldsOf(now)),
+        ),
+      describe: Object.values,
+      onSaved: showSaved,
+    })
+  }
 
   return (
     <AccountCard title={t('settings.tab.general')}>
-      <form className="bm-stack" onSubmit={handleSubmit}>
+      <RecordForm edit={edit} canEdit={isOwner} onSave={save}>
         <Field label={t('settings.name')}>
           <input
             {...WORKSPACE_NAME_INPUT}
             name="name"
-            disabled={!isOwner}
-            value={name}
-            onChange={(event) => change({ name: event.target.value })}
+            value={fields.name}
+            onChange={({ target }) => change({ name: target.value })}
           />
         </Field>
         <Field label={t('settings.timezone')}>
-          <select
-            disabled={!isOwner}
-            value={timezone}
-            onChange={(event) => change({ timezone: event.target.value })}
-          >
+          <select value={fields.timezone} onChange={({ target }) => change({ timezone: target.value })}>
             {offeredZones(zoneOf(current)).map((zone) => (
               <option key={zone}>{zone}</option>
             ))}
@@ -59,9 +56,8 @@ export function GeneralTab() {
           {named(t('settings.workspaceId'))}
           <code>{wsId}</code>
         </p>
-        {error && <Message tone="danger">{error}</Message>}
-        {isOwner && <SaveRow busy={busy} isSaved={isSaved} />}
-      </form>
+      </RecordForm>
+      {!isOwner && <WordsToCopy forms={[keptAs]} fields={['name']} areInSight />}
     </AccountCard>
   )
 }
