@@ -137,10 +137,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   #update(news: Partial<RecordState<Item, Edit>> = {}): void {
-    const { edit, hasNews } = this.#words
+    const { edit } = this.#words
     this.latest.current = edit
-    const next = { ...this.#state, ...news, edit, isUnsaved: this.#isUnsaved }
-    next.isContested &&= hasNews
+    const isContested = this.#theirs !== null
+    const next = { ...this.#state, ...news, edit, isContested, isUnsaved: this.#isUnsaved }
     // What was kept beside the words comes back a moment after them.
     next.wasLeftBehind &&= next.isUnsaved || news.found !== undefined
     next.saveState = this.#saveStateIn(next)
@@ -166,6 +166,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   readonly setEdit = (change: (held: Edit) => Edit): void => {
     this.#words.edit = change(this.#words.edit)
+    // Whoever has taken it back by hand has decided too.
+    if (this.#theirs && !this.#words.isContestedBy(this.#theirs)) this.#takeTheirs()
     // The next try has the whole of it.
     if (this.#clock.label === 'failed') this.#clock.label = ''
     this.#update()
@@ -184,14 +186,24 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#clock.begin(this.#saveAfterMs)
   }
 
+  /** What the server has, while it is for the person to decide. Until then their words stay as they were made. */
+  #theirs: Edit | null = null
+
+  #takeTheirs(): void {
+    if (this.#theirs) this.#words.take(this.#theirs)
+    this.#theirs = null
+  }
+
   /** The person has decided: their words count. */
   readonly insist = (): void => {
-    this.#update({ isContested: false })
+    this.#takeTheirs()
+    this.#update()
     this.#clock.begin(0)
   }
 
   /** Gives up what was written here and not saved. */
   readonly revert = (): void => {
+    this.#takeTheirs()
     this.#words.edit = this.#words.stored
     this.#update()
     this.#kept.now()
@@ -341,9 +353,9 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     // What others write comes in beside what is being typed here, never in its place.
     this.#wishes.commit?.()
     const now = this.#editOf(record)
-    const isContested = this.#state.isContested || this.#words.isContestedBy(now)
-    this.#words.take(now, isSettled)
-    this.#update({ record, isOpen: true, isGone: false, failure: null, isContested })
+    this.#theirs = this.#words.isContestedBy(now) ? now : null
+    if (!this.#theirs) this.#words.take(now, isSettled)
+    this.#update({ record, isOpen: true, isGone: false, failure: null })
     this.#kept.soon()
     if (this.#clock.label === 'waiting') this.#clock.begin(0)
     else this.#clock.goOn(this.#saveAfterMs)
@@ -361,7 +373,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (found || (isOpen && (this.#words.hasNews || this.#clock.label))) {
       // Somebody has deleted it: from now on all of its words are only here.
       this.#words.stored = this.#options.records.rules.empty
-      this.#update({ isOpen: true, isGone: true, isContested: false })
+      this.#theirs = null
+      this.#update({ isOpen: true, isGone: true })
       this.#kept.now()
     } else this.#update({ isOpen: false, failure: this.#notFound() })
   }

@@ -55,7 +55,7 @@ export class SaveClock {
       this.show('saved')
     } catch (failure) {
       const isLost = tellFailure(failure)
-      this.show(isLost ? 'waiting' : 'failed')
+      this.show(isOvertaken(failure) ? '' : isLost ? 'waiting' : 'failed')
       this.goOn(isLost ? RETRY_AFTER_MS : RETRY_REFUSED_AFTER_MS)
     } finally {
       clearTimeout(slow)
@@ -63,11 +63,12 @@ export class SaveClock {
   }
 }
 
+/** What others have changed meanwhile is shown beside the words. */
+const isOvertaken = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
+
 /** Whether the connection alone is to blame. That there is none, the browser tells by itself. */
 export function tellFailure(failure: unknown): boolean {
   const isLost = isLostConnection(failure as Error)
-  // What others have changed meanwhile is shown beside the words.
-  const isShown = (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
-  if (!isShown && (!isLost || !isOffline())) console.error('[editing] autosave', failure)
+  if (!isOvertaken(failure) && (!isLost || !isOffline())) console.error('[editing] autosave', failure)
   return isLost
 }

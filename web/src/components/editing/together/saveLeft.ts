@@ -1,4 +1,6 @@
-import { formOf, holdPlace } from '../../../services/places.ts'
+import { isLostConnection } from '../../../i18n/errorText.ts'
+import { reached } from '../../../services/delivered.ts'
+import { formOf, workAt } from '../../../services/places.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
 import type { SharedRecords } from './sharedRecords.ts'
@@ -20,7 +22,7 @@ export async function saveLeft<Item, Edit extends object, How>(
     const { edit, before } = readUnsaved<Partial<KeptEdit<Edit>>>(uid, place) ?? {}
     if (!edit || !before || !records.isOurs(edit)) continue
     // An editor that has them open saves them itself.
-    await holdPlace(uid, place, () => saveAt(records, wsId, uid, place))
+    await workAt(uid, place, () => saveAt(records, wsId, uid, place))
   }
 }
 
@@ -38,15 +40,17 @@ async function saveAt<Item, Edit extends object, How>(
   const mayBegin = begins && isOfNewRecord(kept, rules.empty)
   const editOf = records.reader()
   try {
-    await change(wsId, formOf(place), (stored) => {
+    const saved = change(wsId, formOf(place), (stored) => {
       if (!stored && !mayBegin) throw new Waits('The record is deleted.')
       const now = stored ? editOf(stored) : rules.empty
       if ((stored && !maySave(stored)) || words.isContestedBy(now)) throw new Waits('Others have changed it.')
       return words.sendOver(now)
     })
+    await reached(saved)
     dropUnsaved(uid, place)
     if (!isRestSaved(kept)) keepUnsaved(uid, place, { ...kept, before: kept.edit, sent: undefined })
   } catch (failure) {
-    if (!(failure instanceof Waits)) console.warn('[editing] what was left is not saved', failure)
+    if (failure instanceof Waits || isLostConnection(failure as Error)) return
+    console.warn('[editing] what was left is not saved', failure)
   }
 }

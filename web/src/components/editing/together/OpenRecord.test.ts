@@ -1,0 +1,372 @@
+// @vitest-environment jsdom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { combineFields, keepMine, takeArrived } from '../../../../../shared/merging.ts'
+import { holdPlace } from '../../../services/places.ts'
+import { keepUnsaved, readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import type { WatchFlags } from '../../../services/watchDocument.ts'
+import { wait } from '../../../utils/wait.ts'
+import { openRecord } from './OpenRecord.ts'
+import { saveLeft } from './saveLeft.ts'
+import type { SharedRecords } from './sharedRecords.ts'
+
+interface Letter {
+  text: string
+  name: string
+}
+type StoredLetter = Letter & { updatedAt: Date }
+type Hear = (letter: StoredLetter | null, flags: WatchFlags) => void
+
+const EMPTY: Letter = { text: '', name: '' }
+const LIVE: WatchFlags = { fromCache: false, isPending: false }
+const OLD_COPY: WatchFlags = { fromCache: true, isPending: false }
+
+let letters = 0
+
+/** A server of one letter, which `line` makes slow or refuse. */
+function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
+  const server = {
+    letter: first && { ...first, updatedAt: new Date(1) },
+    clock: 1,
+    line: async (_part: 'request' | 'answer' | 'news') => {},
+    listeners: new Set<Hear>(),
+    /** Somebody else writes at another device. */
+    write(news: Partial<Letter> | null) {
+      server.letter = news && { ...EMPTY, ...server.letter, ...news, updatedAt: new Date(++server.clock) }
+      for (const hear of server.listeners) hear(server.letter, LIVE)
+    },
+  }
+  const records: SharedRecords<StoredLetter, Letter> = {
+    rules: {
+      empty: EMPTY,
+      hasContent: ({ text }) => text !== '',
+      merge: (before, mine, theirs) => combineFields(before, mine, theirs, keepMine),
+      commonGround: (before, sent, stored) => combineFields(before, sent, stored, takeArrived),
+      isContested: (before, mine, theirs) =>
+        (['text', 'name'] as const).some(
+          (field) => ![before[field], theirs[field]].includes(mine[field]) && before[field] !== theirs[field],
+        ),
+    },
+    reader:
+      () =>
+      ({ text, name }) => ({ text, name }),
+    maySave: () => true,
+    isOurs: () => true,
+    pathOf: (wsId, id) => `/w/${wsId}/letters/${id}`,
+    notFound: 'error.refused',
+    watch(_ws, _id, onData) {
+      server.listeners.add(onData)
+      void server.line('news').then(() => onData(server.letter, LIVE))
+      return () => server.listeners.delete(onData)
+    },
+    read: async () => server.letter,
+    async change(_ws, _id, change) {
+      await server.line('request')
+      server.write(change(server.letter))
+      await server.line('answer')
+      return server.letter
+    },
+    begins: true,
+  }
+  return { server, records, id: `l${++letters}` }
+}
+
+type Server = ReturnType<typeof newServer>
+
+/** The letter on somebody's screen. */
+function openLetter({ records, id }: Server, uid: string, beginning?: Letter) {
+  const letter = openRecord({ records, wsId: 'w1', uid, id, beginning })
+  letter.wish({ maySave: true })
+  const leave = letter.show()
+  const type = (news: Partial<Letter>) => letter.setEdit((held) => ({ ...held, ...news }))
+  return { letter, leave, type, state: letter.getState }
+}
+
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+})
+
+afterEach(async () => {
+  await pass(60_000)
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  localStorage.clear()
+  sessionStorage.clear()
+})
+
+const lost = Object.assign(new Error('No'), { code: 'unavailable' })
+const cut = async () => {
+  throw lost
+}
+
+test.each([
+  ['insists', ({ letter }: ReturnType<typeof openLetter>) => letter.insist(), '400 kr!'],
+  ['gives up', ({ letter }: ReturnType<typeof openLetter>) => letter.revert(), '450 kr'],
+])(
+  'a word typed over the old copy of the device replaces nothing until its writer %s',
+  async (_, decide, text) => {
+    const opened = newServer({ text: '450 kr', name: '' })
+    const { server } = opened
+    server.line = () => wait(7000)
+    const saga = openLetter(opened, 'saga')
+    await pass(1)
+    for (const hear of server.listeners) hear({ ...EMPTY, text: '400 kr', updatedAt: new Date(0) }, OLD_COPY)
+    saga.type({ text: '400 kr!' })
+    await pass(30_000)
+    expect([server.letter?.text, saga.state()]).toMatchObject([
+      '450 kr',
+      { isContested: true, saveState: 'kept' },
+    ])
+    decide(saga)
+    await pass(30_000)
+    expect([server.letter?.text, saga.state()]).toMatchObject([text, { edit: { text }, isContested: false }])
+    expect(unsavedNames('saga')).toEqual([])
+    saga.leave()
+  },
+)
+
+test('what others change beside the words comes in, and no save undoes it', async () => {
+  const opened = newServer()
+  const saga = openLetter(opened, 'saga')
+  await pass(1)
+  saga.type({ text: 'Hej då' })
+  opened.server.write({ name: 'Juni' })
+  expect(saga.state().edit).toEqual({ text: 'Hej då', name: 'Juni' })
+  await pass(2000)
+  expect(opened.server.letter).toMatchObject({ text: 'Hej då', name: 'Juni' })
+  saga.type({ text: '' })
+  await pass(2000)
+  expect(opened.server.letter).toMatchObject({ text: '' })
+  saga.leave()
+})
+
+test('what is sent out by a press is what its writer sees', async () => {
+  const opened = newServer()
+  const { server } = opened
+  const saga = openLetter(opened, 'saga')
+  await pass(1)
+  server.listeners.clear()
+  server.write({ text: 'Inställt' })
+  await expect(saga.letter.save(undefined, { asSeen: true })).rejects.toMatchObject({
+    i18n: 'editing.overtaken',
+  })
+  expect(saga.state()).toMatchObject({ edit: { text: 'Inställt' }, isContested: false })
+  await saga.letter.save(undefined, { asSeen: true })
+  saga.leave()
+})
+
+test('words left without a connection are saved later, unless others have changed the same: then they wait', async () => {
+  const opened = newServer()
+  const { server, records, id } = opened
+  const first = openLetter(opened, 'saga')
+  await pass(1)
+  server.line = cut
+  first.type({ text: 'Sagas ord' })
+  first.leave()
+  await pass(1000)
+  server.line = async () => {}
+
+  server.write({ text: 'Bos ord' })
+  await saveLeft(records, 'w1', 'saga')
+  expect([server.letter?.text, unsavedNames('saga')]).toEqual(['Bos ord', [id]])
+  const second = openLetter(opened, 'saga')
+  await pass(5000)
+  expect(second.state()).toMatchObject({
+    edit: { text: 'Sagas ord' },
+    isContested: true,
+    wasLeftBehind: true,
+  })
+  expect(server.letter?.text).toBe('Bos ord')
+  second.leave()
+  await pass(1)
+
+  server.write({ text: 'Hej', name: 'Juni' })
+  await saveLeft(records, 'w1', 'saga')
+  expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Sagas ord', name: 'Juni' }, []])
+})
+
+test('two tabs that are closed without a connection both keep their words', async () => {
+  const opened = newServer()
+  const { server, records, id } = opened
+  let closeOther = () => {}
+  // Another tab has the letter open.
+  await holdPlace('saga', id, () => new Promise<void>((close) => (closeOther = close)))
+  const left = { wsId: 'w1', before: { text: 'Hej', name: '' }, edit: { text: 'Hej', name: 'Juni' } }
+  keepUnsaved('saga', id, left)
+  const saga = openLetter(opened, 'saga')
+  await pass(1)
+  server.line = cut
+  saga.type({ text: 'Hej då' })
+  saga.leave()
+  await pass(1000)
+  server.line = async () => {}
+  await saveLeft(records, 'w1', 'saga')
+  expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: '' }, [id]])
+  closeOther()
+  await pass(1)
+  await saveLeft(records, 'w1', 'saga')
+  expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej då', name: 'Juni' }, []])
+})
+
+test('a new one begins once with its first words, and outlives the page before', async () => {
+  const opened = newServer(null)
+  const { server, records } = opened
+  const empty = openLetter(opened, 'saga', EMPTY)
+  await pass(5000)
+  empty.leave()
+  await pass(1)
+  expect([server.letter, unsavedNames('saga')]).toEqual([null, []])
+
+  server.line = cut
+  const saga = openLetter(opened, 'saga', EMPTY)
+  saga.type({ text: 'Hej' })
+  saga.leave()
+  await pass(1000)
+  server.line = async () => {}
+  const again = openLetter(opened, 'saga')
+  await pass(1)
+  expect(again.state()).toMatchObject({ isOpen: true, edit: { text: 'Hej' } })
+  again.leave()
+  await pass(1)
+  expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Hej' }, []])
+  server.write(null)
+  await saveLeft(records, 'w1', 'saga')
+  expect(server.letter).toBeNull()
+})
+
+test('whoever writes on a record that is deleted keeps the words; whoever looks has lost nothing', async () => {
+  const opened = newServer()
+  const saga = openLetter(opened, 'saga')
+  const bo = openLetter(opened, 'bo')
+  await pass(1)
+  saga.type({ text: 'Hej då' })
+  opened.server.write(null)
+  await pass(5000)
+  expect(saga.state()).toMatchObject({ isGone: true, edit: { text: 'Hej då' }, isUnsaved: true })
+  expect(bo.state()).toMatchObject({ isOpen: false, failure: { i18n: 'error.refused' } })
+  expect([opened.server.letter, readUnsaved('saga', opened.id)]).toMatchObject([
+    null,
+    { edit: { text: 'Hej då' } },
+  ])
+  saga.leave()
+  bo.leave()
+})
+
+/** The same numbers for the same seed. */
+function randomFrom(seed: number): () => number {
+  let state = seed
+  return () => {
+    state = (state * 48_271) % 2_147_483_647
+    return state / 2_147_483_647
+  }
+}
+
+/** One letter on some devices, of two people or one. Notes whatever breaks the promise. */
+async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
+  const random = randomFrom(seed)
+  const faults: string[] = []
+  const opened = newServer({ text: 'first', name: '' })
+  const { server } = opened
+  let isLineGood = false
+  server.line = async (part) => {
+    await wait(random() * (random() < 0.2 ? 8000 : 800))
+    if (!isLineGood && part !== 'news' && random() < 0.25) throw lost
+  }
+  const stored = new Set(['first'])
+
+  const devices = names.map((name) => {
+    const uid = `${name}${seed}`
+    /** What its person has seen or agreed to replace, and what the device was told last. */
+    const seen = new Set<string>()
+    let told = ''
+    let typed = ''
+    const { records } = opened
+    const own: typeof records = {
+      ...records,
+      watch: (ws, id, onData, onError) =>
+        records.watch(
+          ws,
+          id,
+          (letter, flags) => {
+            void wait(random() * 1500).then(() => {
+              told = letter?.text ?? ''
+              onData(letter, flags)
+            })
+          },
+          onError,
+        ),
+      change: (ws, id, change) =>
+        records.change(ws, id, (now) => {
+          const text = now?.text ?? ''
+          told = text
+          const next = change(now)
+          if (next.text !== text && !seen.has(text)) faults.push(`${uid} replaces "${text}" unseen`)
+          if (![text, typed].includes(next.text)) faults.push(`${uid} brings back "${next.text}"`)
+          stored.add(next.text)
+          return next
+        }),
+    }
+    let screen: ReturnType<typeof openLetter> | undefined
+    return {
+      async act(step: number) {
+        screen ??= openLetter({ ...opened, records: own }, uid)
+        const { letter, leave, type, state } = screen
+        if (!state().isOpen) return
+        seen.add(state().edit.text)
+        const dice = random()
+        if (state().isContested) {
+          if (names.length === 1) faults.push(`${uid} is asked about its own words`)
+          if (dice < 0.5) return
+          seen.add(told)
+          if (dice < 0.75) letter.insist()
+          else {
+            letter.revert()
+            typed = ''
+          }
+        } else if (dice < 0.5) {
+          typed = `${name} ${step}`
+          type({ text: typed })
+        } else if (dice < 0.65) type({ name: `${name} ${step}` })
+        else if (dice < 0.8) {
+          leave()
+          screen = undefined
+        } else if (dice < 0.85) await saveLeft(own, 'w1', uid)
+      },
+      /** Says what is neither stored nor still here. */
+      lost: () => {
+        const kept = unsavedNames(uid).map((place) => readUnsaved<{ edit: Letter }>(uid, place)?.edit.text)
+        const here = [...stored, ...kept, screen?.state().edit.text, '']
+        return here.includes(typed) ? [] : [`${uid} has lost "${typed}"`]
+      },
+      isResting: () => !screen?.state().isUnsaved || screen.state().isContested,
+      close: () => screen?.leave(),
+    }
+  })
+
+  for (let step = 0; step < 25; step++) {
+    await devices[Math.floor(random() * devices.length)]?.act(step)
+    await pass(random() < 0.3 ? 5000 : random() * 900)
+    faults.push(...devices.flatMap((device) => device.lost()))
+  }
+  isLineGood = true
+  await pass(60_000)
+  if (!devices.every((device) => device.isResting())) faults.push('saving does not end')
+  for (const device of devices) device.close()
+  await pass(20_000)
+  return faults
+}
+
+test.each([
+  ['alone, where nobody is asked anything', ['phone']],
+  ['at two devices, where nobody replaces what they have not seen', ['phone', 'desk']],
+])(
+  'whatever the line does, no word is lost or comes back: %s',
+  async (_, names) => {
+    for (let seed = 1; seed <= 100; seed++)
+      expect({ seed, faults: await writeAnyhow(seed, names) }).toEqual({ seed, faults: [] })
+  },
+  60_000,
+)
