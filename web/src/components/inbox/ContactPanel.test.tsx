@@ -1,4 +1,4 @@
-import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
@@ -22,8 +22,10 @@ vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))
 vi.mock('../../services/database.ts', () => ({ db: {} }))
-const isConversationDeleted = vi.hoisted(() => vi.fn())
-vi.mock('../../data/inbox/conversations.ts', () => ({ isConversationDeleted }))
+const copyText = vi.hoisted(() => vi.fn())
+vi.mock('../../services/nativeBridge.ts', () => ({ copyText }))
+const readConversation = vi.hoisted(() => vi.fn())
+vi.mock('../../data/inbox/conversations.ts', () => ({ readConversation }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 const workspace = vi.hoisted(() => ({ brindlemail: true }))
 vi.mock('../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: workspace }) }))
@@ -50,24 +52,28 @@ const contact = (fields: object = {}, id = 'anna'): Conversation =>
   normalizeConversation({ participant: { name: id }, ...fields }, id)
 
 const onClose = vi.fn()
-const panel = (conv: Conversation, props: object = {}) => (
-  <LocaleProvider>
-    <MemoryRouter>
-      <ContactPanel
-        wsId="w1"
-        conv={conv}
-        fieldDefs={fieldDefs}
-        tags={[normalizeTag({ name: 'VIP' }, 'vip')]}
-        flows={[]}
-        tz="Europe/Stockholm"
-        uid="saga"
-        canEdit
-        onClose={onClose}
-        {...props}
-      />
-    </MemoryRouter>
-  </LocaleProvider>
-)
+/** The panel of a contact that the server has as it is shown. */
+function panel(conv: Conversation, props: object = {}) {
+  readConversation.mockResolvedValue(conv)
+  return (
+    <LocaleProvider>
+      <MemoryRouter>
+        <ContactPanel
+          wsId="w1"
+          conv={conv}
+          fieldDefs={fieldDefs}
+          tags={[normalizeTag({ name: 'VIP' }, 'vip')]}
+          flows={[]}
+          tz="Europe/Stockholm"
+          uid="saga"
+          canEdit
+          onClose={onClose}
+          {...props}
+        />
+      </MemoryRouter>
+    </LocaleProvider>
+  )
+}
 
 const input = (label: string) => screen.getByLabelText<HTMLInputElement>(label)
 const type = (label: string, value: string) => fireEvent.input(input(label), { target: { value } })
@@ -193,6 +199,8 @@ describe('saving', () => {
     expect(screen.getByText('Not saved yet')).toBeTruthy()
     rerender(panel(contact({ fields: { first_name: 'Anna' } })))
     expect(screen.queryByText('Not saved yet')).toBeNull()
+    await press('Save')
+    expect(operations.setConversationFields).toHaveBeenCalledOnce()
     rerender(panel(contact({ fields: { first_name: 'Annika' } })))
     expect(input('first_name').value).toBe('Annika')
   })
@@ -279,11 +287,14 @@ test('a contact is deleted after a question, with what was typed for it', async 
 })
 
 test('what was typed goes with a contact that somebody else deletes, and its person is told', async () => {
-  isConversationDeleted.mockImplementation(async (_, id) => id === 'anna')
   render(<NoticeHost />, { wrapper: LocaleProvider })
   const { rerender } = render(panel(contact()))
   type('first_name', 'Anna')
   rerender(panel(contact({}, 'bo')))
-  expect((await screen.findByRole('alert')).textContent).toContain('has been deleted')
+  readConversation.mockResolvedValue(null)
+  const notice = within(await screen.findByRole('alert'))
+  notice.getByText(/has been deleted/)
+  fireEvent.click(notice.getByRole('button', { name: 'Copy what you wrote' }))
+  await waitFor(() => expect(copyText).toHaveBeenCalledWith('Anna'))
   expect(hasUnsaved('saga')).toBe(false)
 })

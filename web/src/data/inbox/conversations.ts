@@ -1,10 +1,11 @@
-import { collection, doc, getDocFromServer, limit, orderBy, query, where } from 'firebase/firestore'
+import { collection, doc, limit, orderBy, query, where } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type Conversation,
   normalizeConversation,
   normalizeMessage,
 } from '../../../../shared/inbox/conversation.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { type LiveQueryOptions, useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -62,12 +63,9 @@ export function useConversation(wsId: Id, conversationId: Id): ConversationAnswe
   }
 }
 
-/** False also when the server cannot be asked. */
-export const isConversationDeleted = (wsId: string, conversationId: string): Promise<boolean> =>
-  getDocFromServer(doc(conversations(wsId), conversationId)).then(
-    (snapshot) => !snapshot.exists(),
-    () => false,
-  )
+/** As the server has it at the moment. */
+export const readConversation = (wsId: string, conversationId: string): Promise<Conversation | null> =>
+  readFromServer(doc(conversations(wsId), conversationId), readerOf(normalizeConversation))
 
 /** The newest messages, the oldest of them first. */
 export function useMessages(wsId: Id, conversationId: Id, max = 200) {

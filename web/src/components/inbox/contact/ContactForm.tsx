@@ -6,7 +6,6 @@ import { i18nError } from '../../../i18n/errorText.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Field } from '../../forms/Field.tsx'
-import { askOverwrite } from '../../forms/overwriting.ts'
 import { SavedNote } from '../../forms/SavedNote.tsx'
 import { useSubmit } from '../../forms/useSubmit.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
@@ -34,9 +33,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
     setIsSaved(false)
     checkReadable(form.current)
-    const theirs = describe(edit.theirs)
-    if (theirs.length > 0 && !(await askOverwrite(t, theirs))) return
-    setIsSaved(await edit.save())
+    await edit.save({ describe, onSaved: () => setIsSaved(true) })
   })
 
   function describe(texts: Partial<ContactTexts>): string[] {

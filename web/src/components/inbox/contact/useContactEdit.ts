@@ -1,10 +1,10 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { setConversationFields } from '../../../data/inbox/conversationActions.ts'
-import { theirChanges } from '../../forms/overwriting.ts'
-import { useKeptFields } from '../../forms/useKeptFields.ts'
-import { type ContactNotes, type ContactTexts, contactChanges, contactTexts } from './contactForm.ts'
+import { readConversation } from '../../../data/inbox/conversations.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
+import { useRecordEdit } from '../../forms/useRecordEdit.ts'
+import { type ContactNotes, type ContactTexts, contactChanges, contactTexts, EMAIL } from './contactForm.ts'
 import { useForgetDeleted } from './useForgetDeleted.ts'
 
 interface ContactEditOptions {
@@ -14,73 +14,47 @@ interface ContactEditOptions {
   tz: string
 }
 
-interface TypedTexts {
-  texts: ContactTexts
-  /** What the same inputs showed when their person began. */
-  before: ContactTexts
+interface SaveEvents {
+  /** How people read what a colleague has written meanwhile. */
+  describe: (theirs: Partial<ContactTexts>) => string[]
+  onSaved: () => void
 }
-
-const NOTHING: TypedTexts = { texts: {}, before: {} }
 
 export type ContactEdit = ReturnType<typeof useContactEdit>
 
-/**
- * What is typed for a contact, over what is stored. Only typed texts are kept, and only until the record says the
- * same, so that every other field follows the record.
- */
+/** What is typed for a contact, over what is stored: one text for each input. */
 export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions) {
-  const keptAs = `contact.${wsId}.`
-  const kept = useKeptFields(`${keptAs}${conv.id}`, NOTHING)
-  const { texts: edit, before } = kept.fields
-  useForgetDeleted(wsId, keptAs)
-  const [saved, setSaved] = useState<{ over: Conversation; notes: ContactNotes }>()
-  // The record may reach the screen a moment after the answer of a save.
-  const notes = saved?.over === conv ? saved.notes : conv
-  const stored = contactTexts(notes, fieldDefs, tz)
+  const start = `contact.${wsId}.`
+  const textsOf = (notes: ContactNotes) => contactTexts(notes, fieldDefs, tz)
+  const edit = useRecordEdit(start + conv.id, textsOf(conv))
+  const { stored, fields: texts, changes, change, undo } = edit
+  useForgetDeleted(wsId, start)
 
-  function change(news: ContactTexts, base = stored, begun = before) {
-    const next = Object.entries({ ...edit, ...news }).filter(([key, text]) => text !== base[key])
-    const typedOver = next.map(([key]) => [key, begun[key] ?? base[key] ?? ''])
-    if (next.length > 0)
-      kept.change({ texts: Object.fromEntries(next), before: Object.fromEntries(typedOver) })
-    else discard()
-  }
-
-  const discard = () => kept.reset(kept.fields)
-
-  const isOutdated = Object.entries(edit).some(([key, text]) => text === stored[key])
-  const settle = useEffectEvent(() => change({}))
-  useEffect(() => {
-    if (isOutdated) settle()
-  }, [isOutdated])
-
-  /** As it is by the time that a save is answered. */
-  const changeThen = useRef(change)
-  useEffect(() => {
-    changeThen.current = change
-  })
-
-  /** False when there is nothing to save. */
-  async function save(): Promise<boolean> {
-    const changes = contactChanges({ ...stored, ...edit }, stored, fieldDefs, tz)
-    if (!changes) return false
-    const next = { ...notes, ...changes, fields: { ...notes.fields, ...changes.fields } }
-    const sent = contactTexts(next, fieldDefs, tz)
+  async function save({ describe, onSaved }: SaveEvents) {
+    const notes = contactChanges(texts, stored, fieldDefs, tz)
+    // The record says it already.
+    if (!notes) return void undo()
     // Written as they will be stored, they are known again even when the answer gets lost.
-    change(Object.fromEntries(Object.keys(edit).map((key) => [key, sent[key] ?? edit[key] ?? ''])))
-    await setConversationFields({ wsId, conversationId: conv.id, ...changes })
-    setSaved({ over: conv, notes: next })
-    changeThen.current({}, sent, {})
-    return true
+    const isSent = ([key]: [string, string]) => (key === EMAIL ? 'email' in notes : key in notes.fields)
+    change(Object.fromEntries(Object.entries(textsOf(notes)).filter(isSent)))
+    await edit.save({
+      async write(_, check) {
+        const now = await readConversation(wsId, conv.id)
+        if (!now) throw i18nError('inbox.contact.deletedMeanwhile', 'The contact has been deleted.')
+        check(textsOf(now))
+        await setConversationFields({ wsId, conversationId: conv.id, ...notes })
+      },
+      describe,
+      onSaved,
+    })
   }
 
   return {
-    texts: { ...stored, ...edit },
+    texts,
     // A colleague may have deleted the field.
-    isUnsaved: Object.keys(edit).some((key) => key in stored),
-    theirs: theirChanges(stored, before, edit),
+    isUnsaved: Object.entries(changes).some(([key, text]) => key in stored && text !== stored[key]),
     change,
-    discard,
+    discard: undo,
     save,
   }
 }

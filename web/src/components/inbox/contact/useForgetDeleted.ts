@@ -1,14 +1,16 @@
 import { useEffect, useEffectEvent } from 'react'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { isConversationDeleted } from '../../../data/inbox/conversations.ts'
+import { readConversation } from '../../../data/inbox/conversations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import { workEnds } from '../../../services/pageWork.ts'
-import { dropUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import { dropUnsaved, readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import type { RecordEdit } from '../../forms/useRecordEdit.ts'
+import type { ContactTexts } from './contactForm.ts'
 
 /**
- * A contact that somebody else deletes leaves the screen, and takes along what was typed for it. `start` begins the
- * names under which that is kept, and the contacts' ids end them.
+ * A contact that somebody else deletes leaves the screen, and takes along what was typed for it. Its person is told, and
+ * can copy that. `start` begins the names under which it is kept, and the contacts' ids end them.
  */
 export function useForgetDeleted(wsId: string, start: string): void {
   const { t } = useT()
@@ -18,9 +20,14 @@ export function useForgetDeleted(wsId: string, start: string): void {
     // Whoever has deleted one here forgets it by that.
     await workEnds()
     for (const id of unsavedNames(uid, start)) {
-      if (!(await isConversationDeleted(wsId, id))) continue
-      dropUnsaved(uid, `${start}${id}`)
-      notify({ text: t('inbox.contact.deletedMeanwhile') })
+      // Without an answer it may still be there.
+      if (await readConversation(wsId, id).catch(() => true)) continue
+      const typed = readUnsaved<RecordEdit<ContactTexts>>(uid, start + id)
+      dropUnsaved(uid, start + id)
+      notify({
+        text: t('inbox.contact.deletedMeanwhile'),
+        copy: Object.values(typed?.changes ?? {}).join('\n'),
+      })
     }
   })
   useEffect(() => () => void forgetDeleted(), [])

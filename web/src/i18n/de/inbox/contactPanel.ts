@@ -40,7 +40,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.unreadable': '„{field}“ ist nicht vollständig. Füll das Feld noch einmal aus oder leere es.',
   'inbox.contact.save': 'Speichern',
   'inbox.contact.deletedMeanwhile':
-    'Ein Kontakt, den du gerade bearbeitet hast, wurde gelöscht. Was du noch nicht gespeichert hattest, ist damit weg.',
+    'Ein Kontakt, den du gerade bearbeitet hast, wurde gelöscht. Was du noch nicht gespeichert hattest, kannst du noch kopieren.',
   'inbox.contact.discard': 'Meine Änderungen verwerfen',
   'inbox.contact.flow': 'Letzte Automatisierung',
   'inbox.contact.clicks': 'Geöffnete Links',

@@ -35,7 +35,7 @@ export const contactPanel = {
   'inbox.contact.unreadable': '"{field}" is not complete. Fill it in again, or empty it.',
   'inbox.contact.save': 'Save',
   'inbox.contact.deletedMeanwhile':
-    'A contact that you were changing has been deleted. What you had not saved is gone with it.',
+    'A contact that you were changing has been deleted. You can still copy what you had not saved.',
   'inbox.contact.discard': 'Discard my changes',
   'inbox.contact.flow': 'Latest auto-reply',
   'inbox.contact.clicks': 'Links they have opened',

@@ -37,7 +37,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.unreadable': '"{field}" no está completo. Rellénalo de nuevo o déjalo vacío.',
   'inbox.contact.save': 'Guardar',
   'inbox.contact.deletedMeanwhile':
-    'Se ha eliminado un contacto que estabas cambiando. Lo que no habías guardado se ha perdido.',
+    'Se ha eliminado un contacto que estabas cambiando. Todavía puedes copiar lo que no habías guardado.',
   'inbox.contact.discard': 'Descartar mis cambios',
   'inbox.contact.flow': 'Última automatización',
   'inbox.contact.clicks': 'Enlaces que ha abierto',

@@ -38,7 +38,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.unreadable': '« {field} » est incomplet. Remplissez à nouveau ce champ, ou videz-le.',
   'inbox.contact.save': 'Enregistrer',
   'inbox.contact.deletedMeanwhile':
-    'Un contact que vous étiez en train de modifier a été supprimé. Ce que vous n’aviez pas enregistré a disparu avec lui.',
+    'Un contact que vous étiez en train de modifier a été supprimé. Vous pouvez encore copier ce que vous n’aviez pas enregistré.',
   'inbox.contact.discard': 'Abandonner mes modifications',
   'inbox.contact.flow': 'Dernière automatisation',
   'inbox.contact.clicks': 'Liens ouverts',

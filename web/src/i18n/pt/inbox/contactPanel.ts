@@ -38,7 +38,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.unreadable': '"{field}" está incompleto. Preencha de novo ou deixe em branco.',
   'inbox.contact.save': 'Salvar',
   'inbox.contact.deletedMeanwhile':
-    'Um contato que você estava editando foi apagado. O que não estava salvo foi junto.',
+    'Um contato que você estava editando foi apagado. Você ainda pode copiar o que não tinha salvo.',
   'inbox.contact.discard': 'Descartar minhas alterações',
   'inbox.contact.flow': 'Última automação',
   'inbox.contact.clicks': 'Links que a pessoa abriu',

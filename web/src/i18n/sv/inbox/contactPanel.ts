@@ -37,7 +37,7 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact.unreadable': '”{field}” är inte komplett. Fyll i fältet igen eller töm det.',
   'inbox.contact.save': 'Spara',
   'inbox.contact.deletedMeanwhile':
-    'En kontakt som du höll på att ändra har tagits bort. Det du inte hade sparat försvann med den.',
+    'En kontakt som du höll på att ändra har tagits bort. Det du inte hade sparat kan du fortfarande kopiera.',
   'inbox.contact.discard': 'Släng mina ändringar',
   'inbox.contact.flow': 'Senaste autosvar',
   'inbox.contact.clicks': 'Länkar som personen har öppnat',
