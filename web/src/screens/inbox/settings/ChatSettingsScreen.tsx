@@ -1,4 +1,3 @@
-import { WordsToCopy } from '../../../components/forms/WordsToCopy.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
@@ -10,10 +9,6 @@ import type { MemberProps } from './member.ts'
 import { SavedRepliesCard } from './SavedRepliesCard.tsx'
 import { TagsCard } from './TagsCard.tsx'
 import './ChatSettingsScreen.css'
-
-/** Where their forms keep what is typed, and the fields for it. */
-const FORMS = ['savedReply', 'tag', 'fieldDef']
-const FIELDS = ['title', 'text', 'name', 'folder', 'label']
 
 export function ChatSettingsScreen() {
   const { t } = useT()
@@ -34,7 +29,6 @@ function ChatSettingsBody() {
   const member: MemberProps = { wsId: current.id, uid: user.uid, canEdit }
   return (
     <div className="bm-inbox-settings">
-      {!canEdit && <WordsToCopy forms={FORMS.map((form) => `${form}.${current.id}`)} fields={FIELDS} />}
       <InboxPauseSettings />
       <SavedRepliesCard {...member} />
       <TagsCard {...member} />

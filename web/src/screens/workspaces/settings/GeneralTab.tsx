@@ -2,7 +2,6 @@ import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
-import { WordsToCopy } from '../../../components/forms/WordsToCopy.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { useWorkspace, type Workspace } from '../../../context/WorkspaceContext.tsx'
 import { saveWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
@@ -19,8 +18,7 @@ export function GeneralTab() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const wsId = current?.id ?? ''
-  const keptAs = `settings.${wsId}`
-  const edit = useRecordEdit(keptAs, fieldsOf(current))
+  const edit = useRecordEdit(`settings.${wsId}`, fieldsOf(current))
   const { fields, change } = edit
 
   async function save(showSaved: () => void) {
@@ -57,7 +55,6 @@ export function GeneralTab() {
           <code>{wsId}</code>
         </p>
       </RecordForm>
-      {!isOwner && <WordsToCopy forms={[keptAs]} fields={['name']} areInSight />}
     </AccountCard>
   )
 }
