@@ -7,11 +7,11 @@ import {
 } from '../../../../shared/mail/campaign.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { delivered } from '../../services/delivered.ts'
+import { delivered, reached } from '../../services/delivered.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
-import { addMailRecord, mailRecords } from './mailRecords.ts'
+import { beginMailRecord, createMailRecord, mailRecords } from './mailRecords.ts'
 
 const FIRST_SIGHT = 24
 /** Nobody has so many. */
@@ -69,16 +69,21 @@ interface NameOption {
   name?: string
 }
 
-/** Begins a draft, and answers with its id. */
-export async function createCampaign(
-  wsId: string,
-  value: unknown,
-  { name }: NameOption = {},
-): Promise<string> {
+function newDraft(value: unknown, name?: string) {
   const { content, mediaIds } = prepareStoredMail(value)
-  const fields = { name: cleanCampaignName(name), kind: 'campaign', status: 'draft', content, mediaIds }
-  return addMailRecord(campaignsOf(wsId), fields)
+  return { name: cleanCampaignName(name), kind: 'campaign', status: 'draft', content, mediaIds }
 }
+
+/** Begins a draft with a template, and answers with its id. */
+export const createCampaign = async (wsId: string, value: unknown, { name }: NameOption = {}) =>
+  beginMailRecord(campaignsOf(wsId), newDraft(value, name))
+
+/** Makes a draft of what somebody has written. */
+export const keepAsCampaign = async (
+  wsId: string,
+  id: string,
+  { name, content }: { name: string; content: unknown },
+) => reached(createMailRecord(campaignsOf(wsId), id, newDraft(content, name)))
 
 /** Changes what is written, laid over what the server has. */
 export const changeCampaign = (

@@ -1,5 +1,6 @@
 import { type CollectionReference, collection, doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError } from '../../i18n/errorText.ts'
+import { createDocument } from '../../services/changeDocument.ts'
 import { db, writesKept } from '../../services/database.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
@@ -7,14 +8,24 @@ import { auth } from '../../services/firebase.ts'
 export const mailRecords = (wsId: string, name: 'campaigns' | 'mailTemplates'): CollectionReference =>
   collection(db, 'workspaces', wsId, name)
 
-/** Answers with the new record's id as soon as it lies on the device: it can be opened there and written on. */
-export async function addMailRecord(records: CollectionReference, fields: object): Promise<string> {
+function newRecord(fields: object) {
   const createdBy = auth.currentUser?.uid
   if (!createdBy) throw i18nError('error.sessionEnded', 'Not signed in')
+  return { ...fields, createdBy, createdAt: serverTimestamp(), updatedAt: serverTimestamp() }
+}
+
+/** Makes a record of what somebody has written: their words may only be let go of once the server has them. */
+export const createMailRecord = async (records: CollectionReference, id: string, fields: object) =>
+  createDocument(doc(records, id), newRecord(fields))
+
+/**
+ * Begins a record with what others have too, such as a template. Answers with its id as soon as it lies on the device:
+ * it can be opened there and written on.
+ */
+export async function beginMailRecord(records: CollectionReference, fields: object): Promise<string> {
   const record = doc(records)
-  const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
   try {
-    await delivered(setDoc(record, { ...fields, createdBy, createdAt, updatedAt }))
+    await delivered(setDoc(record, newRecord(fields)))
   } catch (failure) {
     if (!isQueued(failure)) throw failure
     await writesKept()

@@ -7,7 +7,7 @@ import {
 import { i18nError } from '../../i18n/errorText.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
-import { addMailRecord, mailRecords } from './mailRecords.ts'
+import { createMailRecord, mailRecords } from './mailRecords.ts'
 
 const templatesOf = (wsId: string) => mailRecords(wsId, 'mailTemplates')
 
@@ -24,11 +24,11 @@ interface NewTemplate {
   content: unknown
 }
 
-export async function createMailTemplate(wsId: string, template: NewTemplate): Promise<string> {
+export async function createMailTemplate(wsId: string, id: string, template: NewTemplate): Promise<void> {
   const name = cleanCampaignName(template.name)
   if (!name) throw i18nError('newMail.templateName', 'A template needs a name')
   const { content, mediaIds } = prepareStoredMail(template.content)
-  return addMailRecord(templatesOf(wsId), { name, content, mediaIds })
+  await createMailRecord(templatesOf(wsId), id, { name, content, mediaIds })
 }
 
 export async function deleteMailTemplate(wsId: string, templateId: string): Promise<void> {

@@ -1,6 +1,7 @@
-import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/document.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
+import { createDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -16,12 +17,12 @@ export function useTemplates(wsId: string | null | undefined): { items: CanvasTe
   return { items }
 }
 
-interface NewTemplate extends Omit<CanvasTemplate, 'id'> {
+interface NewTemplate extends CanvasTemplate {
   wsId: string
   uid: string
 }
 
-export async function saveTemplate({ wsId, uid, name, size, page }: NewTemplate): Promise<string> {
+export async function saveTemplate({ wsId, id, uid, name, size, page }: NewTemplate): Promise<void> {
   const template = {
     name: shortTextOf(name, 80) || 'Template',
     size,
@@ -30,7 +31,7 @@ export async function saveTemplate({ wsId, uid, name, size, page }: NewTemplate)
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
   }
-  return (await delivered(addDoc(templatesOf(wsId), template))).id
+  await createDocument(doc(templatesOf(wsId), id), template)
 }
 
 export async function deleteTemplate({ wsId, templateId }: { wsId: string; templateId: string }) {

@@ -1,10 +1,10 @@
-import { collection, doc, orderBy, query, serverTimestamp, setDoc } from 'firebase/firestore'
+import { collection, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { ref, uploadBytes } from 'firebase/storage'
 import { useMemo } from 'react'
 import { normalizeFont } from '../../../../shared/media/font.ts'
 import { i18nError } from '../../i18n/errorText.ts'
+import { createDocument } from '../../services/changeDocument.ts'
 import { db, storage } from '../../services/database.ts'
-import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
@@ -40,7 +40,7 @@ export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: strin
     updatedAt,
   }
   const fontId = record.id
-  await delivered(setDoc(record, font))
+  await createDocument(record, font)
   try {
     await uploadBytes(ref(storage, storagePath), file, { contentType: `font/${extension}` })
     return await registerFont({ wsId, fontId })

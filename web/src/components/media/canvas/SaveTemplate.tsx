@@ -5,6 +5,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Field } from '../../forms/Field.tsx'
+import { useKeptFields } from '../../forms/useKeptFields.ts'
 import type { Attempts } from '../../hooks/useAttempt.ts'
 import { hasOwnLayers } from './pageChanges.ts'
 import type { CanvasDesign } from './useCanvasDesign.ts'
@@ -22,7 +23,7 @@ export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const [isNaming, setNaming] = useState(false)
-  const [name, setName] = useState('')
+  const { fields, change, save } = useKeptFields(`canvasTemplate.${wsId}`, { name: '' }, { untilLeft: true })
   const { page, doc } = design
 
   function handleSubmit(event: FormEvent) {
@@ -30,11 +31,12 @@ export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps
     // The editor may have been opened from within another form.
     event.stopPropagation()
     setNaming(false)
-    void attempt(async () => {
-      await saveTemplate({ wsId, uid, name, size: doc.size, page })
-      setName((typed) => (typed === name ? '' : typed))
-      notify({ isGood: true, name: t('canvas.templateSaved') })
-    })
+    const template = { name: fields.name, size: doc.size, page }
+    void attempt(() =>
+      save((id) => saveTemplate({ wsId, uid, id, ...template }), {
+        onSaved: () => notify({ isGood: true, name: t('canvas.templateSaved') }),
+      }),
+    )
   }
 
   return (
@@ -64,8 +66,8 @@ export function SaveTemplate({ wsId, design, isOff, attempt }: SaveTemplateProps
               <input
                 maxLength={80}
                 placeholder={t('canvas.templateNameHint')}
-                value={name}
-                onChange={({ target }) => setName(target.value)}
+                value={fields.name}
+                onChange={({ target }) => change({ name: target.value })}
               />
             </Field>
           </form>

@@ -30,8 +30,8 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
         onDone?.()
         actions.applyContent(value)
       }}
-      onSaveAsTemplate={async (name) => {
-        await createMailTemplate(wsId, { name, content: readNewest() })
+      onSaveAsTemplate={async (name, id) => {
+        await createMailTemplate(wsId, id, { name, content: readNewest() })
         onDone?.()
       }}
       onNotice={(word) => notify({ name: t('newMail.ai.applied'), text: t(`mail.notice.${word}`) })}

@@ -7,6 +7,7 @@ import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { createPage, savePageContent, usePages } from '../../../data/pages/pages.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { reached } from '../../../services/delivered.ts'
 import type { PageWriting } from './usePageWriting.ts'
 
 /** A page begins as a template. What was written takes its place at once. */
@@ -37,7 +38,7 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
     const begin = { wsId, templateId: BEGINNINGS[kind], useBrand: false, name, lang: locale }
     const pageId = await sameTry(async (attemptId) => {
       const made = await createPage({ ...begin, attemptId })
-      await savePageContent(wsId, made.pageId, () => edit)
+      await reached(savePageContent(wsId, made.pageId, () => edit))
       return made.pageId
     })
     writing.revert()

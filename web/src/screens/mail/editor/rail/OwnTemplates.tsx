@@ -18,19 +18,19 @@ interface OwnTemplatesProps {
   wsId: string
   campaignId: string
   onReplace: Replace
-  /** Saves the open e-mail as a template of that name. */
-  onSave: (name: string) => Promise<unknown>
+  /** Saves the open e-mail as a template of that name, under the id. */
+  onSave: (name: string, id: string) => Promise<unknown>
 }
 
 /** The templates that the workspace has made, and a way to one more. */
 export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplatesProps) {
   const { t } = useT()
   const templates = useMailTemplates(wsId)
-  const { fields, change, reset, handOver } = useKeptFields(`mailTemplate.${campaignId}`, NO_NAME)
+  const { fields, change, save } = useKeptFields(`mailTemplate.${campaignId}`, NO_NAME)
   const [isNaming, setNaming] = useState(fields.name !== '')
   const name = fields.name.trim()
   const { busy, error, attempt, handleSubmit } = useSubmit(() =>
-    handOver(onSave(name), () => reset(fields) && setNaming(false)),
+    save((id) => onSave(name, id), { onSaved: (_, hasTypedOn) => setNaming(hasTypedOn) }),
   )
 
   function startNaming() {

@@ -12,7 +12,7 @@ export interface TemplatesTabProps {
   /** Replaces the whole e-mail by another one, in any form. */
   onApplyContent: (content: unknown) => void
   /** Rejects when the e-mail could not be saved. */
-  onSaveAsTemplate: (name: string) => Promise<unknown>
+  onSaveAsTemplate: (name: string, id: string) => Promise<unknown>
   /** Shows `mail.notice.<word>`. */
   onNotice: (word: 'logoFailed') => void
 }

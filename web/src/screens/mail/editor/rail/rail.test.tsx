@@ -29,7 +29,6 @@ vi.mock('../../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: 
 vi.mock('../../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Salong Saga' } }),
 }))
-vi.mock('../../../../services/database.ts', () => ({ writesKept: async () => {} }))
 
 const calls = {
   onInsertAtEnd: vi.fn(),
@@ -132,7 +131,7 @@ test('a template keeps its name until it is saved', async () => {
   const field = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'Template name' })
   expect(document.activeElement).toBe(field())
   fireEvent.change(field(), { target: { value: ' Spring ' } })
-  calls.onSaveAsTemplate.mockRejectedValueOnce(new Error('refused'))
+  calls.onSaveAsTemplate.mockResolvedValue(null).mockRejectedValueOnce(new Error('refused'))
   await press('Save as template')
   await screen.findByRole('alert')
   unmount()
@@ -141,7 +140,9 @@ test('a template keeps its name until it is saved', async () => {
   expect(field().value).toBe(' Spring ')
   await press('Save as template')
   await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
-  expect(calls.onSaveAsTemplate.mock.calls).toEqual([['Spring'], ['Spring']])
+  const [first, second] = calls.onSaveAsTemplate.mock.calls
+  expect(first).toEqual(['Spring', expect.any(String)])
+  expect(second).toEqual(first)
 })
 
 test('ten earlier e-mails are offered, without the open one', async () => {
