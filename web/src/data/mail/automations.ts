@@ -7,9 +7,9 @@ import {
   type SequencePlan,
 } from '../../../../shared/mail/mailSequences.ts'
 import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
-import { readDocument } from '../../services/changeDocument.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { reached } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -32,12 +32,6 @@ export const useMailSequence = (wsId: string | null | undefined, sequenceId: str
     toItem: (stored) => (stored ? normalizeMailSequence(stored, sequenceId) : null),
   })
 
-/** The automation as the server itself has it now. */
-export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence | null> {
-  const stored = await reached(readDocument(doc(sequencesOf(wsId), sequenceId)))
-  return stored.exists() ? normalizeMailSequence(stored.data(), sequenceId) : null
-}
-
 /** The e-mails of one automation, also of steps that it no longer has. */
 export const useSequenceMails = (wsId: string | null | undefined, sequenceId: string) =>
   useLiveQuery<Campaign>(
@@ -56,21 +50,31 @@ export async function countActiveEnrollments(wsId: string, sequenceId: string): 
 /** E-mails to make for steps, by the steps' ids. */
 export type StepMails = Record<string, { content: MailDocument; name: string }>
 
-interface SaveRequest {
-  wsId: string
-  /** Missing for a new one. */
-  sequenceId?: string
-  /** For a new one: the same for every try, so that it is made once. */
-  attemptId?: string
+interface SequenceSave {
   sequence: Partial<SequencePlan>
   mails: StepMails
 }
 
-const requestSave = serverOperation<SaveRequest>('saveMailSequence')
+/** A new one has an `attemptId`, the same for every try, so that it is made once. */
+const requestSave = serverOperation<
+  SequenceSave & { wsId: string } & ({ attemptId: string } | { sequenceId: string })
+>('saveMailSequence')
 
-/** Answers with the automation's id. */
-export const saveMailSequence = async (request: SaveRequest): Promise<string | undefined> =>
-  filledTextOf(recordOf(await requestSave(request)).sequenceId) ?? request.sequenceId
+/** Answers with the new automation's id. */
+export const createMailSequence = async (
+  request: SequenceSave & { wsId: string; attemptId: string },
+): Promise<string | undefined> => filledTextOf(recordOf(await requestSave(request)).sequenceId)
+
+/** Saves what `change` makes of the automation as the server has it. */
+export async function changeMailSequence(
+  wsId: string,
+  sequenceId: string,
+  change: (now: MailSequence) => SequenceSave,
+): Promise<void> {
+  const now = await readFromServer(doc(sequencesOf(wsId), sequenceId), readerOf(normalizeMailSequence))
+  if (!now) throw i18nError('seq.editor.notFound', 'The automation is gone.')
+  await requestSave({ wsId, sequenceId, ...change(now) })
+}
 
 export type SequenceAction = 'start' | 'pause' | 'resume' | 'archive'
 

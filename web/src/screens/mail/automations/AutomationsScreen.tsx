@@ -14,7 +14,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../../components/ui/SettingsLinkButton.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { saveMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
+import { createMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AutomationCard } from './AutomationCard.tsx'
@@ -42,7 +42,7 @@ export function AutomationsScreen() {
     attempt(async () => {
       const mail = { content: await starter('welcome'), name: t('seq.list.firstEmail') }
       const id = await sameTry((attemptId) =>
-        saveMailSequence({
+        createMailSequence({
           wsId,
           attemptId,
           sequence: {
