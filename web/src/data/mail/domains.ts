@@ -1,16 +1,18 @@
-import { collection } from 'firebase/firestore'
+import { collection, doc } from 'firebase/firestore'
 import { normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
+const domainsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'mailDomains')
+
 /** The domain of its own that a workspace has, if any. */
 export function useMailDomain(wsId: string | null | undefined) {
-  const { items, ...answer } = useLiveQuery(
-    wsId ?? '',
-    () => collection(db, 'workspaces', wsId as string, 'mailDomains'),
-    { failure: '[mailDomains] listener', toItem: normalizeMailDomain },
-  )
+  const { items, ...answer } = useLiveQuery(wsId ?? '', () => domainsOf(wsId as string), {
+    failure: '[mailDomains] listener',
+    toItem: normalizeMailDomain,
+  })
   return { ...answer, domain: items[0] }
 }
 
@@ -20,8 +22,21 @@ export const addMailDomain = serverOperation<{ wsId: string; domain: string; loc
   'addMailDomain',
 )
 export const checkMailDomain = serverOperation<{ wsId: string }>('checkMailDomain')
-export const setMailDomainAddress = serverOperation<{ wsId: string; localPart: string }>(
-  'setMailDomainAddress',
-)
 export const removeMailDomain = serverOperation<{ wsId: string }>('removeMailDomain')
 export const sendMailDomainSteps = serverOperation<{ wsId: string; to: string }>('sendMailDomainSteps')
+
+interface AddressFields {
+  localPart: string
+}
+
+const requestAddress = serverOperation<{ wsId: string } & AddressFields>('setMailDomainAddress')
+
+/** Changes what stands before the "@", once `check` has seen what the server has. */
+export async function setMailDomainAddress(
+  { wsId, domainId, localPart }: { wsId: string; domainId: string } & AddressFields,
+  check: (now: AddressFields) => void,
+): Promise<void> {
+  const domain = await readFromServer(doc(domainsOf(wsId), domainId), readerOf(normalizeMailDomain))
+  if (domain) check(domain)
+  await requestAddress({ wsId, localPart })
+}

@@ -1,16 +1,18 @@
-import { collection, orderBy, query } from 'firebase/firestore'
-import { type FormSettings, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
+import { collection, doc, orderBy, query } from 'firebase/firestore'
+import { type FormSettings, type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
+const formsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'mailForms')
+
 /** The workspace's sign-up forms, the oldest first. */
 export const useMailForms = (wsId: string | null | undefined) =>
-  useLiveQuery(
-    wsId ?? '',
-    () => query(collection(db, 'workspaces', wsId as string, 'mailForms'), orderBy('createdAt')),
-    { failure: '[mailForms] listener', toItem: normalizeMailForm },
-  )
+  useLiveQuery(wsId ?? '', () => query(formsOf(wsId as string), orderBy('createdAt')), {
+    failure: '[mailForms] listener',
+    toItem: normalizeMailForm,
+  })
 
 export const createMailForm = serverOperation<
   { wsId: string; settings: { name: string }; attemptId: string },
@@ -22,8 +24,22 @@ interface FormRequest {
   formId: string
 }
 
-export const updateMailForm = serverOperation<
+const requestUpdate = serverOperation<
   FormRequest & { settings: Partial<FormSettings> | { enabled: boolean } }
 >('updateMailForm')
+
+/** Writes the given settings alone, once `check` has seen what the server has. */
+export async function changeMailForm(
+  { wsId, formId }: FormRequest,
+  settings: Partial<FormSettings>,
+  check: (now: FormSettings) => void,
+): Promise<void> {
+  const form = await readFromServer<MailForm>(doc(formsOf(wsId), formId), readerOf(normalizeMailForm))
+  if (form) check(form)
+  await requestUpdate({ wsId, formId, settings })
+}
+
+export const switchMailForm = (form: FormRequest, enabled: boolean) =>
+  requestUpdate({ ...form, settings: { enabled } })
 
 export const deleteMailForm = serverOperation<FormRequest>('deleteMailForm')

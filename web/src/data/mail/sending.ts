@@ -1,5 +1,10 @@
+import { doc } from 'firebase/firestore'
+import { normalizeMailSender, SENDER_FIELDS, type SenderField } from '../../../../shared/mail/mailSender.ts'
 import { listOf, numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { readCampaign } from './campaigns.ts'
 
 /** What the backend does with an e-mail once it is written. What becomes of it then stands in its record. */
 
@@ -73,26 +78,37 @@ export const sendTestMail = async (request: CampaignRequest): Promise<string> =>
 /** The new numbers come with the record. */
 export const refreshCampaignReport = serverOperation<CampaignRequest>('refreshCampaignReport')
 
-const requestLink = serverOperation<CampaignRequest & { key: string; url: string }>('editCampaignLink')
+type LinkRequest = CampaignRequest & { key: string; url: string }
 
-/** Answers whether the new page was looked at, and works. */
+const requestLink = serverOperation<LinkRequest>('editCampaignLink')
+
+/** Answers whether the new page was looked at, and works. `check` sees first where the link leads by now. */
 export async function editCampaignLink(
-  request: CampaignRequest & { key: string; url: string },
+  request: LinkRequest,
+  check: (now: { url: string }) => void,
 ): Promise<{ isChecked: boolean }> {
+  const link = (await readCampaign(request.wsId, request.campaignId))?.links[request.key]
+  if (link) check(link)
   return { isChecked: listOf(recordOf(await requestLink(request)).warnings).length === 0 }
 }
 
-interface SenderRequest {
-  wsId: string
-  companyName: string
-  postalAddress: string
-  fromName: string
-  handle: string
-  replyTo: string
+export type SenderFields = Record<SenderField, string>
+
+const requestSender = serverOperation<{ wsId: string } & Partial<SenderFields>>('saveMailSender')
+
+/**
+ * Lays the changes over what the server has, once `check` has seen that. Answers with the line that people see as the
+ * sender.
+ */
+export async function saveMailSender(
+  wsId: string,
+  changes: Partial<SenderFields>,
+  check: (now: SenderFields) => void,
+): Promise<string> {
+  const record = doc(db, 'workspaces', wsId, 'mailSettings', 'sender')
+  const stored = (await readFromServer(record, readerOf(normalizeMailSender))) ?? normalizeMailSender(null)
+  check(stored)
+  const sender = { ...stored, ...changes }
+  const fields = Object.fromEntries(SENDER_FIELDS.map((field) => [field, sender[field].trim()]))
+  return plainTextOf(recordOf(await requestSender({ wsId, ...fields })).from)
 }
-
-const requestSender = serverOperation<SenderRequest>('saveMailSender')
-
-/** Answers with the line that people see as the sender. */
-export const saveMailSender = async (request: SenderRequest): Promise<string> =>
-  plainTextOf(recordOf(await requestSender(request)).from)

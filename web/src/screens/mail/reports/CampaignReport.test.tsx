@@ -121,12 +121,8 @@ test('a new address outlives a refusal, a change of the record and the page', as
 
   mocks.editCampaignLink.mockResolvedValue({ isChecked: false })
   await press('Save')
-  expect(mocks.editCampaignLink).toHaveBeenLastCalledWith({
-    wsId: 'w1',
-    campaignId: 'c1',
-    key: 'b',
-    url: 'https://b.se',
-  })
+  const request = { wsId: 'w1', campaignId: 'c1', key: 'b', url: 'https://b.se' }
+  expect(mocks.editCampaignLink).toHaveBeenLastCalledWith(request, expect.any(Function))
   expect(screen.queryByRole('textbox')).toBeNull()
   expect(screen.getByText(/^Saved\. We could not check/)).toBeTruthy()
   await press('Change link: https://a.se/b')

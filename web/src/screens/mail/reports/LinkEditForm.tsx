@@ -1,5 +1,5 @@
 import { Field } from '../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
+import { type Check, useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -11,22 +11,25 @@ interface LinkEditFormProps {
   url: string
   /** Whoever has just asked for the form types next. */
   autoFocus: boolean
-  onSave: (url: string) => Promise<unknown>
+  onSave: (url: string, check: Check<{ url: string }>) => Promise<unknown>
   onClose: () => void
 }
 
 /** Sends the clicks on a link to another page. */
 export function LinkEditForm({ keptAs, url, autoFocus, onSave, onClose }: LinkEditFormProps) {
   const { t } = useT()
-  const { fields, change, reset, handOver } = useKeptFields(keptAs, { url })
-  const typed = fields.url.trim()
-  const { busy, error, handleSubmit } = useSubmit(async () => {
-    const saving = onSave(typed)
-    await handOver(saving, () => reset(fields) && onClose(), saving)
-  })
+  const edit = useRecordEdit(keptAs, { url })
+  const typed = edit.fields.url.trim()
+  const { busy, error, handleSubmit } = useSubmit(() =>
+    edit.save({
+      write: (_, check) => onSave(typed, check),
+      describe: Object.values,
+      onSaved: onClose,
+    }),
+  )
 
   function cancel() {
-    reset(fields)
+    edit.undo()
     onClose()
   }
 
@@ -39,8 +42,8 @@ export function LinkEditForm({ keptAs, url, autoFocus, onSave, onClose }: LinkEd
           inputMode="url"
           autoCapitalize="none"
           spellCheck={false}
-          value={fields.url}
-          onChange={({ target }) => change({ url: target.value })}
+          value={edit.fields.url}
+          onChange={({ target }) => edit.change({ url: target.value })}
         />
       </Field>
       {error && (

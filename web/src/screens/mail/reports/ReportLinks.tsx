@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Campaign, CampaignLink } from '../../../../../shared/mail/campaign.ts'
+import type { Check } from '../../../components/forms/useRecordEdit.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { linkClicksText } from '../../../components/mail/campaign/campaignReport.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
@@ -39,8 +40,8 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
   const closeForm = (key: string) =>
     setOpen((latest) => (latest.key === key ? { key: undefined, isAsked: false } : latest))
 
-  async function save(key: string, url: string) {
-    const { isChecked } = await editCampaignLink({ wsId, campaignId: campaign.id, key, url })
+  async function save(key: string, url: string, check: Check<{ url: string }>) {
+    const { isChecked } = await editCampaignLink({ wsId, campaignId: campaign.id, key, url }, check)
     setSaved({ key, isChecked })
   }
 
@@ -66,7 +67,7 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
               keptAs={keptAs + key}
               url={link.url}
               autoFocus={open.isAsked}
-              onSave={(url) => save(key, url)}
+              onSave={(url, check) => save(key, url, check)}
               onClose={() => closeForm(key)}
             />
           )}

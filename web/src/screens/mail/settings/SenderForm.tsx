@@ -13,7 +13,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { config } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { saveMailSender } from '../../../data/mail/sending.ts'
+import { type SenderFields, saveMailSender } from '../../../data/mail/sending.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AddressInput } from './AddressInput.tsx'
 
@@ -22,36 +22,22 @@ interface SenderFormProps {
   sender: MailSender
 }
 
-type SenderFields = Record<SenderField, string>
-
-interface SavedSender {
-  /** The line that people see as the sender. */
-  from: string
-  fields: SenderFields
-  /** The record as it was. */
-  before: MailSender
-}
-
 /** What the owner says of the business before it may send. */
 export function SenderForm({ wsId, sender }: SenderFormProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
-  const [saved, setSaved] = useState<SavedSender>()
-  // The answer may come before the record does.
-  const stored = saved?.before === sender ? saved.fields : fieldsOf(sender)
-  const edit = useRecordEdit(`mailSender.${wsId}`, stored)
+  const edit = useRecordEdit<SenderFields>(`mailSender.${wsId}`, sender)
   const { fields, hasChanges } = edit
-  const { busy, error, handleSubmit } = useSubmit(save)
-
-  async function save() {
-    setSaved(undefined)
-    const news = trimmed(fields)
-    let from = ''
-    const write = saveMailSender({ wsId, ...news }).then((line) => {
-      from = line
+  /** The line that people see as the sender, once it is saved. */
+  const [from, setFrom] = useState('')
+  const { busy, error, handleSubmit } = useSubmit(async () => {
+    setFrom('')
+    await edit.save({
+      write: (changes, check) => saveMailSender(wsId, changes, check),
+      describe: Object.values,
+      onSaved: setFrom,
     })
-    await edit.handOver(write, () => setSaved({ from, fields: news, before: sender }), write)
-  }
+  })
 
   const inputOf = (field: SenderField) => ({
     value: fields[field],
@@ -97,9 +83,9 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
       ) : (
         <p className="bm-secondary">{t('email.ownerOnly')}</p>
       )}
-      {saved && (
+      {from && (
         <Message tone="ok" reveal>
-          {t('email.saved', { from: saved.from })}
+          {t('email.saved', { from })}
         </Message>
       )}
       {error && (
@@ -110,14 +96,3 @@ export function SenderForm({ wsId, sender }: SenderFormProps) {
     </form>
   )
 }
-
-const fieldsOf = ({ companyName, postalAddress, fromName, handle, replyTo }: MailSender): SenderFields => ({
-  companyName,
-  postalAddress,
-  fromName,
-  handle,
-  replyTo,
-})
-
-const trimmed = (fields: SenderFields) =>
-  Object.fromEntries(Object.entries(fields).map(([field, text]) => [field, text.trim()])) as SenderFields

@@ -31,9 +31,10 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
     actions.run('add', async () => {
       const { value: localPart } = local
       if (!isComplete || !localPart) return
-      const write = addMailDomain({ wsId, domain: fields.domain.trim(), localPart })
-      // The domain takes the place of the form, which keeps its words until then.
-      await kept.handOver(write, () => {}, write)
+      // The domain takes the place of the form, which shows its words until then.
+      await kept.save(() => addMailDomain({ wsId, domain: fields.domain.trim(), localPart }), {
+        next: fields,
+      })
     }),
   )
 

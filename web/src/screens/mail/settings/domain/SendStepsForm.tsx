@@ -19,8 +19,7 @@ export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
   const { busy, handleSubmit } = useSubmit(() =>
     actions.run('steps', async () => {
       setSentTo('')
-      const write = sendMailDomainSteps({ wsId, to: to.trim() })
-      await kept.handOver(write, () => kept.reset(kept.fields), write)
+      await kept.save(() => sendMailDomainSteps({ wsId, to: to.trim() }))
       setSentTo(to.trim())
     }),
   )

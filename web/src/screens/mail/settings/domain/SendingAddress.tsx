@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react'
 import { parseLocalPart } from '../../../../../../shared/mail/domain/parseDomain.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
+import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
 import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -13,40 +13,38 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 /** The own address, and its part before the "@" to change. */
 export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
-  const kept = useKeptFields<{ localPart?: string }>(`mailDomain.address.${wsId}.${domain.id}`, {})
-  // The answer may come before the record does.
-  const [saved, setSaved] = useState({ before: domain, localPart: domain.localPart })
-  const stored = saved.before === domain ? saved.localPart : domain.localPart
+  const { id: domainId, localPart, display } = domain
+  const edit = useRecordEdit(`mailDomain.address.${wsId}.${domainId}`, { localPart })
+  const [isOpen, setOpen] = useState(edit.hasChanges)
   const around = useRef<HTMLDivElement>(null)
-  const typed = kept.fields.localPart
-  const parsed = parseLocalPart(typed)
+  const typed = edit.fields.localPart
+  const { error } = parseLocalPart(typed)
 
   const { busy, handleSubmit } = useSubmit(() =>
-    actions.run('address', async () => {
-      const { value: localPart } = parsed
-      if (!localPart) return
-      const write = setMailDomainAddress({ wsId, localPart })
-      await kept.handOver(
-        write,
-        () => {
-          setSaved({ before: domain, localPart })
-          kept.reset(kept.fields)
-        },
-        write,
-      )
-    }),
+    actions.run('address', () =>
+      edit.save({
+        write: (_, check) => setMailDomainAddress({ wsId, domainId, localPart: typed }, check),
+        describe: Object.values,
+        onSaved: () => setOpen(false),
+      }),
+    ),
   )
+
+  function cancel() {
+    edit.undo()
+    setOpen(false)
+  }
 
   return (
     <div ref={around}>
-      {typed === undefined ? (
+      {!isOpen ? (
         <div className="bm-row">
-          <p>{t('mailDomain.preview', { from: `${stored}@${domain.display}` })}</p>
+          <p>{t('mailDomain.preview', { from: `${edit.stored.localPart}@${display}` })}</p>
           <button
             ref={(button) => takeLostFocus(button, around.current)}
             type="button"
             className="bm-btn bm-btn-secondary bm-btn-small"
-            onClick={() => kept.change({ localPart: stored })}
+            onClick={() => setOpen(true)}
           >
             {t('mailDomain.changeAddress')}
           </button>
@@ -55,21 +53,21 @@ export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
         <form className="bm-stack" onSubmit={handleSubmit}>
           <Field
             label={t('mailDomain.localLabel')}
-            error={parsed.error && parsed.error !== 'empty' && t(`mailDomain.err.local_${parsed.error}`)}
+            error={error && error !== 'empty' && t(`mailDomain.err.local_${error}`)}
           >
             <AddressInput
               ref={(input) => takeLostFocus(input, around.current)}
-              domain={domain.display}
+              domain={display}
               maxLength={64}
               value={typed}
-              onChange={(localPart) => kept.change({ localPart })}
+              onChange={(next) => edit.change({ localPart: next })}
             />
           </Field>
           <div className="bm-row">
-            <BusyButton type="submit" busy={busy} disabled={Boolean(parsed.error)}>
+            <BusyButton type="submit" busy={busy} disabled={Boolean(error)}>
               {t('mailDomain.saveAddress')}
             </BusyButton>
-            <button type="button" className="bm-btn bm-btn-ghost" onClick={() => kept.reset(kept.fields)}>
+            <button type="button" className="bm-btn bm-btn-ghost" onClick={cancel}>
               {t('mailDomain.cancel')}
             </button>
           </div>

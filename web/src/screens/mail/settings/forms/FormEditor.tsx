@@ -1,4 +1,4 @@
-import { type ChangeEvent, useEffect, useState } from 'react'
+import { type ChangeEvent, useEffect } from 'react'
 import type { Tag } from '../../../../../../shared/inbox/tag.ts'
 import { FORM_DEFAULTS } from '../../../../../../shared/mail/formDefaults.ts'
 import {
@@ -11,7 +11,6 @@ import {
 import { pickPageLanguage } from '../../../../../../shared/pages/address/pageAddress.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
-import { askOverwrite } from '../../../../components/forms/overwriting.ts'
 import { SavedNote } from '../../../../components/forms/SavedNote.tsx'
 import { UnsavedNote } from '../../../../components/forms/UnsavedNote.tsx'
 import { useRecordEdit } from '../../../../components/forms/useRecordEdit.ts'
@@ -22,29 +21,11 @@ import { Fold } from '../../../../components/ui/Fold.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
-import { deleteMailForm, updateMailForm } from '../../../../data/mail/forms.ts'
+import { changeMailForm, deleteMailForm, switchMailForm } from '../../../../data/mail/forms.ts'
 import { livePagesWith } from '../../../../data/pages/livePagesWith.ts'
 import { named } from '../../../../i18n/named.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
-
-/** With the tags in one text, so that they can be held against each other. */
-type FormFields = Omit<FormSettings, 'tagIds'> & { tagIds: string }
-
-const idsIn = (text: string) => text.split('/').filter(Boolean)
-
-const fieldsOf = (form: MailForm): FormFields => ({
-  name: form.name,
-  heading: form.heading,
-  text: form.text,
-  emailLabel: form.emailLabel,
-  button: form.button,
-  success: form.success,
-  askName: form.askName,
-  nameLabel: form.nameLabel,
-  tagIds: form.tagIds.join('/'),
-  reward: form.reward,
-})
 
 interface FormEditorProps {
   wsId: string
@@ -59,32 +40,22 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
   const usual = useUsualTexts(wsId)
-  const [saved, setSaved] = useState<{ before: MailForm; fields: FormFields }>()
   const [isFresh, showSaved] = useBriefly(2000)
-  // The answer may come before the record does.
-  const stored = saved?.before === form ? saved.fields : fieldsOf(form)
-  const edit = useRecordEdit(`mailForm.${wsId}.${formId}`, stored)
+  const edit = useRecordEdit<FormSettings>(`mailForm.${wsId}.${formId}`, form)
   const { fields, hasChanges, change } = edit
   const hasNewReward = edit.changes.reward !== undefined
   useEffect(() => onNewReward(hasNewReward), [onNewReward, hasNewReward])
-  const { busy, error, attempt, handleSubmit } = useSubmit(save)
+  const { busy, error, attempt, handleSubmit } = useSubmit(() =>
+    edit.save({
+      write: (changes, check) => changeMailForm({ wsId, formId }, changes, check),
+      describe,
+      onSaved: showSaved,
+    }),
+  )
 
-  async function save() {
-    const { theirs, changes } = edit
-    if (Object.keys(theirs).length > 0 && !(await askOverwrite(t, describe(theirs)))) return
-    const { tagIds, ...others } = changes
-    const settings = { ...others, ...(tagIds !== undefined && { tagIds: idsIn(tagIds) }) }
-    const write = updateMailForm({ wsId, formId, settings })
-    const finish = () => {
-      setSaved({ before: form, fields })
-      showSaved()
-    }
-    await edit.handOver(write, finish, write)
-  }
+  const tagNames = (ids: string[]) => ids.flatMap((id) => tags.find((tag) => tag.id === id)?.name ?? [])
 
-  const tagNames = (ids: string) => idsIn(ids).flatMap((id) => tags.find((tag) => tag.id === id)?.name ?? [])
-
-  const describe = ({ tagIds, askName, ...texts }: Partial<FormFields>): string[] => [
+  const describe = ({ tagIds, askName, ...texts }: Partial<FormSettings>): string[] => [
     ...Object.values(texts),
     ...(askName === undefined
       ? []
@@ -103,7 +74,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
     const confirmLabel = t('email.forms.switchOff')
     if (warning && !(await askConfirm({ title: form.name, message: warning, confirmLabel, danger: true })))
       return
-    await attempt(() => updateMailForm({ wsId, formId, settings: { enabled: !enabled } }))
+    await attempt(() => switchMailForm({ wsId, formId }, !enabled))
   }
 
   async function handleDelete() {
@@ -115,7 +86,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
     })
   }
 
-  const inputOf = (field: Exclude<keyof FormFields, 'askName' | 'tagIds'>, maxLength: number) => ({
+  const inputOf = (field: Exclude<keyof FormSettings, 'askName' | 'tagIds'>, maxLength: number) => ({
     value: fields[field],
     maxLength,
     onChange: ({ target }: ChangeEvent<HTMLInputElement | HTMLTextAreaElement>) =>
@@ -148,11 +119,7 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
             />
           </Field>
         )}
-        <TagFields
-          tags={tags}
-          chosen={idsIn(fields.tagIds)}
-          onChange={(ids) => change({ tagIds: ids.join('/') })}
-        />
+        <TagFields tags={tags} chosen={fields.tagIds} onChange={(tagIds) => change({ tagIds })} />
         <Field label={t('email.forms.field.reward')} hint={t('email.forms.field.rewardHint')}>
           <textarea rows={2} {...inputOf('reward', FORM_LENGTHS.reward)} />
         </Field>
@@ -186,7 +153,7 @@ function useUsualTexts(wsId: string) {
 
 interface TagFieldsProps {
   tags: Tag[]
-  /** Their ids, in the order in which they were ticked. */
+  /** Their ids. */
   chosen: string[]
   onChange: (chosen: string[]) => void
 }
@@ -194,7 +161,7 @@ interface TagFieldsProps {
 function TagFields({ tags, chosen, onChange }: TagFieldsProps) {
   const { t } = useT()
   // Others may have been deleted since.
-  const there = chosen.filter((id) => tags.some((tag) => tag.id === id))
+  const there = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
   const isFull = there.length >= FORM_TAGS_MAX
   const toggle = (id: string, isOn: boolean) =>
     onChange(isOn ? [...there, id].slice(0, FORM_TAGS_MAX) : there.filter((one) => one !== id))
