@@ -9,6 +9,7 @@ import {
 } from '../../../../shared/pages/document/pageRecord.ts'
 import { normalizePageDayStats } from '../../../../shared/pages/pageDayStats.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -77,9 +78,15 @@ interface HandleRequest {
 
 const requestHandle = serverOperation<HandleRequest>('setPagesHandle')
 
-/** Gives the workspace its address, below which all its pages lie. */
-export const setPagesHandle = ({ wsId, handle }: HandleRequest) =>
-  requestHandle({ wsId, handle: normalizeHandle(handle) })
+/** Gives the workspace its address, below which all its pages lie, once `check` has seen which it has by now. */
+export async function setPagesHandle(
+  { wsId, handle }: HandleRequest,
+  check: (now: { handle: string }) => void,
+): Promise<void> {
+  const workspace = await readFromServer(doc(db, 'workspaces', wsId), readerOf(normalizeWorkspace))
+  check({ handle: workspace?.pagesHandle ?? '' })
+  await requestHandle({ wsId, handle: normalizeHandle(handle) })
+}
 
 interface NewPage {
   wsId: string

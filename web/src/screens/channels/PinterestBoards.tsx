@@ -34,7 +34,7 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
   const boards = meta?.boards ?? []
   const current = boards.find(({ id }) => id === meta?.defaultBoardId)?.id ?? ''
 
-  const { fields, change, reset } = useKeptFields(
+  const { fields, change, reset, save } = useKeptFields(
     `board.${wsId}.${channelId}`,
     { name: '' },
     { untilLeft: true },
@@ -46,14 +46,15 @@ export function PinterestBoards({ wsId, channel, canEdit, onReconnect }: Pintere
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     try {
-      await createPinterestBoard({ wsId, channelId, name })
-      reset(fields)
+      await save(() => createPinterestBoard({ wsId, channelId, name }), {
+        onSaved: (_, hasTypedOn) => setIsNaming(hasTypedOn),
+      })
     } catch (failure) {
       if (!lacksBoardPermission(failure)) throw failure
       if (!isShown()) throw i18nError('channels.pinterest.needsReconnect', 'Pinterest allows no new boards.')
       setNeedsReconnect(true)
+      setIsNaming(false)
     }
-    setIsNaming(false)
   })
 
   async function choose(boardId: string) {

@@ -28,7 +28,7 @@ test('an address that is refused can be mended, and one that is taken in shows b
   expect(screen.getByRole('alert').textContent).toBe('Somebody else has this address.')
   expect(field()?.value).toBe('@salong-saga')
 
-  setPagesHandle.mockResolvedValueOnce({})
+  setPagesHandle.mockImplementationOnce(async (_, check) => check({ handle: '' }))
   await press('Save address')
   expect(field()).toBeNull()
   expect(shownAddress()).toBe('salong-saga')

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { normalizeHandle, pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
-import { useKeptFields } from '../../components/forms/useKeptFields.ts'
+import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
 import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
 import { OutboundLink } from '../../components/ui/OutboundLink.tsx'
 import { config } from '../../config.ts'
@@ -20,29 +20,24 @@ interface HandleCardProps {
 export function HandleCard({ wsId, handle, canEdit }: HandleCardProps) {
   const { t } = useT()
   const card = useGoOnFrom<HTMLElement>()
-  const [saved, setSaved] = useState<{ handle: string; before: string }>()
-  // The answer may come before the record does.
-  const current = saved?.before === handle ? saved.handle : handle
-  if (saved && saved.before !== handle) setSaved(undefined)
+  const edit = useRecordEdit(`pagesHandle.${wsId}`, { handle })
+  const current = normalizeHandle(edit.stored.handle)
+  const typed = edit.fields.handle
   // For one address alone: once there is another, there is nothing left to change.
   const [opened, setOpened] = useState<string>()
-  const { fields, change, reset, handOver } = useKeptFields<{ typed?: string }>(`pagesHandle.${wsId}`, {})
-  const { typed = current } = fields
   const isOpen = !current || opened === current || (canEdit && normalizeHandle(typed) !== current)
 
-  function close() {
-    reset(fields)
+  function cancel() {
+    edit.undo()
     setOpened(undefined)
   }
 
-  async function save() {
-    const write = setPagesHandle({ wsId, handle: typed })
-    const finish = () => {
-      close()
-      setSaved({ handle: normalizeHandle(typed), before: handle })
-    }
-    await handOver(write, finish, write)
-  }
+  const save = () =>
+    edit.save({
+      write: (_, check) => setPagesHandle({ wsId, handle: typed }, check),
+      describe: Object.values,
+      onSaved: () => setOpened(undefined),
+    })
 
   return (
     <section ref={card} tabIndex={-1} className="bm-card bm-stack" aria-labelledby="handle-title">
@@ -68,9 +63,9 @@ export function HandleCard({ wsId, handle, canEdit }: HandleCardProps) {
           text={typed}
           canEdit={canEdit}
           hasFocus={opened !== undefined}
-          onType={(text) => change({ typed: text === current ? undefined : text })}
+          onType={(text) => edit.change({ handle: text })}
           onSave={save}
-          onCancel={current ? close : undefined}
+          onCancel={current ? cancel : undefined}
         />
       )}
     </section>

@@ -12,7 +12,7 @@ interface HandleFormProps {
   /** Somebody has asked for it. */
   hasFocus: boolean
   onType: (text: string) => void
-  onSave: () => Promise<void>
+  onSave: () => Promise<unknown>
   /** Missing where the workspace has no address to go back to. */
   onCancel?: () => void
 }
