@@ -13,6 +13,13 @@ const operations = vi.hoisted(() => ({ getMessengerProfile: vi.fn(), setMessenge
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))
+const server = vi.hoisted(() => ({ channel: {} }))
+vi.mock('firebase/firestore', () => ({ doc: () => 'channel' }))
+vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/changeDocument.ts', () => ({
+  readerOf: () => null,
+  readFromServer: async () => server.channel,
+}))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 
 const flow = (id: string, fields: object): StoredFlow => ({ ...normalizeFlow({ name: id, ...fields }), id })
@@ -39,6 +46,7 @@ afterEach(() => {
 
 function show(fields: object, canEdit = true) {
   const channel: Channel = normalizeChannel({ platform: 'instagram', handle: 'saga', ...fields }, 'c1')
+  server.channel = channel
   return render(
     <LocaleProvider>
       <MemoryRouter>
@@ -86,16 +94,14 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   show({ messengerProfile })
   await screen.findByText(/^In the chat now: 1/)
   expect([shownIn('Choice 1'), shownIn('Answered by')]).toEqual(['Book a time', 'paused'])
-  expect(screen.getByText('Not saved to Meta yet')).toBeTruthy()
+  expect(screen.getByText('Not saved yet')).toBeTruthy()
 
   press('Save to Meta')
   expect(await screen.findByText('Choice 1 is no good.')).toBeTruthy()
   expect(shownIn('Choice 1')).toBe('Book a time')
-  const profile = { menu: [{ title: 'Book a time', flowId: 'paused' }], syncedAt: 9 }
-  operations.setMessengerProfile.mockResolvedValueOnce({ profile })
   press('Save to Meta')
   expect(await screen.findByText('Saved to Meta')).toBeTruthy()
-  expect(screen.queryByText('Not saved to Meta yet')).toBeNull()
+  expect(screen.queryByText('Not saved yet')).toBeNull()
   expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
 })
 
@@ -111,30 +117,24 @@ test('the keyboard goes on in a new entry, also where the panel is the last row 
   expect(document.activeElement).toBe(screen.getByRole('textbox', { name: 'Question 2' }))
 })
 
-test('what was saved is no edit any more, and an edit can be thrown away', async () => {
-  const { unmount } = show({ messengerProfile })
-  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book now ' } })
-  unmount()
-  // The answer to its save was lost.
-  show({ messengerProfile: { menu: [{ title: 'Book now', flowId: 'paused' }], syncedAt: 9 } })
-  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book now', 0])
-
-  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Oops' } })
-  press('Discard my changes')
-  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book now', 0])
-  expect(await screen.findByText(/^In the chat now/)).toBeTruthy()
-})
-
-test('nobody undoes what somebody else has saved meanwhile without being asked', async () => {
-  const { unmount } = show({ messengerProfile })
+test('an edit can be thrown away, or undone by hand', async () => {
+  show({ messengerProfile })
   press('Add question')
   fireEvent.click(screen.getAllByRole('button', { name: /^Remove/ })[0] as HTMLElement)
   expect(localStorage.length).toBe(0)
-  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
-  unmount()
-  show({ messengerProfile: { menu: [{ title: 'Prices', flowId: 'book' }], syncedAt: 9 } })
+  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Oops' } })
+  press('Undo changes')
+  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book', 0])
+  expect(await screen.findByText(/^In the chat now/)).toBeTruthy()
+})
+
+test('a save leaves alone what others have saved since the panel heard of it, or asks first', async () => {
+  show({ messengerProfile })
   await screen.findByText(/^In the chat now/)
-  expect(shownIn('Choice 1')).toBe('Book a time')
+  fireEvent.change(screen.getByLabelText('Choice 1'), { target: { value: 'Book a time' } })
+  const iceBreakers = [{ question: 'Open?', flowId: 'book' }]
+  const menu = [{ type: 'flow', title: 'Prices', flowId: 'book', url: '' }]
+  server.channel = { messengerProfile: { iceBreakers, menu, syncedAt: 9 } }
 
   const ask = vi.spyOn(globalThis, 'confirm').mockReturnValueOnce(false).mockReturnValueOnce(true)
   press('Save to Meta')
@@ -142,6 +142,8 @@ test('nobody undoes what somebody else has saved meanwhile without being asked',
   expect(operations.setMessengerProfile).not.toHaveBeenCalled()
   await waitFor(() => press('Save to Meta'))
   await waitFor(() => expect(operations.setMessengerProfile).toHaveBeenCalledTimes(1))
+  const saved = { iceBreakers, menu: [{ type: 'flow', title: 'Book a time', flowId: 'paused' }] }
+  expect(operations.setMessengerProfile).toHaveBeenCalledWith(expect.objectContaining(saved))
 })
 
 test('what nobody could read is not saved over', async () => {

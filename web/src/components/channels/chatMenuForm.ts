@@ -8,7 +8,6 @@ import {
   START_PAYLOAD_RE,
 } from '../../../../shared/channels/messengerProfile.ts'
 import type { StoredFlow } from '../../data/flows/flows.ts'
-import { isSame } from '../../utils/isSame.ts'
 
 /** The chat settings while somebody edits them. */
 export interface ChatMenuForm {
@@ -19,53 +18,22 @@ export interface ChatMenuForm {
   greeting: string
 }
 
-/** What somebody has changed and not saved; the rest may change elsewhere meanwhile. */
-export interface ChatMenuEdit {
-  fields?: Partial<ChatMenuForm>
-  /** What was stored when they began to change each of them. */
-  was?: Partial<ChatMenuForm>
-}
+/** How people read some of the settings, line by line. */
+export const linesOf = ({ iceBreakers = [], menu = [], greeting = '' }: Partial<ChatMenuForm>): string[] => [
+  ...iceBreakers.map(({ question }) => question),
+  ...menu.map(({ type, title, url }) => (type === 'url' ? `${title}: ${url}` : title)),
+  greeting,
+]
 
-/** The edit with another change; empty when all is as it is stored. */
-export function changedChatMenu(
-  stored: ChatMenuForm,
-  edit: ChatMenuEdit,
-  news: Partial<ChatMenuForm>,
-): ChatMenuEdit {
-  const fields = { ...edit.fields, ...news }
-  const was = { ...stored, ...edit.was }
-  const changed = fieldsOf(fields).filter((field) => !isSame(fields[field], stored[field]))
-  if (changed.length === 0) return {}
-  const only = (form: Partial<ChatMenuForm>) =>
-    Object.fromEntries(changed.map((field) => [field, form[field]]))
-  return { fields: only(fields), was: only(was) }
-}
+/** What the channel keeps or, where nothing was ever saved here, what Meta has. */
+export const chatMenuOf = (stored?: MessengerProfile, live?: LiveMessengerProfile): ChatMenuForm =>
+  live && !isSettled(stored) ? chatMenuFromProfile(live) : chatMenuState(stored)
 
-/** What somebody else has saved meanwhile and a save of the edit would undo, line by line; null when nothing. */
-export function undoneBy({ fields = {}, was = {} }: ChatMenuEdit, stored: ChatMenuForm): string[] | null {
-  const contested = fieldsOf(fields).filter(
-    (field) => !isAlike(was[field], stored[field]) && !isAlike(fields[field], stored[field]),
-  )
-  if (contested.length === 0) return null
-  return contested.flatMap((field) => {
-    const value = stored[field]
-    if (!Array.isArray(value)) return typeof value === 'string' && value ? value : []
-    return value.map((entry) => {
-      if ('question' in entry) return entry.question
-      return entry.type === 'url' ? `${entry.title}: ${entry.url}` : entry.title
-    })
-  })
-}
+/** Whether it was ever saved here; a profile may hold nothing but why Meta refused the first try. */
+export const isSettled = (profile?: MessengerProfile): boolean =>
+  Boolean(profile && (profile.syncedAt || profile.iceBreakers.length > 0 || profile.menu.length > 0))
 
-const fieldsOf = (form: Partial<ChatMenuForm>) => Object.keys(form) as (keyof ChatMenuForm)[]
-
-/** The same once it is saved: without the spaces around. */
-const isAlike = (a: unknown, b: unknown) => withoutSpaces(a) === withoutSpaces(b)
-const withoutSpaces = (value: unknown) =>
-  JSON.stringify(value, (_, part) => (typeof part === 'string' ? part.trim() : part))
-
-/** From what the channel keeps. */
-export const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({
+const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatMenuForm => ({
   iceBreakers: (profile?.iceBreakers ?? []).map(({ question, flowId }) => ({
     question: question ?? '',
     flowId: flowId ?? '',
@@ -80,8 +48,7 @@ export const chatMenuState = (profile?: Partial<MessengerProfile> | null): ChatM
   greeting: profile?.greeting ?? '',
 })
 
-/** From what Meta has, for a channel whose settings were never saved here. */
-export const chatMenuFromProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuForm => ({
+const chatMenuFromProfile = (profile: Partial<LiveMessengerProfile>): ChatMenuForm => ({
   iceBreakers: (profile.iceBreakers ?? [])
     .slice(0, MAX_ICE_BREAKERS)
     .map(({ question, payload }) => ({ question: question ?? '', flowId: flowIdOf(payload) })),

@@ -1,10 +1,13 @@
+import { doc } from 'firebase/firestore'
+import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import {
   type LiveMessengerProfile,
   type MessengerProfile,
-  messengerProfileOf,
   normalizeLiveProfile,
 } from '../../../../shared/channels/messengerProfile.ts'
 import { isRecord, textOf } from '../../../../shared/stored.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 interface ChannelArgument {
@@ -36,15 +39,16 @@ type SavedProfile = Pick<MessengerProfile, 'iceBreakers' | 'getStarted' | 'greet
   menu: Partial<MessengerProfile['menu'][number]>[]
 }
 
-const setProfile = serverOperation<ChannelArgument & SavedProfile, { profile?: unknown } | null>(
-  'setMessengerProfile',
-)
+const setProfile = serverOperation<ChannelArgument & SavedProfile>('setMessengerProfile')
 
-/** Answers what is stored now, if the backend tells. */
-export async function setMessengerProfile(
-  settings: ChannelArgument & SavedProfile,
-): Promise<MessengerProfile | undefined> {
-  return messengerProfileOf((await setProfile(settings))?.profile)
+/** Gives Meta what `change` makes of the settings as the server has them. */
+export async function changeMessengerProfile(
+  channel: ChannelArgument,
+  change: (stored?: MessengerProfile) => SavedProfile,
+): Promise<void> {
+  const record = doc(db, 'workspaces', channel.wsId, 'channels', channel.channelId)
+  const stored = await readFromServer(record, readerOf(normalizeChannel))
+  await setProfile({ ...channel, ...change(stored?.messengerProfile) })
 }
 
 export const createDefaultReplyFlow = serverOperation<ChannelArgument, { flowId: string }>(
