@@ -34,12 +34,13 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
 
   function look(text: string) {
     setSearch(text)
-    kept.reset(kept.fields)
+    if (kept.fields.name) kept.change({ name: text })
   }
 
   async function create() {
     kept.change({ name })
     await kept.save((id) => onCreate(name, id), {
+      restOf: () => null,
       onSaved: () => setSearch((latest) => (latest === search ? '' : latest)),
     })
   }
