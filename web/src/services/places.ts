@@ -13,6 +13,12 @@ const saving = new Map<string, Promise<unknown>>()
 /** Those of this page, for a browser that can't tell of other tabs. */
 const held = new Set<string>()
 
+const lockOf = (uid: string, place: string) => `place ${uid} ${place}`
+
+/** Held while what was left without an editor is being saved. */
+const LEFT = 'left'
+const LEFT_LIMIT_MS = 3000
+
 /** The names of the places for one kind of words, or one record. */
 export const placesOf = (form: string): string[] =>
   Array.from({ length: MOST_PLACES }, (_, index) => (index ? `${form}.${index + 1}` : form))
@@ -29,6 +35,7 @@ export async function takePlace(uid: string, form: string, left: AbortSignal): P
   const last = readStorage(lastKey, 'session')
   // A tab that is loaded again goes on with its own, before what a closed one has left.
   const rank = (place: string) => (readUnsaved(uid, place) === null ? 2 : Number(place !== last))
+  await leftIsSaved(uid)
   for (const place of placesOf(form).sort((one, other) => rank(one) - rank(other))) {
     if (left.aborted) return null
     const closed = new Promise((resolve) => left.addEventListener('abort', resolve))
@@ -51,7 +58,7 @@ export async function savingAt<Answer>(place: string, saved: Promise<Answer>): P
 
 /** Says whether nobody else has the place. If so, it is taken until `work` ends. */
 export function holdPlace(uid: string, place: string, work: () => Promise<unknown>): Promise<boolean> {
-  const name = `place ${uid} ${place}`
+  const name = lockOf(uid, place)
   if (!knowsOtherTabs()) {
     if (held.has(name)) return Promise.resolve(false)
     held.add(name)
@@ -65,3 +72,46 @@ export function holdPlace(uid: string, place: string, work: () => Promise<unknow
     })
   })
 }
+
+/** Does something at a place, and waits for that, unless somebody else has it. */
+export const workAt = (uid: string, place: string, work: () => Promise<unknown>): Promise<void> =>
+  new Promise((resolve, reject) => {
+    void holdPlace(uid, place, () => work().then(() => resolve(), reject)).then(
+      (isFree) => isFree || resolve(),
+    )
+  })
+
+/** Saves what was left without an editor, in one tab at a time. */
+export const savingLeft = (uid: string, save: () => Promise<unknown>): Promise<void> =>
+  workAt(uid, LEFT, save)
+
+/** Whoever opens an editor finds what is being saved for them only when that has failed. */
+async function leftIsSaved(uid: string): Promise<void> {
+  if (!knowsOtherTabs()) return
+  const options = { mode: 'shared', signal: AbortSignal.timeout(LEFT_LIMIT_MS) } as const
+  await navigator.locks.request(lockOf(uid, LEFT), options, () => {}).catch(() => {})
+}
+
+/** Where somebody writes now, in any tab. `isSaving`: what was left may have its place for that alone. */
+export async function takenPlaces(uid: string): Promise<{ taken: Set<string>; isSaving: boolean }> {
+  const { held: locks = [] } = knowsOtherTabs()
+    ? await navigator.locks.query()
+    : { held: [...held].map((name) => ({ name })) }
+  const start = lockOf(uid, '')
+  const taken = new Set(
+    locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : [])),
+  )
+  return { taken, isSaving: taken.delete(LEFT) }
+}
+
+/** The forms on this page's screen, with how many show each. */
+const shownForms = new Map<string, number>()
+
+/** Notes that somebody sees what they have typed there, until the returned function is called. */
+export function showForm(form: string): () => void {
+  const count = (change: number) => shownForms.set(form, (shownForms.get(form) ?? 0) + change)
+  count(1)
+  return () => void count(-1)
+}
+
+export const isFormShown = (form: string): boolean => (shownForms.get(form) ?? 0) > 0

@@ -8,7 +8,7 @@ import {
 import { readStorage } from '../utils/browserStorage.ts'
 import { dropAnswer, keepAnswer, takeAnswer } from './keptAnswers.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
-import { setAnswered, setEnded, setUnanswered } from './unanswered.ts'
+import { setAnswered, setEnded, setSilent, setUnanswered } from './unanswered.ts'
 
 export interface SnapshotFlags {
   /** The server has not answered in time; what is delivered comes from the device alone. */
@@ -67,6 +67,7 @@ export function subscribeWithGrace<Of extends Target>(
   let phase: 'waiting' | 'settled' | 'closed' = 'waiting'
   let held: Answer<Of> | undefined
   let flags = IN_TIME
+  let wasAnswered = false
   const listener = {}
 
   if (name) {
@@ -103,8 +104,9 @@ export function subscribeWithGrace<Of extends Target>(
       settle()
       if (!answer.metadata.fromCache) {
         flags = IN_TIME
+        wasAnswered = true
         setAnswered(listener)
-      }
+      } else if (wasAnswered) setSilent(listener)
       if (name && !flags.timedOut) keepAnswer(name, answer)
       onNext(answer, flags)
     },

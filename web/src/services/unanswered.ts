@@ -6,6 +6,11 @@ import { isOffline } from './delivered.ts'
 const waiting = new Set<object>()
 const readers = new Set<() => void>()
 
+/** Those that the server has answered before, and from which the connection has gone since. */
+const silent = new Set<object>()
+/** How often the server has come back to one of them all. */
+let returns = 0
+
 /** Longer than the next listener waits, so that whoever looks around meanwhile does not see this come and go. */
 const LINGER_MS = 6000
 let lingering: ReturnType<typeof setTimeout> | undefined
@@ -19,8 +24,13 @@ export function setUnanswered(listener: object): void {
   tell()
 }
 
+/** The listener has nothing but what the device knows. */
+export const setSilent = (listener: object): void => void silent.add(listener)
+
 export function setAnswered(listener: object): void {
-  const hadNews = waiting.delete(listener) || lingering !== undefined
+  const isBack = silent.delete(listener)
+  const hadNews = waiting.delete(listener) || lingering !== undefined || isBack
+  if (hadNews) returns++
   clearTimeout(lingering)
   lingering = undefined
   if (hadNews) tell()
@@ -28,6 +38,7 @@ export function setAnswered(listener: object): void {
 
 /** The listener ends, which says nothing of the server. */
 export function setEnded(listener: object): void {
+  silent.delete(listener)
   if (waiting.delete(listener)) linger()
 }
 
@@ -47,3 +58,6 @@ function subscribe(reader: () => void): () => void {
 
 export const useIsUnanswered = (): boolean =>
   useSyncExternalStore(subscribe, () => waiting.size > 0 || lingering !== undefined)
+
+/** Changes whenever the server answers somebody again whom it has left alone, also where the browser has seen no gap. */
+export const useReturns = (): number => useSyncExternalStore(subscribe, () => returns)

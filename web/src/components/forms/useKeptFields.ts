@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
+import { WIPE_PENDING } from '../../services/pendingWipe.ts'
+import { showForm } from '../../services/places.ts'
 import {
   dropUnsaved,
   dropWish,
@@ -13,6 +15,7 @@ import {
   wantedAt,
   wantSaved,
 } from '../../services/unsaved.ts'
+import { readStorage } from '../../utils/browserStorage.ts'
 import { isSame } from '../../utils/isSame.ts'
 
 interface KeptFieldsOptions {
@@ -58,9 +61,10 @@ export function useKeptFields<Fields extends object>(
   const [fields, setFields] = useState(kept)
   const latest = useRef(fields)
 
-  function show(next: Fields) {
-    latest.current = next
-    setFields(next)
+  function show(typed: Fields) {
+    // In the same order, so that the same words are known again.
+    latest.current = { ...initial, ...typed }
+    setFields(latest.current)
   }
 
   const follow = useEffectEvent((name: string) => {
@@ -68,9 +72,10 @@ export function useKeptFields<Fields extends object>(
   })
   useEffect(() => {
     if (!untilLeft) return followUnsaved(uid, follow)
-    // What is on its way to the server stays until it is there.
-    return () => void (wantedAt(uid, form) || dropUnsaved(uid, form))
+    // What is on its way to the server stays until it is there. Whose session has ended has not left either.
+    return () => void (wantedAt(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [untilLeft, uid, form])
+  useEffect(() => showForm(form), [form])
 
   /** Takes over what was typed, or what a function makes of the fields as they are at that moment. */
   function change(news: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
@@ -95,7 +100,7 @@ export function useKeptFields<Fields extends object>(
   function reset(sent: Fields, next = initial): boolean {
     if (!isSame(latest.current, sent)) return false
     // Another tab may keep other words by now, which stay.
-    if (isSame(readUnsaved(uid, form), sent)) forget()
+    if (isSame(kept(), sent)) forget()
     show(next)
     return true
   }
@@ -118,8 +123,7 @@ export function useKeptFields<Fields extends object>(
 
     function finish(answer: Answer) {
       if (!isWanted()) return
-      const typed = readUnsaved<Fields>(uid, form)
-      const rest = typed && !isSame(typed, sent) ? restOf(typed, sent) : null
+      const rest = isSame(kept(), sent) ? null : restOf(kept(), sent)
       dropWish(uid, form)
       replaceUnsaved(uid, form, rest)
       if (!rest) show(next)
