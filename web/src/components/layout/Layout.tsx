@@ -10,13 +10,13 @@ import { AcademyAutoTick } from './AcademyAutoTick.tsx'
 import { AssistantWidget } from './assistant/AssistantWidget.tsx'
 import { BrokenScreen } from './BrokenScreen.tsx'
 import { ChannelAlertBanner } from './ChannelAlertBanner.tsx'
+import { LeftWordsLine } from './leftWords/LeftWordsLine.tsx'
 import { NavContent } from './NavContent.tsx'
 import { PhoneBar } from './PhoneBar.tsx'
 import { PhoneHeader } from './PhoneHeader.tsx'
 import { SuspendedBanner } from './SuspendedBanner.tsx'
 import { UpdateReadyButton } from './UpdateReadyButton.tsx'
 import { useAnswering } from './useAnswering.ts'
-import { useLeftWords } from './useLeftWords.ts'
 import { type Navigation, useNavigation } from './useNavigation.ts'
 import { useRoleNews } from './useRoleNews.ts'
 import { VersionLine } from './VersionLine.tsx'
@@ -35,7 +35,6 @@ export function Layout({ wsId }: LayoutProps) {
   useEffect(() => setCurrentId(wsId), [wsId, setCurrentId])
   useScrollToTop()
   useAnswering()
-  useLeftWords(wsId)
   useRoleNews()
 
   // What is turned from wide to narrow keeps its screen, with all that somebody is doing there.
@@ -97,6 +96,7 @@ function MainColumn({ navigation, children }: PartProps) {
           <span>{t('app.unreachableBanner')}</span>
         </div>
       )}
+      <LeftWordsLine />
       {current?.id === wsId && (
         <>
           <SuspendedBanner workspace={current} />

@@ -3,6 +3,10 @@ import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 import { isAnyPageHeld, workEnds } from '../../services/pageWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
+import { wait } from '../../utils/wait.ts'
+
+/** Nobody waits longer for what a silent server may still take. */
+const SAVE_LIMIT_MS = 4000
 
 /**
  * Signing out wipes the device. What was typed or confirmed a moment ago reaches the server first; where it can't,
@@ -11,13 +15,16 @@ import { hasUnsaved } from '../../services/unsaved.ts'
 export function useSignOut(): () => Promise<boolean> {
   const { t } = useT()
   const { user, signOut } = useAuth()
+  const uid = user?.uid ?? ''
 
   async function mayGo() {
     await workEnds()
-    const isSaved = (await isAllDelivered()) && !hasUnsaved(user?.uid ?? '')
+    if (hasUnsaved(uid)) await Promise.race([saveRest(uid), wait(SAVE_LIMIT_MS)])
+    const isSaved = (await isAllDelivered()) && !hasUnsaved(uid)
     if (isSaved && !(await isAnyPageHeld())) return true
     return askConfirm({
       message: t(isSaved ? 'nav.signOutBusy' : 'nav.signOutWaiting'),
+      items: hasUnsaved(uid) ? await lostWords(uid) : [],
       confirmLabel: t('nav.signOutAnyway'),
       danger: true,
     })
@@ -31,4 +38,14 @@ const isAllDelivered = () =>
   import('../../services/database.ts').then(
     ({ isDelivered }) => isDelivered(),
     () => false,
+  )
+
+const saveRest = (uid: string) =>
+  import('./leftWords/saveLeftWords.ts').then(({ saveAllLeft }) => saveAllLeft(uid)).catch(() => {})
+
+/** How those begin that would be lost. */
+const lostWords = (uid: string) =>
+  import('./leftWords/ownWords.ts').then(
+    ({ unsavedWords }) => unsavedWords(uid),
+    () => [],
   )

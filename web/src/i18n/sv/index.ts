@@ -15,6 +15,7 @@ import { common } from './common.ts'
 import { editing } from './editing.ts'
 import { error } from './error.ts'
 import { chatSettings } from './inbox/chatSettings.ts'
+import { leftWords } from './leftWords.ts'
 import { emailSettings } from './mail/emailSettings.ts'
 import { nav } from './nav.ts'
 import { theme } from './theme.ts'
@@ -43,6 +44,7 @@ export const CORE_MESSAGES_SV: Omit<Record<keyof typeof CORE_MESSAGES_EN, string
   ...emailSettings,
   ...error,
   ...industry,
+  ...leftWords,
   ...nav,
   ...newSettings,
   ...onboarding,

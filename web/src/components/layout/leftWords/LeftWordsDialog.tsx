@@ -1,0 +1,109 @@
+import { useId } from 'react'
+import { Link, useLocation } from 'react-router'
+import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import type { MessageKey } from '../../../i18n/messages.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
+import { workAt } from '../../../services/places.ts'
+import { readUnsaved, replaceUnsaved, wantedAt } from '../../../services/unsaved.ts'
+import { Dialog } from '../../dialogs/Dialog.tsx'
+import { BusyButton } from '../../ui/BusyButton.tsx'
+import { CopyButton } from '../../ui/CopyButton.tsx'
+import { isActiveItem, NAV_ITEMS, type NavItemKey } from '../navItems.ts'
+import { ownWords } from './ownWords.ts'
+import { workspaceOf } from './wordsLeft.ts'
+import './LeftWordsDialog.css'
+
+interface LeftWordsDialogProps {
+  /** Under which the words lie on the device. */
+  names: readonly string[]
+  onClose: () => void
+}
+
+export function LeftWordsDialog({ names, onClose }: LeftWordsDialogProps) {
+  const { t } = useT()
+  return (
+    <Dialog title={t('editing.unsaved')} onClose={onClose}>
+      <p role="status">{t(names.length > 0 ? 'leftWords.hint' : 'leftWords.none')}</p>
+      <ul className="bm-left-words">
+        {names.map((name) => (
+          <li key={name}>
+            <LeftWords name={name} onLeave={onClose} />
+          </li>
+        ))}
+      </ul>
+    </Dialog>
+  )
+}
+
+/** Screens that the navigation knows by another name. */
+const SECTIONS: Record<string, NavItemKey> = {
+  chat: 'settings',
+  compose: 'queue',
+  email: 'settings',
+  plans: 'manager',
+}
+
+/** What people call the part of the workspace that the screen belongs to. */
+function sectionOf(path: string): MessageKey | undefined {
+  const [, , wsId = '', section = ''] = path.split('/')
+  const keys = Object.keys(NAV_ITEMS) as NavItemKey[]
+  const key = SECTIONS[section] ?? keys.find((one) => isActiveItem(one, wsId, path))
+  return key && NAV_ITEMS[key].label
+}
+
+interface LeftWordsProps {
+  name: string
+  onLeave: () => void
+}
+
+function LeftWords({ name, onLeave }: LeftWordsProps) {
+  const { t } = useT()
+  const id = useId()
+  const uid = useAuth().user?.uid ?? ''
+  const { pathname } = useLocation()
+  const { workspaces, current } = useWorkspace()
+  const words = ownWords(readUnsaved(uid, name))
+  const path = wantedAt(uid, name)
+  const workspace = workspaceOf(uid, name, workspaces)
+  const isGone = !workspace && path?.startsWith('/w/')
+  const section = path && sectionOf(path)
+  const places = [section && t(section), workspace?.id !== current?.id && workspace?.name]
+
+  async function discard() {
+    const isSure = await askConfirm({
+      message: t('leftWords.discardConfirm'),
+      confirmLabel: t('leftWords.discard'),
+      danger: true,
+    })
+    // Somebody may have opened them meanwhile, in another tab.
+    if (isSure) await workAt(uid, name, async () => replaceUnsaved(uid, name, null))
+  }
+
+  return (
+    // biome-ignore lint/a11y/useSemanticElements: a fieldset holds fields.
+    <div role="group" aria-labelledby={id}>
+      <p className="bm-small bm-muted">{places.filter(Boolean).join(' · ')}</p>
+      <p id={id} className="bm-left-words-text">
+        {words || t('leftWords.noText')}
+      </p>
+      {isGone && <p className="bm-hint">{t('error.workspaceGone')}</p>}
+      {workspace && !mayEdit(workspace.role) && <p className="bm-hint">{t('editing.onlyLook')}</p>}
+      <div className="bm-row">
+        {path && !isGone && path !== pathname && (
+          <Link className="bm-btn bm-btn-secondary bm-btn-small" to={path} onClick={onLeave}>
+            {t('error.show')}
+          </Link>
+        )}
+        {words && (
+          <CopyButton lasting text={words} label={t('settings.copy')} copiedLabel={t('settings.copied')} />
+        )}
+        <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={discard}>
+          {t('leftWords.discard')}
+        </BusyButton>
+      </div>
+    </div>
+  )
+}

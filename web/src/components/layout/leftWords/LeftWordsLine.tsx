@@ -1,0 +1,36 @@
+import { PenLine } from 'lucide-react'
+import { Suspense, useState } from 'react'
+import { useT } from '../../../i18n/useT.ts'
+import { onDemand } from '../../ui/onDemand.ts'
+import { useLeftWords } from './useLeftWords.ts'
+
+const LeftWordsDialog = onDemand(async () => (await import('./LeftWordsDialog.tsx')).LeftWordsDialog)
+
+/** Tells on every screen that words of its person wait on the device, and leads to them. */
+export function LeftWordsLine() {
+  const { t } = useT()
+  const names = useLeftWords()
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      {names.length > 0 && (
+        <div className="bm-banner bm-banner-warn" role="status">
+          <PenLine size={18} aria-hidden />
+          <span>{t('leftWords.line')}</span>
+          <button
+            type="button"
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            onClick={() => setIsOpen(true)}
+          >
+            {t('leftWords.show')}
+          </button>
+        </div>
+      )}
+      {isOpen && (
+        <Suspense>
+          <LeftWordsDialog names={names} onClose={() => setIsOpen(false)} />
+        </Suspense>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,49 @@
+import { cutText } from '../../../../../shared/cutText.ts'
+import { isRecord } from '../../../../../shared/stored.ts'
+import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+
+/** What lies on the device holds much that nobody has written: ids, colours, times, and what was picked from a list. */
+const NOT_WRITTEN = /(?:^id|Ids?|src|font)$/
+/** Here a single word is one that somebody has typed. Elsewhere it may be the name of a choice. */
+const WRITTEN =
+  /(?:text|name|title|label|subject|heading|caption|alt|keyword|hashtag|email|phone|handle|localPart)s?$/i
+const ADDRESS = /^https?:|\w[@.]\w+\.?\w/
+
+interface Kept {
+  edit?: unknown
+  changes?: unknown
+  before?: unknown
+}
+
+/** The words of what an editor or a form keeps on the device, as far as they were not there before its writer came. */
+export function ownWords(kept: unknown): string {
+  const { edit, changes, before, ...fields }: Kept = isRecord(kept) ? kept : { text: kept }
+  const known = new Set(linesIn(before))
+  return [...new Set(linesIn(edit ?? changes ?? fields))].filter((line) => !known.has(line)).join('\n')
+}
+
+function linesIn(value: unknown, isWritten = false): string[] {
+  if (typeof value === 'string') {
+    const text = value.trim()
+    return text && (isWritten || /\s/.test(text) || ADDRESS.test(text)) ? [text] : []
+  }
+  if (Array.isArray(value)) {
+    return value.length > 0 && value.every(isPiece)
+      ? linesIn(value.map(({ t, fb }) => t ?? fb).join(''), true)
+      : value.flatMap((one) => linesIn(one, isWritten))
+  }
+  return Object.entries(value ?? {}).flatMap(([name, one]) =>
+    NOT_WRITTEN.test(name) ? [] : linesIn(one, isWritten || WRITTEN.test(name)),
+  )
+}
+
+/** A piece of a line, such as one that is bold. */
+const isPiece = (value: unknown): value is { t?: string; fb?: string } =>
+  isRecord(value) && ('t' in value || 'fb' in value)
+
+/** Enough to know a text again. */
+const BEGINNING = 80
+
+/** How all begins that lies on the device and is saved nowhere else. */
+export const unsavedWords = (uid: string): string[] =>
+  unsavedNames(uid).flatMap((name) => cutText(ownWords(readUnsaved(uid, name)), BEGINNING) || [])

@@ -1,0 +1,91 @@
+import { act, cleanup, renderHook } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { holdPlace, showForm } from '../../../services/places.ts'
+import { dropUnsaved, keepUnsaved, wantSaved } from '../../../services/unsaved.ts'
+import { saveLeftWords } from './saveLeftWords.ts'
+import { useLeftWords } from './useLeftWords.ts'
+
+const workspaces = [
+  { id: 'w1', role: 'owner' },
+  { id: 'w2', role: 'viewer' },
+]
+
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ workspaces }) }))
+vi.mock('./saveLeftWords.ts', () => ({ saveLeftWords: vi.fn(async () => {}) }))
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  vi.clearAllMocks()
+  vi.useRealTimers()
+})
+
+function keep(name: string, value: object, path?: string) {
+  keepUnsaved('saga', name, value)
+  if (path) wantSaved('saga', name, path)
+}
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+
+test('only words that somebody takes for saved, or can no longer get at, are told of', async () => {
+  keep('tag.w1', { name: 'Vip' }, '/w/w1/chat/settings')
+  keep('tag.w1.t1', { changes: { name: 'Ny' } })
+  keep('tag.w2', { name: 'Gäst' })
+  keep('manager.draft.w2', { text: 'Vad ska vi skriva?' })
+  keep('newWorkspace', { name: 'Salong' }, '/onboarding')
+  keep('idea.w1', { text: 'Höst' }, '/w/w1/manager')
+  const hide = showForm('idea.w1')
+  const { result } = renderHook(useLeftWords)
+  await pass(20)
+  expect(result.current).toEqual(['tag.w1', 'tag.w2', 'newWorkspace'])
+  hide()
+  await pass(20)
+  expect(result.current).toContain('idea.w1')
+})
+
+test('nobody reads of words that are open somewhere, or about to go out', async () => {
+  const post = { wsId: 'w1', edit: { baseText: 'Höst' }, before: {} }
+  const { result } = renderHook(useLeftWords)
+  keep('p1', post, '/w/w1/compose/p1')
+  const editor = new AbortController()
+  const closed = new Promise((close) => editor.signal.addEventListener('abort', close))
+  await holdPlace('saga', 'p1', () => closed)
+  await pass(20)
+  expect(result.current).toEqual([])
+  expect(saveLeftWords).not.toHaveBeenCalled()
+
+  editor.abort()
+  await pass(5)
+  expect(result.current).toEqual([])
+  keep('p1', { ...post, edit: { baseText: 'Vinter' } }, '/w/w1/compose/p1')
+  await pass(6)
+  expect(result.current).toEqual([])
+  await pass(6)
+  expect(result.current).toEqual(['p1'])
+  act(() => dropUnsaved('saga', 'p1'))
+  await pass(0)
+  expect(result.current).toEqual([])
+})
+
+test('what an editor has left is tried again and again, after pauses that grow, and what a form has left is not', async () => {
+  keep('tag.w1', { name: 'Vip' }, '/w/w1/chat/settings')
+  renderHook(useLeftWords)
+  await pass(60)
+  expect(saveLeftWords).not.toHaveBeenCalled()
+  keep('p1', { wsId: 'w1', edit: {}, before: {} }, '/w/w1/compose/p1')
+  keep('p2', { wsId: 'w2', edit: {}, before: {} }, '/w/w2/compose/p2')
+  const tries = () => vi.mocked(saveLeftWords).mock.calls.length
+  await pass(3)
+  await vi.waitFor(() => expect(tries()).toBe(1))
+  expect(saveLeftWords).toHaveBeenCalledWith('saga', [workspaces[0]])
+  await pass(60)
+  const early = tries()
+  expect(early).toBeGreaterThan(2)
+  await pass(60)
+  expect(tries() - early).toBeLessThan(2)
+  window.dispatchEvent(new Event('online'))
+  await pass(0)
+  expect(tries()).toBeGreaterThan(early)
+})

@@ -1,0 +1,108 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { takenPlaces } from '../../../services/places.ts'
+import { useReturns } from '../../../services/unanswered.ts'
+import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
+import { wordsLeft } from './wordsLeft.ts'
+
+/** No other tab tells when an editor is closed there, and no editor finds its words in its first moment. */
+const LOOK_AGAIN_MS = 2000
+/** Longer than a save takes: whoever types or saves reads nothing of what is about to go out. */
+const PATIENCE_MS = 8000
+
+const FIRST_PAUSE_MS = 5000
+const LONGEST_PAUSE_MS = 10 * 60_000
+
+/** Words as they were first seen without their writer. */
+interface Found {
+  text: string
+  at: number
+}
+
+const NONE: readonly string[] = []
+
+/**
+ * Saves what somebody has left on the device as soon as that can be done, whatever screen is open by then. Gives the
+ * names of the words that wait all the same.
+ */
+export function useLeftWords(): readonly string[] {
+  const uid = useAuth().user?.uid ?? ''
+  const { workspaces } = useWorkspace()
+  const changes = useUnsavedIds(uid, '').join()
+  const found = useRef<ReadonlyMap<string, Found>>(new Map())
+  const [left, setLeft] = useState(NONE)
+  const [waiting, setWaiting] = useState(NONE)
+
+  const look = useEffectEvent(async () => {
+    const { taken, isSaving } = await takenPlaces(uid)
+    const before = found.current
+    const names = wordsLeft(uid, workspaces, (name) => taken.has(name) && !(isSaving && before.has(name)))
+    const now = Date.now()
+    found.current = new Map(
+      names.map((name) => {
+        const [last, text] = [before.get(name), JSON.stringify(readUnsaved(uid, name))]
+        return [name, last?.text === text ? last : { text, at: now }]
+      }),
+    )
+    const leftFor = (least: number) =>
+      names.filter((name) => now - (found.current.get(name)?.at ?? now) >= least)
+    setLeft((shown) => sameOr(shown, leftFor(LOOK_AGAIN_MS / 2)))
+    setWaiting((shown) => sameOr(shown, leftFor(PATIENCE_MS)))
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(changes): what is discarded here is gone at once.
+  useEffect(() => {
+    void look()
+    const timer = setInterval(() => void look(), LOOK_AGAIN_MS)
+    return () => clearInterval(timer)
+  }, [changes])
+
+  useSaving(uid, left)
+  return waiting
+}
+
+const sameOr = (before: readonly string[], now: readonly string[]) =>
+  before.join() === now.join() ? before : now
+
+/** Tries at once, whenever the connection is back, and in between after pauses that grow. */
+function useSaving(uid: string, left: readonly string[]): void {
+  const { workspaces } = useWorkspace()
+  const returns = useReturns()
+
+  /** False: nothing of it can go out by itself. */
+  const save = useEffectEvent(async () => {
+    const kept = left.map((name) => readUnsaved<{ wsId?: string; edit?: object }>(uid, name))
+    const isToSave = (wsId: string) => kept.some((one) => one?.edit && one.wsId === wsId)
+    const toSave = workspaces.filter(({ id, role }) => mayEdit(role) && isToSave(id))
+    if (toSave.length === 0) return false
+    const { saveLeftWords } = await import('./saveLeftWords.ts')
+    await saveLeftWords(uid, toSave)
+    return true
+  })
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): the server can be reached again.
+  useEffect(() => {
+    if (left.length === 0) return
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let isOver = false
+
+    async function tryNow(pause: number) {
+      clearTimeout(timer)
+      const isToTryAgain = await save().catch(() => true)
+      clearTimeout(timer)
+      if (isOver || !isToTryAgain) return
+      timer = setTimeout(() => void tryNow(Math.min(2 * pause, LONGEST_PAUSE_MS)), pause)
+    }
+
+    const begin = () => void tryNow(FIRST_PAUSE_MS)
+    begin()
+    window.addEventListener('online', begin)
+    return () => {
+      isOver = true
+      clearTimeout(timer)
+      window.removeEventListener('online', begin)
+    }
+  }, [left, returns])
+}

@@ -1,0 +1,35 @@
+import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
+import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
+import { isFormShown } from '../../../services/places.ts'
+import { unsavedNames, wantedAt } from '../../../services/unsaved.ts'
+
+/** Chats look after their own, and take words of everybody. */
+const OF_CHATS = /^(?:manager\.|answer\/)/
+
+type Membership = Pick<WorkspaceEntry, 'id' | 'role'>
+
+/** The workspace of words that lie on the device: of the screen that they were written on, or named by their form. */
+export function workspaceOf<Member extends Membership>(
+  uid: string,
+  name: string,
+  workspaces: readonly Member[],
+): Member | undefined {
+  const path = wantedAt(uid, name)
+  return workspaces.find(({ id }) => (path ? path.startsWith(`/w/${id}/`) : name.split('.').includes(id)))
+}
+
+/**
+ * The names of the words that wait on the device and that their writer does not see. Those that they are only typing
+ * stay in their form, unless they may only look at its workspace by now.
+ */
+export const wordsLeft = (
+  uid: string,
+  workspaces: readonly Membership[],
+  isTaken: (name: string) => boolean,
+): string[] =>
+  unsavedNames(uid).filter((name) => {
+    if (isTaken(name) || OF_CHATS.test(name)) return false
+    const workspace = workspaceOf(uid, name, workspaces)
+    if (workspace && !mayEdit(workspace.role)) return true
+    return wantedAt(uid, name) !== null && !isFormShown(name)
+  })

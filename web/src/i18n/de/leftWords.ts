@@ -1,0 +1,13 @@
+import type { leftWords as leftWordsEn } from '../en/leftWords.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const leftWords: PackTexts<typeof leftWordsEn> = {
+  'leftWords.line': 'Etwas, das du geschrieben hast, ist noch nicht gespeichert.',
+  'leftWords.show': 'Nachsehen',
+  'leftWords.hint':
+    'Das hier gibt es bisher nur auf diesem Gerät. Sieh es dir an und speichere es, oder kopiere es.',
+  'leftWords.none': 'Es gibt nichts mehr zu speichern.',
+  'leftWords.noText': 'Änderungen ohne Text',
+  'leftWords.discard': 'Verwerfen',
+  'leftWords.discardConfirm': 'Das hier verwerfen? Es ist sonst nirgends gespeichert.',
+}

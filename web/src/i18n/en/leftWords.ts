@@ -1,0 +1,9 @@
+export const leftWords = {
+  'leftWords.line': 'Something you wrote is not saved yet.',
+  'leftWords.show': 'Take a look',
+  'leftWords.hint': 'This is only on this device so far. Go there to save it, or copy it.',
+  'leftWords.none': 'There is nothing left to save.',
+  'leftWords.noText': 'Changes without any text',
+  'leftWords.discard': 'Discard',
+  'leftWords.discardConfirm': 'Discard this? It is not saved anywhere else.',
+}

@@ -1,0 +1,12 @@
+import type { leftWords as leftWordsEn } from '../en/leftWords.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const leftWords: PackTexts<typeof leftWordsEn> = {
+  'leftWords.line': 'Algo que has escrito aún no está guardado.',
+  'leftWords.show': 'Echar un vistazo',
+  'leftWords.hint': 'De momento, esto solo está en este dispositivo. Ve allí para guardarlo, o cópialo.',
+  'leftWords.none': 'Ya no queda nada por guardar.',
+  'leftWords.noText': 'Cambios sin texto',
+  'leftWords.discard': 'Descartar',
+  'leftWords.discardConfirm': '¿Descartar esto? No está guardado en ningún otro sitio.',
+}

@@ -1,0 +1,12 @@
+import type { leftWords as leftWordsEn } from '../en/leftWords.ts'
+import type { PackTexts } from '../packTexts.ts'
+
+export const leftWords: PackTexts<typeof leftWordsEn> = {
+  'leftWords.line': 'Algo que você escreveu ainda não foi salvo.',
+  'leftWords.show': 'Dar uma olhada',
+  'leftWords.hint': 'Por enquanto, isto está só neste aparelho. Vá até lá para salvar, ou copie.',
+  'leftWords.none': 'Não há mais nada para salvar.',
+  'leftWords.noText': 'Alterações sem texto',
+  'leftWords.discard': 'Descartar',
+  'leftWords.discardConfirm': 'Descartar isto? Não está salvo em nenhum outro lugar.',
+}
