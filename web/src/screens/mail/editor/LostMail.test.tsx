@@ -1,0 +1,37 @@
+import '../../../i18n/mailTexts.ts'
+import { act, render, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { LostMail } from './LostMail.tsx'
+import type { MailWriting } from './useMailEdit.ts'
+
+const { keepAsCampaign } = vi.hoisted(() => ({ keepAsCampaign: vi.fn() }))
+vi.mock('../../../data/mail/campaigns.ts', () => ({ keepAsCampaign }))
+
+test('words are let go of once the server has all of them, and a second try makes no second e-mail', async () => {
+  const revert = vi.fn()
+  const writing = { latest: { current: { name: 'News' } }, openText: { current: null }, revert }
+  const onError = vi.fn()
+  render(
+    <MemoryRouter>
+      <LocaleProvider>
+        <LostMail wsId="w1" reason="gone" writing={writing as unknown as MailWriting} onError={onError} />
+      </LocaleProvider>
+    </MemoryRouter>,
+  )
+  const press = () => act(async () => screen.getByRole('button', { name: 'Keep mine as a new email' }).click())
+  keepAsCampaign.mockRejectedValueOnce(new Error('No answer'))
+  await press()
+  expect([onError.mock.calls.length, revert.mock.calls.length]).toEqual([1, 0])
+
+  keepAsCampaign.mockImplementationOnce(async () => {
+    writing.latest.current = { name: 'News of May' }
+  })
+  await press()
+  expect(revert).toHaveBeenCalledOnce()
+  const [, id] = keepAsCampaign.mock.calls[0] ?? []
+  expect(keepAsCampaign.mock.calls).toEqual(
+    ['News', 'News', 'News of May'].map((name) => ['w1', id, { name }]),
+  )
+})
