@@ -20,7 +20,8 @@ test('words are let go of once the server has all of them, and a second try make
       </LocaleProvider>
     </MemoryRouter>,
   )
-  const press = () => act(async () => screen.getByRole('button', { name: 'Keep mine as a new email' }).click())
+  const press = () =>
+    act(async () => screen.getByRole('button', { name: 'Keep mine as a new email' }).click())
   keepAsCampaign.mockRejectedValueOnce(new Error('No answer'))
   await press()
   expect([onError.mock.calls.length, revert.mock.calls.length]).toEqual([1, 0])
