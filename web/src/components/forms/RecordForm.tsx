@@ -9,8 +9,8 @@ import { useSubmit } from './useSubmit.ts'
 interface RecordFormProps {
   edit: Pick<ReturnType<typeof useRecordEdit>, 'hasChanges' | 'undo'>
   canEdit: boolean
-  /** Calls `showSaved` as soon as what was typed is safe. */
-  onSave: (showSaved: () => void) => Promise<void>
+  /** Calls `showSaved` once the server has what was typed. */
+  onSave: (showSaved: () => void) => Promise<unknown>
   /** Of the fields. */
   className?: string
   children: ReactNode

@@ -33,11 +33,7 @@ export function KitColors({ kit, canEdit, onChange }: KitColorsProps) {
         { role: 'text', label: t('brand.kit.text') },
       ] as const)
 
-  function changeExtras(extras: string[]) {
-    const { background, text, accent } = palette
-    const first = kit.palette ? {} : { background, text, accent }
-    onChange({ ...first, extras: extras.slice(0, MAX_EXTRA_COLORS).join(' ') })
-  }
+  const changeExtras = (extras: string[]) => onChange({ extras: extras.slice(0, MAX_EXTRA_COLORS).join(' ') })
 
   return (
     <>

@@ -1,4 +1,3 @@
-import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { LogoChoice } from '../../../components/media/LogoChoice.tsx'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
@@ -24,10 +23,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const fonts = useFonts(wsId)
-  const edit = useKitEdit(wsId, profile, fonts, async (theirs) => {
-    const words = kitWords(t, theirs, fonts.byId, media.byId)
-    return words.length === 0 || askOverwrite(t, words)
-  })
+  const edit = useKitEdit(wsId, profile, fonts, (theirs) => kitWords(t, theirs, fonts.byId, media.byId))
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
   const logo = media.byId[fields.logoMediaId]
@@ -40,7 +36,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
         website={profile.website}
         current={look}
         canEdit={canEdit}
-        onApply={edit.applyScannedKit}
+        onApply={(look, finish) => edit.save(finish, look)}
       />
       <AccountCard title={t('brand.kitTitle')}>
         <p className="bm-secondary">{t('brand.kitText')}</p>

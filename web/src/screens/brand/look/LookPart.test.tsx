@@ -1,8 +1,8 @@
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import '../../../i18n/brandTexts.ts'
-import { normalizeBrand } from '../../../../../shared/brand/brand.ts'
+import { type BrandProfile, normalizeBrand } from '../../../../../shared/brand/brand.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { answerConfirm, setConfirmHost } from '../../../services/confirm.ts'
 import { LookPart } from './LookPart.tsx'
@@ -38,12 +38,17 @@ vi.mock('../../../data/media/media.ts', () => ({
 }))
 
 let workspace = ''
+/** What the last save has written over the stored profile. */
+let written: Partial<BrandProfile> | null | undefined
 let tests = 0
 
 beforeEach(() => {
   // What is under review outlives the screen.
   workspace = `w${++tests}`
-  saveBrand.mockResolvedValue(undefined)
+  written = undefined
+  saveBrand.mockImplementation(async (_, changesFor) => {
+    written = changesFor(normalizeBrand(stored.profile))
+  })
   stored.fonts = [{ id: 'f1', family: 'Saga Sans' }]
 })
 
@@ -75,7 +80,6 @@ const address = () => screen.getByRole<HTMLInputElement>('textbox', { name: 'Web
 const field = (name: string) =>
   screen.getAllByLabelText<HTMLInputElement>(name, { selector: 'input, select' }).at(-1) as HTMLInputElement
 const change = (input: HTMLElement, value: string) => fireEvent.change(input, { target: { value } })
-const written = () => saveBrand.mock.lastCall?.[1]
 
 async function read(site: string) {
   change(address(), site)
@@ -95,12 +99,12 @@ test('a save writes only what was changed, and what the kit lacks', async () => 
   open({ kit: KIT })
   change(field('Background'), '#999999')
   await press('Save')
-  expect(written()).toEqual({ kit: { bg: '#999999', palette: { background: '#999999' } } })
+  expect(written).toEqual({ kit: { bg: '#999999', palette: { background: '#999999' } } })
 
   cleanup()
   open({ kit: { ...KIT, bg: undefined } })
   await press('Save')
-  expect(written()).toEqual({ kit: { bg: PALETTE.background } })
+  expect(written).toEqual({ kit: { bg: PALETTE.background, palette: { background: PALETTE.background } } })
 
   cleanup()
   open()
@@ -109,13 +113,13 @@ test('a save writes only what was changed, and what the kit lacks', async () => 
   await press('Save')
   const [bg, text, accent] = ['#0f2a3a', '#ffffff', '#f4b860']
   const palette = { background: bg, text, accent, extras: [accent] }
-  expect(written()).toEqual({ kit: { bg, text, accent, font: 'sans-serif', palette } })
+  expect(written).toEqual({ kit: { bg, text, accent, font: 'sans-serif', palette } })
 })
 
 test('text on the accent stays readable on a new one, unless somebody chose it', async () => {
   const accentWritten = async () => {
     await press('Save')
-    return written().kit.palette
+    return written?.kit?.palette
   }
   open({ kit: { ...KIT, palette: { ...PALETTE, onAccent: '#FFFFFF' } } })
   change(field('Accent'), '#eeeeee')
@@ -129,7 +133,7 @@ test('text on the accent stays readable on a new one, unless somebody chose it',
   await read('saga.example')
   change(screen.getAllByLabelText('Accent')[0] as HTMLElement, '#111111')
   await press('Looks right')
-  expect(written().kit.palette).toMatchObject({ accent: '#111111', onAccent: '#ffffff' })
+  expect(written?.kit?.palette).toMatchObject({ accent: '#111111', onAccent: '#ffffff' })
 })
 
 test('what somebody else has changed meanwhile is not replaced without a question', async () => {
@@ -140,9 +144,9 @@ test('what somebody else has changed meanwhile is not replaced without a questio
   const ask = vi.fn()
   const closeHost = setConfirmHost(ask)
   await press('Save')
-  expect(ask.mock.lastCall?.[0].items).toEqual(['Accent: #777777'])
+  await waitFor(() => expect(ask.mock.lastCall?.[0].items).toEqual(['Accent: #777777']))
   await act(async () => closeHost())
-  expect(saveBrand).not.toHaveBeenCalled()
+  expect(written).toBeUndefined()
   expect(field('Accent').value).toBe('#999999')
 })
 
@@ -159,7 +163,7 @@ test('a font that is deleted, or gone, gives way to the usual one', async () => 
   rerender(screenOf())
   expect(field('Font').value).toBe('sans-serif')
   await press('Save')
-  expect(written()).toEqual({ kit: { font: 'sans-serif' } })
+  expect(written).toEqual({ kit: { font: 'sans-serif' } })
 })
 
 test('whoever presses what is then gone goes on from where it stood', async () => {
@@ -184,11 +188,11 @@ test('a scanned look is laid over unsaved changes, and leaves what the site does
   expect(brandScan).toHaveBeenCalledWith({ wsId: workspace, url: ' saga.example ' })
   expect(screen.getByText('No logo found. Pick one below.')).toBeTruthy()
   await press('Looks right')
-  const { kit, ...others } = written()
+  const { kit, ...others } = written ?? {}
   expect(others).toEqual({})
   expect(kit).toMatchObject({ bg: '#aaaaaa', font: 'g:Lora', palette: { background: '#aaaaaa' } })
-  expect(kit.palette).toMatchObject({ surface: '#aaaaaa', muted: '#bbbbbb', onAccent: '#1d2a33' })
-  expect(kit.palette.extras).toEqual([])
+  expect(kit?.palette).toMatchObject({ surface: '#aaaaaa', muted: '#bbbbbb', onAccent: '#1d2a33' })
+  expect(kit?.palette?.extras).toEqual([])
   expect(kit).not.toHaveProperty('logoMediaId')
   expect(address().value).toBe(' saga.example ')
   expect(screen.queryByText('Not saved yet')).toBeNull()
@@ -221,7 +225,7 @@ test('a logo is imported once, also when the look could not be saved at first', 
   expect(screen.getByRole('alert').textContent).toBe('No connection')
   await press('Looks right')
   expect(importBrandLogo).toHaveBeenCalledTimes(1)
-  expect(written()).toMatchObject({ website: FOUND.website, kit: { logoMediaId: 'm2', logoBg: null } })
+  expect(written).toMatchObject({ website: FOUND.website, kit: { logoMediaId: 'm2', logoBg: null } })
 })
 
 test('the site that was asked for last is shown, also to whoever was elsewhere meanwhile', async () => {

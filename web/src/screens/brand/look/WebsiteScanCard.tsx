@@ -24,8 +24,8 @@ interface WebsiteScanCardProps {
   /** The look that a scan is laid over. */
   current: BrandKitPreviewProps
   canEdit: boolean
-  /** Calls `finish` as soon as the look is safe. */
-  onApply: (look: ScannedLook, finish: () => void) => Promise<void>
+  /** Whether the server has the look. Where that takes long, `finish` is called once it has. */
+  onApply: (look: ScannedLook, finish: () => void) => Promise<boolean>
 }
 
 /** Takes the look of the workspace from its web site. */
@@ -67,8 +67,10 @@ export function WebsiteScanCard({ wsId, website, current, canEdit, onApply }: We
       const reviewed = latest().found
       if (!reviewed) return
       const look = { kit: mergeScannedKit(reviewed.kit, mediaId), website: reviewed.website }
-      await onApply(look, () => change({ found: undefined }))
-      setSaved(!latest().found)
+      const finish = () => change({ found: undefined })
+      if (!(await onApply(look, finish))) return
+      finish()
+      setSaved(true)
     })
 
   /** Imported once, however often the rest is tried. */

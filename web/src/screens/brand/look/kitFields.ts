@@ -65,10 +65,13 @@ export function kitOfFields(fields: Partial<KitFields>, hasPalette: boolean): Br
   return kit
 }
 
-/** What the stored kit leaves open, as it is shown: not every reader knows the defaults. */
-export const missingDefaults = (stored: BrandKit = {}, shown: BrandKit): BrandKit =>
-  Object.fromEntries(
-    (['bg', 'accent', 'text', 'font'] as const)
-      .filter((name) => !stored[name])
-      .map((name) => [name, shown[name]]),
+/** What a save writes: the changes, and what the stored kit leaves open, since not every reader knows the defaults. */
+export function kitToSave(stored: BrandKit = {}, changes: Partial<KitFields>): BrandKit {
+  const isNewPalette = !stored.palette && changes.extras !== undefined
+  const shown = fieldsOfKit(stored)
+  const open = (['background', 'text', 'accent', 'font'] as const).filter(
+    (name) => isNewPalette || !stored[MIRRORS[name] ?? 'font'],
   )
+  const missing = Object.fromEntries(open.map((name) => [name, shown[name]]))
+  return kitOfFields({ ...missing, ...changes }, isNewPalette || stored.palette !== undefined)
+}

@@ -1,48 +1,49 @@
-import { type BrandKit, DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
+import { DEFAULT_BRAND_STYLE } from '../../../../../shared/brand/kit.ts'
 import { isFontGone } from '../../../../../shared/media/font.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
 import type { OwnFonts } from '../../../data/media/fonts.ts'
-import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields, missingDefaults } from './kitFields.ts'
+import { fieldsInKit, fieldsOfKit, type KitFields, kitOfFields, kitToSave } from './kitFields.ts'
 import type { ScannedLook } from './WebsiteScanCard.tsx'
 
-type AskToReplace = (theirs: Partial<KitFields>) => Promise<boolean>
-
-/** The kit with what was changed here. `mayReplace` asks before a save undoes what somebody else has saved. */
+/** The kit with what was changed here. `describe` says how people read what somebody else has saved meanwhile. */
 export function useKitEdit(
   wsId: string,
-  profile: BrandProfile,
+  { kit: stored }: BrandProfile,
   fonts: Pick<OwnFonts, 'isKnown' | 'byId'>,
-  mayReplace: AskToReplace,
+  describe: (theirs: Partial<KitFields>) => string[],
 ) {
-  const { kit: stored, website } = profile
   const edit = useRecordEdit(`brandKit.${wsId}`, fieldsOfKit(stored))
-  const { theirs } = edit
-  const usualFont = isFontGone(edit.fields.font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
-  const fields = { ...edit.fields, ...usualFont }
-  const changes = { ...edit.changes, ...usualFont }
-  const hasPalette = Boolean(stored?.palette) || changes.extras !== undefined
-  const shown = kitOfFields(fields, hasPalette)
+  /** In the place of a font that has been deleted. */
+  const usualFont = ({ font }: KitFields) => isFontGone(font, fonts) && { font: DEFAULT_BRAND_STYLE.font }
+  const fields = { ...edit.fields, ...usualFont(edit.fields) }
 
-  async function save(finish: () => void) {
-    if (!(await mayReplace(theirs))) return
-    const kit = { ...missingDefaults(stored, shown), ...kitOfFields(changes, hasPalette) }
-    await edit.handOver(saveBrand(wsId, Object.keys(kit).length > 0 ? { kit } : {}), finish)
-  }
+  /** Saves what was changed. A scanned look that somebody has accepted is laid over it. */
+  const save = (onSaved: () => void, scan?: ScannedLook) =>
+    edit.save({
+      write: (changes, check) =>
+        saveBrand(wsId, ({ kit: latest, website }) => {
+          const now = fieldsOfKit(latest)
+          const found = scan ? fieldsInKit(scan.kit) : {}
+          check(without(now, found))
+          const news = { ...changes, ...found }
+          const kit = kitToSave(latest, { ...news, ...usualFont({ ...now, ...news }) })
+          if (!scan) return Object.keys(kit).length > 0 ? { kit } : null
+          const isFirstSite = scan.website && !website.trim()
+          return {
+            kit: { ...kit, scannedAt: new Date().toISOString() },
+            ...(isFirstSite && { website: scan.website }),
+          }
+        }),
+      describe,
+      onSaved,
+    })
 
-  /** Lays a scanned kit over what the form shows, and saves both. */
-  async function applyScannedKit(scan: ScannedLook, finish: () => void) {
-    const found = fieldsInKit(scan.kit)
-    const others = Object.entries(theirs).filter(([name]) => !(name in found))
-    if (!(await mayReplace(Object.fromEntries(others)))) return
-    const kit: BrandKit = {
-      ...missingDefaults(stored, shown),
-      ...kitOfFields({ ...changes, ...found }, true),
-      scannedAt: new Date().toISOString(),
-    }
-    const isFirstSite = scan.website && !website.trim()
-    await edit.handOver(saveBrand(wsId, { kit, ...(isFirstSite && { website: scan.website }) }), finish)
-  }
-
-  return { ...edit, fields, kit: shown, save, applyScannedKit }
+  return { ...edit, fields, kit: kitOfFields(fields, Boolean(stored?.palette) || fields.extras !== ''), save }
 }
+
+/** What is to be checked: nobody is asked about what was found and looked through, nor about a logo's band alone. */
+const without = (now: KitFields, found: Partial<KitFields>) =>
+  Object.fromEntries(
+    Object.entries(now).filter(([name]) => !(name in found) && name !== 'logoBg'),
+  ) as unknown as KitFields

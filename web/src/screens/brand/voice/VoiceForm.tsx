@@ -1,14 +1,14 @@
 import type { ChangeEvent } from 'react'
 import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { type BrandProfile, saveBrand } from '../../../data/brand/brand.ts'
+import type { BrandProfile } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { languageName } from './languageName.ts'
 import { useVoiceEdit } from './useVoiceEdit.ts'
 import { VoiceChoices } from './VoiceChoices.tsx'
+import type { VoiceFields } from './voiceFields.ts'
 import { WebsiteField } from './WebsiteField.tsx'
 import './VoiceForm.css'
 
@@ -31,19 +31,21 @@ interface VoiceFormProps {
 
 export function VoiceForm({ profile }: VoiceFormProps) {
   const { t } = useT()
-  const { current, canEdit } = useWorkspace()
+  const { canEdit } = useWorkspace()
   const edit = useVoiceEdit(profile)
 
-  async function save(showSaved: () => void) {
-    const { language, ...texts } = edit.theirs
-    const replaced = BRAND_PROFILE_FIELDS.flatMap((field) => texts[field] ?? [])
-    if (language !== undefined) replaced.push(language && languageName(t, language))
-    if (replaced.length > 0 && !(await askOverwrite(t, replaced))) return
-    await edit.handOver(saveBrand(current?.id ?? '', edit.toSave), showSaved)
-  }
+  const describe = ({ language, ...texts }: Partial<VoiceFields>) => [
+    ...BRAND_PROFILE_FIELDS.flatMap((field) => texts[field] ?? []),
+    language ? languageName(t, language) : '',
+  ]
 
   return (
-    <RecordForm edit={edit} canEdit={canEdit} onSave={save} className="bm-voice-fields">
+    <RecordForm
+      edit={edit}
+      canEdit={canEdit}
+      onSave={(onSaved) => edit.save({ describe, onSaved })}
+      className="bm-voice-fields"
+    >
       <VoiceChoices edit={edit} />
       <WebsiteField edit={edit} />
       {VOICE_FIELD_ROWS.map(([field, rows]) => {

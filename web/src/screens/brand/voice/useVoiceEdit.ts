@@ -1,6 +1,6 @@
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { type BrandProfile, getBrand } from '../../../data/brand/brand.ts'
+import { type BrandProfile, getBrand, saveBrand } from '../../../data/brand/brand.ts'
 import type { BrandDraft } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
@@ -14,6 +14,12 @@ import {
   voiceToSave,
 } from './voiceFields.ts'
 
+interface SaveEvents {
+  /** How people read what a colleague has written meanwhile. */
+  describe: (theirs: Partial<VoiceFields>) => string[]
+  onSaved: () => void
+}
+
 /** What the form of the voice shows: the stored profile, under it a start where it is empty, over it what was typed. */
 export function useVoiceEdit(profile: BrandProfile) {
   const { t, locale } = useT()
@@ -26,7 +32,9 @@ export function useVoiceEdit(profile: BrandProfile) {
   const wsId = current?.id ?? ''
   const edit = useRecordEdit<VoiceFields>(`brandVoice.${wsId}`, storedVoice(profile))
   const start = startFor(profile, edit.changes)
-  const fields: VoiceFields = { ...edit.fields, ...start }
+  // Where the texts come from is not stored.
+  const { starter = null, draft = null } = edit.changes
+  const fields: VoiceFields = { ...edit.fields, starter, draft, ...start }
   /** Whoever changes a word of the start has made all of it theirs. */
   const change = (news: Partial<VoiceFields>) => edit.change({ ...start, ...news })
 
@@ -55,6 +63,18 @@ export function useVoiceEdit(profile: BrandProfile) {
     )
   }
 
+  const save = (events: SaveEvents) =>
+    edit.save({
+      write: (changes, check) =>
+        saveBrand(wsId, (now) => {
+          const stored = storedVoice(now)
+          check(stored)
+          const news = { ...startFor(now, changes), ...changes }
+          return voiceToSave(news, { ...stored, ...news })
+        }),
+      ...events,
+    })
+
   return {
     ...edit,
     fields,
@@ -62,7 +82,7 @@ export function useVoiceEdit(profile: BrandProfile) {
     changeStarter,
     changeLanguage,
     takeDraft: takeLateDraft,
-    toSave: voiceToSave({ ...start, ...edit.changes }, fields),
+    save,
   }
 }
 

@@ -1,7 +1,6 @@
 import { MANAGER_NAME_MAX, STANDING_INSTRUCTIONS_MAX } from '../../../../../shared/manager/memory.ts'
 import { shortTextOf } from '../../../../../shared/stored.ts'
 import { Field } from '../../../components/forms/Field.tsx'
-import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
@@ -23,18 +22,23 @@ export function ManagerSoulTab() {
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const { profile, loading, error: unread } = useBrand(wsId)
-  const { managerName = '', standingInstructions = '' } = profile
-  const stored = { managerName, managerAvatar: managerAvatarOf(profile), standingInstructions }
-  const edit = useRecordEdit(`managerSoul.${wsId}`, stored)
-  const { fields, change, changes, theirs } = edit
+  const edit = useRecordEdit(`managerSoul.${wsId}`, soulOf(profile))
+  const { fields, change } = edit
   const name = managerNameOf(fields)
 
-  async function save(showSaved: () => void) {
-    const { managerAvatar: face, ...texts } = theirs
-    const replaced = [...Object.values(texts), ...(face ? [t(`manager.soul.face.${face}`)] : [])]
-    if (replaced.length > 0 && !(await askOverwrite(t, replaced))) return
-    await edit.handOver(saveBrand(wsId, trimmed(changes)), showSaved)
-  }
+  const save = (onSaved: () => void) =>
+    edit.save({
+      write: (changes, check) =>
+        saveBrand(wsId, (now) => {
+          check(soulOf(now))
+          return trimmed(changes)
+        }),
+      describe: ({ managerAvatar: face, ...texts }) => [
+        ...Object.values(texts),
+        face ? t(`manager.soul.face.${face}`) : '',
+      ],
+      onSaved,
+    })
 
   return (
     <ExplainedCard
@@ -81,6 +85,12 @@ export function ManagerSoulTab() {
     </ExplainedCard>
   )
 }
+
+const soulOf = (profile: BrandProfile) => ({
+  managerName: profile.managerName ?? '',
+  managerAvatar: managerAvatarOf(profile),
+  standingInstructions: profile.standingInstructions ?? '',
+})
 
 const trimmed = ({ managerName, standingInstructions, ...others }: Partial<BrandProfile>) => ({
   ...others,

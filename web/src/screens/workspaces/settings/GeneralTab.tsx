@@ -21,8 +21,8 @@ export function GeneralTab() {
   const edit = useRecordEdit(`settings.${wsId}`, fieldsOf(current))
   const { fields, change } = edit
 
-  async function save(showSaved: () => void) {
-    await edit.save({
+  const save = (showSaved: () => void) =>
+    edit.save({
       write: ({ name, ...others }, check) =>
         saveWorkspace(wsId, { ...others, ...(name !== undefined && { name: name.trim() }) }, (now) =>
           check(fieldsOf(now)),
@@ -30,7 +30,6 @@ export function GeneralTab() {
       describe: Object.values,
       onSaved: showSaved,
     })
-  }
 
   return (
     <AccountCard title={t('settings.tab.general')}>
