@@ -1,5 +1,4 @@
 import {
-  addDoc,
   collection,
   deleteDoc,
   doc,
@@ -10,6 +9,7 @@ import {
   updateDoc,
 } from 'firebase/firestore'
 import { type Idea, normalizeIdea } from '../../../../shared/manager/idea.ts'
+import { createDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -24,10 +24,10 @@ export const useIdeas = (wsId: string | null | undefined, max = 200) =>
     { failure: '[ideas] listener', toItem: normalizeIdea },
   )
 
-export async function addIdea(wsId: string, { text, uid }: { text: string; uid: string }): Promise<string> {
+export async function addIdea(wsId: string, ideaId: string, text: string, uid: string): Promise<void> {
   const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
   const idea = { text, status: 'open', createdBy: uid, createdAt, updatedAt }
-  return (await delivered(addDoc(ideasOf(wsId), idea))).id
+  await createDocument(doc(ideasOf(wsId), ideaId), idea)
 }
 
 export async function updateIdea(wsId: string, ideaId: string, fields: Partial<Idea>): Promise<void> {

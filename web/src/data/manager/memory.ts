@@ -1,7 +1,8 @@
-import { collection, doc, serverTimestamp, writeBatch } from 'firebase/firestore'
+import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { useMemo } from 'react'
-import { normalizeMemory } from '../../../../shared/manager/memory.ts'
+import { type ManagerMemory, normalizeMemory } from '../../../../shared/manager/memory.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { atServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -22,23 +23,40 @@ export function useManagerMemory(wsId: string | null | undefined) {
 }
 
 export interface MemoryChanges {
-  /** The ids of the lines that go. */
-  forgotten?: string[]
+  /** Lines that go. */
+  forgotten?: Pick<ManagerMemory, 'id' | 'text'>[]
   /** The texts of new ones. */
   added?: string[]
 }
 
-/** Forgets and adds on a member's behalf, all of it or nothing. */
-export async function changeMemory(wsId: string, uid: string, changes: MemoryChanges): Promise<void> {
-  const { forgotten = [], added = [] } = changes
-  if (forgotten.length + added.length === 0) return
-  const batch = writeBatch(db)
-  for (const id of forgotten) batch.delete(doc(memoryOf(wsId), id))
-  // Lines of the same moment stand in the order of their ids.
-  const ids = added.map(() => doc(memoryOf(wsId)).id).sort()
-  for (const [index, text] of added.entries()) {
-    const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
-    batch.set(doc(memoryOf(wsId), ids[index]), { text, source: null, createdBy: uid, createdAt, updatedAt })
-  }
-  await delivered(batch.commit())
+/**
+ * Forgets and adds on a member's behalf, all of it or nothing. A line that says something else by now stays. `changeId`
+ * begins the ids of the new ones: a second try adds nothing twice.
+ */
+export async function changeMemory(
+  wsId: string,
+  uid: string,
+  changeId: string,
+  { forgotten = [], added = [] }: MemoryChanges,
+): Promise<void> {
+  const lines = memoryOf(wsId)
+  await atServer(async (transaction) => {
+    const gone = await Promise.all(
+      forgotten.map(async ({ id, text }) => {
+        const line = await transaction.get(doc(lines, id))
+        return normalizeMemory(line.data(), id).text === text ? [line.ref] : []
+      }),
+    )
+    for (const line of gone.flat()) transaction.delete(line)
+    for (const [index, text] of added.entries()) {
+      const [createdAt, updatedAt] = [serverTimestamp(), serverTimestamp()]
+      // Lines of the same moment stand in the order of their ids.
+      const line = doc(lines, `${changeId}.${String(index).padStart(3, '0')}`)
+      transaction.set(line, { text, source: null, createdBy: uid, createdAt, updatedAt })
+    }
+  })
+}
+
+export async function forgetMemory(wsId: string, memoryId: string): Promise<void> {
+  await delivered(deleteDoc(doc(memoryOf(wsId), memoryId)))
 }

@@ -24,11 +24,11 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const isTouch = useMediaQuery('(pointer: coarse)')
-  const { fields, change, reset, handOver } = useKeptFields(`idea.${wsId}`, NOTHING)
+  const { fields, change, save } = useKeptFields(`idea.${wsId}`, NOTHING)
   const text = fields.text.trim()
 
   const { busy, error, fail, handleSubmit } = useSubmit(async () => {
-    if (text) await handOver(addIdea(wsId, { text, uid }), () => reset(fields))
+    if (text) await save((id) => addIdea(wsId, id, text, uid))
   })
 
   function handleKey(event: KeyboardEvent<HTMLTextAreaElement>) {

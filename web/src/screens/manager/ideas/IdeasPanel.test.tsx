@@ -44,18 +44,18 @@ test('an idea is added once, and its words stay until it is safe', async () => {
   show([])
   expect(screen.getByText('No ideas yet')).toBeTruthy()
   fireEvent.change(field(), { target: { value: ' Curls ' } })
-  data.addIdea.mockRejectedValueOnce(new Error('No.'))
+  data.addIdea.mockRejectedValueOnce(Object.assign(new Error('No.'), { code: 'unavailable' }))
   await press('Save idea')
-  expect([field().value, screen.getByRole('alert').textContent]).toEqual([' Curls ', 'No.'])
+  expect(field().value).toBe(' Curls ')
+  expect(screen.getByRole('alert').textContent).toMatch(/kept on this device/)
 
-  data.addIdea.mockResolvedValue('i1')
+  data.addIdea.mockResolvedValue(undefined)
   const save = () => fireEvent.keyDown(field(), { key: 'Enter', ctrlKey: true })
   await act(async () => save())
   await act(async () => save())
-  expect(data.addIdea.mock.calls).toEqual([
-    ['w1', { text: 'Curls', uid: 'saga' }],
-    ['w1', { text: 'Curls', uid: 'saga' }],
-  ])
+  const [first, second] = data.addIdea.mock.calls
+  expect(data.addIdea.mock.calls).toEqual([first, first])
+  expect(second).toEqual(['w1', expect.any(String), 'Curls', 'saga'])
   expect([field().value, screen.queryByRole('alert')]).toEqual(['', null])
 })
 

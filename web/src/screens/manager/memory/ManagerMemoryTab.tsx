@@ -10,7 +10,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
-import { changeMemory, useManagerMemory } from '../../../data/manager/memory.ts'
+import { changeMemory, forgetMemory, useManagerMemory } from '../../../data/manager/memory.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
@@ -58,11 +58,7 @@ export function ManagerMemoryTab() {
               key={memory.id}
               memory={memory}
               name={name}
-              onDelete={
-                canEdit
-                  ? () => deleting.attempt(() => changeMemory(wsId, uid, { forgotten: [memory.id] }))
-                  : undefined
-              }
+              onDelete={canEdit ? () => deleting.attempt(() => forgetMemory(wsId, memory.id)) : undefined}
             />
           ))}
         </ul>
@@ -74,7 +70,9 @@ export function ManagerMemoryTab() {
           empty={NEW_MEMORY}
           label={t('manager.memory.addButton')}
           isComplete={({ text }) => !isFull && text.trim() !== ''}
-          onAdd={({ text }) => changeMemory(wsId, uid, { added: [shortTextOf(text, MEMORY_TEXT_MAX)] })}
+          onAdd={({ text }, id) =>
+            changeMemory(wsId, uid, id, { added: [shortTextOf(text, MEMORY_TEXT_MAX)] })
+          }
         >
           {({ text }, change) => (
             <Field

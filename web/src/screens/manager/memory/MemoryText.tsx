@@ -26,10 +26,18 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
   const [isOpen, setIsOpen] = useState(hasChanges)
   const box = useGoOnFrom<HTMLDivElement>()
 
-  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
-    const changes = changesOfText(items, { before: before.text, after: fields.text })
-    await edit.handOver(changeMemory(wsId, uid, changes), () => setIsOpen(false))
-  })
+  const { busy, error, fail, handleSubmit } = useSubmit(() =>
+    edit.save({
+      write({ text = before.text }, check, changeId) {
+        // Nobody has to be asked: the lines of others stay.
+        check(before)
+        const changes = changesOfText(items, { before: before.text, after: text })
+        return changeMemory(wsId, uid, changeId, changes)
+      },
+      describe: Object.values,
+      onSaved: () => setIsOpen(false),
+    }),
+  )
 
   /** What was typed is there again when it is opened, until the screen is left. */
   function handleToggle() {

@@ -3,6 +3,12 @@ import { changesOfText, textOfMemory } from './memoryText.ts'
 
 const memory = (...texts: string[]) => texts.map((text, index) => ({ id: `m${index}`, text }))
 
+/** What goes by its id. */
+function changesOf(...[items, edit]: Parameters<typeof changesOfText>) {
+  const { forgotten, added } = changesOfText(items, edit)
+  return { forgotten: forgotten.map(({ id }) => id), added }
+}
+
 const LONG = 'word '.repeat(70).trim()
 
 test.each([
@@ -20,19 +26,24 @@ test.each([
   ['emptied', memory('a', 'b'), ' \n', ['m1', 'm0'], []],
 ])('the text %s', (_what, items, after, forgotten, added) => {
   const before = textOfMemory(items)
-  expect(changesOfText(items, { before, after: after ?? before })).toEqual({ forgotten, added })
+  expect(changesOf(items, { before, after: after ?? before })).toEqual({ forgotten, added })
 })
 
 test('what others wrote, changed or deleted meanwhile stays as they left it', () => {
   const edit = { before: 'a\nb\nc', after: 'a\nc!' }
   const now = memory('c', 'by a colleague', 'a')
-  expect(changesOfText(now, edit)).toEqual({ forgotten: ['m0'], added: ['c!'] })
+  expect(changesOf(now, edit)).toEqual({ forgotten: ['m0'], added: ['c!'] })
+})
+
+test('what a lost try has written already is not added twice', () => {
+  const edit = { before: 'a\nb', after: 'a\nb!\nc' }
+  expect(changesOf(memory('a', 'b!'), edit)).toEqual({ forgotten: [], added: ['c'] })
 })
 
 test('a list that would grow beyond its end is refused, one that is too long already can be shortened', () => {
   const items = memory(...Array.from({ length: 121 }, (_, index) => `line ${index}`))
   const before = textOfMemory(items)
-  expect(() => changesOfText(items, { before, after: `${before}\nnew` })).toThrow('full')
+  expect(() => changesOf(items, { before, after: `${before}\nnew` })).toThrow('full')
   const after = before.replace('line 3\nline 4\n', 'line 34\n')
-  expect(changesOfText(items, { before, after })).toEqual({ forgotten: ['m4', 'm3'], added: ['line 34'] })
+  expect(changesOf(items, { before, after })).toEqual({ forgotten: ['m4', 'm3'], added: ['line 34'] })
 })

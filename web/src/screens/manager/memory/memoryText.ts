@@ -30,15 +30,17 @@ export function changesOfText(
 ): Required<MemoryChanges> {
   const lines = linesOf(after)
   let removed = without(linesOf(before), lines)
-  const added = without(lines, linesOf(before))
-  const forgotten: string[] = []
+  // An earlier try may have arrived although nobody heard of it.
+  const since = without(linesOf(textOfMemory(items)), linesOf(before))
+  const added = without(without(lines, linesOf(before)), since)
+  const forgotten: ManagerMemory[] = []
   // The newest first: of two that say the same, the older one stays.
-  for (const { id, text } of items.toReversed()) {
-    const own = linesOf(text)
+  for (const item of items.toReversed()) {
+    const own = linesOf(item.text)
     const rest = without(own, removed)
     if (rest.length === own.length) continue
     removed = without(removed, own)
-    forgotten.push(id)
+    forgotten.push(item)
     // What is left of one with several lines.
     added.push(...rest)
   }
