@@ -1,5 +1,6 @@
-import { addDoc, collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type AdminNoteType, normalizeNote } from '../../../../shared/admin/notes.ts'
+import { createDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -19,17 +20,15 @@ interface NewNote {
   author: { uid: string; email: string | null }
 }
 
-export async function addAdminNote({ type, text, author }: NewNote): Promise<void> {
-  await delivered(
-    addDoc(collection(db, NOTES), {
-      type,
-      text,
-      status: 'open',
-      createdBy: author.uid,
-      createdByEmail: author.email ?? '',
-      createdAt: serverTimestamp(),
-    }),
-  )
+export async function addAdminNote(id: string, { type, text, author }: NewNote): Promise<void> {
+  await createDocument(doc(db, NOTES, id), {
+    type,
+    text,
+    status: 'open',
+    createdBy: author.uid,
+    createdByEmail: author.email ?? '',
+    createdAt: serverTimestamp(),
+  })
 }
 
 export async function deleteAdminNote(id: string): Promise<void> {

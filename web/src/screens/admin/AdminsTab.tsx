@@ -15,7 +15,7 @@ export function AdminsTab() {
   const { t } = useT()
   const { user } = useAuth()
   const { data, error, busy, reload, run } = useAdminLoad(adminListAdmins)
-  const { fields, change, reset } = useKeptFields('newAdmin', { email: '' })
+  const { fields, change, save } = useKeptFields('newAdmin', { email: '' })
   const list = useGoOnFrom<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
 
@@ -32,7 +32,7 @@ export function AdminsTab() {
     event.preventDefault()
     if (isAdding) return
     setIsAdding(true)
-    if (await run(() => adminAddAdmin(fields))) reset(fields)
+    await run(() => save(() => adminAddAdmin(fields)))
     setIsAdding(false)
   }
 

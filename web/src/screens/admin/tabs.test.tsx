@@ -43,6 +43,8 @@ beforeEach(() => {
   vi.resetAllMocks()
   localStorage.clear()
   mocks.askConfirm.mockResolvedValue(true)
+  const { adminAddAdmin, adminSetAccess, adminTakeDownPage } = mocks
+  for (const operation of [adminAddAdmin, adminSetAccess, adminTakeDownPage]) operation.mockResolvedValue({})
 })
 afterEach(cleanup)
 

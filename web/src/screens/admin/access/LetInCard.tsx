@@ -8,12 +8,10 @@ import type { Run } from '../useAdminLoad.ts'
 /** Lets somebody in who has an account, whether or not they have asked. */
 export function LetInCard({ run }: { run: Run }) {
   const { t } = useT()
-  const { fields, change, reset } = useKeptFields('letIn', { email: '' })
+  const { fields, change, save } = useKeptFields('letIn', { email: '' })
   const email = fields.email.trim()
 
-  async function handleLetIn() {
-    if (await run(() => adminSetAccess({ email, status: 'approved' }))) reset(fields)
-  }
+  const handleLetIn = () => run(() => save(() => adminSetAccess({ email, status: 'approved' })))
 
   return (
     <section className="bm-card bm-stack">

@@ -1,4 +1,3 @@
-import { useRef } from 'react'
 import type { PublishedPageListing } from '../../../../../shared/admin/pageModeration.ts'
 import {
   LONGEST_TAKEDOWN_NOTE,
@@ -31,30 +30,19 @@ interface TakeDownDialogProps {
 export function TakeDownDialog({ page, onClose, onTakenDown }: TakeDownDialogProps) {
   const { t } = useT()
   const { key, url } = page
-  const { fields, change, reset, forget } = useKeptFields(`takeDown ${key}`, EMPTY)
-  const isSent = useRef(false)
+  const { fields, change, save } = useKeptFields(`takeDown ${key}`, EMPTY)
   const { error, attempt } = useAttempt()
 
-  async function takeDown() {
-    isSent.current = true
-    await attempt(async () => {
-      await adminTakeDownPage({ key, down: true, ...fields })
-      reset(fields)
+  const takeDown = () =>
+    attempt(async () => {
+      await save(() => adminTakeDownPage({ key, down: true, ...fields }))
       onTakenDown()
     })
-    isSent.current = false
-  }
-
-  function close() {
-    // What is on its way may still be refused.
-    if (!isSent.current) forget()
-    onClose()
-  }
 
   return (
     <Dialog
       title={t('pages.admin.takeDown')}
-      onClose={close}
+      onClose={onClose}
       action={
         <BusyButton className="bm-btn bm-btn-danger" onClick={takeDown}>
           {t('pages.admin.takeDown')}

@@ -34,7 +34,7 @@ export function AdminInboxCard() {
   const { user } = useAuth()
   const { items, error: listError } = useAdminNotes()
   const { error, attempt } = useAttempt()
-  const { fields, change, reset, handOver } = useKeptFields('adminNote', EMPTY)
+  const { fields, change, save } = useKeptFields('adminNote', EMPTY)
   const card = useGoOnFrom<HTMLElement>()
   const [isAdding, setIsAdding] = useState(false)
   const text = fields.text.trim()
@@ -43,9 +43,9 @@ export function AdminInboxCard() {
     if (!text || !user || isAdding) return
     setIsAdding(true)
     await attempt(() =>
-      handOver(addAdminNote({ type: fields.type, text, author: user }), () =>
-        reset(fields, { ...EMPTY, type: fields.type }),
-      ),
+      save((id) => addAdminNote(id, { type: fields.type, text, author: user }), {
+        next: { ...EMPTY, type: fields.type },
+      }),
     )
     setIsAdding(false)
   }
