@@ -4,11 +4,13 @@ import {
   getDocFromCache,
   getFirestore,
   initializeFirestore,
+  memoryLocalCache,
   persistentLocalCache,
   persistentMultipleTabManager,
   waitForPendingWrites,
 } from 'firebase/firestore'
 import { connectStorageEmulator, getStorage } from 'firebase/storage'
+import { hasSpareRoom } from '../utils/browserStorage.ts'
 import { delivered, isQueued, reached } from './delivered.ts'
 import { firebaseApp } from './firebase.ts'
 import { keepAnswersOverReload } from './keptAnswers.ts'
@@ -32,7 +34,10 @@ await finishPendingWipe(db)
 function createDatabase() {
   try {
     return initializeFirestore(firebaseApp, {
-      localCache: persistentLocalCache({ tabManager: persistentMultipleTabManager() }),
+      // Its tabs speak to each other through the browser's storage. Where that is full, each goes by the server alone.
+      localCache: hasSpareRoom()
+        ? persistentLocalCache({ tabManager: persistentMultipleTabManager() })
+        : memoryLocalCache(),
       experimentalForceLongPolling: true,
       ignoreUndefinedProperties: true,
     })

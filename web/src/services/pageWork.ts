@@ -22,9 +22,14 @@ export function letPageGo(): void {
   isLetGo = true
 }
 
+/** Listens for `beforeunload` as long as the browser is to ask before the page goes. */
+export function askToStay(event: Event): void {
+  if (!isLetGo) event.preventDefault()
+}
+
 /** Runs something long: the browser asks before the page goes. */
 export async function holdingPage<Result>(action: () => Promise<Result>): Promise<Result> {
-  const ask = (event: Event) => !isLetGo && event.preventDefault()
+  const ask = (event: Event) => askToStay(event)
   window.addEventListener('beforeunload', ask)
   try {
     return await action()

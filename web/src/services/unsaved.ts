@@ -1,5 +1,12 @@
 import { useSyncExternalStore } from 'react'
-import { readStorage, removeStorage, storedKeys, writeStorage } from '../utils/browserStorage.ts'
+import {
+  readStorage,
+  removeStorage,
+  storedKeys,
+  writeSparingly,
+  writeStorage,
+} from '../utils/browserStorage.ts'
+import { askToStay } from './pageWork.ts'
 
 /**
  * What somebody has typed and the server does not have yet. It lies on their device, so that it outlives the page,
@@ -13,7 +20,7 @@ const WANTED = 'bm.wanted.'
 
 const keyOf = (uid: string, name: string, prefix = PREFIX) => `${prefix}${uid}.${name}`
 
-/** What a refused or full storage does not take, as long as the page lives. */
+/** What a refused or full storage does not take. It would go with the page, so the browser asks before that does. */
 const inPage = new Map<string, string>()
 
 const allKeys = () => new Set([...storedKeys(), ...inPage.keys()])
@@ -21,13 +28,15 @@ const allKeys = () => new Set([...storedKeys(), ...inPage.keys()])
 const listeners = new Set<() => void>()
 
 function tell(): void {
+  if (inPage.size > 0) window.addEventListener('beforeunload', askToStay)
+  else window.removeEventListener('beforeunload', askToStay)
   for (const listener of listeners) listener()
 }
 
 /** False when the device keeps nothing, because its storage is refused or full. */
 export function keepUnsaved(uid: string, name: string, value: unknown): boolean {
   const [key, text] = [keyOf(uid, name), JSON.stringify(value)]
-  const isKept = writeStorage(key, text)
+  const isKept = writeSparingly(key, text)
   if (isKept) inPage.delete(key)
   else inPage.set(key, text)
   tell()
@@ -57,6 +66,8 @@ export function dropUnsaved(uid: string, name: string): void {
   inPage.delete(keyOf(uid, name))
   removeStorage(keyOf(uid, name))
   removeStorage(keyOf(uid, name, WANTED))
+  // There may be room for others now.
+  for (const [key, text] of inPage) if (writeSparingly(key, text)) inPage.delete(key)
   tell()
 }
 
@@ -82,6 +93,9 @@ export function useUnsavedIds(uid: string, start: string): string[] {
   const ids = useSyncExternalStore(subscribe, () => unsavedNames(uid, start).sort().join('/'))
   return ids ? ids.split('/') : []
 }
+
+/** Whether something that was typed lies in this page alone, since the device does not take it. */
+export const useIsDeviceFull = (): boolean => useSyncExternalStore(subscribe, () => inPage.size > 0)
 
 function subscribe(listener: () => void): () => void {
   listeners.add(listener)
@@ -109,4 +123,5 @@ export function wipeUnsaved(exceptUid?: string): void {
     // Nobody may put it back.
     tellForms(key)
   }
+  tell()
 }

@@ -20,6 +20,26 @@ export function writeStorage(key: string, value: string, area: Area = 'local'): 
   return guarded(() => areaOf(area).setItem(key, value)) !== null
 }
 
+/**
+ * Long texts leave that much to the libraries of the services. The database's fails in all that it does from the
+ * moment that it finds no room, so that no screen opens any more.
+ */
+const SPARE_ROOM = ' '.repeat(32_768)
+
+/** Writes what may be long, as JSON. Where little room is left, only what is no longer than before gets in. */
+export function writeSparingly(key: string, json: string): boolean {
+  // With the blanks behind it, it is the same JSON.
+  const mayWrite = writeStorage(key, json + SPARE_ROOM) || json.length <= (readStorage(key)?.length ?? 0)
+  return mayWrite && writeStorage(key, json)
+}
+
+/** Whether the libraries find room. */
+export function hasSpareRoom(): boolean {
+  const isThere = writeStorage('bm.room', SPARE_ROOM)
+  removeStorage('bm.room')
+  return isThere
+}
+
 export function removeStorage(key: string, area: Area = 'local'): void {
   guarded(() => areaOf(area).removeItem(key))
 }

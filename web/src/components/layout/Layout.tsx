@@ -3,6 +3,7 @@ import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { useIsUnanswered } from '../../services/unanswered.ts'
+import { useIsDeviceFull } from '../../services/unsaved.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
@@ -88,14 +89,12 @@ function MainColumn({ navigation, children }: PartProps) {
   const { pathname, key } = useLocation()
   const { current, unreachable } = useWorkspace()
   const isUnanswered = useIsUnanswered()
+  const isDeviceFull = useIsDeviceFull()
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
-      {(unreachable || isUnanswered) && (
-        <div className="bm-banner" role="status">
-          <span>{t('app.unreachableBanner')}</span>
-        </div>
-      )}
+      {(unreachable || isUnanswered) && <StatusBanner text={t('app.unreachableBanner')} />}
+      {isDeviceFull && <StatusBanner text={t('app.deviceFull')} />}
       <LeftWordsLine />
       {current?.id === wsId && (
         <>
@@ -113,3 +112,9 @@ function MainColumn({ navigation, children }: PartProps) {
     </main>
   )
 }
+
+const StatusBanner = ({ text }: { text: string }) => (
+  <div className="bm-banner" role="status">
+    <span>{text}</span>
+  </div>
+)

@@ -1,0 +1,59 @@
+import type { Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { enterWorkspace, expect, greeting, press, test } from './brindlemark.ts'
+
+/** She comes back to a browser whose storage is full to the last byte, with words that she never saved. */
+async function enterFull(page: Page, server: LocalServer): Promise<void> {
+  const { uid } = await enterWorkspace(page, server)
+  await page.goto('/logo.svg')
+  await page.evaluate((start) => {
+    for (let length = 8_000_000; length >= 1; ) {
+      try {
+        localStorage.setItem(`${start}${localStorage.length}`, `"${'a'.repeat(length)}"`)
+      } catch {
+        length = Math.floor(length / 2)
+      }
+    }
+  }, `bm.unsaved.${uid}.old`)
+  await page.goto('/w/w1/dashboard')
+}
+
+const sizeOfWords = (page: Page) =>
+  page.evaluate(
+    () =>
+      Object.entries(localStorage)
+        .filter(([key]) => key.startsWith('bm.unsaved.'))
+        .join('').length,
+  )
+
+test('the app opens on a full device, and leaves the words there alone', async ({ page, server }) => {
+  await enterFull(page, server)
+  await expect(greeting(page)).toBeVisible()
+  server.records.merge('workspaces/w1', { name: 'Salong Siri' })
+  await expect(page.getByLabel('Workspace')).toContainText('Salong Siri')
+  expect(await sizeOfWords(page)).toBeGreaterThan(5_000_000)
+})
+
+test('the browser asks before it closes a page with words that a full device does not take', async ({
+  page,
+  server,
+}) => {
+  await enterFull(page, server)
+  await page.goto('/w/w1/settings/inbox')
+  const text = page.getByLabel('Reply', { exact: true })
+  await text.fill('Vi har öppet till sex.')
+  const warning = page.getByText('This device has no room left')
+  await expect(warning).toBeVisible()
+  const asked = page.waitForEvent('dialog')
+  await page.close({ runBeforeUnload: true })
+  const question = await asked
+  expect(question.type()).toBe('beforeunload')
+  await question.dismiss()
+
+  await press(page, 'Add reply')
+  await expect(text).toHaveValue('')
+  await expect(warning).toBeHidden()
+  expect(server.records.list('workspaces/w1/savedReplies')).toMatchObject([
+    { text: 'Vi har öppet till sex.' },
+  ])
+})

@@ -1,0 +1,41 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { hasSpareRoom } from '../utils/browserStorage.ts'
+import { isPageHeld } from './pageWork.ts'
+import { dropUnsaved, keepUnsaved, readUnsaved, wipeUnsaved } from './unsaved.ts'
+
+const ROOM = 100_000
+
+beforeEach(() => {
+  const { setItem } = Storage.prototype
+  vi.spyOn(Storage.prototype, 'setItem').mockImplementation(function (this: Storage, key, value) {
+    const others = Object.entries(this).filter(([name]) => name !== key)
+    if ([...others, [key, value]].join('').length > ROOM) throw new DOMException('', 'QuotaExceededError')
+    setItem.call(this, key, value)
+  })
+})
+
+afterEach(() => {
+  wipeUnsaved()
+  vi.restoreAllMocks()
+  localStorage.clear()
+})
+
+const text = (length: number) => 'a'.repeat(length)
+
+test('words leave room to the libraries, and hold the page while they lie in it alone', () => {
+  const isKept = (name: string, length: number) => keepUnsaved('saga', name, text(length))
+  expect([isKept('first', 50_000), isPageHeld()]).toEqual([true, false])
+  expect([isKept('second', 40_000), isPageHeld(), hasSpareRoom()]).toEqual([false, true, true])
+  expect(readUnsaved('saga', 'second')).toBe(text(40_000))
+  dropUnsaved('saga', 'first')
+  expect([localStorage.length, isPageHeld(), readUnsaved('saga', 'second')]).toEqual([1, false, text(40_000)])
+})
+
+test('whoever shortens a text on a device that is full has the shorter one kept', () => {
+  const key = 'bm.unsaved.saga.form'
+  localStorage.setItem(key, JSON.stringify(text(ROOM - 100)))
+  expect(hasSpareRoom()).toBe(false)
+  expect(keepUnsaved('saga', 'form', text(ROOM - 101))).toBe(true)
+  expect(localStorage.getItem(key)).toBe(JSON.stringify(text(ROOM - 101)))
+  expect([keepUnsaved('saga', 'form', text(ROOM - 90)), isPageHeld()]).toEqual([false, true])
+})
