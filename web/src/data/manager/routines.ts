@@ -1,6 +1,12 @@
-import { collection } from 'firebase/firestore'
+import { collection, doc } from 'firebase/firestore'
 import { useMemo } from 'react'
-import { normalizeRoutine, type RoutineSchedule } from '../../../../shared/manager/routines.ts'
+import {
+  type ManagerRoutine,
+  normalizeRoutine,
+  type RoutineSchedule,
+  routineEmailsUser,
+} from '../../../../shared/manager/routines.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -25,18 +31,30 @@ export function useManagerRoutines(wsId: string | null | undefined) {
 
 const timeOfNext = (at: Date | undefined) => at?.getTime() ?? Number.MAX_SAFE_INTEGER
 
-interface SavedRoutine {
+/** What members set of a routine. */
+export interface RoutineFields extends RoutineSchedule {
+  name: string
+  prompt: string
+  /** Whether this member gets each answer by e-mail; the others keep what they chose. */
+  email: boolean
+  enabled: boolean
+}
+
+export const routineFields = (routine: ManagerRoutine, uid: string): RoutineFields => ({
+  ...routine.schedule,
+  name: routine.name,
+  prompt: routine.prompt,
+  email: routineEmailsUser(routine, uid),
+  enabled: routine.enabled !== false,
+})
+
+interface SavedRoutine extends Omit<RoutineFields, keyof RoutineSchedule> {
   wsId: string
   /** Missing for a new one. */
   routineId?: string
   /** A new one's id: a second try after a lost answer makes no second routine. */
   attemptId?: string
-  name: string
-  prompt: string
   schedule: RoutineSchedule
-  /** Whether the caller gets each answer by e-mail; the others keep what they chose. */
-  email: boolean
-  enabled: boolean
 }
 
 interface RoutineRef {
@@ -44,7 +62,22 @@ interface RoutineRef {
   routineId: string
 }
 
-export const managerSaveRoutine = serverOperation<SavedRoutine>('managerSaveRoutine')
+const managerSaveRoutine = serverOperation<SavedRoutine>('managerSaveRoutine')
+
+/** Saves what `change` makes of the routine as the server has it: of null where there is none, which then becomes a new one. */
+export async function saveRoutine(
+  wsId: string,
+  id: string,
+  uid: string,
+  change: (now: RoutineFields | null) => RoutineFields,
+): Promise<void> {
+  const record = doc(db, 'workspaces', wsId, 'managerRoutines', id)
+  const now = await readFromServer(record, readerOf(normalizeRoutine))
+  const { name, prompt, email, enabled, ...schedule } = change(now && routineFields(now, uid))
+  const which = now ? { routineId: id } : { attemptId: id }
+  await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
+}
+
 export const managerDeleteRoutine = serverOperation<RoutineRef>('managerDeleteRoutine')
 /** The new chat gets the `attemptId` as its id, so that a second try after a lost answer asks nothing twice. */
 export const managerRunRoutine = serverOperation<RoutineRef & { attemptId: string }, { threadId: string }>(

@@ -1,32 +1,17 @@
 import { useEffect, useRef, useState } from 'react'
-import {
-  type ManagerRoutine,
-  NEW_SCHEDULE,
-  ROUTINE_LENGTHS,
-  type RoutineSchedule,
-  routineEmailsUser,
-} from '../../../../../shared/manager/routines.ts'
+import { type ManagerRoutine, NEW_SCHEDULE, ROUTINE_LENGTHS } from '../../../../../shared/manager/routines.ts'
 import { Check } from '../../../components/forms/Check.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
-import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
 import { DictateButton } from '../../../components/posts/dictation/DictateButton.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { managerSaveRoutine } from '../../../data/manager/routines.ts'
+import { type RoutineFields, routineFields, saveRoutine } from '../../../data/manager/routines.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { routineWhenText } from './routineWhenText.ts'
 import { ScheduleFields } from './ScheduleFields.tsx'
-
-interface RoutineFields extends RoutineSchedule {
-  name: string
-  prompt: string
-  /** Whether this member gets each answer by e-mail. */
-  email: boolean
-  enabled: boolean
-}
 
 const NEW_ROUTINE: RoutineFields = { ...NEW_SCHEDULE, name: '', prompt: '', email: false, enabled: true }
 
@@ -48,22 +33,27 @@ export function RoutineEditor(props: RoutineEditorProps) {
   const { t } = useT()
   const [seen, setSeen] = useState(routine)
   if (routine && routine !== seen) setSeen(routine)
-  const edit = useRecordEdit(keptAs, seen ? fieldsOf(seen, uid) : NEW_ROUTINE)
-  const { fields, theirs, change } = edit
+  const edit = useRecordEdit(keptAs, seen ? routineFields(seen, uid) : NEW_ROUTINE)
+  const { before, change } = edit
+  // Of one that was deleted before the page was loaded, only what lies on the device is left.
+  const fields = seen ? edit.fields : { ...before, ...edit.changes }
   const first = useRef<HTMLInputElement>(null)
 
   useEffect(() => {
     if (takesFocus) first.current?.focus()
   }, [takesFocus])
 
-  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
-    const { name, prompt, email, enabled, ...schedule } = fields
-    const isReplaced = routine !== undefined && Object.keys(theirs).length > 0
-    if (isReplaced && !(await askOverwrite(t, describe(t, routine, theirs)))) return
-    const which = routine ? { routineId: id } : { attemptId: id }
-    await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
-    if (edit.undo()) onClose()
-  })
+  const { busy, error, fail, handleSubmit } = useSubmit(() =>
+    edit.save({
+      write: (changes, check) =>
+        saveRoutine(wsId, id, uid, (now) => {
+          check(now ?? before)
+          return { ...(now ?? fields), ...changes }
+        }),
+      describe: (theirs) => describe(t, before, theirs),
+      onSaved: onClose,
+    }),
+  )
 
   function cancel() {
     edit.undo()
@@ -123,21 +113,11 @@ export function RoutineEditor(props: RoutineEditorProps) {
   )
 }
 
-const fieldsOf = (routine: ManagerRoutine, uid: string): RoutineFields => ({
-  ...routine.schedule,
-  name: routine.name,
-  prompt: routine.prompt,
-  email: routineEmailsUser(routine, uid),
-  enabled: routine.enabled !== false,
-})
-
 /** How people read what a colleague has written meanwhile. */
-const describe = (
-  t: T,
-  { schedule }: ManagerRoutine,
-  { name, prompt, ...others }: Partial<RoutineFields>,
-) => [
-  name ?? '',
-  prompt ?? '',
-  Object.keys(schedule).some((part) => part in others) ? routineWhenText(t, schedule) : '',
+const describe = (t: T, before: RoutineFields, theirs: Partial<RoutineFields>) => [
+  theirs.name ?? '',
+  theirs.prompt ?? '',
+  Object.keys(NEW_SCHEDULE).some((part) => part in theirs)
+    ? routineWhenText(t, { ...before, ...theirs })
+    : '',
 ]

@@ -1,18 +1,15 @@
 import { Pencil, Trash2 } from 'lucide-react'
 import { useState } from 'react'
 import { Link } from 'react-router'
-import { type ManagerRoutine, routineEmailsUser } from '../../../../../shared/manager/routines.ts'
+import type { ManagerRoutine } from '../../../../../shared/manager/routines.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import {
-  managerDeleteRoutine,
-  managerRunRoutine,
-  managerSaveRoutine,
-} from '../../../data/manager/routines.ts'
+import { managerDeleteRoutine, managerRunRoutine, saveRoutine } from '../../../data/manager/routines.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
 import { formatDateTime } from '../../../utils/time.ts'
@@ -51,10 +48,12 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
     })
 
   const toggle = () =>
-    attempt(() => {
-      const email = routineEmailsUser(routine, uid)
-      return managerSaveRoutine({ wsId, routineId, name, prompt, schedule, email, enabled: !isOn })
-    })
+    attempt(() =>
+      saveRoutine(wsId, routineId, uid, (now) => {
+        if (!now) throw i18nError('error.refused', 'The routine has been deleted.')
+        return { ...now, enabled: !isOn }
+      }),
+    )
 
   async function handleDelete() {
     if (!(await confirmDelete(t, t('manager.routine.deleteConfirm')))) return

@@ -8,12 +8,19 @@ import { type MessageKey, translate } from '../../../i18n/messages.ts'
 import { RoutinesPanel } from './RoutinesPanel.tsx'
 import { routineWhenText } from './routineWhenText.ts'
 
-const { live, operation } = vi.hoisted(() => ({
+const { live, server, operation } = vi.hoisted(() => ({
   live: { items: [] as unknown[], loading: false, error: null },
+  /** What the server has, which the screen may not have heard of yet. */
+  server: { items: [] as { id: string }[] },
   operation: vi.fn(),
 }))
 vi.mock('../../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => live }))
 vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('firebase/firestore', () => ({ doc: (...path: string[]) => path.at(-1) }))
+vi.mock('../../../services/changeDocument.ts', () => ({
+  readerOf: () => {},
+  readFromServer: async (id: string) => server.items.find((item) => item.id === id) ?? null,
+}))
 vi.mock('../../../services/serverOperation.ts', () => ({
   serverOperation: (name: string) => (argument: object) => operation(name, argument),
 }))
@@ -28,7 +35,8 @@ const whole = { hour: 8, minute: 0, weekday: 1, day: 1 }
 beforeEach(() => {
   localStorage.clear()
   operation.mockReset().mockResolvedValue({})
-  live.items = [normalizeRoutine(stored, 'r1')]
+  server.items = [normalizeRoutine(stored, 'r1')]
+  live.items = server.items
 })
 afterEach(cleanup)
 
@@ -86,8 +94,7 @@ test("an edit leaves a colleague's changes alone, and outlives their deleting", 
   const { rerender } = render(panel())
   press('Edit: Plan')
   write('Name it', 'Monday plan')
-  live.items = [normalizeRoutine({ ...stored, prompt: 'Plan two weeks' }, 'r1')]
-  rerender(panel())
+  server.items = [normalizeRoutine({ ...stored, prompt: 'Plan two weeks' }, 'r1')]
   operation.mockRejectedValueOnce(new Error('Away.'))
   press('Save the routine')
   await screen.findByText('Away.')
@@ -97,12 +104,12 @@ test("an edit leaves a colleague's changes alone, and outlives their deleting", 
     expect.objectContaining({ ...saved, routineId: 'r1', prompt: 'Plan two weeks' }),
   )
 
-  live.items = [normalizeRoutine({ ...stored, name: 'Weekly plan' }, 'r1')]
-  rerender(panel())
+  server.items = [normalizeRoutine({ ...stored, name: 'Weekly plan' }, 'r1')]
   const ask = vi.spyOn(window, 'confirm').mockReturnValue(false)
   press('Save the routine')
   await waitFor(() => expect(ask).toHaveBeenCalledWith(expect.stringContaining('Somebody has changed this')))
 
+  server.items = []
   live.items = []
   rerender(panel())
   press('Save the routine')
@@ -116,6 +123,7 @@ test("an edit leaves a colleague's changes alone, and outlives their deleting", 
 test('turning a routine off keeps everything else, and running it leads to its answer', async () => {
   render(panel())
   press('Turn it off')
+  await waitFor(() => expect(operation).toHaveBeenCalledOnce())
   const { name, prompt } = stored
   const schedule = { kind: 'weekly', ...whole }
   expect(operation).toHaveBeenCalledWith('managerSaveRoutine', {
