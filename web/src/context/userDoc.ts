@@ -1,7 +1,7 @@
 import type { User } from 'firebase/auth'
 import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc } from 'firebase/firestore'
+import { atServer } from '../services/changeDocument.ts'
 import { db } from '../services/database.ts'
-import { delivered } from '../services/delivered.ts'
 
 export const userDoc = (uid: string) => doc(db, 'users', uid)
 
@@ -20,5 +20,6 @@ export async function ensureUserDoc({ uid, email, displayName, photoURL }: User)
 }
 
 export async function saveDisplayName(uid: string, displayName: string): Promise<void> {
-  await delivered(setDoc(userDoc(uid), { displayName, updatedAt: serverTimestamp() }, { merge: true }))
+  const fields = { displayName, updatedAt: serverTimestamp() }
+  await atServer(async (transaction) => void transaction.set(userDoc(uid), fields, { merge: true }))
 }

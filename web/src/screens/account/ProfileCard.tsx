@@ -1,10 +1,7 @@
 import { Field } from '../../components/forms/Field.tsx'
-import { SaveRow } from '../../components/forms/SaveRow.tsx'
-import { useKeptFields } from '../../components/forms/useKeptFields.ts'
-import { useSubmit } from '../../components/forms/useSubmit.ts'
-import { useBriefly } from '../../components/hooks/useBriefly.ts'
+import { RecordForm } from '../../components/forms/RecordForm.tsx'
+import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
-import { Message } from '../../components/ui/Message.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { LOCALE_NAMES } from '../../i18n/locales.ts'
 import { availableLocales } from '../../i18n/messages.ts'
@@ -12,32 +9,36 @@ import { useT } from '../../i18n/useT.ts'
 
 export function ProfileCard() {
   const { t, locale, setLocale } = useT()
-  const { user, updateDisplayName } = useAuth()
-  const kept = useKeptFields<{ name?: string }>('profile', {}, { untilLeft: true })
-  const { name = user?.displayName ?? '' } = kept.fields
-  const [isSaved, showSaved] = useBriefly(2000)
+  const { user, refreshUser, updateDisplayName } = useAuth()
+  const edit = useRecordEdit('profile', { name: user?.displayName ?? '' })
+  const { name } = edit.fields
 
-  const { busy, error, handleSubmit } = useSubmit(async () => {
-    await updateDisplayName(name.trim())
-    kept.reset(kept.fields)
-    showSaved()
-  })
+  const save = (onSaved: () => void) =>
+    edit.save({
+      async write(_, check) {
+        const now = await refreshUser()
+        check({ name: now?.displayName ?? '' })
+        await updateDisplayName(name.trim())
+      },
+      describe: Object.values,
+      onSaved,
+    })
 
   return (
     <AccountCard title={t('account.profile')}>
-      <form className="bm-stack" onSubmit={handleSubmit}>
+      <RecordForm edit={edit} canEdit onSave={save}>
         <Field label={t('settings.name')}>
           <input
             autoComplete="name"
             value={name}
-            onChange={(event) => kept.change({ name: event.target.value })}
+            onChange={({ target }) => edit.change({ name: target.value })}
           />
         </Field>
         <Field label={t('account.email')} hint={t('account.emailHint')}>
           <input type="email" value={user?.email ?? ''} disabled />
         </Field>
         <Field label={t('settings.language')}>
-          <select value={locale} onChange={(event) => setLocale(event.target.value)}>
+          <select value={locale} onChange={({ target }) => setLocale(target.value)}>
             {availableLocales().map((code) => (
               <option key={code} value={code}>
                 {LOCALE_NAMES[code]}
@@ -45,9 +46,7 @@ export function ProfileCard() {
             ))}
           </select>
         </Field>
-        {error && <Message tone="danger">{error}</Message>}
-        <SaveRow busy={busy} isSaved={isSaved} />
-      </form>
+      </RecordForm>
     </AccountCard>
   )
 }
