@@ -44,31 +44,30 @@ test.describe('a screen that fails', () => {
   })
 })
 
-test('settings saved without a connection lie on the device, and arrive later', async ({
+test('what is typed without a connection waits in its form, and what is switched arrives by itself', async ({
   page,
   server,
   consoleWatch,
 }) => {
   consoleWatch.allow(/Failed to load resource|transport errored|Could not reach|client is offline/)
   const person = await enterWorkspace(page, server)
-  const kept = page.getByText('This is kept on your device')
+  const isTypedKept = page.getByText('What you wrote is kept on this device')
+  const isSwitchKept = page.getByText('This is kept on your device')
+  const name = page.getByLabel('Name')
+  const save = page.getByRole('button', { name: 'Save' })
   await page.goto('/account')
   const summary = page.getByLabel('Weekly summary')
   await expect(summary).toBeChecked()
   await page.goto('/w/w1/settings')
-  await page.getByLabel('Name').fill('Salong Siri')
+  await name.fill('Salong Siri')
 
   await page.context().setOffline(true)
-  await page.getByRole('button', { name: 'Save' }).click()
-  await expect(kept).toBeVisible()
+  await save.click()
+  await expect(isTypedKept).toBeVisible()
   await page.getByRole('link', { name: /saga/ }).click()
   await summary.uncheck()
-  await expect(kept).toBeVisible()
+  await expect(isSwitchKept).toBeVisible()
   await expect(summary).not.toBeChecked()
-  // The name belongs to the sign-in service, which keeps nothing for later.
-  await page.getByLabel('Name').fill('Siri')
-  await page.getByRole('button', { name: 'Save' }).click()
-  await expect(page.getByText('Check your internet connection and try again')).toBeVisible()
 
   await page.getByRole('button', { name: 'Sign out' }).first().click()
   const question = page.getByRole('alertdialog')
@@ -77,10 +76,12 @@ test('settings saved without a connection lie on the device, and arrive later', 
 
   await page.context().setOffline(false)
   await expect
-    .poll(() => server.records.get('workspaces/w1'), { timeout: 30_000 })
-    .toMatchObject({ name: 'Salong Siri' })
-  await expect(kept).toBeHidden()
-  await expect
-    .poll(() => server.records.get(`users/${person.uid}`))
+    .poll(() => server.records.get(`users/${person.uid}`), { timeout: 30_000 })
     .toMatchObject({ emailPrefs: { weeklySummary: false } })
+  await expect(isSwitchKept).toBeHidden()
+  expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Saga' })
+  await page.getByRole('link', { name: 'Settings' }).click()
+  await expect(name).toHaveValue('Salong Siri')
+  await save.click()
+  await expect.poll(() => server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri' })
 })
