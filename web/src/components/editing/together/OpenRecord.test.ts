@@ -253,6 +253,14 @@ test('whoever writes on a record that is deleted keeps the words; whoever looks 
   ])
   saga.leave()
   bo.leave()
+  await pass(1)
+
+  await saveLeft(opened.records, 'w1', 'saga')
+  const again = openLetter(opened, 'saga')
+  await pass(5000)
+  expect(again.state()).toMatchObject({ isGone: true, edit: { text: 'Hej då' } })
+  expect(opened.server.letter).toBeNull()
+  again.leave()
 })
 
 /** The same numbers for the same seed. */

@@ -228,8 +228,9 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!this.#state.isOpen || !this.#isUnsaved) return null
     const { records, wsId, id } = this.#options
     const { edit, stored: before, lastSent: sent } = this.#words
+    const isGone = this.#state.isGone || undefined
     return {
-      kept: { wsId, edit, before, sent, ...this.#wishes.beside?.fields },
+      kept: { wsId, edit, before, sent, isGone, ...this.#wishes.beside?.fields },
       // What is only picked beside the words waits for nobody.
       path: this.#words.hasNews ? records.pathOf(wsId, id) : null,
     }

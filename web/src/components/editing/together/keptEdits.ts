@@ -10,11 +10,15 @@ export interface KeptEdit<Edit> {
   before: Edit
   /** What of it was on its way, where anything was. */
   sent?: Edit
+  /** Somebody has deleted the record, which must not come back by itself. */
+  isGone?: boolean
 }
 
 /** Whether the words are of a record that the server has never had. */
-export const isOfNewRecord = <Edit extends object>({ before }: KeptEdit<Edit>, empty: Edit): boolean =>
-  editText(before) === editText(empty)
+export const isOfNewRecord = <Edit extends object>(
+  { before, isGone }: KeptEdit<Edit>,
+  empty: Edit,
+): boolean => !isGone && editText(before) === editText(empty)
 
 /** Forgets what was written of a record that its writer has deleted. */
 export function dropWordsOf(uid: string, id: string): void {
