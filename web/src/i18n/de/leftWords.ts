@@ -3,7 +3,7 @@ import type { PackTexts } from '../packTexts.ts'
 
 export const leftWords: PackTexts<typeof leftWordsEn> = {
   'leftWords.line': 'Etwas, das du geschrieben hast, ist noch nicht gespeichert.',
-  'leftWords.show': 'Nachsehen',
+  'leftWords.show': 'Ansehen',
   'leftWords.hint':
     'Das hier gibt es bisher nur auf diesem Gerät. Sieh es dir an und speichere es, oder kopiere es.',
   'leftWords.none': 'Es gibt nichts mehr zu speichern.',

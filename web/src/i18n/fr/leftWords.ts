@@ -3,7 +3,7 @@ import type { PackTexts } from '../packTexts.ts'
 
 export const leftWords: PackTexts<typeof leftWordsEn> = {
   'leftWords.line': 'Quelque chose que vous avez écrit n’est pas encore enregistré.',
-  'leftWords.show': 'Regarder',
+  'leftWords.show': 'Voir',
   'leftWords.hint':
     'Pour l’instant, ceci n’existe que sur cet appareil. Ouvrez-le pour l’enregistrer, ou copiez-le.',
   'leftWords.none': 'Il n’y a plus rien à enregistrer.',

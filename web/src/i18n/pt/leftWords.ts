@@ -3,7 +3,7 @@ import type { PackTexts } from '../packTexts.ts'
 
 export const leftWords: PackTexts<typeof leftWordsEn> = {
   'leftWords.line': 'Algo que você escreveu ainda não foi salvo.',
-  'leftWords.show': 'Dar uma olhada',
+  'leftWords.show': 'Ver',
   'leftWords.hint': 'Por enquanto, isto está só neste aparelho. Vá até lá para salvar, ou copie.',
   'leftWords.none': 'Não há mais nada para salvar.',
   'leftWords.noText': 'Alterações sem texto',

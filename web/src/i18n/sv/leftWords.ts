@@ -2,7 +2,7 @@ import type { leftWords as leftWordsEn } from '../en/leftWords.ts'
 
 export const leftWords: Record<keyof typeof leftWordsEn, string> = {
   'leftWords.line': 'Något som du har skrivit är inte sparat än.',
-  'leftWords.show': 'Titta',
+  'leftWords.show': 'Visa',
   'leftWords.hint':
     'Det här finns än så länge bara på den här enheten. Gå dit och spara det, eller kopiera det.',
   'leftWords.none': 'Det finns inget kvar att spara.',

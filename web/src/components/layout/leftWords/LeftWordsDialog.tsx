@@ -1,3 +1,4 @@
+import { Trash2 } from 'lucide-react'
 import { useId } from 'react'
 import { Link, useLocation } from 'react-router'
 import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
@@ -9,10 +10,10 @@ import { askConfirm } from '../../../services/confirm.ts'
 import { workAt } from '../../../services/places.ts'
 import { readUnsaved, replaceUnsaved, wantedAt } from '../../../services/unsaved.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
-import { BusyButton } from '../../ui/BusyButton.tsx'
 import { CopyButton } from '../../ui/CopyButton.tsx'
+import { IconAction } from '../../ui/IconAction.tsx'
 import { isActiveItem, NAV_ITEMS, type NavItemKey } from '../navItems.ts'
-import { ownWords } from './ownWords.ts'
+import { beginningOf, ownWords } from './ownWords.ts'
 import { workspaceOf } from './wordsLeft.ts'
 import './LeftWordsDialog.css'
 
@@ -87,7 +88,7 @@ function LeftWords({ name, onLeave }: LeftWordsProps) {
     <div role="group" aria-labelledby={id}>
       <p className="bm-small bm-muted">{places.filter(Boolean).join(' · ')}</p>
       <p id={id} className="bm-left-words-text">
-        {words || t('leftWords.noText')}
+        {beginningOf(words) || t('leftWords.noText')}
       </p>
       {isGone && <p className="bm-hint">{t('error.workspaceGone')}</p>}
       {workspace && !mayEdit(workspace.role) && <p className="bm-hint">{t('editing.onlyLook')}</p>}
@@ -100,9 +101,11 @@ function LeftWords({ name, onLeave }: LeftWordsProps) {
         {words && (
           <CopyButton lasting text={words} label={t('settings.copy')} copiedLabel={t('settings.copied')} />
         )}
-        <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={discard}>
-          {t('leftWords.discard')}
-        </BusyButton>
+        <IconAction
+          icon={<Trash2 size={16} aria-hidden />}
+          label={t('leftWords.discard')}
+          onClick={discard}
+        />
       </div>
     </div>
   )

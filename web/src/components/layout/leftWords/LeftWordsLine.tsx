@@ -17,11 +17,7 @@ export function LeftWordsLine() {
         <div className="bm-banner bm-banner-warn" role="status">
           <PenLine size={18} aria-hidden />
           <span>{t('leftWords.line')}</span>
-          <button
-            type="button"
-            className="bm-btn bm-btn-secondary bm-btn-small"
-            onClick={() => setIsOpen(true)}
-          >
+          <button type="button" className="bm-link" onClick={() => setIsOpen(true)}>
             {t('leftWords.show')}
           </button>
         </div>

@@ -42,8 +42,8 @@ const isPiece = (value: unknown): value is { t?: string; fb?: string } =>
   isRecord(value) && ('t' in value || 'fb' in value)
 
 /** Enough to know a text again. */
-const BEGINNING = 80
+export const beginningOf = (words: string): string => cutText(words, 120)
 
 /** How all begins that lies on the device and is saved nowhere else. */
 export const unsavedWords = (uid: string): string[] =>
-  unsavedNames(uid).flatMap((name) => cutText(ownWords(readUnsaved(uid, name)), BEGINNING) || [])
+  unsavedNames(uid).flatMap((name) => beginningOf(ownWords(readUnsaved(uid, name))) || [])
