@@ -38,6 +38,8 @@ export function releaseFiles(build: BuildInfo): Plugin {
       order: 'post',
       sequential: true,
       handler() {
+        // The bundler still has to say why it failed.
+        if (!existsSync(join(dist, 'index.html'))) return
         const zip = zipSync(filesBelow(dist), { mtime: build.builtAt })
         const path = `/native/${build.sha}.zip`
         mkdirSync(join(dist, 'native'), { recursive: true })
