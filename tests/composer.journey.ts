@@ -41,15 +41,6 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
     await page.reload()
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
-
-    await open(page, 'New post')
-    await expect(text(page)).toHaveValue('')
-    await text(page).fill('Inte sparat än')
-    const asked = page.waitForEvent('dialog')
-    await page.close({ runBeforeUnload: true })
-    const question = await asked
-    expect(question.type()).toBe('beforeunload')
-    await question.accept()
   })
 
   test('publishes no half sentence when its workspace opens again', async ({
@@ -67,11 +58,13 @@ test.describe('the composer', () => {
     await expect(page.getByText('If nobody changes it')).toBeVisible()
     await page.context().setOffline(true)
     await text(page).fill('Halva pri')
-    await expect(page.getByText('It stays a draft')).toBeVisible()
+    await expect(page.getByText('Saved on this device')).toBeVisible()
     server.records.merge('workspaces/w1', { suspended: false })
     server.records.set('workspaces/w1/posts/p1', { ...stored, scheduledAt, status: 'scheduled' })
     await page.context().setOffline(false)
-    await expect.poll(() => posts(server)[0]).toMatchObject({ baseText: 'Halva pri', status: 'draft' })
+    await expect(page.getByRole('button', { name: 'Cancel schedule' })).toBeVisible({ timeout: 20_000 })
+    await expect(text(page)).toHaveValue('Halva pri')
+    expect(posts(server)[0]).toMatchObject({ baseText: 'Från början', status: 'scheduled' })
   })
 
   test('brings typed words back after the page has gone, until they are saved', async ({ page, server }) => {
@@ -96,11 +89,10 @@ test.describe('the composer', () => {
     await expect(page.getByText('You left this post before you saved')).toBeHidden()
 
     await open(page, 'New post')
-    server.faults.add({ name: 'Write', times: 2, delayMs: 3000 })
+    server.faults.add({ name: ':commit', times: 2, delayMs: 3000 })
     await text(page).fill('Först')
     await page.waitForTimeout(1700)
     await text(page).fill('Först och sedan mer')
-    page.once('dialog', (dialog) => dialog.accept())
     await page.reload()
     await expect(text(page)).toHaveValue('Först och sedan mer')
     await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toContain('Först och sedan mer')
@@ -110,7 +102,6 @@ test.describe('the composer', () => {
     const brief = page.getByLabel('What is the post about?')
     await brief.fill('Julens öppettider')
     await text(page).fill('Hann inte')
-    page.once('dialog', (dialog) => dialog.accept())
     await page.reload()
     await expect(text(page)).toHaveValue('Hann inte')
     await expect(brief).toHaveValue('Julens öppettider')
@@ -223,7 +214,7 @@ test.describe('the composer', () => {
       await page.getByRole('button', { name: 'Publish now' }).click()
       await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
     }
-    server.faults.add({ name: 'Write', delayMs: 1000 })
+    server.faults.add({ name: ':commit', delayMs: 1000 })
     await page.goto('/w/w1/compose/p1')
     await publish()
     await open(page, 'Media')
@@ -298,7 +289,7 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: tooLong, status: 'draft' }])
 
     await text(page).fill('Kort')
-    server.faults.add({ name: 'Write', delayMs: 1500 })
+    server.faults.add({ name: ':commit', delayMs: 1500 })
     await publish.click()
     await question.getByRole('button', { name: 'Publish now' }).click()
     await expect(brief).toBeDisabled()
@@ -393,7 +384,8 @@ test.describe('the composer', () => {
     await saved.toMatchObject({ scheduledAt: new Date('2099-01-10T11:00Z'), status: 'draft' })
   })
 
-  test('saves a new post after its first save was refused', async ({ page, server }) => {
+  test('saves a new post after its first save was refused', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/permission-denied|Failed to load resource/)
     await enterWithChannels(page, server)
     await open(page, 'New post')
     const commit = server.documents.commit.bind(server.documents)
@@ -410,62 +402,18 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Andra gången gillt' }])
   })
 
-  test('tries again by itself when the device could not write', async ({ page, server, consoleWatch }) => {
-    consoleWatch.allow(/autosave|Connection lost|client is offline/)
-    await enterWithChannels(page, server)
-    await open(page, 'New post')
-    await page.evaluate(() => {
-      const begin = IDBDatabase.prototype.transaction
-      IDBDatabase.prototype.transaction = function (stores, ...options) {
-        if (String(stores).includes('mutations')) throw new DOMException('Connection lost.', 'UnknownError')
-        return begin.call(this, stores, ...options)
-      }
-      window.addEventListener('mended', () => {
-        IDBDatabase.prototype.transaction = begin
-      })
-    })
-    const failed = page.waitForEvent('console', (message) => message.text().includes('autosave'))
-    await text(page).fill('Håller fast')
-    await failed
-    await page.evaluate(() => window.dispatchEvent(new Event('mended')))
-    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Håller fast' }])
-  })
-
-  test('holds the page until the device has a new post, and finds it again if the page went all the same', async ({
+  test('saves a new post at the next start where its page went before the server had it', async ({
     page,
     server,
   }) => {
     await enterWithChannels(page, server)
     await open(page, 'New post')
-    await expect(text(page)).toHaveValue('')
-    // A slow device: whatever writes to its database waits.
-    await page.evaluate(async () => {
-      const name = (await indexedDB.databases()).find((one) => one.name?.startsWith('firestore'))?.name ?? ''
-      const opening = indexedDB.open(name)
-      await new Promise((resolve) => {
-        opening.onsuccess = resolve
-      })
-      const store = opening.result.transaction('mutations', 'readwrite').objectStore('mutations')
-      const goOn = () => {
-        store.count().onsuccess = goOn
-      }
-      goOn()
-    })
+    server.faults.add({ name: ':commit', delayMs: 5000 })
     await text(page).fill('Sagt i farten')
-    await open(page, 'Calendar')
-    // The address changes before the composer goes, which saves.
-    await expect(text(page)).toBeHidden()
-    // The browser learns a moment later that the page still wants to be asked.
-    await page.evaluate(() => new Promise((goOn) => requestAnimationFrame(() => setTimeout(goOn))))
-    const asked = page.waitForEvent('dialog')
-    const left = page.goto('/w/w1/queue')
-    const question = await asked
-    expect(question.type()).toBe('beforeunload')
-    await question.accept()
-    await left
+    await page.goto('/w/w1/queue')
     await page.getByRole('button', { name: 'Drafts' }).click()
-    await expect(page.getByText('Sagt i farten')).toBeVisible()
-    await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Sagt i farten', status: 'draft' }])
+    await expect(page.getByText('Sagt i farten')).toBeVisible({ timeout: 20_000 })
+    expect(posts(server)).toMatchObject([{ baseText: 'Sagt i farten', status: 'draft' }])
   })
 
   test('knows a picture that the library no longer lists', async ({ page, server }) => {

@@ -116,8 +116,6 @@ export interface NewTime {
   scheduledAt?: Date | null
   /** When a draft is to go out once somebody schedules it. */
   plannedAt?: Date
-  /** It is a draft also where it has been scheduled by the time that the change arrives. */
-  staysDraft?: boolean
 }
 
 interface PostChange extends PostAddress {
@@ -183,12 +181,9 @@ const wholeTime = (scheduledAt: Date | null | undefined) => ({
   waitingSince: null,
 })
 
-function timeFields({ scheduledAt, plannedAt, staysDraft }: NewTime, timezone: string): [string, unknown][] {
+function timeFields({ scheduledAt, plannedAt }: NewTime, timezone: string): [string, unknown][] {
   if (scheduledAt !== undefined) return Object.entries({ ...wholeTime(scheduledAt), timezone })
-  return Object.entries({
-    ...(staysDraft && { status: 'draft' }),
-    ...(plannedAt && { scheduledAt: Timestamp.fromDate(plannedAt), timezone }),
-  })
+  return plannedAt ? Object.entries({ scheduledAt: Timestamp.fromDate(plannedAt), timezone }) : []
 }
 
 interface CopiedPost {

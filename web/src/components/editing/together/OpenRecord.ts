@@ -205,6 +205,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly revert = (): void => {
     this.#takeTheirs()
     this.#words.edit = this.#words.stored
+    this.#wishes = { ...this.#wishes, beside: undefined }
     this.#update()
     this.#kept.now()
   }
@@ -284,6 +285,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (signal.aborted) return
     if (found) this.#restore(found)
     if (this.#exists || found) this.listen()
+    this.#clock.goOn(this.#saveAfterMs)
   }
 
   async #leave(): Promise<void> {

@@ -29,8 +29,7 @@ export interface PostSave extends NewTime {
 export const sharedPosts = (timezone: string): SharedRecords<Post, PostEdit, PostSave> => ({
   rules: POST_RULES,
   reader: () => editOf,
-  maySave: ({ status }, how) =>
-    status === 'draft' || (isEditable(status) && Boolean(how?.isPressed || how?.staysDraft)),
+  maySave: ({ status }, how) => status === 'draft' || (how?.isPressed === true && isEditable(status)),
   isOurs: ({ baseText }) => baseText !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/compose/${id}`,
   notFound: 'composer.notFound',

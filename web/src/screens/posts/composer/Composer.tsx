@@ -287,7 +287,7 @@ export function Composer({ arrival }: ComposerProps) {
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}
-            saveState={post && post.status !== 'draft' ? '' : saveState}
+            saveState={saveState}
           />
           {(saving.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress

@@ -57,15 +57,11 @@ export function usePostEdit(options: PostEditOptions) {
   // A new draft has no time yet. Where one is stored, every other screen goes by it.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
-  /** What a draft takes along: one that is held stays a draft, and keeps the time that it is planned for. */
+  /** The time that a draft is planned for. */
   function draftSave(): PostSave {
-    const plannedAt = isTimeChanged ? parseLocalInput(time.when, zone) : undefined
-    const isEmptied = isTimeChanged && !plannedAt
-    return {
-      ...(isHeld && { staysDraft: true }),
-      ...(plannedAt && { plannedAt }),
-      ...(isEmptied && { scheduledAt: null }),
-    }
+    if (!isTimeChanged) return {}
+    const plannedAt = parseLocalInput(time.when, zone)
+    return plannedAt ? { plannedAt } : { scheduledAt: null }
   }
 
   /** The idea that the post is made from, until it is marked as used. */

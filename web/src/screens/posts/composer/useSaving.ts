@@ -172,6 +172,8 @@ export function useSaving(options: SavingOptions) {
         throw failure
       }
       const status = await outcomeOf(address)
+      // Its time is over.
+      writing.revert()
       if (isStillHere()) navigate(queue, { replace: true, state: { status } })
     })
   }
