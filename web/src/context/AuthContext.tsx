@@ -21,7 +21,7 @@ import { wipeUnsaved } from '../services/unsaved.ts'
 import { removeStorage } from '../utils/browserStorage.ts'
 import { wait } from '../utils/wait.ts'
 import { claimReferral, requestPasswordReset } from './accountOperations.ts'
-import { recordSessionEnd, recordSignIn, recordSignOut } from './endedSession.ts'
+import { hasSignedOut, recordSessionEnd, recordSignIn, recordSignOut } from './endedSession.ts'
 import { googleSignIn } from './googleSignIn.ts'
 import { claimStoredReferral } from './referral.ts'
 
@@ -153,6 +153,8 @@ function followSignIn(publish: (state: SignInState) => void): () => void {
       return
     }
     wasSignedIn = user !== null
+    // A tab beside the one that was signed out in may have kept once more what it still held.
+    if (!user && hasSignedOut()) wipeUnsaved()
     if (user) {
       recordCacheOwner(uid)
       recordSignIn()

@@ -6,6 +6,7 @@ const SIGNED_OUT = 'bm.signedOut'
 const ENDED = 'bm.sessionEnded'
 
 export const recordSignOut = () => writeStorage(SIGNED_OUT, '1')
+export const hasSignedOut = () => readStorage(SIGNED_OUT) !== null
 
 export function recordSignIn(): void {
   removeStorage(SIGNED_OUT)
@@ -14,7 +15,7 @@ export function recordSignIn(): void {
 
 /** Nobody is signed in any more. The sign-in page tells whoever did not ask for that. */
 export function recordSessionEnd(email: string): void {
-  if (!readStorage(SIGNED_OUT)) writeStorage(ENDED, email, 'session')
+  if (!hasSignedOut()) writeStorage(ENDED, email, 'session')
 }
 
 export const endedSession = (): string | null => readStorage(ENDED, 'session')

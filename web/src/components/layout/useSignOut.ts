@@ -4,6 +4,7 @@ import { askConfirm } from '../../services/confirm.ts'
 import { isAnyPageHeld, workEnds } from '../../services/pageWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
+import { unsavedWords } from './leftWords/ownWords.ts'
 
 /** Nobody waits longer for what a silent server may still take. */
 const SAVE_LIMIT_MS = 4000
@@ -24,7 +25,7 @@ export function useSignOut(): () => Promise<boolean> {
     if (isSaved && !(await isAnyPageHeld())) return true
     return askConfirm({
       message: t(isSaved ? 'nav.signOutBusy' : 'nav.signOutWaiting'),
-      items: hasUnsaved(uid) ? await lostWords(uid) : [],
+      items: unsavedWords(uid),
       confirmLabel: t('nav.signOutAnyway'),
       danger: true,
     })
@@ -42,10 +43,3 @@ const isAllDelivered = () =>
 
 const saveRest = (uid: string) =>
   import('./leftWords/saveLeftWords.ts').then(({ saveAllLeft }) => saveAllLeft(uid)).catch(() => {})
-
-/** How those begin that would be lost. */
-const lostWords = (uid: string) =>
-  import('./leftWords/ownWords.ts').then(
-    ({ unsavedWords }) => unsavedWords(uid),
-    () => [],
-  )

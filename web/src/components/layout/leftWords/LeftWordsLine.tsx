@@ -1,10 +1,8 @@
 import { PenLine } from 'lucide-react'
-import { Suspense, useState } from 'react'
+import { useState } from 'react'
 import { useT } from '../../../i18n/useT.ts'
-import { onDemand } from '../../ui/onDemand.ts'
+import { LeftWordsDialog } from './LeftWordsDialog.tsx'
 import { useLeftWords } from './useLeftWords.ts'
-
-const LeftWordsDialog = onDemand(async () => (await import('./LeftWordsDialog.tsx')).LeftWordsDialog)
 
 /** Tells on every screen that words of its person wait on the device, and leads to them. */
 export function LeftWordsLine() {
@@ -22,11 +20,7 @@ export function LeftWordsLine() {
           </button>
         </div>
       )}
-      {isOpen && (
-        <Suspense>
-          <LeftWordsDialog names={names} onClose={() => setIsOpen(false)} />
-        </Suspense>
-      )}
+      {isOpen && <LeftWordsDialog names={names} onClose={() => setIsOpen(false)} />}
     </>
   )
 }
