@@ -49,6 +49,39 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
   expect(server.files.list(`workspaces/w1/media/${id}`)).toEqual([])
 })
 
+test('what is typed of a picture outlives the page, and leaves alone what a colleague has written', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  const { records } = server
+  const path = 'workspaces/w1/media/m1'
+  const urls = { thumb: '/logo.svg', full: '/logo.svg' }
+  const texts = { name: 'Salongen', altText: 'Från gatan' }
+  records.set(path, { kind: 'image', status: 'ready', urls, createdAt: new Date(), ...texts })
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/media')
+  await press(page, 'Salongen')
+  const [name, altText] = [page.getByLabel('Name'), page.getByLabel('Alt text')]
+  await altText.fill('Salongen på kvällen')
+  await page.route(/:commit/, (route) => route.abort())
+  await page.reload()
+  await page.unroute(/:commit/)
+  expect(records.get(path)).toMatchObject(texts)
+  await press(page, 'Salongen · Not saved yet')
+  await expect(altText).toHaveValue('Salongen på kvällen')
+  await expect.poll(() => records.get(path)).toMatchObject({ altText: 'Salongen på kvällen' })
+
+  await name.fill('Salongen, ny')
+  records.merge(path, { altText: 'Salongen i december' })
+  await expect(altText).toHaveValue('Salongen i december')
+  await name.press('Enter')
+  await expect
+    .poll(() => records.get(path))
+    .toMatchObject({ name: 'Salongen, ny', altText: 'Salongen i december' })
+})
+
 test('whoever deletes what posts wait for is told, and the posts say what they lack', async ({
   page,
   server,

@@ -8,15 +8,17 @@ import { mediaStatus } from './mediaStatus.ts'
 interface MediaTileProps {
   media: Media
   isSelected: boolean
+  /** Stands on the picture. */
+  note?: string | false
   onPress: () => void
   /** What lies on the picture, or under it. */
   children?: ReactNode
 }
 
 /** A medium in a grid, to be pressed. */
-export function MediaTile({ media, isSelected, onPress, children }: MediaTileProps) {
+export function MediaTile({ media, isSelected, note, onPress, children }: MediaTileProps) {
   const { t } = useT()
-  const label = [mediaName(media), mediaStatus(t, media)].filter(Boolean).join(' · ')
+  const label = [mediaName(media), mediaStatus(t, media), note].filter(Boolean).join(' · ')
   return (
     <button
       type="button"
@@ -27,6 +29,7 @@ export function MediaTile({ media, isSelected, onPress, children }: MediaTilePro
       onClick={onPress}
     >
       <MediaThumb media={media} style={{ width: '100%', height: 'auto', aspectRatio: 1 }} />
+      {note && <span className="bm-badge bm-badge-warn bm-tile-note">{note}</span>}
       {children}
     </button>
   )

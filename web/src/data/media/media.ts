@@ -1,18 +1,9 @@
-import {
-  collection,
-  doc,
-  limit,
-  onSnapshot,
-  orderBy,
-  query,
-  serverTimestamp,
-  updateDoc,
-} from 'firebase/firestore'
+import { collection, doc, limit, onSnapshot, orderBy, query } from 'firebase/firestore'
 import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
+import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { db, storage } from '../../services/database.ts'
-import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
@@ -118,17 +109,30 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   }
 }
 
-interface MediaEdit {
-  wsId: string
-  mediaId: string
-  name?: string | null
-  altText?: string | null
-  tags?: string[] | null
+/** What people write of a medium. */
+interface MediaTexts {
+  name: string
+  altText: string
 }
 
-export async function updateMedia({ wsId, mediaId, name, altText, tags }: MediaEdit): Promise<void> {
-  const change = { name: name?.trim(), altText: altText ?? undefined, tags: tags ?? undefined }
-  await delivered(updateDoc(doc(mediaCollection(wsId), mediaId), { ...change, updatedAt: serverTimestamp() }))
+export const textsOfMedia = ({ name, originalName = '', altText = '' }: Media): MediaTexts => ({
+  name: name || originalName,
+  altText,
+})
+
+const READER = readerOf(normalizeMedia)
+
+/** Writes the given texts alone, once `check` has seen what the server has. */
+export async function updateMedia(
+  wsId: string,
+  mediaId: string,
+  { name, altText }: Partial<MediaTexts>,
+  check: (now: MediaTexts) => void,
+): Promise<void> {
+  await changeDocument(doc(mediaCollection(wsId), mediaId), READER, (now) => {
+    check(textsOfMedia(now))
+    return { name: name?.trim(), altText }
+  })
 }
 
 export const deleteMedia = serverOperation<{ wsId: string; mediaId: string }>('deleteMedia')

@@ -2,44 +2,71 @@ import { Trash2, Type } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useEffectEvent, useRef } from 'react'
 import { mediaIdsOf } from '../../../../shared/posts/missing.ts'
 import { Field } from '../../components/forms/Field.tsx'
+import { UnsavedNote } from '../../components/forms/UnsavedNote.tsx'
+import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
 import { MediaThumb } from '../../components/media/MediaThumb.tsx'
 import { mediaStatus } from '../../components/media/mediaStatus.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
-import { deleteMedia, type Media, updateMedia } from '../../data/media/media.ts'
+import { deleteMedia, type Media, textsOfMedia, updateMedia } from '../../data/media/media.ts'
 import { livePagesWith } from '../../data/pages/livePagesWith.ts'
 import { countWaiting } from '../../data/posts/countWaiting.ts'
 import { named } from '../../i18n/named.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
+import { useReturns } from '../../services/unanswered.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
 interface MediaDetailsProps {
   wsId: string
   media: Media
+  /** The name under which typed words are kept. */
+  keptAs: string
   canEdit: boolean
   attempt: (action: () => unknown) => Promise<void>
   onAddText: () => void
   onClose: () => void
 }
 
-export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose }: MediaDetailsProps) {
+export function MediaDetails(props: MediaDetailsProps) {
+  const { wsId, media, keptAs, canEdit, attempt, onAddText, onClose } = props
   const { t } = useT()
   const ref = useRef<HTMLElement>(null)
   const mediaId = media.id
   const variants = Object.keys(media.variants ?? {})
 
-  const typed = useRef<{ name?: string; altText?: string }>({})
+  const edit = useRecordEdit(keptAs, textsOfMedia(media))
+  const { name, altText } = canEdit ? edit.fields : edit.stored
+  /** What was typed has been sent. When that has come to nothing, nobody is asked or told again until they go on. */
+  const isSent = useRef(false)
 
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
 
-  /** Only what was typed here: a colleague may have changed the rest. */
-  function save() {
-    const change = typed.current
-    typed.current = {}
-    if (Object.keys(change).length > 0) void attempt(() => updateMedia({ wsId, mediaId, ...change }))
+  function change(news: Partial<typeof edit.fields>) {
+    isSent.current = false
+    edit.change(news)
   }
+
+  function save() {
+    if (!canEdit || !edit.hasChanges || isSent.current) return
+    isSent.current = true
+    void attempt(() =>
+      edit.save({
+        write: (changes, check) => updateMedia(wsId, mediaId, changes, check),
+        describe: Object.values,
+      }),
+    )
+  }
+
+  // What was left here goes out now, or when the server can be reached again.
+  const returns = useReturns()
+  const saveLeft = useEffectEvent(() => {
+    isSent.current = false
+    save()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies(returns): it tells that the server is back.
+  useEffect(() => saveLeft(), [returns])
 
   const saveBeforeLeaving = useEffectEvent(save)
   useEffect(() => {
@@ -60,9 +87,10 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
       n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm')
     const onPages = pages && t('media.onPages', { pages })
     if (!(await confirmDelete(t, `${question} ${onPages}`.trim()))) return
-    typed.current = {}
     await attempt(async () => {
       await deleteMedia({ wsId, mediaId })
+      isSent.current = true
+      edit.forget()
       onClose()
     })
   }
@@ -87,11 +115,9 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
       <Field label={t('media.name')}>
         <input
           disabled={!canEdit}
-          defaultValue={media.name || media.originalName}
+          value={name}
           onKeyDown={leaveOnEnter}
-          onChange={({ target }) => {
-            typed.current.name = target.value
-          }}
+          onChange={({ target }) => change({ name: target.value })}
           onBlur={save}
         />
       </Field>
@@ -99,10 +125,8 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
         <textarea
           rows={3}
           disabled={!canEdit}
-          defaultValue={media.altText}
-          onChange={({ target }) => {
-            typed.current.altText = target.value
-          }}
+          value={altText}
+          onChange={({ target }) => change({ altText: target.value })}
           onBlur={save}
         />
       </Field>
@@ -121,6 +145,11 @@ export function MediaDetails({ wsId, media, canEdit, attempt, onAddText, onClose
         >
           {t('common.delete')}
         </BusyButton>
+      )}
+      {canEdit && edit.hasChanges && (
+        <div className="bm-row">
+          <UnsavedNote onUndo={edit.undo} />
+        </div>
       )}
     </aside>
   )

@@ -8,9 +8,11 @@ import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { type Media, mediaName, useMedia } from '../../data/media/media.ts'
 import { useT } from '../../i18n/useT.ts'
+import { useUnsavedIds } from '../../services/unsaved.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 import { MediaDetails } from './MediaDetails.tsx'
 import './MediaScreen.css'
@@ -23,6 +25,8 @@ export function MediaScreen() {
   const { error, attempt } = useAttempt()
   const [selectedId, setSelectedId] = useState('')
   const selected = byId[selectedId]
+  const keptAs = `media.${wsId}.`
+  const unsavedIds = useUnsavedIds(useAuth().user?.uid ?? '', keptAs)
   /** What the picture editor begins with, while it is open. */
   const [making, setMaking] = useState<{ source?: Media }>()
 
@@ -66,6 +70,7 @@ export function MediaScreen() {
               key={media.id}
               media={media}
               isSelected={media.id === selectedId}
+              note={media.id !== selectedId && unsavedIds.includes(media.id) && t('editing.unsaved')}
               onPress={() => setSelectedId(media.id)}
             >
               <span className="bm-tile-name">{mediaName(media)}</span>
@@ -77,6 +82,7 @@ export function MediaScreen() {
             key={selected.id}
             wsId={wsId}
             media={selected}
+            keptAs={`${keptAs}${selected.id}`}
             canEdit={canEdit}
             attempt={attempt}
             onAddText={() => setMaking({ source: selected })}
