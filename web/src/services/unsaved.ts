@@ -1,11 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import {
-  readStorage,
-  removeStorage,
-  storedKeys,
-  writeSparingly,
-  writeStorage,
-} from '../utils/browserStorage.ts'
+import { readStorage, removeStorage, storedKeys, writeSparingly } from '../utils/browserStorage.ts'
 import { askToStay } from './pageWork.ts'
 
 /**
@@ -33,15 +27,36 @@ function tell(): void {
   for (const listener of listeners) listener()
 }
 
-/** False when the device keeps nothing, because its storage is refused or full. */
-export function keepUnsaved(uid: string, name: string, value: unknown): boolean {
-  const [key, text] = [keyOf(uid, name), JSON.stringify(value)]
+function keep(key: string, value: unknown): boolean {
+  const text = JSON.stringify(value)
   const isKept = writeSparingly(key, text)
   if (isKept) inPage.delete(key)
   else inPage.set(key, text)
   tell()
   return isKept
 }
+
+function read<Value>(key: string): Value | null {
+  try {
+    return JSON.parse(inPage.get(key) ?? readStorage(key) ?? 'null')
+  } catch {
+    return null
+  }
+}
+
+function drop(...keys: string[]): void {
+  for (const key of keys) {
+    inPage.delete(key)
+    removeStorage(key)
+  }
+  // There may be room for others now.
+  for (const [key, text] of inPage) if (writeSparingly(key, text)) inPage.delete(key)
+  tell()
+}
+
+/** False when the device keeps nothing, because its storage is refused or full. */
+export const keepUnsaved = (uid: string, name: string, value: unknown): boolean =>
+  keep(keyOf(uid, name), value)
 
 /** Keeps or, when it is null, drops what a form of this page may be showing: the form takes that over. */
 export function replaceUnsaved(uid: string, name: string, value: object | null): void {
@@ -53,32 +68,40 @@ export function replaceUnsaved(uid: string, name: string, value: object | null):
 /** Only other tabs hear of a change by themselves. */
 const tellForms = (key: string) => window.dispatchEvent(new StorageEvent('storage', { key }))
 
-export function readUnsaved<Value>(uid: string, name: string): Value | null {
-  try {
-    const key = keyOf(uid, name)
-    return JSON.parse(inPage.get(key) ?? readStorage(key) ?? 'null')
-  } catch {
-    return null
-  }
+export const readUnsaved = <Value>(uid: string, name: string): Value | null => read(keyOf(uid, name))
+
+export const dropUnsaved = (uid: string, name: string): void =>
+  drop(keyOf(uid, name), keyOf(uid, name, WANTED))
+
+interface Wish<Attempt> {
+  path: string
+  attempt?: Attempt
 }
 
-export function dropUnsaved(uid: string, name: string): void {
-  inPage.delete(keyOf(uid, name))
-  removeStorage(keyOf(uid, name))
-  removeStorage(keyOf(uid, name, WANTED))
-  // There may be room for others now.
-  for (const [key, text] of inPage) if (writeSparingly(key, text)) inPage.delete(key)
-  tell()
+/**
+ * Notes that its writer takes what is kept for saved. `path` is the screen that they wrote it on, empty where they know
+ * better by now; `attempt` is what the next try to save it has to know of this one.
+ */
+export function wantSaved(
+  uid: string,
+  name: string,
+  path = window.location.pathname,
+  attempt?: object,
+): void {
+  keep(keyOf(uid, name, WANTED), { path, attempt } satisfies Wish<object>)
 }
 
-/** Notes that its writer takes what is kept for saved. `path` is the screen that they wrote it on. */
-export function wantSaved(uid: string, name: string, path = window.location.pathname): void {
-  writeStorage(keyOf(uid, name, WANTED), path)
-  tell()
-}
+const wishOf = <Attempt>(uid: string, name: string) => read<Wish<Attempt>>(keyOf(uid, name, WANTED))
 
 /** The screen on which somebody wanted it saved; null while they are only typing. */
-export const wantedAt = (uid: string, name: string): string | null => readStorage(keyOf(uid, name, WANTED))
+export const wantedAt = (uid: string, name: string): string | null => wishOf(uid, name)?.path || null
+
+/** The last try to save it, of which nobody knows yet that it has arrived. */
+export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undefined =>
+  wishOf<Attempt>(uid, name)?.attempt
+
+/** It is saved. What was typed since stays. */
+export const dropWish = (uid: string, name: string): void => drop(keyOf(uid, name, WANTED))
 
 /** What follows `start` in the names that begin with it. */
 export function unsavedNames(uid: string, start = ''): string[] {
@@ -114,14 +137,11 @@ export function followUnsaved(uid: string, listener: (name: string) => void): ()
 
 /** Everybody's, or everybody else's. */
 export function wipeUnsaved(exceptUid?: string): void {
-  const kept = exceptUid && keyOf(exceptUid, '')
   for (const key of allKeys()) {
-    if (!key.startsWith(PREFIX) || (kept && key.startsWith(kept))) continue
-    inPage.delete(key)
-    removeStorage(key)
-    removeStorage(key.replace(PREFIX, WANTED))
+    const prefix = [PREFIX, WANTED].find((start) => key.startsWith(start))
+    if (!prefix || (exceptUid && key.startsWith(keyOf(exceptUid, '', prefix)))) continue
+    drop(key)
     // Nobody may put it back.
     tellForms(key)
   }
-  tell()
 }

@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { hasUnsaved, wipeUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, wantedAt, wipeUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
@@ -51,11 +51,16 @@ test('what the server refuses stays in the form, and so does what it may not hav
   const refusal = new Error('No')
   const refused = save(form, () => Promise.reject(refusal))
   await pass(0)
-  expect([refused.failure, form.current.fields]).toEqual([refusal, { name: 'VIP' }])
+  expect([refused.failure, form.current.fields, wantedAt('saga', 'tag')]).toEqual([
+    refusal,
+    { name: 'VIP' },
+    null,
+  ])
 
   const late = save(form, () => wait(40_000))
   await pass(39_000)
   expect([late.failure, form.current.fields]).toMatchObject([{ i18n: 'error.kept' }, { name: 'VIP' }])
+  expect(wantedAt('saga', 'tag')).toBe('/')
   await pass(1000)
   expect(form.current.fields).toEqual({ name: '' })
 })
@@ -81,6 +86,17 @@ test('the same words make one record, however often they are tried, and others m
   await pass(100)
   expect([later.current.fields, ids]).toEqual([{ name: '' }, [ids[0], ids[0], ids[2]]])
   expect(ids[2]).not.toBe(ids[0])
+})
+
+test('the next entry begins as it is told, and is one of its own', async () => {
+  const form = renderHook(() => useKeptFields('tag', { name: '', folder: '' })).result
+  const create = vi.fn((_id: string) => Promise.resolve())
+  for (const name of ['VIP', 'New', 'New']) {
+    act(() => form.current.change({ name }))
+    await act(() => form.current.save(create, { next: { folder: 'Customers', name: '' } }))
+    expect(form.current.fields).toEqual({ name: '', folder: 'Customers' })
+  }
+  expect(new Set(create.mock.calls.map(([id]) => id)).size).toBe(3)
 })
 
 test('an answer that comes after its form was left lies in the form, over what was typed there since', () => {

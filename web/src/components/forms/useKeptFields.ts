@@ -17,6 +17,7 @@ import {
 } from '../../services/unsaved.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
 import { isSame } from '../../utils/isSame.ts'
+import { useIsShown } from '../hooks/useIsShown.ts'
 
 interface KeptFieldsOptions {
   /** They outlive a reload, such as that of an update, but not their screen. */
@@ -60,6 +61,7 @@ export function useKeptFields<Fields extends object>(
   const kept = () => ({ ...initial, ...readUnsaved<Fields>(uid, form) })
   const [fields, setFields] = useState(kept)
   const latest = useRef(fields)
+  const isShown = useIsShown()
 
   function show(typed: Fields) {
     // In the same order, so that the same words are known again.
@@ -114,12 +116,13 @@ export function useKeptFields<Fields extends object>(
     { next = initial, restOf = (typed) => typed, onSaved }: SaveOptions<Fields, Answer> = {},
   ): Promise<Answer> {
     // Whoever has left the form may have typed on in another.
-    const sent = { ...latest.current, ...readUnsaved<Fields>(uid, form) }
+    const sent = isShown() ? latest.current : kept()
     const last = lastAttempt<Attempt<Fields>>(uid, form)
     const newId = last && isSame(last.sent, sent) ? last.newId : crypto.randomUUID()
-    keepUnsaved(uid, form, sent)
-    wantSaved(uid, form, undefined, { newId, sent } satisfies Attempt<Fields>)
     const isWanted = () => lastAttempt<Attempt<Fields>>(uid, form)?.newId === newId
+    if (!isSame(sent, initial)) keepUnsaved(uid, form, sent)
+    const want = (path?: string) => wantSaved(uid, form, path, { newId, sent } satisfies Attempt<Fields>)
+    want()
 
     function finish(answer: Answer) {
       if (!isWanted()) return
@@ -138,10 +141,17 @@ export function useKeptFields<Fields extends object>(
     try {
       return await reached(landed)
     } catch (failure) {
-      if (!isLostConnection(failure as Error)) throw failure
+      if (!isLostConnection(failure as Error)) {
+        // Its writer hears of it, and takes nothing for saved.
+        if (isWanted()) want('')
+        throw failure
+      }
       throw Object.assign(i18nError('error.kept', 'The words are kept on the device.'), { landed })
     }
   }
 
-  return { fields, change, changeLate, forget, reset, save, wasTried: () => Boolean(lastAttempt(uid, form)) }
+  /** What somebody has wanted to save, and may have arrived or not. */
+  const lastSent = () => lastAttempt<Attempt<Fields>>(uid, form)?.sent
+
+  return { fields, change, changeLate, forget, reset, save, lastSent }
 }

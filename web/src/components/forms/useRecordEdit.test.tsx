@@ -29,7 +29,7 @@ const OLD = { title: 'Hours', text: 'We open at nine.' }
 
 /** The record, and the form of somebody who has read it. */
 function openRecord() {
-  const server = { reply: OLD, tries: [] as Partial<Reply>[] }
+  const server = { reply: OLD, tries: [] as Partial<Reply>[], isMute: false }
   const { result, rerender } = renderHook((stored) => useRecordEdit<Reply>('reply', stored), {
     initialProps: OLD,
     wrapper: LocaleProvider,
@@ -39,6 +39,7 @@ function openRecord() {
     await wait(100)
     check(server.reply)
     server.reply = { ...server.reply, ...changes }
+    if (server.isMute) throw Object.assign(new Error('No answer'), { code: 'unavailable' })
   }
   const onSaved = vi.fn()
   return {
@@ -51,7 +52,8 @@ function openRecord() {
       const saved = { is: undefined as boolean | undefined }
       act(() => {
         const describe = Object.values
-        void result.current.save({ write, describe, onSaved }).then((is) => Object.assign(saved, { is }))
+        const told = (is?: boolean) => Object.assign(saved, { is })
+        void result.current.save({ write, describe, onSaved }).then(told, () => told())
       })
       return saved
     },
@@ -64,10 +66,8 @@ test('only what was changed is written, and stands in the form before the record
   server.reply = { ...OLD, title: 'Opening hours' }
   const saved = save()
   await pass(100)
-  expect(server).toEqual({
-    reply: { title: 'Opening hours', text: 'We open at ten.' },
-    tries: [{ text: 'We open at ten.' }],
-  })
+  expect(server.reply).toEqual({ title: 'Opening hours', text: 'We open at ten.' })
+  expect(server.tries).toEqual([{ text: 'We open at ten.' }])
   expect([saved.is, onSaved.mock.calls.length, form.current.hasChanges, hasUnsaved('saga')]).toEqual([
     true,
     1,
@@ -94,6 +94,33 @@ test.each([true, false])('a newer text is asked about, and replaced when agreed:
   expect(saved.is).toBe(isAgreed)
   expect(server.reply.text).toBe(isAgreed ? 'We open at ten.' : 'We open at eleven.')
   expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', !isAgreed])
+
+  // The same text again is news again.
+  type({ text: 'We open at noon.' })
+  server.reply = { ...OLD, text: 'We open at eleven.' }
+  save()
+  await pass(200)
+  expect(askConfirm).toHaveBeenCalledTimes(2)
+})
+
+test('nobody is asked about their own words whose answer got lost', async () => {
+  const { server, form, hear, type, save } = openRecord()
+  type({ text: 'We open at ten.' })
+  server.isMute = true
+  save()
+  await pass(100)
+  expect([server.reply.text, form.current.hasChanges]).toEqual(['We open at ten.', true])
+  server.isMute = false
+  save()
+  await pass(100)
+  type({ text: 'We open at noon.' })
+  save()
+  await pass(100)
+  expect([server.reply.text, askConfirm.mock.calls]).toEqual(['We open at noon.', []])
+  hear()
+  server.reply = OLD
+  hear()
+  expect(form.current.fields).toEqual(OLD)
 })
 
 test('whoever types on during a save goes on with that, also where they type what stood there before', async () => {

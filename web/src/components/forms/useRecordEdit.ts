@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useT } from '../../i18n/useT.ts'
 import { isSame } from '../../utils/isSame.ts'
 import { askOverwrite, theirChanges } from './overwriting.ts'
@@ -27,20 +27,18 @@ interface RecordSave<Fields, Answer> {
   onSaved?: (answer: Answer) => void
 }
 
-class NotWritten extends Error {}
+/** The writer has to decide first, or has taken back what was to be saved. */
+class Stopped extends Error {}
 
 /** What is typed into a record, over what is stored. It is kept under the name `keptAs`. */
 export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fields) {
   const { t } = useT()
   const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
-  const [base, showWritten] = useWithWritten(stored)
+  const [base, noteWrite] = useWithWritten(stored)
   const { before = base, changes } = kept.fields
 
   const change = (news: Partial<Fields>) =>
-    kept.change((typed) => {
-      const next = typedOver(base, typed, news)
-      return kept.wasTried() ? next : withoutSame(base, next)
-    })
+    kept.change((typed) => withoutSame(base, typedOver(base, typed, news), kept.lastSent()?.changes))
   /**
    * Takes in what was long in coming. `newsFor` gets what has been changed by then, perhaps after the form was left;
    * `storedNow` is what the record says by then.
@@ -48,39 +46,43 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     kept.changeLate((typed) => typedOver(storedNow, typed, newsFor(typed.changes)))
 
+  /** What a save may replace: its writer's own words, whose answer got lost, and what they have agreed to. */
+  const known = useRef<(Partial<Fields> | undefined)[]>([])
+
   /**
    * Saves what was typed, and asks first where somebody else has changed the same since it was read. False: then the
    * person keeps what is there. Whoever has typed on by then goes on with that.
    */
   async function save<Answer>({ write, describe, onSaved }: RecordSave<Fields, Answer>): Promise<boolean> {
-    let agreed: Partial<Fields> = {}
     for (;;) {
       let theirs: Partial<Fields> = {}
-      let showNews = () => {}
+      let written: Written<Fields> | undefined
       try {
         await kept.save(
           (newId, { sent: { before: seen = {}, changes: news }, sentBefore, isWanted }) => {
+            known.current.push(sentBefore?.changes)
             const check = (now: Fields) => {
-              showNews = () => showWritten(news, seen, now)
-              theirs = without(theirChanges(now, seen, news), agreed, sentBefore?.changes)
-              if (!isWanted() || isFilled(theirs)) throw new NotWritten('Its writer decides first.')
+              written = { news, over: [seen, now] }
+              theirs = isWanted() ? without(theirChanges(now, seen, news), ...known.current) : {}
+              if (!isWanted() || isFilled(theirs)) throw new Stopped('Nothing is written yet.')
             }
             return write(news, check, newId)
           },
           {
             restOf,
             onSaved(answer, hasTypedOn) {
-              showNews()
+              known.current = []
+              if (written) noteWrite(written)
               if (!hasTypedOn) onSaved?.(answer)
             },
           },
         )
         return true
       } catch (failure) {
-        if (!(failure instanceof NotWritten)) throw failure
+        if (!(failure instanceof Stopped)) throw failure
       }
       if (!isFilled(theirs) || !(await askOverwrite(t, describe(theirs)))) return false
-      agreed = { ...agreed, ...theirs }
+      known.current.push(theirs)
     }
   }
 
@@ -101,60 +103,50 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   }
 }
 
-interface Written {
-  value: unknown
+interface Written<Fields> {
+  news: Partial<Fields>
   /** What the record may still say. */
-  older: unknown[]
+  over: Partial<Fields>[]
 }
 
 /** The record with what was written from here a moment ago, until its listener, which may be slower, says so too. */
 function useWithWritten<Fields extends object>(stored: Fields) {
-  const [written, setWritten] = useState<Record<string, Written>>({})
-  const isLate = ([name, { older }]: [string, Written]) =>
-    older.some((value) => isSame(value, stored[name as keyof Fields]))
-  const late = Object.entries(written).filter(isLate)
-  if (late.length < Object.keys(written).length) setWritten(Object.fromEntries(late))
-
-  const showWritten = (news: Partial<Fields>, ...over: Partial<Fields>[]) =>
-    setWritten((last) => {
-      const olderOf = (name: string) => [
-        ...(last[name]?.older ?? []),
-        ...over.map((fields) => fields[name as keyof Fields]),
-      ]
-      const entries = Object.entries(news).map(([name, value]) => [name, { value, older: olderOf(name) }])
-      return { ...last, ...Object.fromEntries(entries) }
-    })
-  const values = Object.fromEntries(late.map(([name, { value }]) => [name, value]))
-  return [late.length > 0 ? { ...stored, ...values } : stored, showWritten] as const
+  const [writes, setWrites] = useState<Written<Fields>[]>([])
+  let fields = stored
+  const late = writes.filter(({ news, over }) => {
+    const names = namesIn(news)
+    const isTold = names.every((name) => isSame(fields[name], news[name]))
+    const isOld = names.every((name) => over.some((one) => isSame(fields[name], one[name])))
+    if (isTold || !isOld) return false
+    fields = { ...fields, ...news }
+    return true
+  })
+  if (late.length < writes.length) setWrites(late)
+  return [fields, (written: Written<Fields>) => setWrites((last) => [...last, written])] as const
 }
 
-const isFilled = (fields: object) => Object.keys(fields).length > 0
-
-/** In the fields that `changes` has. */
-const saysSame = <Fields extends object>(one: Partial<Fields>, other: Partial<Fields>, changes: object) =>
-  Object.keys(changes).every((name) => isSame(one[name as keyof Fields], other[name as keyof Fields]))
-
-/** A field that was not touched until now has been seen as it is now. */
-const typedOver = <Fields extends object>(
+/** What was stored under the typed words has been seen as it was when they were begun, and all the rest as it is now. */
+function typedOver<Fields extends object>(
   now: Fields,
   { before, changes }: RecordEdit<Fields>,
   news: Partial<Fields>,
-): RecordEdit<Fields> => ({
-  before: {
-    ...now,
-    ...Object.fromEntries(Object.keys(changes).map((name) => [name, before?.[name as keyof Fields]])),
-  },
-  changes: { ...changes, ...news },
-})
+): RecordEdit<Fields> {
+  // Once the record says what was typed, somebody who types on begins with that.
+  const begun = namesIn(changes).filter((name) => !(name in news && isSame(changes[name], now[name])))
+  const seen = Object.fromEntries(begun.map((name) => [name, before?.[name]]))
+  return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
+}
 
-/** A field that says again what it has said is no change. */
+/** A field that says again what it has said is no change, unless something else was `sent` meanwhile. */
 function withoutSame<Fields extends object>(
   now: Fields,
   { before = now, changes }: RecordEdit<Fields>,
+  sent: Partial<Fields> = {},
 ): Partial<RecordEdit<Fields>> {
-  const isChange = ([name]: [string, unknown]) =>
-    !saysSame(changes, now, { [name]: '' }) || !saysSame(changes, before, { [name]: '' })
-  const left = Object.fromEntries(Object.entries(changes).filter(isChange)) as Partial<Fields>
+  const left = picked(
+    changes,
+    (name) => name in sent || !isSame(changes[name], now[name]) || !isSame(changes[name], before[name]),
+  )
   return { before: isFilled(left) ? before : undefined, changes: left }
 }
 
@@ -169,8 +161,18 @@ const without = <Fields extends object>(
   fields: Partial<Fields>,
   ...others: (Partial<Fields> | undefined)[]
 ) =>
+  picked(fields, (name) =>
+    others.every((other) => !(other && name in other && isSame(fields[name], other[name]))),
+  )
+
+const picked = <Fields extends object>(
+  fields: Partial<Fields>,
+  isMeant: (name: keyof Fields) => boolean,
+): Partial<Fields> =>
   Object.fromEntries(
-    Object.entries(fields).filter(([name, value]) =>
-      others.every((other) => !(other && name in other && isSame(value, other[name as keyof Fields]))),
-    ),
+    Object.entries(fields).filter(([name]) => isMeant(name as keyof Fields)),
   ) as Partial<Fields>
+
+const namesIn = <Fields extends object>(fields: Partial<Fields>) => Object.keys(fields) as (keyof Fields)[]
+
+const isFilled = (fields: object) => Object.keys(fields).length > 0
