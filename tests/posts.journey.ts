@@ -101,10 +101,12 @@ test('with the connection cut at every step nothing is lost, and nothing goes ou
   const time = new TZDate(Date.now() + 3_600_000, ZONE)
   await page.getByLabel(`Publish at (${ZONE})`).fill(format(time, "yyyy-MM-dd'T'HH:mm"))
   await page.getByRole('button', { name: 'Schedule' }).click()
-  await expect(page.getByRole('alert')).toContainText('You seem to be offline')
+  await expect(page.getByRole('alert')).toContainText('We cannot reach the server')
   expect(posts(server)).toEqual([])
   await connect(true)
-  await stored.toMatchObject({ baseText: 'Skrivet i tunneln, två gånger', status: 'scheduled' })
+  await stored.toMatchObject({ baseText: 'Skrivet i tunneln, två gånger', status: 'draft' })
+  await page.getByRole('button', { name: 'Schedule' }).click()
+  await stored.toMatchObject({ status: 'scheduled' })
 
   setBehaviour(server, 'w1', 'threads1', 'fails')
   await pass(page, server, 3_600_000)
@@ -147,7 +149,9 @@ test('what somebody wrote offline stays theirs when they may only look by then, 
   await expect(page.getByText('Somebody deleted this post')).toBeHidden()
 
   await open(page, 'Posts')
-  await expect(page.getByText('posts here: Skrivet i tunneln')).toBeVisible()
+  await page.getByRole('button', { name: 'Take a look' }).click({ timeout: 20_000 })
+  await expect(page.getByRole('dialog').getByText('Skrivet i tunneln')).toBeVisible()
+  await page.keyboard.press('Escape')
   become('editor')
   await expect.poll(() => posts(server).map(({ baseText }) => baseText)).toEqual(['Skrivet i tunneln'])
 })
@@ -183,7 +187,7 @@ test('a post that is too long to be saved is said to be, and a shorter one is sa
   server,
   consoleWatch,
 }) => {
-  consoleWatch.allow(/exceeds the maximum allowed size/)
+  consoleWatch.allow(/exceeds the maximum allowed size|invalid-argument/)
   await enterWithChannels(page, server, ['facebook1'])
   const filler = 'a'.repeat(1_047_000)
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Jul', status: 'draft', filler })

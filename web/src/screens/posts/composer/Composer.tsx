@@ -117,6 +117,7 @@ export function Composer({ arrival }: ComposerProps) {
     wsId,
     uid,
     zone,
+    canEdit,
     isSuspended: current?.suspended === true,
     routeId: postId,
     arrival,

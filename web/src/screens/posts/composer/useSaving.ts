@@ -31,6 +31,7 @@ export interface SavingOptions {
   wsId: string
   uid: string
   zone: string
+  canEdit: boolean
   isSuspended: boolean
   /** The id of the post in the address, if it has one yet. */
   routeId: string | undefined
@@ -45,7 +46,7 @@ export type SavingAction = 'save' | 'schedule' | 'publish'
 
 /** What each button does with the post, and where it leads. What was pressed goes on when its person leaves. */
 export function useSaving(options: SavingOptions) {
-  const { wsId, uid, zone, isSuspended, routeId, arrival, writing, problems } = options
+  const { wsId, uid, zone, canEdit, isSuspended, routeId, arrival, writing, problems } = options
   const { id, post, latest, time, isGone, saveState } = writing
   const { t } = useT()
   const navigate = useNavigate()
@@ -71,8 +72,9 @@ export function useSaving(options: SavingOptions) {
     if (isStored && routeId !== id && isStillHere()) navigate(path, { replace: true, state: { arrival } })
   }, [isStored, routeId, id, path, arrival, isStillHere, navigate])
 
-  // What kept it from being saved is over: it is back on the line, or has been shortened.
-  const isOver = saveState === 'saved' && [t('error.queued'), t('error.tooLarge')].includes(error)
+  // What kept it from being saved is over: it is back on the line, or has been shortened. Or it is said beside the words.
+  const isOver =
+    (saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)
   const clear = attempt.setError
   useEffect(() => {
     if (isOver) clear('')

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import type { PostAutomation } from '../../../../../../shared/posts/post.ts'
 import { AddressField } from '../../../../components/flows/AddressField.tsx'
 import { ButtonTextField } from '../../../../components/flows/ButtonTextField.tsx'
@@ -12,7 +11,6 @@ import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useAuth } from '../../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
-import { newFlowId } from '../../../../data/flows/flows.ts'
 import { formToFlow } from '../../../../data/flows/formToFlow.ts'
 import { saveFlow } from '../../../../data/flows/saveFlow.ts'
 import { useCustomerTexts } from '../../../../data/flows/useCustomerTexts.ts'
@@ -28,21 +26,14 @@ interface QuickAutomationFormProps {
   onClose: () => void
 }
 
-interface KeptWords extends Partial<QuickWords> {
-  /** Where it is saved, also after something has cut that off. */
-  newId: string
-}
-
 /** The few words that an automation for one post needs. */
 export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickAutomationFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
   const { customerT, preset, isOnItsWay } = useCustomerTexts(wsId)
-  const [ownId] = useState(() => newFlowId(wsId))
-  const { fields, change, reset, handOver } = useKeptFields<KeptWords>(`automation.${wsId}`, { newId: ownId })
-  const { newId, ...typed } = fields
-  const { words, form, problem } = quickAutomation(typed, customerT, preset)
+  const { fields, change, save } = useKeptFields<Partial<QuickWords>>(`automation.${wsId}`, {})
+  const { words, form, problem } = quickAutomation(fields, customerT, preset)
 
   const refusal = current?.suspended ? 'suspended.blocked' : problem
 
@@ -51,10 +42,8 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
     const flow = formToFlow(form, t, customerT)
     onBusy(true)
     try {
-      const { id, written } = await saveFlow(wsId, flow, uid, newId)
-      await handOver(written, () => {
-        reset(fields)
-        onCreated({ flowId: id, name: flow.name ?? '' })
+      await save((newId) => saveFlow(wsId, newId, () => flow, uid).then(() => newId), {
+        onSaved: (flowId) => onCreated({ flowId, name: flow.name ?? '' }),
       })
     } finally {
       onBusy(false)
