@@ -1,10 +1,7 @@
-import { act, renderHook } from '@testing-library/react'
+import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type Campaign, normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
-import { saveLeft } from '../../../components/editing/together/sharedRecords.ts'
-import { SHARED_MAILS } from '../../../components/mail/writing/sharedMails.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { unsavedNames } from '../../../services/unsaved.ts'
 import { useMailEdit } from './useMailEdit.ts'
 
 /** A server with one e-mail, whose news reach the page when the test says so. */
@@ -39,23 +36,25 @@ vi.mock('../../../data/mail/campaigns.ts', () => ({
     return campaignNow()
   },
 }))
-vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+vi.mock('../../../services/database.ts', () => ({}))
 
 beforeEach(() => {
   server.subject = 'Ett'
   server.clock = 1
 })
 afterEach(() => {
-  vi.useRealTimers()
+  cleanup()
   localStorage.clear()
 })
 
 const LIVE = { fromCache: false, isPending: false }
 
-function open() {
+async function open() {
+  server.tell = undefined
   const { result, unmount } = renderHook(() => useMailEdit('w1', 'saga', 'm1', true), {
     wrapper: LocaleProvider,
   })
+  await vi.waitFor(() => expect(server.tell).toBeDefined())
   act(() => server.tell?.(campaignNow(), LIVE))
   const write = (subject: string) =>
     act(() => result.current.setEdit((held) => ({ ...held, content: { ...held.content, subject } })))
@@ -63,7 +62,7 @@ function open() {
 }
 
 test('late news of an own save bring nothing back that was taken back since', async () => {
-  const { result, write, subject } = open()
+  const { result, write, subject } = await open()
   write('Ett FEL')
   await act(() => result.current.flush())
   const late = campaignNow()
@@ -77,32 +76,16 @@ test('late news of an own save bring nothing back that was taken back since', as
   expect(subject()).toBe('Två')
 })
 
-test('words that were left are saved later, unless others have changed the same: then they wait', async () => {
-  const left = open()
-  left.write('Sagas ord')
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  vi.spyOn(left.result.current.store, 'save').mockRejectedValue({ code: 'unavailable' })
-  left.unmount()
-  expect(unsavedNames('saga')).toEqual(['m1'])
-
-  server.subject = 'Bos ord'
-  await saveLeft(SHARED_MAILS, 'w1', 'saga')
-  expect([server.subject, unsavedNames('saga')]).toEqual(['Bos ord', ['m1']])
-  server.subject = 'Ett'
-  await saveLeft(SHARED_MAILS, 'w1', 'saga')
-  expect([server.subject, unsavedNames('saga')]).toEqual(['Sagas ord', []])
-})
-
 test('a save that takes long is over before the next begins', async () => {
-  const { result, write } = open()
+  const { result, write } = await open()
   let goOn = () => {}
   server.line = new Promise((resolve) => {
     goOn = resolve
   })
   write('Första')
-  const first = result.current.store.save(result.current.latest.current)
+  const first = result.current.save()
   write('Första och andra')
-  const second = result.current.store.save(result.current.latest.current)
+  const second = result.current.save()
   goOn()
   await act(() => Promise.all([first, second]))
   expect(server.subject).toBe('Första och andra')
