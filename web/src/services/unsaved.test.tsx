@@ -37,5 +37,5 @@ test('whoever shortens a text on a device that is full has the shorter one kept'
   expect(hasSpareRoom()).toBe(false)
   expect(keepUnsaved('saga', 'form', text(ROOM - 101))).toBe(true)
   expect(localStorage.getItem(key)).toBe(JSON.stringify(text(ROOM - 101)))
-  expect([keepUnsaved('saga', 'form', text(ROOM - 90)), isPageHeld()]).toEqual([false, true])
+  expect([keepUnsaved('saga', 'form', text(ROOM)), isPageHeld()]).toEqual([false, true])
 })

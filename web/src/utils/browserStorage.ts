@@ -26,11 +26,19 @@ export function writeStorage(key: string, value: string, area: Area = 'local'): 
  */
 const SPARE_ROOM = ' '.repeat(32_768)
 
+/** How much may be written until it is looked again whether that room is there. Other tabs write, too. */
+const UNCHECKED = SPARE_ROOM.length / 4
+let unchecked = 0
+
 /** Writes what may be long, as JSON. Where little room is left, only what is no longer than before gets in. */
 export function writeSparingly(key: string, json: string): boolean {
-  // With the blanks behind it, it is the same JSON.
-  const mayWrite = writeStorage(key, json + SPARE_ROOM) || json.length <= (readStorage(key)?.length ?? 0)
-  return mayWrite && writeStorage(key, json)
+  const growth = json.length - (readStorage(key)?.length ?? 0)
+  if (growth > unchecked) {
+    // With the blanks behind it, it is the same JSON.
+    if (!writeStorage(key, json + SPARE_ROOM)) return false
+    unchecked = UNCHECKED
+  } else if (growth > 0) unchecked -= growth
+  return writeStorage(key, json)
 }
 
 /** Whether the libraries find room. */
