@@ -106,7 +106,9 @@ test('with the connection cut at every step nothing is lost, and nothing goes ou
   await connect(true)
   await stored.toMatchObject({ baseText: 'Skrivet i tunneln, två gånger', status: 'draft' })
   await page.getByRole('button', { name: 'Schedule' }).click()
+  await expect(page).toHaveURL(/\/calendar$/)
   await stored.toMatchObject({ status: 'scheduled' })
+  await page.goto(`/w/w1/compose/${posts(server)[0]?.id}`)
 
   setBehaviour(server, 'w1', 'threads1', 'fails')
   await pass(page, server, 3_600_000)
@@ -187,7 +189,7 @@ test('a post that is too long to be saved is said to be, and a shorter one is sa
   server,
   consoleWatch,
 }) => {
-  consoleWatch.allow(/exceeds the maximum allowed size|invalid-argument/)
+  consoleWatch.allow(/exceeds the maximum allowed size|invalid-argument|Failed to load resource/)
   await enterWithChannels(page, server, ['facebook1'])
   const filler = 'a'.repeat(1_047_000)
   server.records.set('workspaces/w1/posts/p1', { baseText: 'Jul', status: 'draft', filler })

@@ -70,6 +70,7 @@ const sameOr = (before: readonly string[], now: readonly string[]) =>
 function useSaving(uid: string, left: readonly string[]): void {
   const { workspaces } = useWorkspace()
   const returns = useReturns()
+  const writable = workspaces.flatMap(({ id, role }) => (mayEdit(role) ? id : [])).join()
 
   /** False: nothing of it can go out by itself. */
   const save = useEffectEvent(async () => {
@@ -83,6 +84,7 @@ function useSaving(uid: string, left: readonly string[]): void {
   })
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(returns): the server can be reached again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(writable): their writer may save them again.
   useEffect(() => {
     if (left.length === 0) return
     let timer: ReturnType<typeof setTimeout> | undefined
@@ -104,5 +106,5 @@ function useSaving(uid: string, left: readonly string[]): void {
       clearTimeout(timer)
       window.removeEventListener('online', begin)
     }
-  }, [left, returns])
+  }, [left, returns, writable])
 }
