@@ -103,24 +103,30 @@ test.each([true, false])('a newer text is asked about, and replaced when agreed:
   expect(askConfirm).toHaveBeenCalledTimes(2)
 })
 
-test('nobody is asked about their own words whose answer got lost', async () => {
+test('an answer that got lost makes nobody else of its writer, and hides nothing that comes later', async () => {
   const { server, form, hear, type, save } = openRecord()
-  type({ text: 'We open at ten.' })
-  server.isMute = true
-  save()
-  await pass(100)
-  expect([server.reply.text, form.current.hasChanges]).toEqual(['We open at ten.', true])
-  server.isMute = false
-  save()
-  await pass(100)
+  const loseAnswerTo = async (text: string) => {
+    type({ text })
+    server.isMute = true
+    save()
+    await pass(100)
+    server.isMute = false
+    expect([server.reply.text, form.current.hasChanges]).toEqual([text, true])
+  }
+  await loseAnswerTo('We open at ten.')
   type({ text: 'We open at noon.' })
   save()
   await pass(100)
   expect([server.reply.text, askConfirm.mock.calls]).toEqual(['We open at noon.', []])
   hear()
-  server.reply = OLD
+
+  await loseAnswerTo('We open at ten.')
+  save()
+  await pass(100)
   hear()
-  expect(form.current.fields).toEqual(OLD)
+  server.reply = { ...OLD, text: 'We open at noon.' }
+  hear()
+  expect(form.current.fields).toEqual(server.reply)
 })
 
 test('whoever types on during a save goes on with that, also where they type what stood there before', async () => {

@@ -131,9 +131,7 @@ function typedOver<Fields extends object>(
   { before, changes }: RecordEdit<Fields>,
   news: Partial<Fields>,
 ): RecordEdit<Fields> {
-  // Once the record says what was typed, somebody who types on begins with that.
-  const begun = namesIn(changes).filter((name) => !(name in news && isSame(changes[name], now[name])))
-  const seen = Object.fromEntries(begun.map((name) => [name, before?.[name]]))
+  const seen = Object.fromEntries(namesIn(changes).map((name) => [name, before?.[name]]))
   return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
 }
 
