@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { normalizePlan } from '../shared/manager/weekPlan.ts'
+import type { WeekPlan } from '../shared/manager/weekPlan.ts'
 import { addPerson, addWorkspace, CONNECTION_LOST, expect, pageOf, press, test } from './brindlemark.ts'
 import { enterWithChannels, open, posts, text } from './posting.ts'
 
@@ -112,14 +112,17 @@ test('what is changed without a connection, or just before a reload, comes into 
   await page.context().setOffline(true)
   await day(1).getByLabel('Text').fill('In the cellar')
   await press(day(1), 'Approve')
-  await expect(page.getByText('You seem to be offline')).toBeVisible()
+  await expect(page.getByText('Saved on this device')).toBeVisible()
   await open(page, 'Calendar')
   await page.context().setOffline(false)
+  // Nothing else is written, since colleagues may be at work on it.
   const stored = () =>
-    server.records.list('workspaces/w1/plans').map((one) => normalizePlan(one, one.id).items)
+    server.records
+      .list<WeekPlan>('workspaces/w1/plans')
+      .map(({ items, edits }) => items.map(({ id }) => edits?.[id]))
   await expect
     .poll(stored, { timeout: 30_000 })
-    .toMatchObject([[{ text: 'Just before' }, { text: 'In the cellar', decision: 'approved' }, {}]])
+    .toEqual([[{ text: 'Just before' }, { text: 'In the cellar', decision: 'approved' }, undefined]])
 
   // The rest can wait.
   await page.getByRole('link', { name: 'Go on with your week plan' }).click()

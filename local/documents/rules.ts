@@ -97,7 +97,7 @@ const RULES: Rule[] = [
   ...workspace('plans', {
     read: 'member',
     write: 'editor',
-    fields: 'begun edits',
+    fields: 'begun edits updatedAt',
     never: ['create', 'delete'],
   }),
   ...workspace('evergreen commentFailures imports aiUsage mailSettings mailDomains mailSequences mailForms', {

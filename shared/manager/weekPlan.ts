@@ -11,6 +11,7 @@ import {
   type Stored,
   textOf,
   textsOf,
+  timeOf,
 } from '../stored.ts'
 
 export const PLAN_DAYS = [
@@ -83,6 +84,7 @@ export interface WeekPlan {
   /** What members have written, field by field. What came too late for an item is here alone. */
   edits?: PlanEdits
   results: PlanResult[]
+  updatedAt?: Date
 }
 
 export const isPlanClosed = ({ status }: Pick<WeekPlan, 'status'>): boolean =>
@@ -108,6 +110,15 @@ export function waitingItems(plan: Pick<WeekPlan, 'items' | 'results'>) {
 
 export const withEdits = (items: PlanItem[], edits: PlanEdits): PlanItem[] =>
   items.map((item) => ({ ...item, ...edits[item.id] }))
+
+/** All that members can change of a plan, as they have left it. What came too late for an item is there too. */
+export const editsIn = ({ items, edits = {} }: WeekPlan): PlanEdits =>
+  Object.fromEntries(
+    withEdits(items, edits).map(({ id, decision, text, time, mediaIds }) => [
+      id,
+      { decision, text, time, mediaIds },
+    ]),
+  )
 
 /** The posts whose text somebody rewrote when it was too late, with that text. */
 export const unusedTexts = (plan: WeekPlan): PlanItem[] =>
@@ -179,6 +190,7 @@ export const normalizePlan = documentNormalizer<WeekPlan>({
   items: editedItems,
   edits: (value) => mapOf(value, editOf),
   results: resultsOf,
+  updatedAt: timeOf,
 })
 
 /** How a member wants one item to be applied. What is `pending` keeps the plan open. */

@@ -1,7 +1,17 @@
 import { subDays } from 'date-fns'
-import { collection, doc, FieldPath, limit, orderBy, query, updateDoc } from 'firebase/firestore'
+import {
+  collection,
+  deleteField,
+  doc,
+  FieldPath,
+  limit,
+  orderBy,
+  query,
+  serverTimestamp,
+} from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
+  editsIn,
   isPlanClosed,
   normalizePlan,
   type PlanDecision,
@@ -9,14 +19,14 @@ import {
   type PlanResult,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
-import { idOf } from '../../../../shared/stored.ts'
-import { db, writesKept } from '../../services/database.ts'
-import { delivered } from '../../services/delivered.ts'
+import { differences } from '../../../../shared/merging.ts'
+import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
+import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { formatDayKey } from '../../utils/time.ts'
-import { wait } from '../../utils/wait.ts'
 import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 
 /** Has the agent propose a week of posts, from what is special about it. */
@@ -40,8 +50,6 @@ export const applyPlan = serverOperation<
   { drafts: number }
 >('applyPlan')
 
-const NO_PLAN = { item: null, error: undefined, timedOut: false }
-
 /** The newest plan in which something is still to be decided, while its week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   const { items } = useLiveQuery(
@@ -53,17 +61,40 @@ export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   return items.find((plan) => !isPlanClosed(plan) && plan.weekStart > weekAgo)
 }
 
+const READER = readerOf(normalizePlan, 'plan.notFound')
+
+const planOf = (wsId: string, planId: string) => doc(db, 'workspaces', wsId, 'plans', planId)
+
+/** Follows one plan while it is looked through. Null: there is none. */
+export const watchPlan = (
+  wsId: string,
+  planId: string,
+  onData: (plan: WeekPlan | null, flags: WatchFlags) => void,
+  onError: (error: Error) => void,
+) => watchDocument(planOf(wsId, planId), READER.toItem, onData, onError)
+
+export const readPlan = (wsId: string, planId: string): Promise<WeekPlan | null> =>
+  readFromServer(planOf(wsId, planId), READER)
+
 /**
- * Writes what a member has made of some items, and nothing else: a colleague may be at work on the rest. From now on the
- * agent puts no other plan in the place of this one. `shown` settles when the live plan has the edits, from the device.
+ * Saves what `change` makes of the plan's posts as the server has them. From now on the agent puts no other plan in the
+ * place of this one.
  */
-export function savePlanEdits(wsId: string, planId: string, edits: PlanEdits) {
-  const fields = Object.entries(edits).flatMap(([itemId, edit = {}]) =>
-    Object.entries(edit).flatMap(([name, value]) => [new FieldPath('edits', itemId, name), value]),
-  )
-  const written = delivered(updateDoc(doc(db, 'workspaces', wsId, 'plans', planId), 'begun', true, ...fields))
-  // Listeners are told a moment later.
-  return { written, shown: writesKept().then(() => wait(0)) }
+export async function changePlan(
+  wsId: string,
+  planId: string,
+  change: (stored: WeekPlan | null) => PlanEdits,
+): Promise<WeekPlan | null> {
+  const plan = planOf(wsId, planId)
+  await atServer(async (transaction) => {
+    const stored = READER.toItem(await transaction.get(plan))
+    const before = stored ? editsIn(stored) : {}
+    const changes = Object.entries(change(stored))
+      .flatMap(([id, edit = {}]) => differences(before[id] ?? {}, edit, ['edits', id]))
+      .flatMap(({ path, value }) => [new FieldPath(...path), value ?? deleteField()])
+    transaction.update(plan, 'begun', true, 'updatedAt', serverTimestamp(), ...changes)
+  })
+  return readPlan(wsId, planId).catch(() => null)
 }
 
 /** What became of an item, as its post is now. What its approval had to say holds no longer where that has changed. */
@@ -72,18 +103,20 @@ function resultNow(result: PlanResult, state: PostState | undefined): PlanResult
   return { ...result, status: state, problems: [], postId: state === 'deleted' ? undefined : result.postId }
 }
 
-/** `item` is null when there is no such plan, or none that could be read in time. Its results tell of the posts as they are. */
-export function usePlan(wsId: string, planId: string) {
-  const id = idOf(planId)
-  const live = useLiveDocument(wsId && id ? `workspaces/${wsId}/plans/${id}` : '', {
-    failure: '[plan] listener',
-    toItem: (stored) => (stored ? normalizePlan(stored, planId) : null),
-  })
-  const plan = id ? live.item : null
+/** The plan, whose results tell of its posts as they are now. */
+export function useResultsNow(wsId: string, plan: WeekPlan | null | undefined) {
   const states = usePostStates(wsId, plan?.results.flatMap(({ postId }) => postId ?? []) ?? [])
-  const item = useMemo(
+  return useMemo(
     () => plan && { ...plan, results: plan.results.map((one) => resultNow(one, states[one.postId ?? ''])) },
     [plan, states],
   )
-  return id ? { ...live, item } : NO_PLAN
+}
+
+/** `item` is null when there is no such plan. */
+export function usePlan(wsId: string, planId: string) {
+  const { item } = useLiveDocument(wsId && planId ? `workspaces/${wsId}/plans/${planId}` : '', {
+    failure: '[plan] listener',
+    toItem: (stored) => (stored ? normalizePlan(stored, planId) : null),
+  })
+  return { item: useResultsNow(wsId, item) }
 }

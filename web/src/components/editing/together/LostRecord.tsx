@@ -8,7 +8,7 @@ interface LostRecordProps {
   reason: string
   writing: { isContested: boolean; insist: () => void; revert: () => void }
   /** What can be done with them beside that. */
-  children: ReactNode
+  children?: ReactNode
   discardLabel: string
   onDiscard?: () => void
 }

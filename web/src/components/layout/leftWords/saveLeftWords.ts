@@ -1,8 +1,8 @@
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { savingLeft } from '../../../services/places.ts'
 import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import { saveLeft } from '../../editing/together/saveLeft.ts'
 import { SHARED_MAILS } from '../../mail/writing/sharedMails.ts'
+import { SHARED_PLANS } from '../../manager/sharedPlans.ts'
 import { SHARED_PAGES } from '../../pages/writing/sharedPages.ts'
 import { sharedPosts } from '../../posts/writing/sharedPosts.ts'
 
@@ -12,14 +12,14 @@ interface WorkspaceToSave {
 }
 
 /** Saves what was left of every kind of record, as far as nobody else has changed the same since. */
-export const saveLeftWords = (uid: string, workspaces: WorkspaceToSave[]): Promise<void> =>
-  savingLeft(uid, async () => {
-    for (const workspace of workspaces) {
-      await saveLeft(sharedPosts(zoneOf(workspace)), workspace.id, uid)
-      await saveLeft(SHARED_MAILS, workspace.id, uid)
-      await saveLeft(SHARED_PAGES, workspace.id, uid)
-    }
-  })
+export async function saveLeftWords(uid: string, workspaces: WorkspaceToSave[]): Promise<void> {
+  for (const workspace of workspaces) {
+    await saveLeft(sharedPosts(zoneOf(workspace)), workspace.id, uid)
+    await saveLeft(SHARED_MAILS, workspace.id, uid)
+    await saveLeft(SHARED_PAGES, workspace.id, uid)
+    await saveLeft(SHARED_PLANS, workspace.id, uid)
+  }
+}
 
 /** The same wherever it was left. */
 export function saveAllLeft(uid: string): Promise<void> {

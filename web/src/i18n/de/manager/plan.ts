@@ -11,6 +11,8 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.briefPlaceholder': 'Zum Beispiel: neuer Stundenplan im Herbst, 20 % auf Mitgliedschaften',
   'plan.button': 'Nächste Woche planen',
   'plan.buttonHint': 'Lass dir Beiträge für nächste Woche vorschlagen und gib sie einzeln frei',
+  'plan.contested':
+    'Jemand anderes hat denselben Beitrag in diesem Plan geändert. Du siehst deine eigene Fassung, die noch nicht gespeichert ist.',
   'plan.day.friday': 'Freitag',
   'plan.day.monday': 'Montag',
   'plan.day.saturday': 'Samstag',

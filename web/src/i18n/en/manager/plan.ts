@@ -7,6 +7,8 @@ export const plan = {
   'plan.briefPlaceholder': 'For example: autumn offer on colour, closed on Thursday',
   'plan.button': 'Plan next week',
   'plan.buttonHint': "Get a proposal for next week's posts, which you approve one by one",
+  'plan.contested':
+    'Somebody else has changed the same post of this plan. You see your own version, which is not saved yet.',
   'plan.day.friday': 'Friday',
   'plan.day.monday': 'Monday',
   'plan.day.saturday': 'Saturday',
@@ -48,6 +50,4 @@ export const plan = {
     'These texts came too late and were not used: their posts had been decided on already. Copy what you want to keep.',
   'plan.undecided': '{n} not decided yet. They stay in the plan, so you can decide on them later.',
   'plan.undecided.one': '{n} not decided yet. It stays in the plan, so you can decide on it later.',
-  'plan.waiting':
-    'We cannot reach the server right now, so the plan is not here yet. It opens as soon as the server answers.',
 }

@@ -11,6 +11,8 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.button': 'Planificar la próxima semana',
   'plan.buttonHint':
     'El asistente te propone las publicaciones de la próxima semana y tú las apruebas una a una',
+  'plan.contested':
+    'Otra persona ha cambiado la misma publicación de este plan. Ves tu propia versión, que aún no está guardada.',
   'plan.day.friday': 'Viernes',
   'plan.day.monday': 'Lunes',
   'plan.day.saturday': 'Sábado',

@@ -10,6 +10,8 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.briefPlaceholder': 'Por exemplo: promoção de coloração, fechado na quinta-feira',
   'plan.button': 'Planejar a próxima semana',
   'plan.buttonHint': 'Receba uma sugestão de posts para a próxima semana e aprove um por um',
+  'plan.contested':
+    'Outra pessoa mudou o mesmo post deste plano. Você está vendo a sua versão, que ainda não está salva.',
   'plan.day.friday': 'Sexta-feira',
   'plan.day.monday': 'Segunda-feira',
   'plan.day.saturday': 'Sábado',

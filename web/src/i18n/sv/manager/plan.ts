@@ -9,6 +9,8 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.briefPlaceholder': 'Till exempel: hösterbjudande på färg, stängt på torsdag',
   'plan.button': 'Planera nästa vecka',
   'plan.buttonHint': 'Få ett förslag på nästa veckas inlägg, som du godkänner ett och ett',
+  'plan.contested':
+    'Någon annan har ändrat samma inlägg i planen. Du ser din egen version, som inte är sparad än.',
   'plan.day.friday': 'Fredag',
   'plan.day.monday': 'Måndag',
   'plan.day.saturday': 'Lördag',
@@ -52,5 +54,4 @@ export const plan: Record<keyof typeof planEn, string> = {
     '{n} inlägg är inte bestämda än. De ligger kvar i planen, så att du kan bestämma om dem senare.',
   'plan.undecided.one':
     '{n} inlägg är inte bestämt än. Det ligger kvar i planen, så att du kan bestämma om det senare.',
-  'plan.waiting': 'Vi når inte servern just nu, så planen är inte här än. Den öppnas så fort servern svarar.',
 }

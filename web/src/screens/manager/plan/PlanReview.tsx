@@ -3,6 +3,7 @@ import { Link, useNavigate } from 'react-router'
 import {
   decisionsFor,
   isPlanClosed,
+  type PlanEdit,
   type PlanItem,
   resultFor,
   unusedTexts,
@@ -10,10 +11,13 @@ import {
   withEdits,
 } from '../../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
+import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
+import type { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
 import { keepClear } from '../../../components/hooks/keepClear.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
+import type { PlanWriting } from '../../../components/manager/sharedPlans.ts'
 import { MediaPicker } from '../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -23,7 +27,6 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { applyPlan } from '../../../data/manager/plans.ts'
 import { useAttachedMedia } from '../../../data/media/media.ts'
 import { countText } from '../../../i18n/countText.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { notify } from '../../../services/notices.ts'
@@ -36,23 +39,21 @@ import { planDay } from './planDay.ts'
 import { planEnding } from './planEnding.ts'
 import { planWeek } from './planWeek.ts'
 import { UnusedTexts } from './UnusedTexts.tsx'
-import { usePlanEdits } from './usePlanEdits.ts'
 import './PlanReview.css'
 
 interface PlanReviewProps {
   wsId: string
   plan: WeekPlan
-  /** Why no news of the plan come any more. */
-  failure?: Error
+  writing: ReturnType<typeof useSharedEdit<WeekPlan, PlanWriting>>
 }
 
-export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
+export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
   const { t, locale } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const { current, canEdit } = useWorkspace()
   const isWide = useMediaQuery('(width >= 48rem)')
-  const { edits, changeItem, save, error: unsaved } = usePlanEdits(wsId, plan.id, canEdit)
+  const { edit, isContested, insist, revert } = writing
   const { error, attempt } = useAttempt()
   const [running, setRunning] = useState<'apply' | 'discard' | null>(null)
   const [madeBefore, setMadeBefore] = useState(0)
@@ -63,7 +64,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const isOpen = !isClosed && canEdit
   // Whatever is a post already shows what has really come of it.
   const isSettled = ({ id }: PlanItem) => isClosed || resultFor(plan, id) !== undefined
-  const items = plan.items.flatMap((item) => (isSettled(item) ? item : withEdits([item], edits)))
+  const items = plan.items.flatMap((item) => (isSettled(item) ? item : withEdits([item], edit.posts)))
   const waiting = items.filter((item) => !isSettled(item))
   const approved = waiting.filter(({ decision }) => decision === 'approved').length
   const undecided = waiting.filter(({ decision }) => !decision).length
@@ -82,7 +83,17 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
   const notesOf = (item: PlanItem) =>
     itemNotes(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
 
-  const unused = unusedTexts(plan)
+  const changeItem = (id: string, news: PlanEdit) =>
+    writing.setEdit(({ posts }) => ({ posts: { ...posts, [id]: { ...posts[id], ...news } } }))
+
+  const isOnlyHere = !isClosed && !isContested && ['kept', 'failed'].includes(writing.saveState)
+  const isTooLate = isClosed && writing.isUnsaved
+  const unused = unusedTexts({ ...plan, edits: edit.posts })
+  // Of what comes too late, only texts are worth something, and nothing of it takes the place of anything.
+  useEffect(() => {
+    if (isTooLate && unused.length === 0) revert()
+    else if (isTooLate && isContested) insist()
+  })
 
   /** While a question is open, a colleague may go on deciding. */
   const latest = useRef(items)
@@ -108,6 +119,7 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
     setRunning(action)
     setMadeBefore(plan.results.length)
     await attempt(async () => {
+      await writing.settle()
       const isApplied = action === 'apply'
       const decisions = decisionsFor(latest.current, (item) => {
         if (isSettled(item)) return 'approved'
@@ -149,17 +161,16 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
         }
       />
       {(isClosed || isBegun) && <PlanOutcome plan={plan} />}
-      {unused.length > 0 && <UnusedTexts items={unused} />}
+      {unused.length > 0 && <UnusedTexts items={unused} onDiscard={isTooLate ? revert : undefined} />}
       {plan.rationale && <p className="bm-card bm-plan-rationale">{plan.rationale}</p>}
       {hasFailed && (
         <Message tone="danger" reveal>
           {error}
         </Message>
       )}
-      {unsaved && <Message tone="danger">{unsaved}</Message>}
-      {failure && <Message tone="danger">{errorText(t, failure)}</Message>}
+      {isOnlyHere && <Message tone="warn">{t('editing.savedHere')}</Message>}
 
-      <fieldset className="bm-group bm-plan" disabled={!isOpen || running !== null} onBlur={save}>
+      <fieldset className="bm-group bm-plan" disabled={!isOpen || running !== null}>
         {items.map((item) => (
           <PlanItemCard
             key={item.id}
@@ -179,17 +190,23 @@ export function PlanReview({ wsId, plan, failure }: PlanReviewProps) {
 
       {isOpen && (
         <div ref={keepClear} className="bm-plan-actions">
-          <BusyButton disabled={running === 'apply'} onClick={discard}>
-            {discardLabel}
-          </BusyButton>
-          <BusyButton
-            className="bm-btn bm-btn-primary"
-            disabled={approved === 0 || running === 'discard'}
-            title={approved === 0 ? t('plan.nothingApproved') : undefined}
-            onClick={apply}
-          >
-            {t('plan.apply', { n: approved })}
-          </BusyButton>
+          {isContested ? (
+            <LostRecord reason={t('plan.contested')} writing={writing} discardLabel={t('editing.undo')} />
+          ) : (
+            <>
+              <BusyButton disabled={running === 'apply'} onClick={discard}>
+                {discardLabel}
+              </BusyButton>
+              <BusyButton
+                className="bm-btn bm-btn-primary"
+                disabled={approved === 0 || running === 'discard'}
+                title={approved === 0 ? t('plan.nothingApproved') : undefined}
+                onClick={apply}
+              >
+                {t('plan.apply', { n: approved })}
+              </BusyButton>
+            </>
+          )}
         </div>
       )}
 

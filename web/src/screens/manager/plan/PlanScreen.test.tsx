@@ -1,21 +1,28 @@
 import { act, cleanup, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
-import { useSyncExternalStore } from 'react'
 import { createMemoryRouter, RouterProvider } from 'react-router'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { normalizePlan, type PlanEdits } from '../../../../../shared/manager/weekPlan.ts'
+import { normalizePlan, type PlanEdits, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
 import '../../../i18n/managerTexts.ts'
 import '../../../i18n/postTexts.ts'
 import { ConfirmHost } from '../../../components/dialogs/ConfirmHost.tsx'
 import { NoticeHost } from '../../../components/ui/NoticeHost.tsx'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { hasUnsaved } from '../../../services/unsaved.ts'
+import type { WatchFlags } from '../../../services/watchDocument.ts'
+import { wait } from '../../../utils/wait.ts'
 import { PlanScreen } from './PlanScreen.tsx'
 
-const { answer, listeners, applyPlan, savePlanEdits, channels, workspace } = vi.hoisted(() => ({
-  answer: {} as { item?: object | null; error?: Error; timedOut?: boolean },
-  listeners: new Set<() => void>(),
+type Hear = (plan: WeekPlan | null, flags: WatchFlags) => void
+
+const LIVE: WatchFlags = { fromCache: false, isPending: false }
+const OLD_COPY: WatchFlags = { fromCache: true, isPending: false }
+
+const { listeners, first, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
+  listeners: new Set<Hear>(),
+  /** Says what a new listener hears. */
+  first: { answer: (_hear: Hear, _fail: (error: Error) => void) => {} },
   applyPlan: vi.fn(),
-  savePlanEdits: vi.fn(),
+  changePlan: vi.fn(),
   channels: {
     ig: { id: 'ig', platform: 'instagram', name: 'Salong Saga' },
     fb: { id: 'fb', platform: 'facebook', name: 'Saga' },
@@ -23,19 +30,16 @@ const { answer, listeners, applyPlan, savePlanEdits, channels, workspace } = vi.
   },
   workspace: { current: { id: 'w1' }, canEdit: true },
 }))
-vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+vi.mock('../../../services/database.ts', () => ({}))
 vi.mock('../../../data/manager/plans.ts', () => ({
   applyPlan,
-  savePlanEdits,
-  usePlan() {
-    useSyncExternalStore(
-      (listener) => {
-        listeners.add(listener)
-        return () => listeners.delete(listener)
-      },
-      () => answer.item,
-    )
-    return answer
+  changePlan,
+  readPlan: undefined,
+  useResultsNow: (_wsId: string, plan: WeekPlan | null) => plan,
+  watchPlan(_wsId: string, _planId: string, hear: Hear, fail: (error: Error) => void) {
+    listeners.add(hear)
+    first.answer(hear, fail)
+    return () => listeners.delete(hear)
   },
 }))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
@@ -53,6 +57,9 @@ vi.mock('../../../components/media/MediaPicker.tsx', () => ({
   ),
 }))
 
+/** It saves a moment after the last change. */
+const PATIENCE = { timeout: 5000 }
+
 const IDS = ['a', 'b', 'c', 'd', 'e', 'f']
 const itemOf = (id: string) => ({
   id,
@@ -64,35 +71,36 @@ const itemOf = (id: string) => ({
 })
 
 let stored: { edits?: PlanEdits } = {}
+let clock = 0
 
-function answerWith(fields: object = {}) {
-  stored = { ...stored, ...fields }
-  Object.assign(answer, { item: normalizePlan(stored, 'p1'), error: undefined, timedOut: false })
-  for (const listener of listeners) listener()
+const planNow = () => normalizePlan(stored, 'p1')
+
+function write(fields: object) {
+  stored = { ...stored, ...fields, updatedAt: new Date(++clock) } as typeof stored
+  for (const hear of listeners) hear(planNow(), LIVE)
 }
 
-/** Edits come into the record field by field. */
-function takeEdits(_wsId: string, _planId: string, news: PlanEdits) {
-  const edits = { ...stored.edits }
-  for (const [id, edit] of Object.entries(news)) edits[id] = { ...edits[id], ...edit }
-  const shown = Promise.resolve().then(() => answerWith({ edits }))
-  return { written: shown, shown }
+async function takeChange(_wsId: string, _planId: string, change: (plan: WeekPlan) => PlanEdits) {
+  write({ edits: change(planNow()) })
+  return planNow()
 }
 
 beforeEach(() => {
   applyPlan.mockReset().mockResolvedValue({ drafts: 0 })
-  savePlanEdits.mockReset().mockImplementation(takeEdits)
+  changePlan.mockReset().mockImplementation(takeChange)
+  first.answer = (hear) => hear(planNow(), LIVE)
   workspace.canEdit = true
   window.scrollTo = () => undefined
-  stored = { edits: {} }
-  answerWith({ weekStart: '2026-12-28', status: 'proposed', items: IDS.map(itemOf) })
+  stored = {}
+  write({ weekStart: '2026-12-28', status: 'proposed', items: IDS.map(itemOf) })
 })
-afterEach(() => {
+afterEach(async () => {
   cleanup()
+  await wait(0)
   localStorage.clear()
 })
 
-function open() {
+async function open() {
   const path = '/w/w1/plans/p1'
   window.history.replaceState(null, '', path)
   const routes = [
@@ -100,16 +108,18 @@ function open() {
     { path: '*', element: null },
   ]
   const router = createMemoryRouter(routes, { initialEntries: [path] })
-  render(
-    <LocaleProvider>
-      <RouterProvider router={router} />
-      <ConfirmHost />
-    </LocaleProvider>,
+  await act(async () =>
+    render(
+      <LocaleProvider>
+        <RouterProvider router={router} />
+        <ConfirmHost />
+      </LocaleProvider>,
+    ),
   )
   return router
 }
 
-const hear = (fields: object) => act(async () => answerWith(fields))
+const hear = (fields: object) => act(async () => write(fields))
 const post = (index: number) => within(screen.getAllByRole('article')[index] as HTMLElement)
 const press = (name: string, index: number) => fireEvent.click(post(index).getByRole('button', { name }))
 const textOf = (index: number) => post(index).getByLabelText<HTMLTextAreaElement>('Text')
@@ -122,7 +132,7 @@ async function confirm(name: string) {
 const sent = () => applyPlan.mock.lastCall?.[0].decisions
 
 test('all six posts are decided on, with what was changed, and the calendar opens at their week', async () => {
-  const router = open()
+  const router = await open()
   expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Apply 0 approved' }).disabled).toBe(true)
   for (const index of [0, 1, 2, 3]) press('Approve', index)
   for (const index of [3, 4, 5]) press('Skip', index)
@@ -160,8 +170,8 @@ test('the calendar opens where the posts are, and a notice tells of one before t
       ...item,
       decision: approved.includes(item.id) ? 'approved' : 'skipped',
     }))
-    answerWith({ items })
-    const router = open()
+    write({ items })
+    const router = await open()
     await confirm(`Apply ${approved.length} approved`)
     await waitFor(() => expect(router.state.location.pathname).toBe('/w/w1/calendar'))
     return new Date(router.state.location.state.at).toISOString().slice(0, 10)
@@ -174,44 +184,52 @@ test('the calendar opens where the posts are, and a notice tells of one before t
   expect(screen.getByRole('status').textContent).toMatch(/before this week: Sunday 2026-12-27/)
 })
 
-test('what is changed goes into the plan by itself, and no further than it was changed', async () => {
-  open()
+test('what is changed goes into the plan by itself, beside what a colleague changes', async () => {
+  await open()
   fireEvent.change(textOf(0), { target: { value: 'Min' } })
   await hear({ edits: { a: { decision: 'skipped' }, b: { text: 'Theirs' } } })
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
   expect([textOf(0).value, textOf(1).value]).toEqual(['Mine', 'Theirs'])
-  fireEvent.blur(textOf(0))
-  await waitFor(() => expect(hasUnsaved('saga')).toBe(false))
+  await waitFor(() => expect(changePlan).toHaveBeenCalled(), PATIENCE)
   press('Approve', 2)
   cleanup()
-  await waitFor(() =>
-    expect(savePlanEdits.mock.calls.map(([, , edits]) => edits)).toEqual([
-      { a: { text: 'Mine' } },
-      { c: { decision: 'approved' } },
-    ]),
-  )
-  open()
-  expect(textOf(0).value).toBe('Mine')
-  expect(post(0).getByRole('button', { name: 'Skip' }).getAttribute('aria-pressed')).toBe('true')
+  await waitFor(() => expect(changePlan).toHaveBeenCalledTimes(2))
+  expect(planNow().items).toMatchObject([
+    { text: 'Mine', decision: 'skipped' },
+    { text: 'Theirs' },
+    { decision: 'approved' },
+    ...Array(3).fill({}),
+  ])
 })
 
-test('words that the plan does not take stay on the device, also over a reload', async () => {
-  savePlanEdits.mockImplementation(() => ({
-    written: Promise.reject(new Error('Not now.')),
-    shown: Promise.resolve(),
-  }))
-  open()
+test('words wait on the device until the plan has them, and replace no newer ones unasked', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  changePlan.mockRejectedValue(new Error('Not now.'))
+  await open()
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
-  fireEvent.blur(textOf(0))
-  expect(await screen.findByText('Not now.')).toBeTruthy()
-  expect(savePlanEdits).toHaveBeenCalledTimes(1)
+  expect(await screen.findByText('Saved on this device', {}, PATIENCE)).toBeTruthy()
   cleanup()
-  open()
+  await wait(0)
+
+  const old = planNow()
+  first.answer = (tell) => tell(old, OLD_COPY)
+  changePlan.mockImplementation(takeChange)
+  await open()
   expect(textOf(0).value).toBe('Mine')
+  press('Approve', 0)
+  // The server's answer comes after the press.
+  stored = { ...stored, edits: { a: { text: 'Theirs' } } }
+  await confirm('Apply 1 approved')
+  await hear({})
+  expect(await screen.findByText(/^Somebody has just changed this/)).toBeTruthy()
+  expect(applyPlan).not.toHaveBeenCalled()
+  fireEvent.click(screen.getByRole('button', { name: 'Use mine' }))
+  await waitFor(() => expect(planNow().items[0]).toMatchObject({ text: 'Mine', decision: 'approved' }))
+  expect(hasUnsaved('saga')).toBe(false)
 })
 
 test('what nobody has decided on is named before the rest is applied, and can be decided later', async () => {
-  const router = open()
+  const router = await open()
   press('Approve', 0)
   press('Skip', 1)
   fireEvent.click(screen.getByRole('button', { name: 'Apply 1 approved' }))
@@ -242,7 +260,7 @@ test('what nobody has decided on is named before the rest is applied, and can be
 
 test('a failure keeps what was changed; throwing away skips every post', async () => {
   applyPlan.mockRejectedValueOnce(new Error('Try again.'))
-  open()
+  await open()
   press('Approve', 0)
   fireEvent.change(textOf(0), { target: { value: 'Mine' } })
   await confirm('Apply 1 approved')
@@ -252,7 +270,7 @@ test('a failure keeps what was changed; throwing away skips every post', async (
 })
 
 test('a plan that a colleague closes shows what was made of it, and gives back unused words', async () => {
-  open()
+  await open()
   press('Approve', 0)
   fireEvent.change(textOf(1), { target: { value: 'My own words' } })
   await hear({ status: 'applied', results: [{ itemId: 'a', status: 'draft', problems: ['No picture.'] }] })
@@ -260,11 +278,21 @@ test('a plan that a colleague closes shows what was made of it, and gives back u
   expect(post(0).getByText('Draft').className).toContain('warn')
   expect(post(0).getByText('No picture.')).toBeTruthy()
   expect(screen.queryByRole('button', { name: 'Approve' })).toBeNull()
-  expect(await screen.findByText('My own words')).toBeTruthy()
+  expect(screen.getByText('My own words')).toBeTruthy()
+  fireEvent.click(screen.getByRole('button', { name: 'Discard' }))
+  expect(screen.queryByText('My own words')).toBeNull()
   expect(hasUnsaved('saga')).toBe(false)
 })
 
-test('what would become a draft says why before it is applied, in the language of the screen', () => {
+test('a decision that comes too late waits for nobody', async () => {
+  await open()
+  press('Skip', 0)
+  await hear({ status: 'applied', results: [{ itemId: 'a', status: 'scheduled' }] })
+  cleanup()
+  expect(hasUnsaved('saga')).toBe(false)
+})
+
+test('what would become a draft says why before it is applied, in the language of the screen', async () => {
   localStorage.setItem('bm.locale', 'sv')
   const items = [
     { text: 'Färg! [Pris eller rabatt] till och med [datum].' },
@@ -275,7 +303,7 @@ test('what would become a draft says why before it is applied, in the language o
     { channelIds: ['ig'] },
     { channelIds: ['ig', 'fb'] },
   ]
-  answerWith({
+  write({
     items: items.map((item, index) => ({
       ...itemOf(`${index}`),
       date: '2999-01-01',
@@ -283,7 +311,7 @@ test('what would become a draft says why before it is applied, in the language o
       ...item,
     })),
   })
-  open()
+  await open()
   expect(
     items.map((_, index) =>
       post(index)
@@ -303,7 +331,7 @@ test('what would become a draft says why before it is applied, in the language o
 
 test('drafts keep their person at the plan, which leads to each of them', async () => {
   applyPlan.mockResolvedValue({ drafts: 1 })
-  const router = open()
+  const router = await open()
   press('Approve', 0)
   await confirm('Apply 1 approved')
   const results = [{ itemId: 'a', postId: 'p7', status: 'draft', problems: ['No picture.'] }]
@@ -316,7 +344,7 @@ test('drafts keep their person at the plan, which leads to each of them', async 
 
 test('an answer that got lost is no failure once the plan is closed', async () => {
   applyPlan.mockRejectedValueOnce(new Error('Try again.'))
-  open()
+  await open()
   press('Approve', 0)
   await confirm('Apply 1 approved')
   await screen.findByText('Try again.')
@@ -328,26 +356,26 @@ test('an answer that got lost is no failure once the plan is closed', async () =
 test.each([
   ['saga', true],
   ['ove', false],
-])('a plan that %s threw away says so to them alone', (decidedBy, isTold) => {
-  answerWith({ status: 'rejected', decidedBy })
-  open()
+])('a plan that %s threw away says so to them alone', async (decidedBy, isTold) => {
+  write({ status: 'rejected', decidedBy })
+  await open()
   expect(screen.queryByText(/^You threw this plan away/) !== null).toBe(isTold)
 })
 
-test('whoever may not edit only looks', () => {
+test('whoever may not edit only looks', async () => {
   workspace.canEdit = false
-  open()
+  await open()
   expect(textOf(0).matches(':disabled')).toBe(true)
   expect(screen.queryAllByRole('button')).toEqual([])
 })
 
 test.each([
-  ['nothing yet', { item: undefined }, 'Loading'],
-  ['no server', { item: null, timedOut: true }, 'We cannot reach the server right now'],
-  ['no such plan', { item: null, timedOut: false }, 'Plan not found.'],
-  ['a refusal', { item: null, error: new Error('Not for you.') }, 'Not for you.'],
-])('%s is said', (_, given, text) => {
-  Object.assign(answer, given)
-  open()
+  ['nothing yet', () => {}, 'Loading'],
+  ['no server', (tell: Hear) => tell(null, OLD_COPY), 'We cannot reach the server'],
+  ['no such plan', (tell: Hear) => tell(null, LIVE), 'Plan not found.'],
+  ['a refusal', (_: Hear, fail: (error: Error) => void) => fail(new Error('Not for you.')), 'Not for you.'],
+])('%s is said', async (_, answer, text) => {
+  first.answer = answer
+  await open()
   expect(document.body.textContent).toContain(text)
 })

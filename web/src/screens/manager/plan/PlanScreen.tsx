@@ -1,30 +1,36 @@
-import { useState } from 'react'
 import { useParams } from 'react-router'
+import { idOf } from '../../../../../shared/stored.ts'
+import { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { SHARED_PLANS } from '../../../components/manager/sharedPlans.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { usePlan } from '../../../data/manager/plans.ts'
-import { errorText } from '../../../i18n/errorText.ts'
+import { useResultsNow } from '../../../data/manager/plans.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { PlanReview } from './PlanReview.tsx'
 
+const SAVE_AFTER_MS = 800
+
 /** A proposed week, to be looked through before any of it exists. */
 export function PlanScreen() {
-  const { planId = '' } = useParams()
-  const wsId = useWorkspace().current?.id ?? ''
+  const { t } = useT()
+  const planId = idOf(useParams().planId)
+  const wsId = useWorkspace().current?.id
+  if (!planId) return <Message tone="danger">{t('plan.notFound')}</Message>
+  if (!wsId) return <Loading size="lg" />
   return <LivePlan key={`${wsId}/${planId}`} wsId={wsId} planId={planId} />
 }
 
 function LivePlan({ wsId, planId }: { wsId: string; planId: string }) {
   const { t } = useT()
-  const { item, error, timedOut } = usePlan(wsId, planId)
-  const [plan, setPlan] = useState(item)
-  // A listener that fails later on takes nothing away from whoever is reading.
-  if (!error && item !== plan) setPlan(item)
-
-  if (plan) return <PlanReview wsId={wsId} plan={plan} failure={error} />
-  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-  if (plan === undefined) return <Loading size="lg" />
-  if (timedOut) return <Message tone="warn">{t('plan.waiting')}</Message>
-  return <Message tone="danger">{t('plan.notFound')}</Message>
+  const { canEdit } = useWorkspace()
+  const uid = useAuth().user?.uid ?? ''
+  const options = { records: SHARED_PLANS, wsId, uid, id: planId, canEdit, saveAfterMs: SAVE_AFTER_MS }
+  const writing = useSharedEdit(options)
+  const { isOpen, isGone, missing } = writing
+  const plan = useResultsNow(wsId, writing.record)
+  if (plan && isOpen && !isGone) return <PlanReview wsId={wsId} plan={plan} writing={writing} />
+  if (!isGone && !missing) return <Loading size="lg" />
+  return <Message tone="danger">{missing || t('plan.notFound')}</Message>
 }

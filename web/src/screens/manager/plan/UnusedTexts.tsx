@@ -3,8 +3,14 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { planDay } from './planDay.ts'
 
+interface UnusedTextsProps {
+  items: PlanItem[]
+  /** Where some of them lie on this device alone. */
+  onDiscard?: () => void
+}
+
 /** What somebody wrote while a colleague applied or closed the plan, to be copied from. */
-export function UnusedTexts({ items }: { items: PlanItem[] }) {
+export function UnusedTexts({ items, onDiscard }: UnusedTextsProps) {
   const { t } = useT()
   return (
     <section className="bm-card bm-stack">
@@ -17,6 +23,13 @@ export function UnusedTexts({ items }: { items: PlanItem[] }) {
           <p className="bm-plan-written">{item.text}</p>
         </div>
       ))}
+      {onDiscard && (
+        <div className="bm-row">
+          <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={onDiscard}>
+            {t('leftWords.discard')}
+          </button>
+        </div>
+      )}
     </section>
   )
 }
