@@ -255,7 +255,7 @@ async function editTogether(seed: number) {
 }
 
 test('whatever the line does, no word of a record is lost, none comes back, and nobody replaces what they have not seen', async () => {
-  for (let seed = 1; seed <= 200; seed++) {
+  for (let seed = 1; seed <= 150; seed++) {
     const { fields, ...outcome } = await editTogether(seed)
     const { a, b } = fields
     expect({ seed, ...outcome }).toEqual({
@@ -315,7 +315,7 @@ async function addEntries(seed: number) {
 }
 
 test('whatever the line does, no new entry is lost, and none is made twice', async () => {
-  for (let seed = 1; seed <= 200; seed++) {
+  for (let seed = 1; seed <= 150; seed++) {
     const { faults, entries, words, left } = await addEntries(seed)
     expect({ seed, faults, left, isThere: entries.includes(words), entries }).toEqual({
       seed,

@@ -47,7 +47,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     kept.changeLate((typed) => typedOver(storedNow, typed, newsFor(typed.changes)))
 
   /** What a save may replace: its writer's own words, whose answer got lost, and what they have agreed to. */
-  const known = useRef<(Partial<Fields> | undefined)[]>([])
+  const known = useRef<Partial<Fields>[]>([])
 
   /**
    * Saves what was typed, and asks first where somebody else has changed the same since it was read. False: then the
@@ -60,7 +60,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
       try {
         await kept.save(
           (newId, { sent: { before: seen = {}, changes: news }, sentBefore, isWanted }) => {
-            known.current.push(sentBefore?.changes)
+            known.current.push(sentBefore?.changes ?? {})
             const check = (now: Fields) => {
               written = { news, over: [seen, now] }
               theirs = isWanted() ? without(theirChanges(now, seen, news), ...known.current) : {}
@@ -155,13 +155,8 @@ function restOf<Fields extends object>(typed: RecordEdit<Fields>, { changes: sav
 }
 
 /** What none of the others says too. */
-const without = <Fields extends object>(
-  fields: Partial<Fields>,
-  ...others: (Partial<Fields> | undefined)[]
-) =>
-  picked(fields, (name) =>
-    others.every((other) => !(other && name in other && isSame(fields[name], other[name]))),
-  )
+const without = <Fields extends object>(fields: Partial<Fields>, ...others: Partial<Fields>[]) =>
+  picked(fields, (name) => others.every((other) => !(name in other && isSame(fields[name], other[name]))))
 
 const picked = <Fields extends object>(
   fields: Partial<Fields>,
