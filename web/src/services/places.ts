@@ -10,14 +10,10 @@ const MOST_PLACES = 9
 /** What is being saved, by its place. */
 const saving = new Map<string, Promise<unknown>>()
 
-/** Those of this page, for a browser that can't tell of other tabs. */
+/** Those of this page. A browser that can't tell of other tabs knows no others. */
 const held = new Set<string>()
 
 const lockOf = (uid: string, place: string) => `place ${uid} ${place}`
-
-/** Held while what was left without an editor is being saved. */
-const LEFT = 'left'
-const LEFT_LIMIT_MS = 3000
 
 /** The names of the places for one kind of words, or one record. */
 export const placesOf = (form: string): string[] =>
@@ -30,12 +26,14 @@ export const formOf = (place: string): string => place.replace(/\.[2-9]$/, '')
  * Finds a place: the one where words wait to be gone on with, or else an empty one. Nobody else has it until `left`
  * tells that its editor is closed, and what it saves is saved. Null when that comes first.
  */
-export async function takePlace(uid: string, form: string, left: AbortSignal): Promise<string | null> {
+export const takePlace = (uid: string, form: string, left: AbortSignal): Promise<string | null> =>
+  opening(uid, 'shared', () => findPlace(uid, form, left))
+
+async function findPlace(uid: string, form: string, left: AbortSignal): Promise<string | null> {
   const lastKey = `bm.place.${uid}.${form}`
   const last = readStorage(lastKey, 'session')
   // A tab that is loaded again goes on with its own, before what a closed one has left.
   const rank = (place: string) => (readUnsaved(uid, place) === null ? 2 : Number(place !== last))
-  await leftIsSaved(uid)
   for (const place of placesOf(form).sort((one, other) => rank(one) - rank(other))) {
     if (left.aborted) return null
     const closed = new Promise((resolve) => left.addEventListener('abort', resolve))
@@ -45,6 +43,10 @@ export async function takePlace(uid: string, form: string, left: AbortSignal): P
   }
   return form
 }
+
+/** Whoever looks for a place waits for those who see to the words that were left, and they for them. */
+const opening = <Result>(uid: string, mode: LockMode, action: () => Promise<Result>): Promise<Result> =>
+  knowsOtherTabs() ? navigator.locks.request(`opening ${uid}`, { mode }, action) : action()
 
 /** Keeps the place from others until what lies there is saved, also when the editor is closed before. */
 export async function savingAt<Answer>(place: string, saved: Promise<Answer>): Promise<Answer> {
@@ -59,59 +61,51 @@ export async function savingAt<Answer>(place: string, saved: Promise<Answer>): P
 /** Says whether nobody else has the place. If so, it is taken until `work` ends. */
 export function holdPlace(uid: string, place: string, work: () => Promise<unknown>): Promise<boolean> {
   const name = lockOf(uid, place)
+  const workHere = () => {
+    held.add(name)
+    return work().finally(() => held.delete(name))
+  }
   if (!knowsOtherTabs()) {
     if (held.has(name)) return Promise.resolve(false)
-    held.add(name)
-    void work().finally(() => held.delete(name))
+    void workHere()
     return Promise.resolve(true)
   }
   return new Promise((tell) => {
     void navigator.locks.request(name, { ifAvailable: true }, async (lock) => {
       tell(lock !== null)
-      if (lock) await work()
+      if (lock) await workHere()
     })
   })
 }
 
-/** Does something at a place, and waits for that, unless somebody else has it. */
-export const workAt = (uid: string, place: string, work: () => Promise<unknown>): Promise<void> =>
-  new Promise((resolve, reject) => {
-    void holdPlace(uid, place, () => work().then(() => resolve(), reject)).then(
-      (isFree) => isFree || resolve(),
-    )
-  })
-
-/** Saves what was left without an editor, in one tab at a time. */
-export const savingLeft = (uid: string, save: () => Promise<unknown>): Promise<void> =>
-  workAt(uid, LEFT, save)
-
-/** Whoever opens an editor finds what is being saved for them only when that has failed. */
-async function leftIsSaved(uid: string): Promise<void> {
-  if (!knowsOtherTabs()) return
-  const options = { mode: 'shared', signal: AbortSignal.timeout(LEFT_LIMIT_MS) } as const
-  await navigator.locks.request(lockOf(uid, LEFT), options, () => {}).catch(() => {})
-}
-
-/** Where somebody writes now, in any tab. `isSaving`: what was left may have its place for that alone. */
-export async function takenPlaces(uid: string): Promise<{ taken: Set<string>; isSaving: boolean }> {
+/** The places that somebody has, in any tab. */
+async function heldPlaces(uid: string): Promise<string[]> {
   const { held: locks = [] } = knowsOtherTabs()
     ? await navigator.locks.query()
     : { held: [...held].map((name) => ({ name })) }
   const start = lockOf(uid, '')
-  const taken = new Set(
-    locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : [])),
-  )
-  return { taken, isSaving: taken.delete(LEFT) }
+  return locks.flatMap(({ name = '' }) => (name.startsWith(start) ? name.slice(start.length) : []))
 }
 
-/** The forms on this page's screen, with how many show each. */
-const shownForms = new Map<string, number>()
+/** Does something with words unless an editor has them open. None opens them meanwhile. */
+export const ifLeft = <Result>(uid: string, place: string, action: () => Result): Promise<Result | null> =>
+  opening(uid, 'exclusive', async () => ((await heldPlaces(uid)).includes(place) ? null : action()))
+
+/** The places where somebody writes now. An editor that is closed may take long to save, and nobody sees its words. */
+export async function openPlaces(uid: string): Promise<string[]> {
+  const isClosed = (place: string) =>
+    held.has(lockOf(uid, place)) && !areWordsShown(place) && !areWordsShown(formOf(place))
+  return (await heldPlaces(uid)).filter((place) => !isClosed(place))
+}
+
+/** The forms and records on this page's screen, with how many show each. */
+const shown = new Map<string, number>()
 
 /** Notes that somebody sees what they have typed there, until the returned function is called. */
-export function showForm(form: string): () => void {
-  const count = (change: number) => shownForms.set(form, (shownForms.get(form) ?? 0) + change)
+export function showWords(form: string): () => void {
+  const count = (change: number) => shown.set(form, (shown.get(form) ?? 0) + change)
   count(1)
   return () => void count(-1)
 }
 
-export const isFormShown = (form: string): boolean => (shownForms.get(form) ?? 0) > 0
+export const areWordsShown = (form: string): boolean => (shown.get(form) ?? 0) > 0

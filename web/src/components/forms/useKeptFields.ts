@@ -3,7 +3,7 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
 import { WIPE_PENDING } from '../../services/pendingWipe.ts'
-import { showForm } from '../../services/places.ts'
+import { showWords } from '../../services/places.ts'
 import {
   dropUnsaved,
   dropWish,
@@ -77,7 +77,7 @@ export function useKeptFields<Fields extends object>(
     // What is on its way to the server stays until it is there. Whose session has ended has not left either.
     return () => void (wantedAt(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [untilLeft, uid, form])
-  useEffect(() => showForm(form), [form])
+  useEffect(() => showWords(form), [form])
 
   /** Takes over what was typed, or what a function makes of the fields as they are at that moment. */
   function change(news: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {

@@ -2,7 +2,8 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { reached } from '../../../services/delivered.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
-import { savingAt } from '../../../services/places.ts'
+import { savingAt, showWords } from '../../../services/places.ts'
+import { followUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 import type { WatchFlags } from '../../../services/watchDocument.ts'
 import { editText } from '../editRules.ts'
 import { KeptWords } from './KeptWords.ts'
@@ -100,7 +101,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#options = options
     this.#kept = new KeptWords(uid, () => this.#toKeep())
     this.#clock = new SaveClock({
-      isDue: () => this.#mayGoOut,
+      isDue: () => openOnes.get(this.#key) === this && this.#mayGoOut,
       save: this.flush,
       onLabel: () => this.#update(),
     })
@@ -246,12 +247,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   /** Gives the function that leaves it. What is written by then is still saved. */
   readonly show = (): (() => void) => {
     this.#screens++
+    const hide = showWords(this.#options.id)
     if (openOnes.get(this.#key) !== this) {
       openOnes.set(this.#key, this)
       this.#left = new AbortController()
       void this.#begin(this.#left.signal)
     }
     return () => {
+      hide()
       this.#screens--
       // In development every screen is taken away once and put back at once.
       queueMicrotask(() => this.#screens === 0 && void this.#leave())
@@ -281,8 +284,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     document.addEventListener('visibilitychange', () => document.hidden && saveNow(), { signal })
     window.addEventListener('beforeunload', () => this.#kept.now(), { signal })
     window.addEventListener('online', () => this.#clock.begin(0), { signal })
-    const found = await this.#kept.open(this.#options.id, signal)
+    const { uid, id } = this.#options
+    const found = await this.#kept.open(id, signal)
     if (signal.aborted) return
+    const stopFollowing = followUnsaved(uid, (name) => {
+      // They are discarded while this saves what was left.
+      if (name === this.#kept.place && this.#screens === 0 && !readUnsaved(uid, name)) this.revert()
+    })
+    signal.addEventListener('abort', stopFollowing)
     if (found) this.#restore(found)
     if (this.#exists || found) this.listen()
     this.#clock.goOn(this.#saveAfterMs)
@@ -291,13 +300,19 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   async #leave(): Promise<void> {
     this.#kept.now()
     await undisturbed(this.flush).catch(tellFailure)
-    // Somebody may have come back meanwhile.
-    if (this.#screens > 0) return
+    // The clock may have begun a try behind that one.
+    this.#clock.stop()
+    await this.idle()
+    if (this.#screens > 0) {
+      // Somebody has come back meanwhile.
+      this.#clock.goOn(this.#saveAfterMs)
+      return
+    }
+    openOnes.delete(this.#key)
     this.#kept.now()
     this.#clock.stop()
     this.#stopListening()
     this.#left.abort()
-    openOnes.delete(this.#key)
   }
 
   /** What the words were made from may be newer than the device's own copy of the record. */

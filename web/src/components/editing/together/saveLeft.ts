@@ -1,7 +1,8 @@
 import { isLostConnection } from '../../../i18n/errorText.ts'
 import { reached } from '../../../services/delivered.ts'
-import { formOf, workAt } from '../../../services/places.ts'
+import { formOf, ifLeft } from '../../../services/places.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import { editText } from '../editRules.ts'
 import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 import { Words } from './Words.ts'
@@ -21,8 +22,7 @@ export async function saveLeft<Item, Edit extends object, How>(
   for (const place of unsavedNames(uid)) {
     const { edit, before } = readUnsaved<Partial<KeptEdit<Edit>>>(uid, place) ?? {}
     if (!edit || !before || !records.isOurs(edit)) continue
-    // An editor that has them open saves them itself.
-    await workAt(uid, place, () => saveAt(records, wsId, uid, place))
+    await saveAt(records, wsId, uid, place)
   }
 }
 
@@ -33,7 +33,9 @@ async function saveAt<Item, Edit extends object, How>(
   place: string,
 ): Promise<void> {
   const { rules, begins = false, maySave, change, isRestSaved = () => true } = records
-  const kept = readUnsaved<KeptEdit<Edit>>(uid, place)
+  const read = () => readUnsaved<KeptEdit<Edit>>(uid, place)
+  // An editor that has them open saves them itself.
+  const kept = await ifLeft(uid, place, read)
   if (kept?.wsId !== wsId) return
   const words = new Words(rules, kept.before, kept.edit, kept.sent)
   if (!words.hasNews) return
@@ -47,8 +49,12 @@ async function saveAt<Item, Edit extends object, How>(
       return words.sendOver(now)
     })
     await reached(saved)
-    dropUnsaved(uid, place)
-    if (!isRestSaved(kept)) keepUnsaved(uid, place, { ...kept, before: kept.edit, sent: undefined })
+    await ifLeft(uid, place, () => {
+      // Somebody may have written on since.
+      if (editText(read() ?? {}) !== editText(kept)) return
+      dropUnsaved(uid, place)
+      if (!isRestSaved(kept)) keepUnsaved(uid, place, { ...kept, before: kept.edit, sent: undefined })
+    })
   } catch (failure) {
     if (failure instanceof Waits || isLostConnection(failure as Error)) return
     console.warn('[editing] what was left is not saved', failure)

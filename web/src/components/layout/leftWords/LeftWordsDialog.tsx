@@ -7,7 +7,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { workAt } from '../../../services/places.ts'
 import { readUnsaved, replaceUnsaved, wantedAt } from '../../../services/unsaved.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { CopyButton } from '../../ui/CopyButton.tsx'
@@ -79,8 +78,7 @@ function LeftWords({ name, onLeave }: LeftWordsProps) {
       confirmLabel: t('leftWords.discard'),
       danger: true,
     })
-    // Somebody may have opened them meanwhile, in another tab.
-    if (isSure) await workAt(uid, name, async () => replaceUnsaved(uid, name, null))
+    if (isSure) replaceUnsaved(uid, name, null)
   }
 
   return (

@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { holdPlace, showForm } from '../../../services/places.ts'
+import { holdPlace, showWords } from '../../../services/places.ts'
 import { dropUnsaved, keepUnsaved, wantSaved } from '../../../services/unsaved.ts'
 import { saveLeftWords } from './saveLeftWords.ts'
 import { useLeftWords } from './useLeftWords.ts'
@@ -36,7 +36,7 @@ test('only words that somebody takes for saved, or can no longer get at, are tol
   keep('manager.draft.w2', { text: 'Vad ska vi skriva?' })
   keep('newWorkspace', { name: 'Salong' }, '/onboarding')
   keep('idea.w1', { text: 'Höst' }, '/w/w1/manager')
-  const hide = showForm('idea.w1')
+  const hide = showWords('idea.w1')
   const { result } = renderHook(useLeftWords)
   await pass(20)
   expect(result.current).toEqual(['tag.w1', 'tag.w2', 'newWorkspace'])
@@ -49,14 +49,13 @@ test('nobody reads of words that are open somewhere, or about to go out', async 
   const post = { wsId: 'w1', edit: { baseText: 'Höst' }, before: {} }
   const { result } = renderHook(useLeftWords)
   keep('p1', post, '/w/w1/compose/p1')
-  const editor = new AbortController()
-  const closed = new Promise((close) => editor.signal.addEventListener('abort', close))
-  await holdPlace('saga', 'p1', () => closed)
+  const close = showWords('p1')
+  await holdPlace('saga', 'p1', () => new Promise(() => {}))
   await pass(20)
   expect(result.current).toEqual([])
   expect(saveLeftWords).not.toHaveBeenCalled()
 
-  editor.abort()
+  close()
   await pass(5)
   expect(result.current).toEqual([])
   keep('p1', { ...post, edit: { baseText: 'Vinter' } }, '/w/w1/compose/p1')

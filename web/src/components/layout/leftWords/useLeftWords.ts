@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { takenPlaces } from '../../../services/places.ts'
+import { openPlaces } from '../../../services/places.ts'
 import { useReturns } from '../../../services/unanswered.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { wordsLeft } from './wordsLeft.ts'
@@ -36,10 +36,8 @@ export function useLeftWords(): readonly string[] {
   const [waiting, setWaiting] = useState(NONE)
 
   const look = useEffectEvent(async () => {
-    const { taken, isSaving } = await takenPlaces(uid)
-    const before = found.current
-    const names = wordsLeft(uid, workspaces, (name) => taken.has(name) && !(isSaving && before.has(name)))
-    const now = Date.now()
+    const names = wordsLeft(uid, workspaces, await openPlaces(uid))
+    const [before, now] = [found.current, Date.now()]
     found.current = new Map(
       names.map((name) => {
         const [last, text] = [before.get(name), JSON.stringify(readUnsaved(uid, name))]

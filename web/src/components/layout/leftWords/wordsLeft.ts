@@ -1,6 +1,6 @@
 import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
 import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
-import { isFormShown } from '../../../services/places.ts'
+import { areWordsShown } from '../../../services/places.ts'
 import { unsavedNames, wantedAt } from '../../../services/unsaved.ts'
 
 /** Chats look after their own, and take words of everybody. */
@@ -25,11 +25,11 @@ export function workspaceOf<Member extends Membership>(
 export const wordsLeft = (
   uid: string,
   workspaces: readonly Membership[],
-  isTaken: (name: string) => boolean,
+  openPlaces: readonly string[],
 ): string[] =>
   unsavedNames(uid).filter((name) => {
-    if (isTaken(name) || OF_CHATS.test(name)) return false
+    if (openPlaces.includes(name) || OF_CHATS.test(name)) return false
     const workspace = workspaceOf(uid, name, workspaces)
     if (workspace && !mayEdit(workspace.role)) return true
-    return wantedAt(uid, name) !== null && !isFormShown(name)
+    return wantedAt(uid, name) !== null && !areWordsShown(name)
   })
