@@ -5,9 +5,11 @@ import {
   CONNECTION_LOST,
   enterWorkspace,
   expect,
+  press,
   signIn,
   test,
 } from './brindlemark.ts'
+import { open, posts, text } from './posting.ts'
 
 /** After it, nothing takes the old session of somebody with a new password any more. */
 const HAND_OVER_MS = 120_000
@@ -105,11 +107,84 @@ test('what was typed survives a lost connection, and can be sent again', async (
   expect(server.records.list('accessRequests')).toMatchObject([{ name: 'Saga', company: 'Salong Saga' }])
 })
 
+test('words that were left without a connection go out by themselves, or every screen leads to them', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(CONNECTION_LOST)
+  consoleWatch.allow(/\[editing\] autosave|\[academy\]/)
+  await enterWorkspace(page, server)
+  server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'draft', targets: {} })
+  await page.goto('/w/w1/compose/p1')
+  await expect(text(page)).toHaveValue('Balayage')
+  // The browser does not notice it.
+  server.faults.cut(true)
+  await text(page).fill('Balayage till jul')
+  await open(page, 'New post')
+  await text(page).fill('Toning till jul')
+  await open(page, 'Media')
+  const line = page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
+  await press(line, 'Take a look')
+  const words = (name: string) => page.getByRole('dialog').getByRole('group', { name })
+  await expect(words('Toning till jul')).toBeVisible()
+
+  server.records.remove('workspaces/w1/posts/p1')
+  server.faults.clear()
+  await expect(words('Toning till jul')).toBeHidden({ timeout: 20_000 })
+  expect(posts(server)).toMatchObject([{ baseText: 'Toning till jul' }])
+  await words('Balayage till jul').getByRole('link', { name: 'Go there' }).click()
+  await expect(page.getByText('Somebody deleted this post')).toBeVisible()
+  await expect(line).toBeHidden()
+
+  await open(page, 'Media')
+  await press(line, 'Take a look')
+  await press(words('Balayage till jul'), 'Discard')
+  await press(page.getByRole('alertdialog'), 'Discard')
+  await expect(page.getByRole('dialog')).toContainText('There is nothing left to save')
+  await page.keyboard.press('Escape')
+  await expect(line).toBeHidden()
+  expect(posts(server)).toHaveLength(1)
+})
+
+test('typed words outlive a session that ends by itself, for their writer alone', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/Failed to load resource/)
+  const saga = await enterWorkspace(page, server)
+  const siri = addPerson(server, 'siri@salong.se')
+  addWorkspace(server, 'w1', { editor: siri })
+  const scheduledAt = new Date(server.clock.now() + 7 * 24 * 3600 * 1000)
+  server.records.set('workspaces/w1/posts/p1', { baseText: 'Balayage', status: 'scheduled', scheduledAt })
+  const path = '/w/w1/compose/p1'
+  const endSession = async (password: string) => {
+    await server.accounts.setPassword(saga.uid, password)
+    server.clock.advance(HAND_OVER_MS)
+    await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
+  }
+
+  await page.goto(path)
+  await text(page).fill('Balayage till jul')
+  await endSession('rödräv99')
+  await signIn(page, { ...saga, password: 'rödräv99' })
+  await page.goto(path)
+  await expect(text(page)).toHaveValue('Balayage till jul')
+  await endSession('blåräv99')
+  await signIn(page, siri)
+  await page.goto(path)
+  await expect(text(page)).toHaveValue('Balayage')
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('till jul')
+})
+
 test('a sign-in that runs out is renewed without a word, until the password is another', async ({
   page,
   server,
   consoleWatch,
 }) => {
+  // What the database's library says before it renews the sign-in, and asks again.
+  consoleWatch.allow(/"unauthenticated"/)
   const { uid } = await enterWorkspace(page, server)
   const HOUR = 3_600_001
   await page.goto('/w/w1/settings/general')
