@@ -109,7 +109,6 @@ function linkOf(step: StepOf<'message'> | undefined, defaults: FlowForm['link'])
   return {
     text: step?.text ?? '',
     url: step?.link?.url ?? '',
-    code: step?.link?.code ?? null,
     asButton: step?.linkButton !== undefined,
     button: step?.linkButton?.title ?? defaults.button,
     tagIds: step?.link?.tagIds ?? [],
@@ -119,6 +118,10 @@ function linkOf(step: StepOf<'message'> | undefined, defaults: FlowForm['link'])
 /** Null for a second step of a kind that a conversation has once. */
 function advancedStep(step: FlowStep): AdvancedStep | null {
   switch (step.type) {
+    case 'message': {
+      const { link } = step
+      return { ...step, link: link && { url: link.url, ...(link.tagIds && { tagIds: link.tagIds }) } }
+    }
     case 'condition': {
       const rules = step.rules.map((rule) => ({
         ...newFlowRule(),

@@ -66,8 +66,6 @@ export interface ReplyText {
 
 export interface LinkForm extends ReplyText {
   url: string
-  /** Of the short link; null until one is made. */
-  code: string | null
   /** The button opens the link, instead of a link in the text. */
   asButton: boolean
   tagIds: string[]
@@ -95,7 +93,7 @@ export type AdvancedStep =
       type: 'message'
       text: string
       buttons: FlowButton[]
-      link: { url: string; code: string | null; tagIds?: string[] } | null
+      link: { url: string; tagIds?: string[] } | null
       linkButton?: { title: string } | null
     }
   | (Omit<StepOf<'delay'>, 'amount'> & {

@@ -12,9 +12,6 @@ export type StoredFlow = Flow & { id: string }
 
 export const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
 
-/** For one that is not stored yet. */
-export const newFlowId = (wsId: string): string => doc(flowsOf(wsId)).id
-
 /** The workspace's automations, the newest first. One that was stored without a name is called by what it does. */
 export function useFlows(wsId: string | null | undefined) {
   const { t } = useT()
@@ -23,16 +20,13 @@ export function useFlows(wsId: string | null | undefined) {
     () => query(flowsOf(wsId as string), orderBy('createdAt', 'desc')),
     { failure: '[flows] listener', toItem: (data, id) => ({ ...normalizeFlow(data), id }) },
   )
-  const items = useMemo(
-    () => live.items.map((flow) => (flow.name ? flow : withName(flow, t))),
-    [live.items, t],
-  )
+  const items = useMemo(() => live.items.map((flow) => withName(flow, t)), [live.items, t])
   return { ...live, items }
 }
 
-const withName = (flow: StoredFlow, t: T): StoredFlow => ({
+export const withName = (flow: StoredFlow, t: T): StoredFlow => ({
   ...flow,
-  name: t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
+  name: flow.name || t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
 })
 
 /** Writes the given fields alone. */

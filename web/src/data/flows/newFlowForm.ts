@@ -44,7 +44,6 @@ export function newFlowForm(template: unknown, t: T, preset: CommentFlowStarter 
     link: {
       text: starter?.link ?? t(linkKey),
       url: '',
-      code: null,
       asButton: isReview,
       button: t(isReview ? 'flows.tpl.reviewButton' : 'flows.link.buttonDefault'),
       tagIds: [],

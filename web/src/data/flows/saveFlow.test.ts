@@ -2,109 +2,97 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { createLink } from './flowActions.ts'
-import type { StoredFlow } from './flows.ts'
 import { saveFlow } from './saveFlow.ts'
 
-/** What has reached the database, in order. */
-const writes = vi.hoisted(() => [] as [kind: string, id: string, fields?: Record<string, unknown>][])
-const refused = vi.hoisted(() => new Set<string>())
-/** What the device knows, by id. */
-const known = vi.hoisted(() => new Map<string, object>())
+type Fields = Record<string, unknown>
+
+/** What the server has, by id. */
+const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
 
 vi.mock('../../services/database.ts', () => ({ db: {} }))
 vi.mock('../../services/useLiveQuery.ts', () => ({}))
 vi.mock('./flowActions.ts', () => ({ createLink: vi.fn() }))
 vi.mock('firebase/firestore', () => {
-  const write =
-    (kind: string) =>
-    async ({ id }: { id: string }, fields?: Record<string, unknown>) => {
-      if (refused.has(kind)) throw new Error(`${kind} refused`)
-      writes.push([kind, id, fields])
-    }
+  const transaction = {
+    get: async (id: string) => ({ id, exists: () => stored.has(id), data: () => stored.get(id) }),
+    set: (id: string, fields: Fields) => stored.set(id, fields),
+    delete: (id: string) => stored.delete(id),
+    update: (id: string, fields: Fields) => stored.set(id, { ...stored.get(id), ...fields }),
+  }
   return {
     collection: () => 'flows',
-    doc: (_: unknown, id = 'another') => ({ id }),
-    getDocFromCache: async ({ id }: { id: string }) => ({
-      exists: () => known.has(id),
-      data: () => known.get(id),
-    }),
-    waitForPendingWrites: async () => {},
+    doc: (_: unknown, id: string) => id,
     serverTimestamp: () => 'now',
     deleteField: () => 'deleted',
-    setDoc: write('create'),
-    updateDoc: write('update'),
-    deleteDoc: write('delete'),
+    runTransaction: (_: unknown, action: (one: typeof transaction) => Promise<unknown>) =>
+      action(transaction),
   }
 })
 
 beforeEach(() => {
-  writes.length = 0
-  refused.clear()
-  known.clear()
+  stored.clear()
   vi.mocked(createLink)
     .mockReset()
-    .mockImplementation(async ({ stepIndex }) => ({ code: `code${stepIndex}` }))
+    .mockImplementation(async ({ flowId, stepIndex }) => {
+      expect(stored.get(flowId)).toBeDefined()
+      return { code: `code${stepIndex}` }
+    })
 })
 
 const linkTo = (url: string, code?: string) => ({ type: 'message', text: 'Här: {link}', link: { url, code } })
 const opening = { type: 'message', text: 'Hej' }
 const twoLinks = [opening, linkTo('https://a.se'), linkTo('https://b.se')]
-const flowOf = (fields: object) =>
-  normalizeFlow({ name: 'Priser', stats: { entries: 7 }, boundPosts: {}, ...fields }) as StoredFlow
+const flowOf = (fields: object) => normalizeFlow({ name: 'Priser', ...fields })
+const codesOf = (id: string) =>
+  normalizeFlow(stored.get(id)).steps.flatMap((step) => (step.type === 'message' && step.link?.code) || [])
 
-test('a new automation without links is written once', async () => {
-  expect(await saveFlow('w1', flowOf({ steps: [opening] }), 'saga', 'new')).toMatchObject({ id: 'new' })
-  expect(writes).toEqual([['create', 'new', expect.objectContaining({ enabled: true, createdBy: 'saga' })]])
-  expect(writes[0]?.[2]).not.toHaveProperty('stats')
-  expect(createLink).not.toHaveBeenCalled()
+test('a new automation answers nobody before its links have their codes, and goes where they get none', async () => {
+  const save = () => saveFlow('w1', 'new', () => flowOf({ steps: twoLinks }), 'saga')
+  vi.mocked(createLink)
+    .mockResolvedValueOnce({ code: 'a' })
+    .mockImplementationOnce(async () => {
+      expect(stored.get('new')).toMatchObject({ enabled: false })
+      throw new Error('link refused')
+    })
+  await expect(save()).rejects.toThrow('refused')
+  expect(stored.size).toBe(0)
+
+  // A page that has gone meanwhile leaves it half done.
+  stored.set('new', { enabled: false, steps: twoLinks, createdBy: 'saga' })
+  await save()
+  expect(stored.get('new')).toMatchObject({ enabled: true, createdBy: 'saga' })
+  expect([...stored.keys(), ...codesOf('new')]).toEqual(['new', 'code1', 'code2'])
 })
 
-test('a new automation is off until its links have their codes', async () => {
-  await saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', 'new')
-  expect(writes).toMatchObject([
-    ['create', 'new', { enabled: false }],
-    [
-      'update',
-      'new',
-      { enabled: true, steps: [{}, { link: { code: 'code1' } }, { link: { code: 'code2' } }] },
-    ],
-  ])
+test('one that has arrived before is changed by a second try, and not made anew', async () => {
+  stored.set('new', { name: 'Priser', enabled: false, steps: [opening], stats: { entries: 7 } })
+  const make = vi.fn(() => flowOf({ name: 'Nya priser' }))
+  await saveFlow('w1', 'new', make, 'saga')
+  expect(make).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'Priser' }))
+  expect(stored.get('new')).toMatchObject({ name: 'Nya priser', enabled: false, stats: { entries: 7 } })
 })
 
-test.each(['the second link', 'the last write'])('nothing stays behind when %s fails', async (what) => {
-  if (what === 'the last write') refused.add('update')
-  else
-    vi.mocked(createLink)
-      .mockResolvedValueOnce({ code: 'a' })
-      .mockRejectedValueOnce(new Error('link refused'))
-  const saving = saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', 'new').then(({ written }) => written)
-  await expect(saving).rejects.toThrow('refused')
-  expect(writes.map(([kind]) => kind)).toEqual(['create', 'delete'])
+test('a stored automation keeps what the form does not mean, and each link the code for its address', async () => {
+  const others = { stats: { entries: 7 }, boundPosts: { a: {} }, createdBy: 'olle', enabled: false, seen: 1 }
+  const trigger = { type: 'ref_link', refCode: 'skylt' }
+  stored.set('f1', { ...others, trigger, steps: [linkTo('https://a.se', 'a'), linkTo('https://b.se', 'b')] })
+  const steps = ['b', 'c', 'a', 'a'].map((name) => linkTo(`https://${name}.se`))
+  await saveFlow('w1', 'f1', () => flowOf({ steps }))
+  expect(stored.get('f1')).toMatchObject({ ...others, trigger, 'trigger.refCode': 'deleted' })
+  expect(stored.get('f1')).toMatchObject({ 'trigger.type': 'dm_keyword', channelIds: 'deleted' })
+  expect(codesOf('f1')).toEqual(['b', 'code1', 'a', 'code3'])
 })
 
-test.each([
-  ['goes on with what was cut off', 'new', { enabled: false, steps: twoLinks }],
-  ['leaves alone what somebody has switched on since', 'another', { enabled: true, steps: twoLinks }],
-  ['leaves alone what somebody has finished since', 'another', { enabled: false, steps: [opening] }],
-])('saving a new automation again %s', async (_, id, stored) => {
-  known.set('new', { name: 'Priser', ...stored })
-  expect(await saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', 'new')).toMatchObject({ id })
-})
-
-test('a stored automation keeps what the form does not mean, and stays on or off', async () => {
-  const existing = flowOf({ id: 'f1', trigger: { type: 'ref_link', refCode: 'skylt' } })
-  await saveFlow('w1', flowOf({ steps: [linkTo('https://a.se', 'old')] }), 'saga', existing)
-  expect(writes).toEqual([['update', 'f1', expect.objectContaining({ channelIds: 'deleted' })]])
-  expect(writes[0]?.[2]).toMatchObject({ 'trigger.type': 'dm_keyword', 'trigger.refCode': 'deleted' })
-  for (const field of ['trigger', 'id', 'enabled', 'stats', 'boundPosts', 'createdAt', 'createdBy']) {
-    expect(writes[0]?.[2]).not.toHaveProperty(field)
+test('what is deleted or refused is not written', async () => {
+  await expect(saveFlow('w1', 'f1', () => flowOf({}))).rejects.toMatchObject({ i18n: 'flows.err.notFound' })
+  expect(stored.size).toBe(0)
+  const before = { name: 'Priser' }
+  stored.set('f1', before)
+  const refuse = () => {
+    throw new Error('Its writer decides first.')
   }
-  expect(createLink).not.toHaveBeenCalled()
-
-  writes.length = 0
-  vi.mocked(createLink).mockRejectedValue(new Error('link refused'))
-  await expect(saveFlow('w1', flowOf({ steps: twoLinks }), 'saga', existing)).rejects.toThrow('refused')
-  expect(writes).toEqual([])
+  await expect(saveFlow('w1', 'f1', refuse)).rejects.toThrow('decides')
+  expect(stored.get('f1')).toBe(before)
 })
 
 test.each([
@@ -120,7 +108,7 @@ test.each([
   ['ends with another choice', 'any', { postIds: 'next', armedAt: 'then' }, {}, null],
 ])('waiting for the next post %s', async (_, postIds, before, resolvedPosts, armedAt) => {
   const ofComments = (trigger: object) => ({ trigger: { type: 'comment_keyword', ...trigger } })
-  const existing = flowOf({ ...ofComments(before), id: 'f1', resolvedPosts })
-  await saveFlow('w1', flowOf(ofComments({ postIds })), 'saga', existing)
-  expect(writes[0]?.[2]).toMatchObject({ 'trigger.armedAt': armedAt })
+  stored.set('f1', { ...ofComments(before), resolvedPosts })
+  await saveFlow('w1', 'f1', () => flowOf(ofComments({ postIds })))
+  expect(stored.get('f1')).toMatchObject({ 'trigger.armedAt': armedAt })
 })

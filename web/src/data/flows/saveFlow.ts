@@ -1,78 +1,82 @@
-import {
-  type DocumentReference,
-  deleteDoc,
-  deleteField,
-  doc,
-  getDocFromCache,
-  serverTimestamp,
-  setDoc,
-  updateDoc,
-  waitForPendingWrites,
-} from 'firebase/firestore'
+import { type DocumentReference, deleteField, doc, serverTimestamp } from 'firebase/firestore'
 import type { Flow, FlowTrigger } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { recordOf } from '../../../../shared/stored.ts'
-import { db } from '../../services/database.ts'
-import { delivered, reached } from '../../services/delivered.ts'
+import { i18nError } from '../../i18n/errorText.ts'
+import {
+  atServer,
+  changeDocument,
+  createDocument,
+  readerOf,
+  readFromServer,
+} from '../../services/changeDocument.ts'
 import { holdingPage } from '../../services/pageWork.ts'
 import { flowsOf, type StoredFlow } from './flows.ts'
-import { isHalfSaved, lacksLinkCode, withLinkCodes } from './linkCodes.ts'
+import { isHalfSaved, lacksLinkCode, withLinkCodes, withNewLinks } from './linkCodes.ts'
 
-interface SavedFlow {
-  id: string
-  /** The last write. It lies on the device, and everything that needs a connection has been done. */
-  written: Promise<void>
-}
+const READER = readerOf((stored, id): StoredFlow => ({ ...normalizeFlow(stored), id }), 'flows.err.notFound')
 
 /**
- * Stores the automation of a form. `place` is the stored one that it replaces, which stays on or off, since somebody
- * may have switched it meanwhile; or the id of a new one, under which it can be saved again if something cuts it off.
+ * Stores what `make` makes of an automation as the server has it, or of nothing. It stays on or off, since somebody may
+ * have switched it meanwhile. `maker` is who saves a new one, which a second try finds again by its id.
  */
 export const saveFlow = (
   wsId: string,
-  flow: Flow,
-  uid: string,
-  place: StoredFlow | string,
-): Promise<SavedFlow> => holdingPage(() => store(wsId, flow, uid, place))
-
-async function store(wsId: string, flow: Flow, uid: string, place: StoredFlow | string): Promise<SavedFlow> {
-  const flows = flowsOf(wsId)
-  const { version, name, enabled, template, publicReply, publicReplies, likeComment, steps } = flow
-  const trigger = { ...flow.trigger, armedAt: armedAt(flow, typeof place === 'string' ? null : place) }
-  const updatedAt = serverTimestamp()
-  const fields = { version, name, template, publicReply, publicReplies, likeComment, updatedAt }
-
-  if (typeof place !== 'string') {
-    // One that was made without a connection may still be on its way.
-    if (steps.some(lacksLinkCode)) await reached(waitForPendingWrites(db))
-    const changes = {
-      ...fields,
-      ...triggerChanges(trigger, place.trigger),
-      steps: await withLinkCodes(wsId, place.id, steps),
-      // Where older documents kept the trigger's channels.
-      channelIds: deleteField(),
+  flowId: string,
+  make: (stored: StoredFlow | null) => Flow,
+  maker?: string,
+): Promise<void> =>
+  holdingPage(async () => {
+    const place = doc(flowsOf(wsId), flowId)
+    const begun = await readFromServer(place, READER)
+    if (!begun && !maker) throw i18nError(READER.notFound, 'Somebody has deleted it.')
+    const isNew = maker !== undefined && (!begun || isHalfSaved(begun))
+    const flow = make(isNew ? null : begun)
+    const { enabled } = flow
+    const steps = withLinkCodes(flow.steps, begun?.steps ?? [])
+    if (!begun) {
+      await createDocument(place, {
+        ...fieldsOf(flow),
+        trigger: { ...flow.trigger, armedAt: armedAt(flow, null) },
+        steps,
+        // A link's code belongs to a stored automation, which must not answer anybody before it has its codes.
+        enabled: enabled && !steps.some(lacksLinkCode),
+        createdBy: maker,
+        createdAt: serverTimestamp(),
+        updatedAt: serverTimestamp(),
+      })
     }
-    return { id: place.id, written: delivered(updateDoc(doc(flows, place.id), changes)) }
-  }
+    const coded = await withNewLinks(wsId, flowId, steps).catch(async (failure) => {
+      if (isNew) await dropHalfSaved(place).catch(() => {})
+      throw failure
+    })
+    await changeDocument(place, READER, (stored) => {
+      const latest = make(isNew ? null : stored)
+      return {
+        ...fieldsOf(latest),
+        ...triggerChanges({ ...latest.trigger, armedAt: armedAt(latest, stored) }, stored.trigger),
+        steps: withLinkCodes(latest.steps, [...coded, ...stored.steps]),
+        // Where older documents kept the trigger's channels.
+        channelIds: deleteField(),
+        ...(isNew && { enabled }),
+      }
+    })
+  })
 
-  const created = await freePlace(doc(flows, place))
-  const { id } = created
-  const whole = { ...fields, trigger, steps, enabled, createdBy: uid, createdAt: serverTimestamp() }
-  if (!steps.some(lacksLinkCode)) return { id, written: delivered(setDoc(created, whole)) }
+const dropHalfSaved = (place: DocumentReference): Promise<void> =>
+  atServer(async (transaction) => {
+    const stored = READER.toItem(await transaction.get(place))
+    if (stored && isHalfSaved(stored)) transaction.delete(place)
+  })
 
-  // A link's code belongs to a stored automation, which must not answer anybody before it has its codes.
-  const undo = () => deleteDoc(created).catch(() => {})
-  try {
-    await reached(setDoc(created, { ...whole, enabled: false }))
-    const codedSteps = await withLinkCodes(wsId, id, steps)
-    const write = updateDoc(created, { steps: codedSteps, enabled, updatedAt: serverTimestamp() })
-    write.catch(undo)
-    return { id, written: delivered(write) }
-  } catch (failure) {
-    undo()
-    throw failure
-  }
-}
+const fieldsOf = ({ version, name, template, publicReply, publicReplies, likeComment }: Flow) => ({
+  version,
+  name,
+  template,
+  publicReply,
+  publicReplies,
+  likeComment,
+})
 
 /** The fields of a trigger one by one, so that unknown ones stay. Those that only the former one has go. */
 const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<string, unknown> =>
@@ -82,12 +86,6 @@ const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<strin
       field in trigger ? trigger[field as keyof FlowTrigger] : deleteField(),
     ]),
   )
-
-/** Somebody may have finished by hand what was cut off. Then it is theirs, and this becomes another one. */
-async function freePlace(place: DocumentReference): Promise<DocumentReference> {
-  const stored = await getDocFromCache(place).catch(() => null)
-  return !stored?.exists() || isHalfSaved(normalizeFlow(stored.data())) ? place : doc(place.parent)
-}
 
 /** An automation for the next post answers on posts from then on, and keeps the one that it has found. */
 function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {

@@ -9,7 +9,7 @@ import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { useEditorFacts } from './editor/useEditorFacts.ts'
-import { flowDraftName, readFlowDraft } from './editor/useFlowDraft.ts'
+import { flowDraftName, readFlowStart } from './editor/useFlowDraft.ts'
 
 export function FlowEditScreen() {
   const { flowId = '' } = useParams()
@@ -22,16 +22,16 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   const { wsId, uid, channels } = facts
 
   // Somebody may delete it while it is edited here. What was written stays, also after a reload.
-  const [kept] = useState(() => readFlowDraft(uid, wsId, flowId))
+  const [kept] = useState(() => readFlowStart(uid, wsId, flowId))
   const [lastStored, setLastStored] = useState(facts.existing)
   if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)
   const existing = facts.existing ?? (isUnsure ? lastStored : null)
-  const initialDraft = lastStored ? () => flowToForm(lastStored, facts.customerT) : kept && (() => kept)
+  const start = lastStored ? flowToForm(lastStored, facts.customerT) : kept
 
   function content() {
     if (loading) return <Loading />
     if (!lastStored && isUnsure) return <UnreachableNotice />
-    if (!initialDraft) {
+    if (!start) {
       return (
         <EmptyState
           title={t('flows.err.notFound')}
@@ -46,12 +46,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
     return (
       <>
         {existing && <FailuresBanner wsId={wsId} flow={existing} channels={channels} />}
-        <FlowEditor
-          {...facts}
-          keptAs={flowDraftName(wsId, flowId)}
-          existing={existing}
-          initialDraft={initialDraft}
-        />
+        <FlowEditor {...facts} keptAs={flowDraftName(wsId, flowId)} existing={existing} start={start} />
       </>
     )
   }

@@ -36,7 +36,7 @@ export function NewFlowScreen() {
         key={`${facts.wsId} ${template}`}
         {...facts}
         template={template}
-        initialDraft={() => newFlowForm(template, facts.customerT, preset)}
+        start={newFlowForm(template, facts.customerT, preset)}
       />
     )
   }

@@ -18,8 +18,7 @@ import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { translate } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
-import { queuedWrite } from '../../../services/delivered.ts'
-import { hasUnsaved } from '../../../services/unsaved.ts'
+import { hasUnsaved, keepUnsaved } from '../../../services/unsaved.ts'
 import { wait } from '../../../utils/wait.ts'
 import { FlowEditor } from './FlowEditor.tsx'
 
@@ -29,19 +28,28 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({
 vi.mock('../../../services/useWsCollection.ts', () => ({ useWsCollection: () => ({ items: [] }) }))
 vi.mock('../../../services/database.ts', () => ({ db: {} }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
-vi.mock('../../../data/flows/flows.ts', () => ({ newFlowId: () => `f${Math.random()}` }))
+vi.mock('../../../data/flows/flows.ts', () => ({ withName: (flow: StoredFlow) => flow }))
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({
   createFieldDef: vi.fn(),
+  readFieldDef: async () => null,
   useFieldDefs: () => ({ items: [normalizeFieldDef({ label: 'City' }, 'city')] }),
 }))
 vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
 
 const t: T = (key, variables) => translate('en', key, variables)
 
+/** What the server has, and is given. */
+let server: StoredFlow | null = null
+
 beforeEach(() => {
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   workspace.suspended = false
-  vi.mocked(saveFlow).mockReset().mockResolvedValue({ id: 'f1', written: Promise.resolve() })
+  server = null
+  vi.mocked(saveFlow)
+    .mockReset()
+    .mockImplementation(async (_, id, make) => {
+      server = { ...server, ...make(server), id }
+    })
 })
 afterEach(() => {
   cleanup()
@@ -49,28 +57,30 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
-function open(form: FlowForm, existing: StoredFlow | null = null) {
+const editor = (start: FlowForm, existing: StoredFlow | null = null) => (
+  <LocaleProvider>
+    <BrowserRouter>
+      <FlowEditor
+        wsId="w1"
+        uid="saga"
+        keptAs="flow.w1.f1"
+        start={start}
+        channels={[]}
+        accountName="Saga"
+        customerT={t}
+        existing={existing}
+        others={[]}
+      />
+      <ConfirmHost />
+      <NoticeHost />
+    </BrowserRouter>
+  </LocaleProvider>
+)
+
+function open(form: FlowForm, existing?: StoredFlow) {
   cleanup()
   window.history.pushState(null, '', '/w/w1/flows/new')
-  render(
-    <LocaleProvider>
-      <BrowserRouter>
-        <FlowEditor
-          wsId="w1"
-          uid="saga"
-          keptAs="flow.w1.f1"
-          initialDraft={() => form}
-          channels={[]}
-          accountName="Saga"
-          customerT={t}
-          existing={existing}
-          takenCodes={[]}
-        />
-        <ConfirmHost />
-        <NoticeHost />
-      </BrowserRouter>
-    </LocaleProvider>,
-  )
+  return render(editor(form, existing))
 }
 
 const press = (name: string) => fireEvent.click(screen.getByRole('button', { name }))
@@ -132,7 +142,7 @@ test('a save that fails keeps everything, and one that succeeds leaves nothing b
   expect(screen.getByDisplayValue('https://salong.se')).toBeTruthy()
   expect(hasUnsaved('saga')).toBe(true)
 
-  let store = (_: { id: string; written: Promise<void> }) => {}
+  let store = () => {}
   vi.mocked(saveFlow).mockReturnValueOnce(
     new Promise((resolve) => {
       store = resolve
@@ -142,51 +152,109 @@ test('a save that fails keeps everything, and one that succeeds leaves nothing b
   await waitFor(() => expect(saveFlow).toHaveBeenCalledTimes(2))
   expect(hasUnsaved('saga')).toBe(true)
   const [first, second] = vi.mocked(saveFlow).mock.calls
-  expect(second?.[3]).toBe(first?.[3])
-  store({ id: 'f1', written: Promise.resolve() })
+  expect(second?.[1]).toBe(first?.[1])
+  store()
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
   expect(hasUnsaved('saga')).toBe(false)
 })
 
-test('what is saved without a connection says so on the list, until it is in force', async () => {
-  const stored = {
-    ...normalizeFlow({
-      name: 'Opening hours',
-      trigger: { type: 'dm_keyword', keywords: ['open'] },
-      steps: [{ type: 'message', text: 'We open at 9.' }],
-    }),
-    id: 'f1',
-  }
-  let connect = () => {}
-  const landed = new Promise<void>((resolve) => {
-    connect = resolve
-  })
-  vi.mocked(saveFlow).mockImplementationOnce(async () => ({
-    id: 'f1',
-    written: Promise.reject(queuedWrite(landed)),
-  }))
-  open(flowToForm(stored, t), stored)
+const stored = {
+  ...normalizeFlow({
+    name: 'Opening hours',
+    template: 'dm_keyword',
+    trigger: { type: 'dm_keyword', keywords: ['open'] },
+    steps: [{ type: 'message', text: 'We open at 9.' }],
+  }),
+  id: 'f1',
+}
+
+/** The automation of a colleague who has given its message another text. */
+const withText = (text: string): StoredFlow => ({
+  ...stored,
+  steps: [{ type: 'message', text, buttons: [], link: null }],
+})
+
+async function openLast(flow: StoredFlow) {
+  const { rerender } = open(flowToForm(flow, t), flow)
   press('Your link')
   await section('Your link')
   await wait(600)
+  return (now: StoredFlow) => rerender(editor(flowToForm(now, t), now))
+}
+
+const NAME = 'Name (only your team sees it)'
+
+test('what others change meanwhile comes in beside what is written here, and stays', async () => {
+  const follow = await openLast(stored)
+  write(NAME, 'Hours')
+  for (const text of ['We open at 10.', 'We open at 11.']) {
+    follow(withText(text))
+    expect(screen.getByDisplayValue(text)).toBeTruthy()
+    write(NAME, 'Our hours')
+  }
+  server = withText('We open at 12.')
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  const notice = (await screen.findByText('Opening hours', { selector: 'strong' })).parentElement
-  expect(notice?.textContent).toContain(t('error.queued'))
-  connect()
-  await waitFor(() => expect(notice?.isConnected).toBe(false))
+  expect(server).toMatchObject({ name: 'Our hours', steps: [{ text: 'We open at 12.' }] })
+})
+
+test('its writer is asked before a text replaces a newer one', async () => {
+  await openLast(stored)
+  write('Message with the link', 'We open at 8.')
+  server = withText('We open at 10.')
+  press('Save auto-reply')
+  expect(await screen.findByText('We open at 10.')).toBeTruthy()
+  press('Cancel')
+  await wait(600)
+  expect(server).toEqual(withText('We open at 10.'))
+  press('Save auto-reply')
+  await screen.findByText('We open at 10.')
+  press('Replace')
+  await waitFor(() => expect(server?.steps).toMatchObject([{ text: 'We open at 8.' }]))
+})
+
+test('what somebody deletes meanwhile becomes another with the words that were written', async () => {
+  const start = flowToForm(stored, t)
+  const { rerender } = open(start, stored)
+  press('Your link')
+  await section('Your link')
+  write(NAME, 'Hours')
+  rerender(editor(start))
+  expect(screen.getByText(t('flows.draft.gone'))).toBeTruthy()
+  await wait(600)
+  press('Save auto-reply')
+  await waitFor(() => expect(server).toMatchObject({ name: 'Hours', steps: stored.steps }))
+  const [, id, , maker] = vi.mocked(saveFlow).mock.lastCall ?? []
+  expect([id === 'f1', maker]).toEqual([false, 'saga'])
+})
+
+test('a draft of an earlier build opens, and brings no older words back unasked', async () => {
+  const draft = { ...flowToForm(stored, t), name: 'Hours', newId: 'n1', section: 'link' }
+  keepUnsaved('saga', 'flow.w1.f1', draft)
+  server = withText('We open at 10.')
+  open(flowToForm(server, t), server)
+  await section('Your link')
+  expect(screen.getByDisplayValue('Hours')).toBeTruthy()
+  await wait(600)
+  press('Save auto-reply')
+  expect(await screen.findByText('We open at 10.')).toBeTruthy()
+  expect(server).toEqual(withText('We open at 10.'))
+})
+
+test('without a connection the words stay on the device', async () => {
+  await openLast(stored)
+  write(NAME, 'Hours')
+  vi.mocked(saveFlow).mockRejectedValueOnce(Object.assign(new Error(), { code: 'unavailable' }))
+  press('Save auto-reply')
+  expect((await screen.findByRole('alert')).textContent).toBe(t('error.kept'))
+  open(flowToForm(stored, t), stored)
+  expect(await screen.findByDisplayValue('Hours')).toBeTruthy()
 })
 
 test('saving leads to the first section with a fault, also in an automation that is edited', async () => {
   workspace.suspended = true
-  const stored = {
-    ...normalizeFlow({
-      trigger: { type: 'dm_keyword' },
-      steps: [{ type: 'message', text: 'We open at 9.' }],
-    }),
-    id: 'f1',
-  }
-  open(flowToForm(stored, t), stored)
+  server = { ...stored, trigger: { ...stored.trigger, keywords: [] } }
+  open(flowToForm(server, t), server)
   press('Your link')
   await section('Your link')
   press('Save auto-reply')
@@ -198,7 +266,7 @@ test('saving leads to the first section with a fault, also in an automation that
   await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  expect(vi.mocked(saveFlow).mock.lastCall?.[3]).toBe(stored)
+  expect(server).toMatchObject({ id: 'f1', trigger: { keywords: ['open'] } })
 })
 
 test('what is wrong in the last section is marked: a text that must not be empty, or the step', async () => {

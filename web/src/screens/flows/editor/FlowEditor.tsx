@@ -27,12 +27,12 @@ interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts' | 'fieldDef
 /** Builds an automation one section after the other, beside the conversation that comes of it. */
 export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
   const { t } = useT()
-  const { wsId, uid, existing, customerT, takenCodes } = options
-  const { items: fieldDefs, loading, error } = useFieldDefs(wsId)
+  const { wsId, uid, existing, customerT } = options
+  const { items: fieldDefs } = useFieldDefs(wsId)
   const names = { tags: useTags(wsId).items, segments: useSegments(wsId).items, fieldDefs }
   const [recentPosts, setRecentPosts] = useState<RecentPosts | null>(null)
   const accounts = flowAccounts(channels)
-  const wizard = useFlowWizard({ ...options, accounts, fieldDefs: loading || error ? null : fieldDefs })
+  const wizard = useFlowWizard({ ...options, accounts, fieldDefs })
   const { draft, change, sections, section } = wizard
 
   const around = {
@@ -40,7 +40,7 @@ export function FlowEditor({ channels, accountName, ...options }: FlowEditorProp
     uid,
     ...names,
     customerT,
-    takenCodes,
+    takenCodes: wizard.takenCodes,
     channels,
     accounts,
     onError: wizard.fail,

@@ -14,7 +14,6 @@ export function useEditorFacts(flowId?: string, begun: string | null = flowId ??
   const wsId = current?.id ?? ''
   const channels = useChannels(wsId)
   const flows = useFlows(wsId)
-  const others = flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow))
   const isUnanswered = useIsUnanswered()
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   const isWaiting = loading || channels.loading || flows.loading
@@ -35,7 +34,7 @@ export function useEditorFacts(flowId?: string, begun: string | null = flowId ??
       accountName: current?.name ?? '',
       channels: channels.items,
       existing: flows.items.find(({ id }) => id === flowId) ?? null,
-      takenCodes: others.flatMap(({ trigger }) => trigger.refCode || []),
+      others: flows.items.filter((flow) => flow.id !== flowId && !isHalfSaved(flow)),
     },
   }
 }

@@ -1,82 +1,100 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
-import type { Flow } from '../../../../../shared/flows/flow.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import type { FlowForm } from '../../../data/flows/flowForm.ts'
-import type { StoredFlow } from '../../../data/flows/flows.ts'
+import { layOver, wordsOnlyIn } from '../../../data/flows/combineForms.ts'
+import { type StoredFlow, withName } from '../../../data/flows/flows.ts'
+import { flowToForm } from '../../../data/flows/flowToForm.ts'
 import { formToFlow } from '../../../data/flows/formToFlow.ts'
 import { newFieldsOf } from '../../../data/flows/newFields.ts'
 import { saveFlow } from '../../../data/flows/saveFlow.ts'
-import { createFieldDef } from '../../../data/inbox/fieldDefs.ts'
+import { createFieldDef, readFieldDef } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
-import { isQueued } from '../../../services/delivered.ts'
 import { notify } from '../../../services/notices.ts'
+import type { useFlowDraft } from './useFlowDraft.ts'
 
 interface FlowSavingOptions {
   wsId: string
   uid: string
-  draft: FlowForm
+  kept: ReturnType<typeof useFlowDraft>
   customerT: T
-  /** The workspace's contact fields; null while they are not known. */
-  fieldDefs: FieldDef[] | null
+  /** The workspace's contact fields. */
+  fieldDefs: FieldDef[]
   /** On which automations can answer. */
   accounts: Channel[]
   existing: StoredFlow | null
-  /** For one that is not stored. */
-  newId: string
-  /** Follows the write, and goes on once it is safe. */
-  handOver: (write: Promise<unknown>, goOn: () => void) => Promise<void>
   onSaved: () => void
 }
 
 export function useFlowSaving(options: FlowSavingOptions) {
-  const { wsId, uid, draft, customerT, fieldDefs, accounts, existing, newId, handOver, onSaved } = options
+  const { wsId, uid, kept, customerT, fieldDefs, accounts, existing, onSaved } = options
+  const { draft, editOf } = kept
   const { t } = useT()
   const isSuspended = useWorkspace().current?.suspended === true
   const [isSaving, setIsSaving] = useState(false)
   const { error, fail, attempt } = useAttempt(undefined, {
     path: `/w/${wsId}/flows/${existing?.id ?? `new?template=${draft.template}`}`,
   })
+  const startsNow = !existing && draft.enabled
 
-  async function write() {
-    const flow = formToFlow(draft, t, customerT)
-    const startsNow = !existing && flow.enabled
+  async function createField({ id: key, ...field }: FieldDef) {
+    // Somebody else may have made it meanwhile.
+    if (!(await readFieldDef(wsId, key))) await createFieldDef(wsId, { key, ...field }, uid)
+  }
+
+  /** Asks first where others have written something meanwhile that it would replace. */
+  async function write(agreed: string[] = []): Promise<void> {
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
-    const { written } = await saveFlow(wsId, existing ? flow : withNewLinks(flow), uid, existing ?? newId)
-    const newFields = fieldDefs ? newFieldsOf(draft.extraSteps, fieldDefs) : []
-    const created = newFields.map(({ id, ...field }) => createFieldDef(wsId, { key: id, ...field }, uid))
+    let replaced: string[] = []
     try {
-      await handOver(Promise.all([written, ...created]), onSaved)
+      await kept.save(
+        async (_newId, { sent, sentBefore, isWanted }) => {
+          const { form, before } = editOf(sent)
+          const make = (stored: StoredFlow | null) => {
+            if (!isWanted()) throw i18nError('editing.overtaken', 'Its writer has saved it anew.')
+            if (!stored) return formToFlow(form, t, customerT)
+            const theirs = flowToForm(withName(stored, t), customerT)
+            const earlier = sentBefore && editOf(sentBefore).form
+            const combined = layOver(before, form, theirs, earlier)
+            replaced = wordsOnlyIn(theirs, t, combined, before, earlier, agreed)
+            if (replaced.length > 0) throw new Error('Others have written the same anew.')
+            return formToFlow(combined, t, customerT)
+          }
+          await saveFlow(wsId, existing?.id ?? kept.newId, make, existing ? undefined : uid)
+          await Promise.all(newFieldsOf(form.extraSteps, fieldDefs).map(createField))
+        },
+        {
+          // Until it is left, the screen shows what was saved.
+          next: kept.fields,
+          restOf: (typed, sent) => ({ ...typed, before: editOf(sent).form }),
+          onSaved(_, hasTypedOn) {
+            if (startsNow) tellOfStart()
+            if (!hasTypedOn) onSaved()
+          },
+        },
+      )
     } catch (failure) {
-      // The list shows it as if it were in force.
-      if (isQueued(failure)) notify({ name: flow.name, text: t('error.queued'), until: failure.landed })
-      throw failure
+      if (replaced.length === 0) throw failure
+      if (await askOverwrite(t, replaced)) await write([...agreed, ...replaced])
     }
-    if (startsNow) {
-      const text = t(canAnswer(flow, accounts) ? 'flows.savedOn' : 'flows.savedWaiting')
-      notify({ name: flow.name, text, isGood: true })
-    }
+  }
+
+  function tellOfStart() {
+    const { name } = formToFlow(draft, t, customerT)
+    const canAnswer = accounts.some(
+      ({ id }) => draft.channelIds.length === 0 || draft.channelIds.includes(id),
+    )
+    notify({ name, text: t(canAnswer ? 'flows.savedOn' : 'flows.savedWaiting'), isGood: true })
   }
 
   async function save() {
     setIsSaving(true)
-    await attempt(write)
+    await attempt(() => write())
     setIsSaving(false)
   }
 
   return { isSaving, error, fail, save }
 }
-
-const canAnswer = ({ trigger: { channelIds } }: Flow, accounts: Channel[]): boolean =>
-  accounts.some(({ id }) => channelIds.length === 0 || channelIds.includes(id))
-
-/** The short links of an automation that somebody has deleted meanwhile would count for nobody. */
-const withNewLinks = (flow: Flow): Flow => ({
-  ...flow,
-  steps: flow.steps.map((step) =>
-    step.type === 'message' && step.link ? { ...step, link: { ...step.link, code: null } } : step,
-  ),
-})

@@ -1,7 +1,6 @@
 import { useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
-import { savingAt } from '../../../services/places.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import type { StoredFlow } from '../../../data/flows/flows.ts'
@@ -9,6 +8,7 @@ import { type FlowSection, templateSections } from '../../../data/flows/flowTemp
 import { faultyStepOf, validateExtraSteps, validateFlowSection } from '../../../data/flows/validateFlow.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { savingAt } from '../../../services/places.ts'
 import { useFlowDraft } from './useFlowDraft.ts'
 import { useFlowSaving } from './useFlowSaving.ts'
 import { useSectionCheck } from './useSectionCheck.ts'
@@ -19,25 +19,25 @@ export interface FlowWizardOptions {
   uid: string
   /** The name under which the draft lies on the device. */
   keptAs: string
-  /** Makes what the editor begins with. */
-  initialDraft: () => FlowForm
-  /** As it is stored now; null for a new one, or when somebody has deleted it meanwhile. */
+  /** What the editor begins with: a new one, or as it is stored now. */
+  start: FlowForm
+  /** Null for a new one, or when somebody has deleted it meanwhile. */
   existing: StoredFlow | null
   /** For what customers read. */
   customerT: T
-  /** The link codes of the workspace's other automations. */
-  takenCodes: string[]
-  /** The workspace's contact fields; null while they are not known. */
-  fieldDefs: FieldDef[] | null
+  /** The workspace's other automations. */
+  others: StoredFlow[]
+  /** The workspace's contact fields. */
+  fieldDefs: FieldDef[]
   /** On which automations can answer. */
   accounts: Channel[]
 }
 
 /** The way through the sections of an automation, up to its saving. */
 export function useFlowWizard(options: FlowWizardOptions) {
-  const { wsId, uid, keptAs, initialDraft, existing } = options
+  const { wsId, uid, keptAs, start, existing, others, accounts } = options
   const { t } = useT()
-  const kept = useFlowDraft(wsId, keptAs, existing, initialDraft)
+  const kept = useFlowDraft(keptAs, start, existing !== null)
   const draft = existing ? kept.draft : { ...kept.draft, id: null }
   const [isAdvancedOpen, setIsAdvancedOpen] = useState(draft.aiReply.on || draft.extraSteps.length > 0)
 
@@ -49,20 +49,20 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  const faultOf = (one: FlowSection) => validateFlowSection(draft, one, options)
+  // A new one may have been saved without its writer hearing of it.
+  const takenCodes = others.flatMap(({ id, trigger }) => (id !== kept.newId && trigger.refCode) || [])
+  const faultOf = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes, accounts })
   const { card, fault, isSound } = useSectionCheck({ section, open, faultOf })
 
   const stillHere = useStillHere()
   const saving = useFlowSaving({
     wsId,
     uid,
-    draft,
+    kept,
     customerT: options.customerT,
     fieldDefs: options.fieldDefs,
-    accounts: options.accounts,
+    accounts,
     existing,
-    newId: kept.newId,
-    handOver: kept.handOver,
     onSaved: () => stillHere() && leaveForList(),
   })
 
@@ -75,7 +75,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
 
   function jump(to: FlowSection) {
     saving.fail('')
-    if (kept.isChanged) kept.change({ section: to })
+    kept.change({}, to)
     open(to)
   }
 
@@ -114,7 +114,8 @@ export function useFlowWizard(options: FlowWizardOptions) {
 
   return {
     draft,
-    change: (changes: Partial<FlowForm>) => kept.change({ ...changes, section }),
+    change: (changes: Partial<FlowForm>) => kept.change(changes, section),
+    takenCodes,
     /** Somebody has deleted the automation while it was edited here. */
     isGone: kept.draft.id !== null && !existing,
     isRestored: kept.isRestored,

@@ -16,13 +16,6 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
   const { t } = useT()
   const { link, linkButton } = step
 
-  function changeUrl(url: string) {
-    const isSame = url.trim() === link?.url.trim()
-    // A short link leads to one address only.
-    const changed = { ...link, url, code: isSame ? (link?.code ?? null) : null }
-    onChange({ ...step, link: url.trim() ? changed : null })
-  }
-
   function showAsButton(isButton: boolean) {
     onChange(
       isButton
@@ -42,7 +35,7 @@ export function MessageStepEditor({ step, onChange, steps, self, source }: StepE
         label={t('flows.link.url')}
         hint={t('flows.link.urlHint')}
         value={link?.url ?? ''}
-        onChange={changeUrl}
+        onChange={(url) => onChange({ ...step, link: url.trim() ? { ...link, url } : null })}
       />
       {link && (
         <>

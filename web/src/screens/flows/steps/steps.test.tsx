@@ -206,17 +206,15 @@ test('a rule keeps its value while that fits what is compared, and shows it in a
   expect(field('Value').value).toBe('Ida')
 })
 
-test('another address gets another short link and keeps its tags; as a button it leaves the text', () => {
-  const link = { url: 'https://salong.se', code: 'abc', tagIds: ['t1'] }
+test('a link with another address keeps its tags; as a button it leaves the text', () => {
+  const link = { url: 'https://salong.se', tagIds: ['t1'] }
   const steps = showSteps({ type: 'message', text: 'Here: {link}', buttons: [], link })
-  fill('Link', 'https://salong.se ')
-  expect(steps()).toMatchObject([{ link: { code: 'abc' } }])
   fill('Link', 'salong.se/price')
   fireEvent.blur(field('Link'))
   expect(field('Link').value).toBe('https://salong.se/price')
   fireEvent.click(screen.getByRole('checkbox'))
   expect(steps()).toMatchObject([
-    { text: 'Here:', link: { code: null, tagIds: ['t1'] }, linkButton: { title: 'Open the link' } },
+    { text: 'Here:', link: { tagIds: ['t1'] }, linkButton: { title: 'Open the link' } },
   ])
 })
 

@@ -41,8 +41,7 @@ export function LinkSection(props: SectionProps) {
         label={t(ADDRESS_LABELS[draft.template] ?? 'flows.link.url')}
         hint={t(isReview ? 'flows.link.reviewUrlHint' : 'flows.link.urlHint')}
         value={link.url}
-        // A short link leads to one address for good.
-        onChange={(url) => edit({ url, code: url.trim() === link.url.trim() ? link.code : null })}
+        onChange={(url) => edit({ url })}
       />
       {hasUrl && (
         <>

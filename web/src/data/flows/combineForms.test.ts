@@ -1,0 +1,71 @@
+import { expect, test } from 'vitest'
+import type { T } from '../../i18n/useT.ts'
+import { layOver, wordsOnlyIn } from './combineForms.ts'
+import type { AdvancedStep, FlowForm } from './flowForm.ts'
+import { newFlowForm } from './newFlowForm.ts'
+import { newFlowStep } from './newFlowStep.ts'
+
+const t: T = (key) => key
+
+const say = (text: string) => ({ ...newFlowStep('message'), text }) as AdvancedStep
+const wait = newFlowStep('delay')
+const steps = (...extraSteps: AdvancedStep[]) => ({ extraSteps })
+const reply = (index: number, text: string) => ({ publicReplies: start.publicReplies.with(index, text) })
+
+const start: FlowForm = {
+  ...newFlowForm('comment_to_dm', t),
+  publicReplies: ['Ja', 'Jo', 'Japp'],
+  followGate: { on: true, text: 'Följ oss', buttonLabel: 'Klart', notFollowingText: 'Inte än' },
+  ...steps(say('a'), say('b')),
+}
+const { link, opening, followGate } = start
+const offGate = { followGate: { ...followGate, on: false } }
+const newGate = { followGate: { ...followGate, text: 'Följ!' } }
+
+type Changes = Partial<FlowForm>
+
+test.each<[string, Changes, Changes, Changes, string[]?]>([
+  [
+    'another text',
+    { name: 'A' },
+    { opening: { ...opening, text: 'B' } },
+    { name: 'A', opening: { ...opening, text: 'B' } },
+  ],
+  [
+    'another text of the same message',
+    { link: { ...link, text: 'A' } },
+    { link: { ...link, url: 'https://b.se' } },
+    { link: { ...link, text: 'A', url: 'https://b.se' } },
+  ],
+  ['another reply', reply(0, 'A'), reply(1, 'B'), { publicReplies: ['A', 'B', 'Japp'] }],
+  ['another step', steps(say('A'), say('b')), steps(say('a'), say('B')), steps(say('A'), say('B'))],
+  [
+    'a new last step',
+    steps(say('A'), say('b')),
+    steps(say('a'), say('b'), wait),
+    steps(say('A'), say('b'), wait),
+  ],
+  ['the same text', { name: 'A' }, { name: 'B' }, { name: 'A' }, ['B']],
+  ['the same text, which is the same now', { name: 'A ' }, { name: 'A' }, { name: 'A ' }],
+  ['what is left out', offGate, newGate, offGate, ['Följ!']],
+  ['what is written on, by leaving it out', newGate, offGate, newGate],
+  [
+    'a step, by taking out another',
+    steps(say('A'), say('b')),
+    steps(say('b')),
+    steps(say('A'), say('b')),
+    ['flows.adv.title: flows.adv.type.message'],
+  ],
+])('a colleague has changed %s', (_, mine, theirs, combined, replaced = []) => {
+  const now = { ...start, ...theirs }
+  const form = layOver(start, { ...start, ...mine }, now)
+  expect(form).toEqual({ ...start, ...combined })
+  expect(wordsOnlyIn(now, t, form, start)).toEqual(replaced)
+})
+
+test('its writer can take back what an earlier save has written', () => {
+  const sent = { ...start, name: 'A' }
+  expect(layOver(start, start, sent, sent)).toEqual(start)
+  const others = { ...sent, opening: { ...opening, text: 'B' } }
+  expect(layOver(start, start, others, sent)).toEqual({ ...others, name: '' })
+})
