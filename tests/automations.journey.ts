@@ -260,6 +260,36 @@ test('an answer to a comment that has failed needs somebody, who sends it again'
   await expect(page.getByText('All good.')).toBeVisible()
 })
 
+test('what a colleague writes meanwhile shows beside one’s own words, and a save brings nothing older back', async ({
+  page,
+  server,
+}) => {
+  await enterWithChannels(page, server)
+  const path = 'workspaces/w1/flows/price'
+  server.records.set(path, { ...PRICE_LIST, createdAt: new Date(), stats: { entries: 7 } })
+  const [question, answer] = PRICE_LIST.steps
+  const ask = (text: string) => server.records.merge(path, { steps: [{ ...question, text }, answer] })
+  await page.goto('/w/w1/flows/price?step=link')
+  const text = page.getByLabel('Message with the link')
+  await text.fill('Our prices: {link}')
+  ask('Shall we send you our prices?')
+  await expect(page.getByText('Shall we send you our prices?')).toBeVisible()
+  await save(page)
+  const saved = [{ text: 'Shall we send you our prices?' }, { text: 'Our prices: {link}' }]
+  expect(server.records.get(path)).toMatchObject({ steps: saved, stats: { entries: 7 } })
+
+  await page.goto('/w/w1/flows/price?step=opening')
+  await page.getByLabel('Message', { exact: true }).fill('Prices?')
+  ask('May we send you our prices?')
+  await page.getByRole('button', { name: 'Your link' }).click()
+  await page.getByRole('button', { name: 'Save auto-reply' }).click({ delay: 500 })
+  const dialog = page.getByRole('alertdialog')
+  await expect(dialog.getByRole('listitem')).toHaveText(['May we send you our prices?'])
+  expect(server.records.get(path)).toMatchObject({ steps: [{ text: 'May we send you our prices?' }, {}] })
+  await press(dialog, 'Replace')
+  await expect.poll(() => server.records.get(path)).toMatchObject({ steps: [{ text: 'Prices?' }, {}] })
+})
+
 test('two tabs have the same words of an automation, and the later save holds', async ({
   page,
   server,
