@@ -1,0 +1,218 @@
+import type { Locator, Page } from '@playwright/test'
+import type { LocalServer } from '../local/server.ts'
+import { newTarget } from '../shared/posts/post.ts'
+import { CONNECTION_LOST, enterWorkspace, expect, type Person, press, signIn, test } from './brindlemark.ts'
+import { enterWithChannels, open, text } from './posting.ts'
+import { question, slowDown, textsWith, wordsIn } from './words.ts'
+
+const [OLD, NEWER] = ['A cut is 400 kr', 'A cut is 450 kr']
+
+/** Tells on every screen of what waits on the device. */
+const line = (page: Page) =>
+  page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
+
+test.describe('a post', () => {
+  const POST = 'workspaces/w1/posts/p1'
+  const scheduledAt = new Date('2099-01-02T11:00Z')
+  const facebook1 = newTarget({ platform: 'facebook' })
+  const draft = { baseText: OLD, status: 'draft', scheduledAt, targets: { facebook1 } }
+
+  async function openDraft(page: Page, server: LocalServer, others = {}): Promise<void> {
+    server.records.set(POST, { ...draft, ...others })
+    await enterWithChannels(page, server, ['facebook1'])
+    await page.goto('/w/w1/compose/p1')
+    await expect(text(page)).toHaveValue(OLD)
+  }
+
+  test('gets no old price back by one more word on an old copy', async ({ page, server }) => {
+    await openDraft(page, server)
+    await page.goto('about:blank')
+    server.records.merge(POST, { baseText: NEWER, status: 'scheduled' })
+    const old = textsWith(OLD, server, POST)
+    slowDown(server)
+    await page.goto('/w/w1/compose/p1')
+    await text(page).press('Control+End')
+    await text(page).pressSequentially('!')
+    await expect.poll(async () => old.size > 0 || (await question(page).isVisible())).toBe(true)
+    expect([...old]).toEqual([])
+    expect(server.records.get(POST)).toMatchObject({ baseText: NEWER, status: 'scheduled' })
+  })
+
+  for (const button of ['Schedule', 'Publish now']) {
+    test(`goes out by "${button}" only as its presser has seen it`, async ({ page, server }) => {
+      await openDraft(page, server)
+      await page.goto('about:blank')
+      server.records.merge(POST, { baseText: NEWER })
+      slowDown(server, 5000)
+      await page.goto('/w/w1/compose/p1')
+      await press(page, button)
+      if (button === 'Publish now') await press(page.getByRole('alertdialog'), button)
+      await expect(text(page)).toHaveValue(NEWER)
+      expect(server.records.get(POST)).toMatchObject({ status: 'draft' })
+    })
+  }
+
+  test('written without a connection yesterday waits for its writer where it is another today', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(CONNECTION_LOST)
+    await openDraft(page, server)
+    await page.context().setOffline(true)
+    await text(page).fill('A cut is 420 kr')
+    await expect(page.getByText('Saved on this device')).toBeVisible()
+    await page.goto('about:blank')
+    server.records.merge(POST, { baseText: NEWER })
+    const old = textsWith('420', server, POST)
+    await page.context().setOffline(false)
+    await page.goto('/w/w1/dashboard')
+    const isOver = async () => old.size > 0 || (await line(page).isVisible())
+    await expect.poll(isOver, { timeout: 20_000 }).toBe(true)
+    expect([...old]).toEqual([])
+
+    await press(line(page), 'Take a look')
+    await page.getByRole('dialog').getByRole('link', { name: 'Go there' }).click()
+    await expect(question(page)).toBeVisible()
+    await expect(text(page)).toHaveValue('A cut is 420 kr')
+  })
+
+  test('stays empty when its writer has emptied it', async ({ page, server }) => {
+    await openDraft(page, server, { targets: {}, scheduledAt: null })
+    await text(page).fill('')
+    await open(page, 'Calendar')
+    await expect.poll(() => server.records.get(POST)).toMatchObject({ baseText: '' })
+    await page.goto('/w/w1/compose/p1')
+    await expect(text(page)).toBeEditable()
+    await expect(text(page)).toHaveValue('')
+  })
+})
+
+test.describe('an e-mail', () => {
+  const MAIL = 'workspaces/w1/campaigns/m1'
+  const canvasOf = (page: Page) => page.frameLocator('iframe[title="mail-canvas"]')
+  const block = (page: Page, index: number): Locator => canvasOf(page).locator(`[data-row="text${index}"]`)
+  const mail = (...texts: string[]) => {
+    const blocks = texts.map((t, index) => ({ id: `text${index}`, type: 'text', paras: [{ runs: [{ t }] }] }))
+    return { name: 'Prices', status: 'draft', content: { subject: 'Prices', lang: 'en', blocks } }
+  }
+
+  test('goes on to be sent only as its writer has seen it', async ({ page, server }) => {
+    server.records.set(MAIL, mail(OLD))
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    await expect(block(page, 0)).toContainText(OLD)
+    await page.goto('about:blank')
+    server.records.merge(MAIL, mail(NEWER))
+    slowDown(server)
+    await page.goto('/w/w1/mail/m1')
+    await press(page, 'Continue')
+    await expect(page.getByRole('dialog')).toBeVisible()
+    expect(await wordsIn(block(page, 0))).toContain(NEWER)
+  })
+
+  test('gets what was written while the server was out of reach as soon as it answers, on any screen', async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(CONNECTION_LOST)
+    consoleWatch.allow(/\[editing\]/)
+    server.records.set(MAIL, mail('One'))
+    await enterWorkspace(page, server)
+    await page.goto('/w/w1/mail/m1')
+    await block(page, 0).click()
+    const hasFailed = page.waitForEvent('console', (message) => message.text().includes('[editing]'))
+    // The browser does not notice it.
+    server.faults.cut(true)
+    await canvasOf(page).getByRole('textbox', { name: 'Text' }).pressSequentially(' more')
+    await press(page, 'Back to campaigns')
+    await open(page, 'Media')
+    await hasFailed
+    server.faults.clear()
+    await expect
+      .poll(() => JSON.stringify(server.records.get(MAIL)), { timeout: 20_000 })
+      .toContain('One more')
+  })
+
+  test('gets the words of both tabs that were closed without a connection', async ({
+    page,
+    context,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(CONNECTION_LOST)
+    server.records.set(MAIL, mail('One', 'Two'))
+    await enterWorkspace(page, server)
+    const tabs = [page, await context.newPage()]
+    for (const tab of tabs) {
+      await tab.goto('/w/w1/mail/m1')
+      await expect(block(tab, 0)).toContainText('One')
+    }
+    await context.setOffline(true)
+    for (const [index, tab] of tabs.entries()) {
+      await block(tab, index).click()
+      await canvasOf(tab).getByRole('textbox', { name: 'Text' }).pressSequentially(` of tab ${index}`)
+    }
+    for (const tab of tabs) await tab.goto('about:blank')
+    await context.setOffline(false)
+    await page.goto('/w/w1/mail/m1')
+    const stored = () => JSON.stringify(server.records.get(MAIL)).match(/\w+ of tab \d/g)
+    await expect.poll(stored, { timeout: 20_000 }).toEqual(['One of tab 0', 'Two of tab 1'])
+  })
+})
+
+test.describe('a form that was saved without a connection keeps its words', () => {
+  const REPLY = 'workspaces/w1/savedReplies/r1'
+  const field = (page: Page) =>
+    page.getByRole('listitem').getByRole('textbox', { name: 'Reply', exact: true })
+
+  async function saveOffline(page: Page, server: LocalServer): Promise<Person> {
+    server.records.set(REPLY, { title: 'Prices', text: OLD })
+    const person = await enterWorkspace(page, server)
+    await page.goto('/w/w1/chat/settings')
+    await press(page, 'Edit: Prices')
+    await page.context().setOffline(true)
+    await field(page).fill(NEWER)
+    await page.getByRole('listitem').getByRole('button', { name: 'Save' }).click()
+    await expect(page.getByText('is kept on this device')).toBeVisible()
+    return person
+  }
+
+  async function comeBack(page: Page): Promise<void> {
+    await page.context().setOffline(false)
+    await page.goto('/w/w1/chat/settings')
+  }
+
+  test.beforeEach(({ consoleWatch }) => consoleWatch.allow(CONNECTION_LOST))
+
+  test('after a new password elsewhere', async ({ page, server }) => {
+    const person = await saveOffline(page, server)
+    await server.accounts.setPassword(person.uid, 'rödräv99')
+    server.clock.advance(120_000)
+    await comeBack(page)
+    await expect(page).toHaveURL(/\/login/, { timeout: 30_000 })
+    await signIn(page, { ...person, password: 'rödräv99' })
+    await page.goto('/w/w1/chat/settings')
+    await expect(field(page)).toHaveValue(NEWER)
+  })
+
+  test('after somebody has deleted the record', async ({ page, server }) => {
+    await saveOffline(page, server)
+    server.records.remove(REPLY)
+    await comeBack(page)
+    await expect(field(page)).toHaveValue(NEWER)
+    await press(page, 'Save as new')
+    await expect
+      .poll(() => server.records.list('workspaces/w1/savedReplies'))
+      .toMatchObject([{ title: 'Prices', text: NEWER }])
+  })
+
+  test('for a writer who may only look by then', async ({ page, server }) => {
+    const { uid } = await saveOffline(page, server)
+    server.records.merge(`workspaces/w1/members/${uid}`, { role: 'viewer' })
+    await comeBack(page)
+    await line(page).getByRole('button', { name: 'Take a look' }).click({ timeout: 20_000 })
+    await expect(page.getByRole('dialog')).toContainText(NEWER)
+  })
+})
