@@ -178,7 +178,7 @@ test('whoever writes while their workspace is deleted hears of it, and types int
   context,
   consoleWatch,
 }) => {
-  consoleWatch.allow(/Failed to load resource|insufficient permissions|\[composer\]|\[academy\]/)
+  consoleWatch.allow(/Failed to load resource|insufficient permissions|permission-denied|\[academy\]/)
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const [owner, editor] = [addPerson(server, 'saga@salong.se'), addPerson(server, 'ola@salong.se')]
   addWorkspace(server, 'w1', { owner, editor })
