@@ -25,7 +25,7 @@ export const GYM_SENDER = {
 
 /** What the browser and the services' library say of a lost connection. */
 export const CONNECTION_LOST =
-  /Failed to load resource|transport errored|RestConnection RPC|Could not reach|client is offline|\[whatsNew\]|fetching the script/
+  /Failed to load resource|transport errored|RestConnection RPC|Could not reach|client is offline|\[whatsNew\]|\[manager\] suggestions|fetching the script/
 
 /** What records a journey also tries its script in frames that let none run, as those that show an e-mail. */
 const RECORDER = /^Blocked script execution in 'about:srcdoc/

@@ -52,7 +52,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
   const [dialog, setDialog] = useState<EditorDialog | null>(left.state.isSending ? { kind: 'send' } : null)
   const Preview = useExtension('preview')
   const ClaudePanel = useExtension('claudePanel')
-  const { error, fail } = useAttempt()
+  const { error, fail, attempt } = useAttempt()
   const screen = useRef<HTMLDivElement>(null)
   useWholeScreen(true)
   useAboveKeyboard(screen)
@@ -73,11 +73,14 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
     setDialog(next)
   }
 
-  function openSending() {
-    // Nobody writes on it any more once it is sent.
-    canvasEvents.onSelect(null)
-    open({ kind: 'send' })
-  }
+  const openSending = () =>
+    attempt(async () => {
+      // Nobody writes on it any more once it is sent.
+      canvasEvents.onSelect(null)
+      // What goes out is what they have seen.
+      await writing.settle()
+      open({ kind: 'send' })
+    })
 
   function closeSending() {
     left.change({ isSending: false })
