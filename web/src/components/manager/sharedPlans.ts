@@ -1,8 +1,8 @@
 import { editsIn, isPlanClosed, type PlanEdits, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { isSame, keepMine, takeArrived } from '../../../../shared/merging.ts'
 import { changePlan, readPlan, watchPlan } from '../../data/manager/plans.ts'
-import { combineDeep } from '../editing/together/mergeLists.ts'
-import type { SharedRecords } from '../editing/together/sharedRecords.ts'
+import { combineDeep } from '../editing/mergeLists.ts'
+import type { SharedRecords } from '../editing/sharedRecords.ts'
 
 /** What members make of a plan's posts. */
 export interface PlanWriting {

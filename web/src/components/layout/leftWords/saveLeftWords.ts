@@ -1,6 +1,6 @@
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
-import { saveLeft } from '../../editing/together/saveLeft.ts'
+import { saveLeft } from '../../editing/saveLeft.ts'
 import { SHARED_MAILS } from '../../mail/writing/sharedMails.ts'
 import { SHARED_PLANS } from '../../manager/sharedPlans.ts'
 import { SHARED_PAGES } from '../../pages/writing/sharedPages.ts'

@@ -2,12 +2,7 @@ import { cleanCampaignName } from '../../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { combineFields } from '../../../../../shared/merging.ts'
-import {
-  type Combine,
-  contentRules,
-  mergeContent,
-  type NamedContent,
-} from '../../editing/together/contentRules.ts'
+import { type Combine, contentRules, mergeContent, type NamedContent } from '../../editing/contentRules.ts'
 import { combineBlocks } from './mergeBlocks.ts'
 
 export type MailEdit = NamedContent<MailDocument>

@@ -4,7 +4,7 @@ import {
   type MailBlock,
 } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { PickOne } from '../../../../../shared/merging.ts'
-import { type Orders, orderOf } from '../../editing/together/mergeLists.ts'
+import { type Orders, orderOf } from '../../editing/mergeLists.ts'
 
 /** A list of blocks: the e-mail's own, or that of a column. */
 const TOP = ''

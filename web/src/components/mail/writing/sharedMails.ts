@@ -1,8 +1,8 @@
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { changeCampaign, readCampaign, watchCampaign } from '../../../data/mail/campaigns.ts'
-import { contentReader } from '../../editing/together/contentRules.ts'
-import type { SharedRecords } from '../../editing/together/sharedRecords.ts'
+import { contentReader } from '../../editing/contentRules.ts'
+import type { SharedRecords } from '../../editing/sharedRecords.ts'
 import { MAIL_RULES, type MailEdit } from './mailEdit.ts'
 
 export const SHARED_MAILS: SharedRecords<Campaign, MailEdit> = {

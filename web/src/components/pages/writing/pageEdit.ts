@@ -1,7 +1,7 @@
 import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
 import { givenNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
-import { type Combine, contentRules, type NamedContent } from '../../editing/together/contentRules.ts'
-import { combineDeep } from '../../editing/together/mergeLists.ts'
+import { type Combine, contentRules, type NamedContent } from '../../editing/contentRules.ts'
+import { combineDeep } from '../../editing/mergeLists.ts'
 
 /** The name is empty while nobody has given one. */
 export type PageEdit = NamedContent<PageDocument>

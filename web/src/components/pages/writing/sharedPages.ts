@@ -1,8 +1,8 @@
 import { normalizePage } from '../../../../../shared/pages/document/normalizePage.ts'
 import { givenNameOf, type PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { readPage, savePageContent, watchPage } from '../../../data/pages/pages.ts'
-import { contentReader } from '../../editing/together/contentRules.ts'
-import type { SharedRecords } from '../../editing/together/sharedRecords.ts'
+import { contentReader } from '../../editing/contentRules.ts'
+import type { SharedRecords } from '../../editing/sharedRecords.ts'
 import { PAGE_RULES, type PageEdit } from './pageEdit.ts'
 
 export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {

@@ -1,7 +1,7 @@
 import { isEditable, type Post, type PostEdit } from '../../../../../shared/posts/post.ts'
 import { changePost, type NewTime, readPost, watchPost } from '../../../data/posts/posts.ts'
-import type { KeptEdit } from '../../editing/together/keptEdits.ts'
-import type { SharedRecords } from '../../editing/together/sharedRecords.ts'
+import type { KeptEdit } from '../../editing/keptEdits.ts'
+import type { SharedRecords } from '../../editing/sharedRecords.ts'
 import { editOf, POST_RULES, stampTikTokApprovals } from './postRules.ts'
 
 /** The time field, beside the time that is stored. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
-import { useLostReason } from '../../../components/editing/together/useLostReason.ts'
+import { useLostReason } from '../../../components/editing/useLostReason.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { useAboveKeyboard } from '../../../components/hooks/useAboveKeyboard.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'

@@ -1,6 +1,6 @@
 import { useNavigate } from 'react-router'
-import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
-import type { LostReason } from '../../../components/editing/together/useLostReason.ts'
+import { LostRecord } from '../../../components/editing/LostRecord.tsx'
+import type { LostReason } from '../../../components/editing/useLostReason.ts'
 import { useSameTry } from '../../../components/hooks/useSameTry.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'

@@ -1,5 +1,5 @@
 import { type RefObject, useRef, useState } from 'react'
-import { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
 import { SHARED_MAILS } from '../../../components/mail/writing/sharedMails.ts'
 import type { OpenText } from './text/useTextView.ts'
 

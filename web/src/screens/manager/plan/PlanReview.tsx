@@ -11,8 +11,8 @@ import {
   withEdits,
 } from '../../../../../shared/manager/weekPlan.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
-import type { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { LostRecord } from '../../../components/editing/LostRecord.tsx'
+import type { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
 import { keepClear } from '../../../components/hooks/keepClear.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'

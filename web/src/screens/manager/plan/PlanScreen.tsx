@@ -1,6 +1,6 @@
 import { useParams } from 'react-router'
 import { idOf } from '../../../../../shared/stored.ts'
-import { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
 import { SHARED_PLANS } from '../../../components/manager/sharedPlans.ts'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'

@@ -1,7 +1,7 @@
 import { ArrowLeft, CloudOff, ExternalLink, Trash2 } from 'lucide-react'
 import type { ReactNode } from 'react'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
-import type { SaveState } from '../../../components/editing/together/OpenRecord.ts'
+import type { SaveState } from '../../../components/editing/OpenRecord.ts'
 import { useWayBack } from '../../../components/hooks/useWayBack.ts'
 import { PageStatusBadge } from '../../../components/pages/PageStatusBadge.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
 import { type BlockType, newBlock } from '../../../../../shared/pages/document/pageDocument.ts'
-import { mergeContent } from '../../../components/editing/together/contentRules.ts'
+import { mergeContent } from '../../../components/editing/contentRules.ts'
 import { combinePages } from '../../../components/pages/writing/pageEdit.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'

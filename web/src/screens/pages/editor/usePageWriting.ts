@@ -1,4 +1,4 @@
-import { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
 import { SHARED_PAGES } from '../../../components/pages/writing/sharedPages.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'

@@ -1,4 +1,4 @@
-import { LostRecord } from '../../../components/editing/together/LostRecord.tsx'
+import { LostRecord } from '../../../components/editing/LostRecord.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'

@@ -5,7 +5,7 @@ import {
   type PostAutomation,
   type PostEdit,
 } from '../../../../../shared/posts/post.ts'
-import { useSharedEdit } from '../../../components/editing/together/useSharedEdit.ts'
+import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
 import { EMPTY_EDIT, editOf } from '../../../components/posts/writing/postRules.ts'
 import {
   type KeptPost,

@@ -1,5 +1,5 @@
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
-import type { RecordChange } from '../../../../components/editing/together/throughRecord.ts'
+import type { RecordChange } from '../../../../components/editing/throughRecord.ts'
 
 export interface CampaignChange {
   /** Its sentences are called by it too. */

@@ -4,7 +4,7 @@ import type { PageCheckResult } from '../../../../../../shared/pages/check/check
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { editText } from '../../../../components/editing/editRules.ts'
-import { useRecordChange } from '../../../../components/editing/together/useRecordChange.ts'
+import { useRecordChange } from '../../../../components/editing/useRecordChange.ts'
 import { useIsShown } from '../../../../components/hooks/useIsShown.ts'
 import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
 import { useStillHere } from '../../../../components/hooks/useStillHere.ts'

@@ -1,6 +1,6 @@
-import { i18nError, isLostConnection } from '../../../i18n/errorText.ts'
-import type { MessageKey } from '../../../i18n/messages.ts'
-import { wait } from '../../../utils/wait.ts'
+import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+import { wait } from '../../utils/wait.ts'
 
 /** Looks at the server what has become of the record, and shows that. Null: there is none. */
 export type Reload<Item> = () => Promise<Item | null>

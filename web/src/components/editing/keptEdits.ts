@@ -1,6 +1,6 @@
-import { formOf } from '../../../services/places.ts'
-import { dropUnsaved, unsavedNames } from '../../../services/unsaved.ts'
-import { editText } from '../editRules.ts'
+import { formOf } from '../../services/places.ts'
+import { dropUnsaved, unsavedNames } from '../../services/unsaved.ts'
+import { editText } from './editRules.ts'
 
 /** What lies on the device of a record that somebody is writing. Editors keep more beside it. */
 export interface KeptEdit<Edit> {

@@ -1,8 +1,8 @@
-import { errorText } from '../../../i18n/errorText.ts'
-import { useT } from '../../../i18n/useT.ts'
-import { notify } from '../../../services/notices.ts'
-import { useAttempt } from '../../hooks/useAttempt.ts'
-import { useIsShown } from '../../hooks/useIsShown.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
+import { notify } from '../../services/notices.ts'
+import { useAttempt } from '../hooks/useAttempt.ts'
+import { useIsShown } from '../hooks/useIsShown.ts'
 import { type RecordChange, type Reload, throughRecord } from './throughRecord.ts'
 
 /** The attempts on one record, of which `change` is for what it then shows. */

@@ -1,5 +1,5 @@
-import { combineFields, type PickOne } from '../../../../../shared/merging.ts'
-import { isRecord } from '../../../../../shared/stored.ts'
+import { combineFields, type PickOne } from '../../../../shared/merging.ts'
+import { isRecord } from '../../../../shared/stored.ts'
 
 /** The ids of one list, as each version has them. */
 export type Orders = [before: string[], mine: string[], theirs: string[]]

@@ -1,6 +1,6 @@
-import { contentText, keepMine, type PickOne, takeArrived } from '../../../../../shared/merging.ts'
-import { isSame } from '../../../utils/isSame.ts'
-import type { EditRules } from '../editRules.ts'
+import { contentText, keepMine, type PickOne, takeArrived } from '../../../../shared/merging.ts'
+import { isSame } from '../../utils/isSame.ts'
+import type { EditRules } from './editRules.ts'
 
 /** What several people may write on: a name, and a plain document that is always a sound one. */
 export interface NamedContent<Content> {

@@ -1,4 +1,4 @@
-import { type EditRules, editText } from '../editRules.ts'
+import { type EditRules, editText } from './editRules.ts'
 
 /** An answer is rarely lost more often than that in a row. */
 const MOST_SENT = 5

@@ -1,6 +1,6 @@
-import type { MessageKey } from '../../../i18n/messages.ts'
-import type { WatchFlags } from '../../../services/watchDocument.ts'
-import type { EditRules } from '../editRules.ts'
+import type { MessageKey } from '../../i18n/messages.ts'
+import type { WatchFlags } from '../../services/watchDocument.ts'
+import type { EditRules } from './editRules.ts'
 import type { KeptEdit } from './keptEdits.ts'
 
 /** A kind of record that people write, several of them at once. `How` is what an editor says of a save beside the words. */

@@ -1,11 +1,11 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
-import { normalizePageRecord, type PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
-import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { wait } from '../../../utils/wait.ts'
-import type { PageEdit } from '../../pages/writing/pageEdit.ts'
-import { SHARED_PAGES } from '../../pages/writing/sharedPages.ts'
+import { normalizePage, type PageDocument } from '../../../../shared/pages/document/normalizePage.ts'
+import { normalizePageRecord, type PageRecord } from '../../../../shared/pages/document/pageRecord.ts'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { wait } from '../../utils/wait.ts'
+import type { PageEdit } from '../pages/writing/pageEdit.ts'
+import { SHARED_PAGES } from '../pages/writing/sharedPages.ts'
 import { useSharedEdit } from './useSharedEdit.ts'
 
 /** The server of one page. It is slow, refuses, loses answers and is late with its news, as `random` has it. */
@@ -23,8 +23,8 @@ const mayFail = (share: number) => {
     throw Object.assign(new Error('No'), { code: 'unavailable' })
 }
 
-vi.mock('../../../services/database.ts', () => ({ db: {}, writesKept: async () => {} }))
-vi.mock('../../../data/pages/pages.ts', () => ({
+vi.mock('../../services/database.ts', () => ({ db: {}, writesKept: async () => {} }))
+vi.mock('../../data/pages/pages.ts', () => ({
   readPage: async () => pageNow(),
   watchPage(_ws: string, _id: string, onData: (page: unknown, flags: object) => void) {
     // News come in their order, however late.

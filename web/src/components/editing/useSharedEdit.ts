@@ -1,6 +1,6 @@
 import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
-import { errorText } from '../../../i18n/errorText.ts'
-import { useT } from '../../../i18n/useT.ts'
+import { errorText } from '../../i18n/errorText.ts'
+import { useT } from '../../i18n/useT.ts'
 import { type OpenOptions, openRecord, type Wishes } from './OpenRecord.ts'
 
 interface SharedEditOptions<Item, Edit extends object, How>

@@ -1,4 +1,4 @@
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import type { RecordState } from './OpenRecord.ts'
 
 export type LostReason = 'role' | 'gone' | 'locked' | 'contested'

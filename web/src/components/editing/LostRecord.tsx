@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react'
-import { useT } from '../../../i18n/useT.ts'
-import { takeLostFocus } from '../../hooks/takeLostFocus.ts'
-import { Message } from '../../ui/Message.tsx'
+import { useT } from '../../i18n/useT.ts'
+import { takeLostFocus } from '../hooks/takeLostFocus.ts'
+import { Message } from '../ui/Message.tsx'
 
 interface LostRecordProps {
   /** Why the words can't be saved where they were written. */

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
+import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { throughRecord } from './throughRecord.ts'
 
 const refused = Object.assign(new Error('Nobody has said yes.'), { code: 'functions/failed-precondition' })

@@ -1,5 +1,5 @@
-import { takePlace } from '../../../services/places.ts'
-import { dropUnsaved, keepUnsaved, readUnsaved, wantSaved } from '../../../services/unsaved.ts'
+import { takePlace } from '../../services/places.ts'
+import { dropUnsaved, keepUnsaved, readUnsaved, wantSaved } from '../../services/unsaved.ts'
 import type { KeptEdit } from './keptEdits.ts'
 
 /** Typing goes on beside it: what is long takes its time to be written on the device. */
