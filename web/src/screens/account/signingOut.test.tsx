@@ -23,6 +23,7 @@ vi.mock('firebase/auth', () => ({
 vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: saga } }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
 vi.mock('../../services/database.ts', () => ({ isDelivered: async () => true }))
+vi.mock('../../components/layout/leftWords/saveLeftWords.ts', () => ({ saveAllLeft: async () => {} }))
 vi.mock('../../context/userDoc.ts', () => ({ ensureUserDoc: async () => {} }))
 vi.mock('../../context/googleSignIn.ts', () => ({ googleSignIn: vi.fn() }))
 
