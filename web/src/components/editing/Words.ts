@@ -10,6 +10,8 @@ export class Words<Edit extends object> {
   edit: Edit
   /** What the server has said. */
   stored: Edit
+  /** The same as it was typed: a space at the end of a line is no news. */
+  #typed: Edit
   /** What has been sent since, and may have arrived. */
   #sent: Edit[]
 
@@ -18,19 +20,17 @@ export class Words<Edit extends object> {
     this.stored = stored
     this.edit = edit
     this.#sent = sent ? [sent] : []
-  }
-
-  #last?: { edit: Edit; tidied: Edit }
-
-  /** As it would be stored. */
-  get tidied(): Edit {
-    const { tidied = (edit) => edit } = this.#rules
-    if (this.#last?.edit !== this.edit) this.#last = { edit: this.edit, tidied: tidied(this.edit) }
-    return this.#last.tidied
+    this.#typed = stored
   }
 
   get hasNews(): boolean {
-    return this.edit !== this.stored && editText(this.tidied) !== editText(this.stored)
+    const text = editText(this.edit)
+    return text !== editText(this.stored) && text !== editText(this.#typed)
+  }
+
+  /** As it would be stored. */
+  get tidied(): Edit {
+    return this.#rules.tidied?.(this.edit) ?? this.edit
   }
 
   get lastSent(): Edit | undefined {
@@ -49,21 +49,23 @@ export class Words<Edit extends object> {
 
   /** What is to be written, for a server that has `now`. */
   sendOver(now: Edit): Edit {
-    const ground = this.#groundIn(now)
+    const [ground, mine] = [this.#groundIn(now), this.tidied]
     // Without a connection, each try fails with the same words.
-    const others = this.#sent.filter((sent) => editText(sent) !== editText(this.tidied))
-    this.#sent = [...others, this.tidied].slice(-MOST_SENT)
-    return this.#rules.merge(ground, this.tidied, now)
+    const others = this.#sent.filter((sent) => editText(sent) !== editText(mine))
+    this.#sent = [...others, mine].slice(-MOST_SENT)
+    return this.#rules.merge(ground, mine, now)
   }
 
   /** The server has this now. `isSettled`: nothing is on its way there any more. */
   take(now: Edit, isSettled = false): void {
     const { merge } = this.#rules
     const [ground, mine] = [this.#groundIn(now), this.tidied]
+    const next = merge(ground, mine, now)
     // What nobody else has changed stays as it was typed: somebody may be about to go on after a space.
-    this.edit = merge(mine, merge(ground, mine, now), this.edit)
+    this.edit = merge(mine, next, this.edit)
     // What is on its way will be laid over this.
     this.#sent = isSettled ? [] : this.#sent.map((sent) => merge(ground, sent, now))
     this.stored = now
+    this.#typed = editText(next) === editText(now) ? this.edit : now
   }
 }
