@@ -10,7 +10,7 @@ import type { MessageKey } from '../i18n/messages.ts'
 import { db } from './database.ts'
 import { isOffline, reached } from './delivered.ts'
 
-export interface RecordReader<Item> {
+interface RecordReader<Item> {
   /** Null where there is none. */
   toItem: (snapshot: DocumentSnapshot) => Item | null
   /** Says that there is no such record. */
@@ -29,7 +29,7 @@ export const readerOf = <Item>(
  * The document as the server itself has it now. A transaction reads it, since the library's own reading answers with
  * what a live listener on the same document has heard so far, which may be older than the last write.
  */
-export async function readDocument(record: DocumentReference): Promise<DocumentSnapshot> {
+async function readDocument(record: DocumentReference): Promise<DocumentSnapshot> {
   const read: { document?: DocumentSnapshot } = {}
   const nothingToWrite = new Error('The document was only read.')
   try {
@@ -50,23 +50,18 @@ export const readFromServer = async <Item>(
 
 /**
  * Makes a change of a record as the server has it, which needs a connection: a write that waits for one on the device
- * would put old words in the place of newer ones. Gives the record as it is then; null where nothing was to change, or the answer was lost.
+ * would put old words in the place of newer ones.
  */
 export async function changeDocument<Item>(
   record: DocumentReference,
   reader: RecordReader<Item>,
-  change: (stored: Item) => object | null,
-): Promise<Item | null> {
-  refuseOffline()
-  const isChanged = await runTransaction(db, async (transaction) => {
+  change: (stored: Item) => object,
+): Promise<void> {
+  await atServer(async (transaction) => {
     const stored = reader.toItem(await transaction.get(record))
     if (!stored) throw i18nError(reader.notFound, 'There is no such record.')
-    const fields = change(stored)
-    if (fields) transaction.update(record, { ...fields, updatedAt: serverTimestamp() })
-    return fields !== null
+    transaction.update(record, { ...change(stored), updatedAt: serverTimestamp() })
   })
-  // It is saved, also where that can't be seen any more.
-  return isChanged ? readDocument(record).then(reader.toItem, () => null) : null
 }
 
 /**

@@ -63,7 +63,6 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
       await server.line('request')
       server.write(change(server.letter))
       await server.line('answer')
-      return server.letter
     },
     begins: true,
   }

@@ -449,13 +449,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       return written
     }
     try {
-      const record = await records.change(wsId, id, change, how)
+      await records.change(wsId, id, change, how)
+      // It is saved, also where nobody can see how.
+      const record = await records.read(wsId, id).catch(() => null)
       const isFirst = !this.#exists
       if (record) {
         this.#savedAt = timestampMs(record.updatedAt)
         this.#take(record, true)
       } else {
-        // It is saved, though nobody can see how.
         this.#exists = true
         this.#words.take(written, true)
         this.#update()

@@ -24,11 +24,8 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   ) => () => void
   /** The record as the server itself has it now. */
   read: (wsId: string, id: string) => Promise<Item | null>
-  /**
-   * Changes the record as the server has it, and gives it as it is then; null where that can't be seen. Where `begins`,
-   * there may be none yet.
-   */
-  change: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<Item | null>
+  /** Changes the record as the server has it. Where `begins`, there may be none yet. */
+  change: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
   /** Whether a record begins with its first words. */
   begins?: boolean
   /** Whether nothing but the words is still to be saved of what lies on the device. */

@@ -36,7 +36,7 @@ vi.mock('../../data/pages/pages.ts', () => ({
     tell(pageNow(), {})
     return () => {}
   },
-  async savePageContent(_ws: string, _id: string, change: (page: PageRecord) => PageEdit | null) {
+  async savePageContent(_ws: string, _id: string, change: (page: PageRecord) => PageEdit) {
     await within(server.hasFaults && server.random() < 0.2 ? 7000 : 1000)
     mayFail(0.1)
     server.page = { ...change(pageNow()) }
@@ -44,7 +44,6 @@ vi.mock('../../data/pages/pages.ts', () => ({
     for (const tell of server.listeners) tell(pageNow(), {})
     await within(1000)
     mayFail(0.15)
-    return pageNow()
   },
 }))
 

@@ -89,13 +89,12 @@ export const keepAsCampaign = async (
 export const changeCampaign = (
   wsId: string,
   campaignId: string,
-  change: (stored: Campaign) => { name: string; content: unknown } | null,
-): Promise<Campaign | null> =>
+  change: (stored: Campaign) => { name: string; content: unknown },
+): Promise<void> =>
   changeDocument(doc(campaignsOf(wsId), campaignId), READER, (stored) => {
-    const changed = change(stored)
-    if (!changed) return null
-    const { content, mediaIds } = prepareStoredMail(changed.content)
-    return { name: cleanCampaignName(changed.name), content, mediaIds }
+    const { name, content: written } = change(stored)
+    const { content, mediaIds } = prepareStoredMail(written)
+    return { name: cleanCampaignName(name), content, mediaIds }
   })
 
 /** Follows one e-mail while it is written. Null: there is none. */

@@ -84,7 +84,7 @@ export async function changePlan(
   wsId: string,
   planId: string,
   change: (stored: WeekPlan | null) => PlanEdits,
-): Promise<WeekPlan | null> {
+): Promise<void> {
   const plan = planOf(wsId, planId)
   await atServer(async (transaction) => {
     const stored = READER.toItem(await transaction.get(plan))
@@ -94,7 +94,6 @@ export async function changePlan(
       .flatMap(({ path, value }) => [new FieldPath(...path), value ?? deleteField()])
     transaction.update(plan, 'begun', true, 'updatedAt', serverTimestamp(), ...changes)
   })
-  return readPlan(wsId, planId).catch(() => null)
 }
 
 /** What became of an item, as its post is now. What its approval had to say holds no longer where that has changed. */

@@ -62,13 +62,12 @@ export const readPage = (wsId: string, pageId: string): Promise<PageRecord | nul
 export const savePageContent = (
   wsId: string,
   pageId: string,
-  change: (stored: PageRecord) => { name: string; content: unknown } | null,
-): Promise<PageRecord | null> =>
+  change: (stored: PageRecord) => { name: string; content: unknown },
+): Promise<void> =>
   changeDocument(pageOf(wsId, pageId), READER, (stored) => {
-    const changed = change(stored)
-    if (!changed) return null
-    const content = normalizePage(changed.content)
-    return { name: pageNameOf(changed.name), content, mediaIds: picturesOf(content) }
+    const { name, content: written } = change(stored)
+    const content = normalizePage(written)
+    return { name: pageNameOf(name), content, mediaIds: picturesOf(content) }
   })
 
 interface HandleRequest {

@@ -1,6 +1,5 @@
 import {
   collection,
-  type DocumentSnapshot,
   deleteDoc,
   deleteField,
   doc,
@@ -27,7 +26,7 @@ import {
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
-import { atServer, readFromServer } from '../../services/changeDocument.ts'
+import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
@@ -107,6 +106,8 @@ interface PostAddress {
 
 const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
 
+const READER = readerOf(normalizePost)
+
 /** An id for a post that is yet to be written. */
 export const newPostId = (wsId: string): string => doc(postsOf(wsId)).id
 
@@ -126,15 +127,12 @@ interface PostChange extends PostAddress {
   change: (stored: Post | null) => PostEdit
 }
 
-/**
- * Changes a post as the server has it, or begins one, and gives it as it is then. Whatever waited for a platform starts
- * afresh with a new time.
- */
+/** Changes a post as the server has it, or begins one. Whatever waited for a platform starts afresh with a new time. */
 export const changePost = answering(
-  async ({ timezone, time, change, ...address }: PostChange): Promise<Post | null> => {
+  async ({ timezone, time, change, ...address }: PostChange): Promise<void> => {
     const reference = postDoc(address)
     await atServer(async (transaction) => {
-      const stored = postOf(await transaction.get(reference))
+      const stored = READER.toItem(await transaction.get(reference))
       const edit = change(stored)
       const targets = withoutForeignResults(edit.targets, stored?.targets)
       const content = postContent({ ...edit, targets, timezone })
@@ -147,7 +145,6 @@ export const changePost = answering(
         transaction.set(reference, { ...content, ...wholeTime(time.scheduledAt), ...origin })
       }
     })
-    return readPost(address).catch(() => null)
   },
 )
 
@@ -208,19 +205,16 @@ export async function duplicatePost({ wsId, uid, post, postId = newPostId(wsId) 
   return { postId }
 }
 
-const postOf = (snapshot: DocumentSnapshot): Post | null =>
-  snapshot.exists() ? normalizePost(snapshot.data(), snapshot.id) : null
-
 /** The post as the server itself has it now. */
 export const readPost = (address: PostAddress): Promise<Post | null> =>
-  readFromServer(postDoc(address), { toItem: postOf, notFound: 'composer.notFound' })
+  readFromServer(postDoc(address), READER)
 
 /** Follows one post. */
 export const watchPost = (
   address: PostAddress,
   onData: (post: Post | null, flags: WatchFlags) => void,
   onError: (error: Error) => void,
-) => watchDocument(postDoc(address), postOf, onData, onError)
+) => watchDocument(postDoc(address), READER.toItem, onData, onError)
 
 /** Keeps the time, so that the post still shows on its day. */
 export const cancelPost = answering(async (address: PostAddress): Promise<void> => {

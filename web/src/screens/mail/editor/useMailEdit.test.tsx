@@ -24,16 +24,13 @@ vi.mock('../../../data/mail/campaigns.ts', () => ({
   async changeCampaign(
     _ws: string,
     _id: string,
-    change: (now: Campaign) => { content: { subject: string } } | null,
+    change: (now: Campaign) => { content: { subject: string } },
   ) {
     const { line } = server
     server.line = undefined
     await line
-    const changed = change(campaignNow())
-    if (!changed) return null
-    server.subject = changed.content.subject
+    server.subject = change(campaignNow()).content.subject
     server.clock++
-    return campaignNow()
   },
 }))
 vi.mock('../../../services/database.ts', () => ({}))

@@ -34,7 +34,7 @@ vi.mock('../../../services/database.ts', () => ({}))
 vi.mock('../../../data/manager/plans.ts', () => ({
   applyPlan,
   changePlan,
-  readPlan: undefined,
+  readPlan: async () => planNow(),
   useResultsNow: (_wsId: string, plan: WeekPlan | null) => plan,
   watchPlan(_wsId: string, _planId: string, hear: Hear, fail: (error: Error) => void) {
     listeners.add(hear)
@@ -82,7 +82,6 @@ function write(fields: object) {
 
 async function takeChange(_wsId: string, _planId: string, change: (plan: WeekPlan) => PlanEdits) {
   write({ edits: change(planNow()) })
-  return planNow()
 }
 
 beforeEach(() => {
