@@ -1,7 +1,5 @@
 import {
   connectFirestoreEmulator,
-  doc,
-  getDocFromCache,
   getFirestore,
   initializeFirestore,
   memoryLocalCache,
@@ -56,12 +54,6 @@ export function isDelivered(): Promise<boolean> {
 
 /** Waits until the backend can go by all that was saved here, and fails without a connection. */
 export const writesReached = (): Promise<void> => reached(waitForPendingWrites(db))
-
-/**
- * Settles when all that has been written so far lies on the device: the library works off its queue in order, so
- * any read that is asked for now comes after it.
- */
-export const writesKept = (): Promise<unknown> => getDocFromCache(doc(db, 'any/one')).catch(() => null)
 
 export const clearOfflineData = ({ timeoutMs }: { timeoutMs?: number } = {}): Promise<void> =>
   wipeOfflineCache(db, timeoutMs)

@@ -1,7 +1,7 @@
 import { type CollectionReference, collection, doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError } from '../../i18n/errorText.ts'
 import { createDocument } from '../../services/changeDocument.ts'
-import { db, writesKept } from '../../services/database.ts'
+import { db } from '../../services/database.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
 
@@ -19,8 +19,8 @@ export const createMailRecord = async (records: CollectionReference, id: string,
   createDocument(doc(records, id), newRecord(fields))
 
 /**
- * Begins a record with what others have too, such as a template. Answers with its id as soon as it lies on the device:
- * it can be opened there and written on.
+ * Begins a record with what others have too, such as a template, and answers with its id. Also one that waits for a
+ * connection can be opened and written on: what is read here comes after what was written before.
  */
 export async function beginMailRecord(records: CollectionReference, fields: object): Promise<string> {
   const record = doc(records)
@@ -28,7 +28,6 @@ export async function beginMailRecord(records: CollectionReference, fields: obje
     await delivered(setDoc(record, newRecord(fields)))
   } catch (failure) {
     if (!isQueued(failure)) throw failure
-    await writesKept()
   }
   return record.id
 }

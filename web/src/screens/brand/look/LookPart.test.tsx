@@ -14,7 +14,7 @@ const { saveBrand, brandScan, importBrandLogo, deleteFont, stored } = vi.hoisted
   deleteFont: vi.fn(),
   stored: { profile: {} as unknown, fonts: [] as { id: string; family: string }[] },
 }))
-vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+vi.mock('../../../services/database.ts', () => ({}))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: workspace }, canEdit: true }),

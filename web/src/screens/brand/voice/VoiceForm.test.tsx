@@ -11,7 +11,7 @@ const { getBrand, aiBrandFromWebsite } = vi.hoisted(() => ({
   getBrand: vi.fn(),
   aiBrandFromWebsite: vi.fn(),
 }))
-vi.mock('../../../services/database.ts', () => ({ writesKept: async () => {} }))
+vi.mock('../../../services/database.ts', () => ({}))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Saga' }, canEdit: true }),
