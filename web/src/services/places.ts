@@ -16,7 +16,7 @@ const held = new Set<string>()
 const lockOf = (uid: string, place: string) => `place ${uid} ${place}`
 
 /** The names of the places for one kind of words, or one record. */
-export const placesOf = (form: string): string[] =>
+const placesOf = (form: string): string[] =>
   Array.from({ length: MOST_PLACES }, (_, index) => (index ? `${form}.${index + 1}` : form))
 
 /** What a place is for. */

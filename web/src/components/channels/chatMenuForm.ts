@@ -10,7 +10,7 @@ import {
 import type { StoredFlow } from '../../data/flows/flows.ts'
 
 /** The chat settings while somebody edits them. */
-export interface ChatMenuForm {
+interface ChatMenuForm {
   iceBreakers: IceBreaker[]
   /** A choice keeps both its automation and its link while its kind is changed back and forth. */
   menu: MenuItem[]

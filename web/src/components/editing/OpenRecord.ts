@@ -20,7 +20,7 @@ const FROM_SERVER: WatchFlags = { fromCache: false, isPending: false }
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
 /** What an editor keeps beside the words, such as the time that somebody has picked. */
-export interface Beside {
+interface Beside {
   fields: object
   isUnsaved: boolean
   /** Whether a save of the words takes it along, and is worth making for it alone. */

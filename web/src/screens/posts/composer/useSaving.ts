@@ -27,7 +27,7 @@ import { undisturbed } from '../../../services/pageWork.ts'
 import { parseLocalInput } from '../../../utils/time.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
-export interface SavingOptions {
+interface SavingOptions {
   wsId: string
   uid: string
   zone: string
@@ -42,7 +42,7 @@ export interface SavingOptions {
   channels: Record<string, Channel | undefined>
 }
 
-export type SavingAction = 'save' | 'schedule' | 'publish'
+type SavingAction = 'save' | 'schedule' | 'publish'
 
 /** What each button does with the post, and where it leads. What was pressed goes on when its person leaves. */
 export function useSaving(options: SavingOptions) {
