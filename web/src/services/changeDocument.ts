@@ -94,7 +94,9 @@ export const putDocument = (record: DocumentReference, fields: object): Promise<
   atServer(async (transaction) => void transaction.set(record, fields))
 
 /** Writes at the server or not at all, and fails at once without a connection. */
-export function atServer<Result>(action: (transaction: Transaction) => Promise<Result>): Promise<Result> {
+export async function atServer<Result>(
+  action: (transaction: Transaction) => Promise<Result>,
+): Promise<Result> {
   refuseOffline()
   return runTransaction(db, action)
 }
