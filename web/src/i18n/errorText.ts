@@ -63,6 +63,7 @@ const WORKSPACE_GONE = /^(?:This workspace has been deleted|You are not a member
 const LOST = [
   'auth/network-request-failed',
   'unavailable',
+  'deadline-exceeded',
   // The server has no room for more at the moment.
   'resource-exhausted',
   'functions/unavailable',

@@ -89,7 +89,7 @@ export async function createDocument(record: DocumentReference, fields: object):
   })
 }
 
-/** Makes a document at the server, also in the place of another. */
+/** Makes a document at the server, also in the place of what an earlier try has made. */
 export const putDocument = (record: DocumentReference, fields: object): Promise<void> =>
   atServer(async (transaction) => void transaction.set(record, fields))
 

@@ -54,7 +54,7 @@ export async function savingAt<Answer>(place: string, saved: Promise<Answer>): P
   try {
     return await saved
   } finally {
-    saving.delete(place)
+    if (saving.get(place) === saved) saving.delete(place)
   }
 }
 

@@ -11,6 +11,8 @@ function guarded<Result>(action: () => Result): Result | null {
   }
 }
 
+export const isStorageRefused = (): boolean => guarded(() => areaOf('local').length) === null
+
 export function readStorage(key: string, area: Area = 'local'): string | null {
   return guarded(() => areaOf(area).getItem(key))
 }

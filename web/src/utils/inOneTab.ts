@@ -1,7 +1,8 @@
+import { isStorageRefused } from './browserStorage.ts'
 import { wait } from './wait.ts'
 
-/** Whether a tab can know what the others are doing. */
-export const knowsOtherTabs = (): boolean => 'locks' in navigator
+/** Whether a tab can know what the others are doing. A browser that refuses its storage refuses locks too. */
+export const knowsOtherTabs = (): boolean => 'locks' in navigator && !isStorageRefused()
 
 /** A phone may put a tab to sleep in the middle of its turn. */
 const TURN_MS = 90_000

@@ -1,6 +1,7 @@
 // @vitest-environment jsdom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { combineFields, keepMine, takeArrived } from '../../../../shared/merging.ts'
+import { reached } from '../../services/delivered.ts'
 import { holdPlace } from '../../services/places.ts'
 import { keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
@@ -92,6 +93,7 @@ afterEach(async () => {
   await pass(60_000)
   vi.useRealTimers()
   vi.restoreAllMocks()
+  vi.unstubAllGlobals()
   localStorage.clear()
   sessionStorage.clear()
 })
@@ -157,6 +159,23 @@ test('what is sent out by a press is what its writer sees', async () => {
   saga.leave()
 })
 
+test('what its writer was told has failed is not sent out later', async () => {
+  const opened = newServer()
+  const { server } = opened
+  const saga = openLetter(opened, 'saga')
+  await pass(1)
+  let isWanted = true
+  server.line = (part) => wait(part === 'request' ? 40_000 : 0)
+  saga.letter.wish({ maySave: false })
+  saga.type({ text: 'Hej då' })
+  const sending = reached(saga.letter.save(undefined, { asSeen: true, isWanted: () => isWanted }))
+  sending.catch(() => (isWanted = false))
+  await pass(60_000)
+  await expect(sending).rejects.toMatchObject({ i18n: 'error.unreachable' })
+  expect(server.letter?.text).toBe('Hej')
+  saga.leave()
+})
+
 test('words left without a connection are saved later, unless others have changed the same: then they wait', async () => {
   const opened = newServer()
   const { server, records, id } = opened
@@ -185,6 +204,42 @@ test('words left without a connection are saved later, unless others have change
   server.write({ text: 'Hej', name: 'Juni' })
   await saveLeft(records, 'w1', 'saga')
   expect([server.letter, unsavedNames('saga')]).toMatchObject([{ text: 'Sagas ord', name: 'Juni' }, []])
+})
+
+test('whoever opens words that are going out by themselves is not asked about them', async () => {
+  const opened = newServer()
+  const { server, records } = opened
+  const first = openLetter(opened, 'saga')
+  await pass(1)
+  server.line = cut
+  first.type({ text: 'Hej då' })
+  first.leave()
+  await pass(1000)
+  server.line = (part) => wait(part === 'news' ? 0 : 1000)
+  void saveLeft(records, 'w1', 'saga')
+  await pass(200)
+  const again = openLetter(opened, 'saga')
+  await pass(1)
+  again.type({ text: 'Hej då!' })
+  await pass(1000)
+  expect(again.state()).toMatchObject({ isContested: false, edit: { text: 'Hej då!' } })
+  await pass(10_000)
+  expect(server.letter?.text).toBe('Hej då!')
+  again.leave()
+})
+
+test('a browser that refuses its storage, and with it the locks, still opens a letter', async () => {
+  const refuse = async () => {
+    throw new DOMException('Denied', 'SecurityError')
+  }
+  const locks = { request: refuse, query: refuse }
+  vi.stubGlobal('navigator', Object.assign(Object.create(navigator), { locks }))
+  vi.stubGlobal('localStorage', undefined)
+  vi.stubGlobal('sessionStorage', undefined)
+  const saga = openLetter(newServer(), 'saga')
+  await pass(10_000)
+  expect(saga.state().isOpen).toBe(true)
+  saga.leave()
 })
 
 test('two tabs that are closed without a connection both keep their words', async () => {

@@ -71,6 +71,11 @@ export interface OpenOptions<Item, Edit extends object, How> {
   opened?: Item | null
 }
 
+export interface SaveOptions {
+  asSeen?: boolean
+  isWanted?: () => boolean
+}
+
 /** A save would replace, or send out, what its writer has not seen. */
 class Overtaken extends Error {
   readonly item: unknown
@@ -229,7 +234,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   #toKeep() {
     if (!this.#state.isOpen || !this.#isUnsaved) return null
     const { records, wsId, id } = this.#options
-    const { edit, stored: before, lastSent: sent } = this.#words
+    const { edit, stored: before, sent } = this.#words
     const isGone = this.#state.isGone || undefined
     return {
       kept: { wsId, edit, before, sent, isGone, ...this.#wishes.beside?.fields },
@@ -422,12 +427,16 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /**
    * Saves the words as they are when their turn has come, and gives the record as it is then. `asSeen`: not where
-   * somebody else has changed anything, which its writer would send out unseen.
+   * somebody else has changed anything, which its writer would send out unseen. `isWanted`: not once its writer was told that
+   * it has failed.
    */
-  readonly save = (how?: How, { asSeen = false } = {}): Promise<Item | null> => {
+  readonly save = (
+    how?: How,
+    { asSeen = false, isWanted = () => true }: SaveOptions = {},
+  ): Promise<Item | null> => {
     this.#turns++
     const turn = this.#lastTurn
-      .then(() => this.#save(how, asSeen))
+      .then(() => this.#save(how, asSeen, isWanted))
       .finally(() => {
         this.#turns--
       })
@@ -435,11 +444,12 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.#kept.place ? savingAt(this.#kept.place, turn) : turn
   }
 
-  async #save(how: How | undefined, asSeen: boolean): Promise<Item | null> {
+  async #save(how: How | undefined, asSeen: boolean, isWanted: () => boolean): Promise<Item | null> {
     const { records, wsId, id } = this.#options
     this.#kept.now()
     let written = this.#words.edit
     const change = (stored: Item | null): Edit => {
+      if (!isWanted()) throw new Error('Nobody waits for it any more.')
       if (this.#isClosed || (!stored && this.#exists)) throw this.#notFound()
       const now = stored ? this.#editOf(stored) : records.rules.empty
       const isLocked = stored !== null && !records.maySave(stored, how)

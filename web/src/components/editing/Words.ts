@@ -13,13 +13,14 @@ export class Words<Edit extends object> {
   /** The same as it was typed: a space at the end of a line is no news. */
   #typed: Edit
   /** What has been sent since, and may have arrived. */
-  #sent: Edit[]
+  sent: Edit[]
 
-  constructor(rules: EditRules<Edit>, stored: Edit, edit = stored, sent?: Edit) {
+  constructor(rules: EditRules<Edit>, stored: Edit, edit = stored, sent: Edit | Edit[] = []) {
     this.#rules = rules
     this.stored = stored
     this.edit = edit
-    this.#sent = sent ? [sent] : []
+    // Earlier builds kept the last alone.
+    this.sent = [sent].flat() as Edit[]
     this.#typed = stored
   }
 
@@ -33,13 +34,9 @@ export class Words<Edit extends object> {
     return this.#rules.tidied?.(this.edit) ?? this.edit
   }
 
-  get lastSent(): Edit | undefined {
-    return this.#sent.at(-1)
-  }
-
   /** What was written here was made from this, for who knows what the server has now. */
   #groundIn(now: Edit): Edit {
-    return this.#sent.reduce((known, sent) => this.#rules.commonGround(known, sent, now), this.stored)
+    return this.sent.reduce((known, sent) => this.#rules.commonGround(known, sent, now), this.stored)
   }
 
   /** Whether somebody else has changed the same. */
@@ -49,11 +46,17 @@ export class Words<Edit extends object> {
 
   /** What is to be written, for a server that has `now`. */
   sendOver(now: Edit): Edit {
-    const [ground, mine] = [this.#groundIn(now), this.tidied]
+    const ground = this.#groundIn(now)
+    this.noteSent()
+    return this.#rules.merge(ground, this.tidied, now)
+  }
+
+  /** The words are on their way, as they are now. */
+  noteSent(): void {
+    const mine = this.tidied
     // Without a connection, each try fails with the same words.
-    const others = this.#sent.filter((sent) => editText(sent) !== editText(mine))
-    this.#sent = [...others, mine].slice(-MOST_SENT)
-    return this.#rules.merge(ground, mine, now)
+    const others = this.sent.filter((sent) => editText(sent) !== editText(mine))
+    this.sent = [...others, mine].slice(-MOST_SENT)
   }
 
   /** The server has this now. `isSettled`: nothing is on its way there any more. */
@@ -64,7 +67,7 @@ export class Words<Edit extends object> {
     // What nobody else has changed stays as it was typed: somebody may be about to go on after a space.
     this.edit = merge(mine, next, this.edit)
     // What is on its way will be laid over this.
-    this.#sent = isSettled ? [] : this.#sent.map((sent) => merge(ground, sent, now))
+    this.sent = isSettled ? [] : this.sent.map((sent) => merge(ground, sent, now))
     this.stored = now
     this.#typed = editText(next) === editText(now) ? this.edit : now
   }

@@ -8,8 +8,8 @@ export interface KeptEdit<Edit> {
   edit: Edit
   /** What the edit was made from. */
   before: Edit
-  /** What of it was on its way, where anything was. */
-  sent?: Edit
+  /** What of it was on its way, and may have arrived. */
+  sent?: Edit[]
   /** Somebody has deleted the record, which must not come back by itself. */
   isGone?: boolean
 }

@@ -34,11 +34,19 @@ async function saveAt<Item, Edit extends object, How>(
 ): Promise<void> {
   const { rules, begins = false, maySave, change, isRestSaved = () => true } = records
   const read = () => readUnsaved<KeptEdit<Edit>>(uid, place)
-  // An editor that has them open saves them itself.
-  const kept = await ifLeft(uid, place, read)
-  if (kept?.wsId !== wsId) return
-  const words = new Words(rules, kept.before, kept.edit, kept.sent)
-  if (!words.hasNews) return
+  // An editor that has them open saves them itself. One that opens them from now on knows what is on its way.
+  const begun = await ifLeft(uid, place, () => {
+    const found = read()
+    if (found?.wsId !== wsId) return null
+    const words = new Words(rules, found.before, found.edit, found.sent)
+    if (!words.hasNews) return null
+    words.noteSent()
+    const kept = { ...found, sent: words.sent }
+    keepUnsaved(uid, place, kept)
+    return { kept, words }
+  })
+  if (!begun) return
+  const { kept, words } = begun
   const mayBegin = begins && isOfNewRecord(kept, rules.empty)
   const editOf = records.reader()
   try {

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { hasUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, keepUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { type Check, useRecordEdit } from './useRecordEdit.ts'
 
@@ -59,6 +59,17 @@ function openRecord() {
     },
   }
 }
+
+test('what an earlier build kept of a contact or a chat menu is there again', () => {
+  for (const kept of [
+    { texts: { text: 'Ten' }, before: OLD },
+    { fields: { text: 'Ten' }, was: OLD },
+  ]) {
+    keepUnsaved('saga', 'reply', kept)
+    expect(openRecord().form.current).toMatchObject({ fields: { ...OLD, text: 'Ten' }, before: OLD })
+    cleanup()
+  }
+})
 
 test('only what was changed is written, and stands in the form before the record says so', async () => {
   const { server, form, onSaved, hear, type, save } = openRecord()

@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react'
+import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import { isSame } from '../../utils/isSame.ts'
 import { askOverwrite, theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
@@ -33,6 +35,8 @@ class Stopped extends Error {}
 /** What is typed into a record, over what is stored. It is kept under the name `keptAs`. */
 export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fields) {
   const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  useState(() => renameKept(uid, keptAs))
   const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
   const [base, noteWrite] = useWithWritten(stored)
   const { before = base, changes } = kept.fields
@@ -101,6 +105,16 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     /** Keeps again what was forgotten but is still here. */
     keep: () => kept.change({}),
   }
+}
+
+/** Of earlier builds, a contact and a chat menu kept their words under other names. */
+function renameKept(uid: string, name: string): void {
+  const kept = readUnsaved<Record<'changes' | 'texts' | 'fields' | 'before' | 'was', object | undefined>>(
+    uid,
+    name,
+  )
+  const changes = kept?.texts ?? kept?.fields
+  if (changes && !kept?.changes) keepUnsaved(uid, name, { before: kept?.before ?? kept?.was, changes })
 }
 
 interface Written<Fields> {

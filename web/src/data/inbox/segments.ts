@@ -2,7 +2,7 @@ import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { type ContactFilter, normalizeContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
-import { createDocument } from '../../services/changeDocument.ts'
+import { putDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
@@ -33,7 +33,7 @@ export async function createSegment(
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
   }
-  await createDocument(doc(segmentsOf(wsId), segmentId), fields)
+  await putDocument(doc(segmentsOf(wsId), segmentId), fields)
 }
 
 /** The contacts themselves are not touched. */

@@ -1,6 +1,6 @@
 import { type CollectionReference, collection, doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError } from '../../i18n/errorText.ts'
-import { createDocument } from '../../services/changeDocument.ts'
+import { putDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
@@ -16,7 +16,7 @@ function newRecord(fields: object) {
 
 /** Makes a record of what somebody has written: their words may only be let go of once the server has them. */
 export const createMailRecord = async (records: CollectionReference, id: string, fields: object) =>
-  createDocument(doc(records, id), newRecord(fields))
+  putDocument(doc(records, id), newRecord(fields))
 
 /**
  * Begins a record with what others have too, such as a template, and answers with its id. Also one that waits for a

@@ -1,7 +1,7 @@
 import { collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/document.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
-import { createDocument } from '../../services/changeDocument.ts'
+import { putDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -31,7 +31,7 @@ export async function saveTemplate({ wsId, id, uid, name, size, page }: NewTempl
     createdAt: serverTimestamp(),
     updatedAt: serverTimestamp(),
   }
-  await createDocument(doc(templatesOf(wsId), id), template)
+  await putDocument(doc(templatesOf(wsId), id), template)
 }
 
 export async function deleteTemplate({ wsId, templateId }: { wsId: string; templateId: string }) {

@@ -40,29 +40,33 @@ export function MediaDetails(props: MediaDetailsProps) {
   const { name, altText } = canEdit ? edit.fields : edit.stored
   /** What was typed has been sent. When that has come to nothing, nobody is asked or told again until they go on. */
   const isSent = useRef(false)
+  /** They would rather keep what somebody else has written, until they go on. */
+  const hasDeclined = useRef(false)
 
   useEffect(() => void ref.current?.scrollIntoView({ block: 'nearest' }), [])
 
   function change(news: Partial<typeof edit.fields>) {
     isSent.current = false
+    hasDeclined.current = false
     edit.change(news)
   }
 
   function save() {
     if (!canEdit || !edit.hasChanges || isSent.current) return
     isSent.current = true
-    void attempt(() =>
-      edit.save({
+    void attempt(async () => {
+      const isSaved = await edit.save({
         write: (changes, check) => updateMedia(wsId, mediaId, changes, check),
         describe: Object.values,
-      }),
-    )
+      })
+      hasDeclined.current = !isSaved
+    })
   }
 
   // What was left here goes out now, or when the server can be reached again.
   const returns = useReturns()
   const saveLeft = useEffectEvent(() => {
-    isSent.current = false
+    isSent.current = hasDeclined.current
     save()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies(returns): it tells that the server is back.

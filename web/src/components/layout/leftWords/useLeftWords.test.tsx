@@ -88,3 +88,19 @@ test('what an editor has left is tried again and again, after pauses that grow, 
   await pass(0)
   expect(tries()).toBeGreaterThan(early)
 })
+
+test('a post that an earlier build has left on the device is saved too', async () => {
+  keep('p1', { wsId: 'w1', edit: { baseText: 'Höst' }, before: { baseText: '' } })
+  // A time that was only picked waits for nobody.
+  keep('p2', {
+    wsId: 'w1',
+    edit: { baseText: '' },
+    before: { baseText: '' },
+    time: { when: 'x', stored: '' },
+  })
+  const { result } = renderHook(useLeftWords)
+  await pass(5)
+  await vi.waitFor(() => expect(saveLeftWords).toHaveBeenCalled())
+  await pass(10)
+  expect(result.current).toEqual(['p1'])
+})

@@ -1,7 +1,8 @@
 import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
 import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
 import { areWordsShown } from '../../../services/places.ts'
-import { unsavedNames, wantedAt } from '../../../services/unsaved.ts'
+import { readUnsaved, unsavedNames, wantedAt } from '../../../services/unsaved.ts'
+import { isSame } from '../../../utils/isSame.ts'
 
 /** Chats look after their own, and take words of everybody. */
 const OF_CHATS = /^(?:manager\.|answer\/)/
@@ -31,5 +32,11 @@ export const wordsLeft = (
     if (openPlaces.includes(name) || OF_CHATS.test(name)) return false
     const workspace = workspaceOf(uid, name, workspaces)
     if (workspace && !mayEdit(workspace.role)) return true
-    return wantedAt(uid, name) !== null && !areWordsShown(name)
+    return (wantedAt(uid, name) !== null || isEdited(uid, name)) && !areWordsShown(name)
   })
+
+/** Whether it is a record's changed words. Earlier builds noted no screen with them. */
+function isEdited(uid: string, name: string): boolean {
+  const { edit, before } = readUnsaved<{ edit?: object; before?: object }>(uid, name) ?? {}
+  return Boolean(edit && before) && !isSame(edit, before)
+}

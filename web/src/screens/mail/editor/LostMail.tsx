@@ -1,12 +1,9 @@
-import { useNavigate } from 'react-router'
 import { LostRecord } from '../../../components/editing/LostRecord.tsx'
+import { useKeepAsNew } from '../../../components/editing/useKeepAsNew.ts'
 import type { LostReason } from '../../../components/editing/useLostReason.ts'
-import { useSameTry } from '../../../components/hooks/useSameTry.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { keepAsCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isSame } from '../../../utils/isSame.ts'
 import type { MailWriting } from './useMailEdit.ts'
 
 interface LostMailProps {
@@ -20,28 +17,12 @@ interface LostMailProps {
 /** Leaves it to the person what becomes of what they wrote. */
 export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   const { t } = useT()
-  const navigate = useNavigate()
-  const isStillHere = useStillHere()
-  const sameTry = useSameTry()
-
-  function readNewest() {
-    writing.openText.current?.commit()
-    return writing.latest.current
-  }
-
-  async function keepAsNew() {
-    const id = await sameTry(async (newId) => {
-      let kept: ReturnType<typeof readNewest>
-      // Somebody may write on while it is saved.
-      do {
-        kept = readNewest()
-        await keepAsCampaign(wsId, newId, kept)
-      } while (!isSame(kept, readNewest()))
-      return newId
+  const keep = useKeepAsNew(writing, () => writing.openText.current?.commit())
+  const keepAsNew = () =>
+    keep(async (edit, newId) => {
+      await keepAsCampaign(wsId, newId, edit)
+      return `/w/${wsId}/mail/${newId}`
     })
-    writing.revert()
-    if (isStillHere()) navigate(`/w/${wsId}/mail/${id}`, { replace: true })
-  }
 
   return (
     <LostRecord reason={t(`newMail.lost.${reason}`)} writing={writing} discardLabel={t('newMail.discard')}>

@@ -1,9 +1,7 @@
-import { useNavigate } from 'react-router'
 import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
 import { LostRecord } from '../../../components/editing/LostRecord.tsx'
+import { useKeepAsNew } from '../../../components/editing/useKeepAsNew.ts'
 import type { LostReason } from '../../../components/editing/useLostReason.ts'
-import { useSameTry } from '../../../components/hooks/useSameTry.ts'
-import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { createPage, savePageContent, usePages } from '../../../data/pages/pages.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -25,24 +23,19 @@ interface LostPageProps {
 /** Leaves it to the person what becomes of what they wrote. */
 export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps) {
   const { t, locale } = useT()
-  const navigate = useNavigate()
-  const isStillHere = useStillHere()
-  const sameTry = useSameTry()
+  const keep = useKeepAsNew(writing)
   const { bio } = usePages(wsId)
 
-  async function keepAsNew() {
-    const edit = writing.latest.current
-    const name = pageNameOf(edit.name)
+  function keepAsNew() {
+    const name = pageNameOf(writing.latest.current.name)
     // There is one page for the link in bio, and somebody may have made the next already.
     const kind = bio && bio.id !== page.id ? 'landing' : page.kind
     const begin = { wsId, templateId: BEGINNINGS[kind], useBrand: false, name, lang: locale }
-    const pageId = await sameTry(async (attemptId) => {
-      const made = await createPage({ ...begin, attemptId })
-      await reached(savePageContent(wsId, made.pageId, () => edit))
-      return made.pageId
+    return keep(async (edit, attemptId) => {
+      const { pageId } = await createPage({ ...begin, attemptId })
+      await reached(savePageContent(wsId, pageId, () => edit))
+      return `/w/${wsId}/pages/${pageId}`
     })
-    writing.revert()
-    if (isStillHere()) navigate(`/w/${wsId}/pages/${pageId}`, { replace: true })
   }
 
   return (

@@ -16,6 +16,7 @@ import {
 import { updateIdea } from '../../../data/manager/ideas.ts'
 import { takeOpened } from '../../../data/posts/openedPost.ts'
 import { newPostId } from '../../../data/posts/posts.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { formatLocalInput, parseLocalInput, toDate } from '../../../utils/time.ts'
 import { forgetNewPost, rememberNewPost } from './newPosts.ts'
 
@@ -85,7 +86,7 @@ export function usePostEdit(options: PostEditOptions) {
     onSaved: noteIdea,
     beside: { fields: keptFields, isUnsaved: time.when !== time.stored, isToSave: isTimeChanged },
   })
-  const { record: post, edit, setEdit, found, isUnsaved } = written
+  const { record: post, setEdit, found, isUnsaved } = written
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
   // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
@@ -117,7 +118,12 @@ export function usePostEdit(options: PostEditOptions) {
   async function bind(automation: PostAutomation) {
     const tie = (held: PostEdit) => ({ ...held, automation })
     setEdit(tie)
-    if (post) await records.change(wsId, id, (now) => tie(now ? editOf(now) : edit), { isPressed: true })
+    if (!post) return
+    const change = (now: Post | null) => {
+      if (!now) throw i18nError('composer.notFound', 'Somebody has deleted the post meanwhile.')
+      return tie(editOf(now))
+    }
+    await records.change(wsId, id, change, { isPressed: true })
   }
 
   return {

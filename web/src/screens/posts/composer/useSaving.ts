@@ -5,6 +5,8 @@ import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { copiedContent } from '../../../../../shared/posts/post.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
 import { dropWordsOf } from '../../../components/editing/keptEdits.ts'
+import type { SaveOptions } from '../../../components/editing/OpenRecord.ts'
+import { useKeepAsNew } from '../../../components/editing/useKeepAsNew.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import type { PostSave } from '../../../components/posts/writing/sharedPosts.ts'
@@ -12,7 +14,6 @@ import {
   cancelPost,
   deletePost,
   isTooFarPast,
-  newPostId,
   outcomeOf,
   publishNow,
   readPost,
@@ -95,10 +96,18 @@ export function useSaving(options: SavingOptions) {
   }
 
   /** Saves what is on the screen, as somebody has pressed for it. */
-  const saveNow = (how: PostSave, asSeen: boolean) =>
-    reached(writing.save({ ...how, isPressed: true }, { asSeen }))
+  const saveNow = (how: PostSave, options?: SaveOptions) =>
+    reached(writing.save({ ...how, isPressed: true }, options))
 
-  const saveApproved = (scheduledAt: Date | null) => saveNow({ scheduledAt, isApproved: true }, true)
+  /** What its person was told has failed must not go out later. */
+  async function saveApproved(scheduledAt: Date | null) {
+    let isWanted = true
+    try {
+      await saveNow({ scheduledAt, isApproved: true }, { asSeen: true, isWanted: () => isWanted })
+    } finally {
+      isWanted = false
+    }
+  }
 
   /** Of the latest edit that was drawn. */
   const latestProblems = useRef(problems)
@@ -117,7 +126,7 @@ export function useSaving(options: SavingOptions) {
   const save = () =>
     run('save', async () => {
       try {
-        await saveNow(isDraft ? writing.draftSave() : { scheduledAt: null }, false)
+        await saveNow(isDraft ? writing.draftSave() : { scheduledAt: null })
         setIsTakenBack(isScheduled)
       } catch (failure) {
         // A draft goes on trying by itself.
@@ -221,13 +230,12 @@ export function useSaving(options: SavingOptions) {
     }
   }
 
-  /** What can't be saved where it was written begins a post of its own. */
-  async function saveAsNew() {
-    const postId = newPostId(wsId)
-    await writing.records.change(wsId, postId, () => copiedContent(latest.current))
-    writing.revert()
-    if (isStillHere()) navigate(`/w/${wsId}/compose/${postId}`, { replace: true })
-  }
+  const keepAsNew = useKeepAsNew(writing)
+  const saveAsNew = () =>
+    keepAsNew(async (edit, newId) => {
+      await reached(writing.records.change(wsId, newId, () => copiedContent(edit)))
+      return `/w/${wsId}/compose/${newId}`
+    })
 
   function discard() {
     writing.revert()

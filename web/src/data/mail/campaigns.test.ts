@@ -1,0 +1,31 @@
+// @vitest-environment jsdom
+import { expect, test, vi } from 'vitest'
+import { keepAsCampaign } from './campaigns.ts'
+
+const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
+vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: { uid: 'saga' } } }))
+vi.mock('../../services/useLiveQuery.ts', () => ({}))
+vi.mock('../../services/useLiveDocument.ts', () => ({}))
+vi.mock('firebase/firestore', () => {
+  const transaction = {
+    get: async (id: string) => ({ id, exists: () => stored.has(id), data: () => stored.get(id) }),
+    set: (id: string, fields: Record<string, unknown>) => stored.set(id, fields),
+    update: (id: string, fields: object) => stored.set(id, { ...stored.get(id), ...fields }),
+  }
+  return {
+    collection: () => 'campaigns',
+    doc: (_: unknown, id: string) => id,
+    serverTimestamp: () => 'now',
+    runTransaction: (_: unknown, action: (one: typeof transaction) => Promise<unknown>) =>
+      action(transaction),
+  }
+})
+
+test('what somebody writes while it is kept as a new e-mail is kept too', async () => {
+  const content = (subject: string) => ({ subject, blocks: [] })
+  await keepAsCampaign('w1', 'new', { name: 'News', content: content('May') })
+  // The same id, for words that were typed meanwhile.
+  await keepAsCampaign('w1', 'new', { name: 'News of May', content: content('May, and June') })
+  expect(stored.get('new')).toMatchObject({ name: 'News of May', content: { subject: 'May, and June' } })
+})
