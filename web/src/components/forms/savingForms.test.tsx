@@ -54,8 +54,11 @@ class Page {
 
 type Fields = Record<'a' | 'b' | 'both', string>
 
+let records = 0
+
 /** A record, and who listens to it. */
 class StoredRecord {
+  readonly id = ++records
   fields: Fields = { a: '', b: '', both: '' }
   version = 0
   listeners = new Set<() => void>()
@@ -81,6 +84,8 @@ class Device {
   #inSight: Partial<Fields> = {}
   /** All that was typed since then. */
   #own = new Set<string>()
+  /** What the page knows to be saved from here. */
+  #answered = new Set<string>()
   /** What its writer has read, and may replace. */
   #seen = new Set([''])
 
@@ -99,6 +104,7 @@ class Device {
     this.#page.isOpen = false
     this.#stopListening()
     this.isAsked = false
+    this.#answered.clear()
     const page = new Page()
     this.#page = page
     // News come in their order, however late.
@@ -123,11 +129,14 @@ class Device {
     this.#form?.unmount()
     this.#isSaving = false
     this.#inSight = {}
-    this.#own.clear()
-    this.#form = renderHook((stored) => useRecordEdit<Fields>(`reply.${this.name}`, stored), {
-      initialProps: this.#heard,
-      wrapper: LocaleProvider,
-    })
+    this.#own = new Set(this.#answered)
+    this.#form = renderHook(
+      (stored) => useRecordEdit<Fields>(`reply.${this.record.id}.${this.name}`, stored),
+      {
+        initialProps: this.#heard,
+        wrapper: LocaleProvider,
+      },
+    )
   }
 
   type(field: keyof Fields, text: string) {
@@ -189,7 +198,9 @@ class Device {
       if (this.record.version !== version) continue
       this.#commit(changes)
       await travel(0.15)
-      return page.isStillThere()
+      await page.isStillThere()
+      for (const text of Object.values(changes)) this.#answered.add(text)
+      return
     }
   }
 

@@ -27,10 +27,12 @@ const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(mil
 
 const OLD = { title: 'Hours', text: 'We open at nine.' }
 
+let forms = 0
+
 /** The record, and the form of somebody who has read it. */
-function openRecord() {
+function openRecord(form = `reply${++forms}`) {
   const server = { reply: OLD, tries: [] as Partial<Reply>[], isMute: false }
-  const { result, rerender } = renderHook((stored) => useRecordEdit<Reply>('reply', stored), {
+  const { result, rerender } = renderHook((stored) => useRecordEdit<Reply>(form, stored), {
     initialProps: OLD,
     wrapper: LocaleProvider,
   })
@@ -65,8 +67,8 @@ test('what an earlier build kept of a contact or a chat menu is there again', ()
     { texts: { text: 'Ten' }, before: OLD },
     { fields: { text: 'Ten' }, was: OLD },
   ]) {
-    keepUnsaved('saga', 'reply', kept)
-    expect(openRecord().form.current).toMatchObject({ fields: { ...OLD, text: 'Ten' }, before: OLD })
+    keepUnsaved('saga', 'old', kept)
+    expect(openRecord('old').form.current).toMatchObject({ fields: { ...OLD, text: 'Ten' }, before: OLD })
     cleanup()
   }
 })

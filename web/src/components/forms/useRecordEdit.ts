@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
@@ -38,7 +38,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const uid = useAuth().user?.uid ?? ''
   useState(() => renameKept(uid, keptAs))
   const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
-  const [base, noteWrite] = useWithWritten(stored)
+  const [base, noteWrite] = useWithWritten(keptAs, stored)
   const { before = base, changes } = kept.fields
 
   const change = (news: Partial<Fields>) =>
@@ -123,9 +123,25 @@ interface Written<Fields> {
   over: Partial<Fields>[]
 }
 
+/** What this page has written a moment ago, by form: whoever leaves one and comes back reads it there. */
+const writtenHere = new Map<string, readonly Written<object>[]>()
+const readers = new Set<() => void>()
+const NOTHING: readonly never[] = []
+
+function follow(reader: () => void): () => void {
+  readers.add(reader)
+  return () => void readers.delete(reader)
+}
+
+function noteWritten(form: string, writes: readonly Written<object>[]): void {
+  if (writes.length > 0) writtenHere.set(form, writes)
+  else writtenHere.delete(form)
+  for (const reader of readers) reader()
+}
+
 /** The record with what was written from here a moment ago, until its listener, which may be slower, says so too. */
-function useWithWritten<Fields extends object>(stored: Fields) {
-  const [writes, setWrites] = useState<Written<Fields>[]>([])
+function useWithWritten<Fields extends object>(form: string, stored: Fields) {
+  const writes = useSyncExternalStore(follow, () => writtenHere.get(form) ?? NOTHING) as Written<Fields>[]
   let fields = stored
   const late = writes.filter(({ news, over }) => {
     const names = namesIn(news)
@@ -135,8 +151,14 @@ function useWithWritten<Fields extends object>(stored: Fields) {
     fields = { ...fields, ...news }
     return true
   })
-  if (late.length < writes.length) setWrites(late)
-  return [fields, (written: Written<Fields>) => setWrites((last) => [...last, written])] as const
+  const isTold = late.length < writes.length
+  const forgetTold = useEffectEvent(() => noteWritten(form, late))
+  useEffect(() => {
+    if (isTold) forgetTold()
+  }, [isTold])
+  const note = (written: Written<Fields>) =>
+    noteWritten(form, [...(writtenHere.get(form) ?? NOTHING), written])
+  return [fields, note] as const
 }
 
 /** What was stored under the typed words has been seen as it was when they were begun, and all the rest as it is now. */
