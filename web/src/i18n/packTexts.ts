@@ -38,6 +38,7 @@ type EnglishOnly =
   | `mail.check.${'footer_website_insecure' | 'footer_website_unsafe'}`
   | 'mail.claude.lang.brand'
   | `nav.${'academy' | 'library' | 'manager'}`
+  | 'plan.waiting'
   | 'queue.tab.evergreen'
   | `settings.tab.${'memory' | 'ruvo'}`
 

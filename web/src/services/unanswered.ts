@@ -10,6 +10,8 @@ const readers = new Set<() => void>()
 const silent = new Set<object>()
 /** How often the server has come back to one of them all. */
 let returns = 0
+let backAt = 0
+const SAME_RETURN_MS = 2000
 
 /** Longer than the next listener waits, so that whoever looks around meanwhile does not see this come and go. */
 const LINGER_MS = 6000
@@ -30,7 +32,11 @@ export const setSilent = (listener: object): void => void silent.add(listener)
 export function setAnswered(listener: object): void {
   const isBack = silent.delete(listener)
   const hadNews = waiting.delete(listener) || lingering !== undefined || isBack
-  if (hadNews) returns++
+  // Many listeners hear of the same return.
+  if (hadNews && Date.now() - backAt > SAME_RETURN_MS) {
+    backAt = Date.now()
+    returns++
+  }
   clearTimeout(lingering)
   lingering = undefined
   if (hadNews) tell()

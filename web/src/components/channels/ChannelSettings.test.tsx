@@ -20,7 +20,8 @@ vi.mock('../../services/changeDocument.ts', () => ({
   readerOf: () => null,
   readFromServer: async () => server.channel,
 }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+const person = vi.hoisted(() => ({ uid: '' }))
+vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: person }) }))
 
 const flow = (id: string, fields: object): StoredFlow => ({ ...normalizeFlow({ name: id, ...fields }), id })
 const flows = [
@@ -34,7 +35,11 @@ const live = {
   menu: [{ title: 'Other', payload: 'OTHER' }, { title: 'Prices', url: 'https://a.se' }, null],
 }
 
+let people = 0
+
 beforeEach(() => {
+  // The page remembers what each of them has saved.
+  person.uid = `saga${++people}`
   operations.getMessengerProfile.mockResolvedValue({ profile: live })
   operations.setMessengerProfile.mockResolvedValue({})
 })

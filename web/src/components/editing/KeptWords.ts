@@ -1,6 +1,7 @@
 import { takePlace } from '../../services/places.ts'
-import { dropUnsaved, keepUnsaved, readUnsaved, wantSaved } from '../../services/unsaved.ts'
-import type { KeptEdit } from './keptEdits.ts'
+import { dropUnsaved, keepUnsaved, wantSaved } from '../../services/unsaved.ts'
+import type { EditRules } from './editRules.ts'
+import { type KeptEdit, readKept } from './keptEdits.ts'
 
 /** Typing goes on beside it: what is long takes its time to be written on the device. */
 const KEEP_AFTER_MS = 500
@@ -13,25 +14,25 @@ interface ToKeep<Edit> {
 }
 
 /** The words of an open record as they lie on the device. No other editor writes there meanwhile, in any tab. */
-export class KeptWords<Edit> {
+export class KeptWords<Edit extends object> {
   readonly #uid: string
-  /** Null where nothing would be lost. */
-  readonly #toKeep: () => ToKeep<Edit> | null
+  /** Null where nothing would be lost; undefined while nobody knows. */
+  readonly #toKeep: () => ToKeep<Edit> | null | undefined
   #isKept = false
   #timer: ReturnType<typeof setTimeout> | undefined
   place: string | null = null
 
-  constructor(uid: string, toKeep: () => ToKeep<Edit> | null) {
+  constructor(uid: string, toKeep: () => ToKeep<Edit> | null | undefined) {
     this.#uid = uid
     this.#toKeep = toKeep
   }
 
   /** Gives what was left there. */
-  async open(id: string, left: AbortSignal): Promise<KeptEdit<Edit> | null> {
+  async open(rules: EditRules<Edit>, id: string, left: AbortSignal): Promise<KeptEdit<Edit> | null> {
     this.place = await takePlace(this.#uid, id, left)
-    const found = this.place && readUnsaved<KeptEdit<Edit>>(this.#uid, this.place)
-    this.#isKept = Boolean(found)
-    return found || null
+    const found = this.place ? readKept(rules, this.#uid, this.place) : null
+    this.#isKept = found !== null
+    return found
   }
 
   soon(): void {
@@ -42,8 +43,9 @@ export class KeptWords<Edit> {
   now(): void {
     clearTimeout(this.#timer)
     this.#timer = undefined
-    if (!this.place) return
-    const { kept, path } = this.#toKeep() ?? {}
+    const toKeep = this.#toKeep()
+    if (!this.place || toKeep === undefined) return
+    const { kept, path } = toKeep ?? {}
     if (this.#isKept && !path) dropUnsaved(this.#uid, this.place)
     this.#isKept = kept !== undefined
     if (kept) keepUnsaved(this.#uid, this.place, kept)

@@ -51,6 +51,8 @@ export interface RecordState<Item, Edit extends object> {
   failure: Error | null
   /** Somebody else has changed the same: then the person decides. */
   isContested: boolean
+  /** What of theirs would be replaced. */
+  replaced: string
   /** Whether something would be lost with the device. */
   isUnsaved: boolean
   saveState: SaveState
@@ -122,6 +124,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       isGone: false,
       failure: null,
       isContested: false,
+      replaced: '',
       isUnsaved: false,
       saveState: '',
       found: null,
@@ -146,7 +149,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const { edit } = this.#words
     this.latest.current = edit
     const isContested = this.#theirs !== null
-    const next = { ...this.#state, ...news, edit, isContested, isUnsaved: this.#isUnsaved }
+    const replaced = this.#theirs ? this.#words.replacedIn(this.#theirs) : ''
+    const next = { ...this.#state, ...news, edit, isContested, replaced, isUnsaved: this.#isUnsaved }
     // What was kept beside the words comes back a moment after them.
     next.wasLeftBehind &&= next.isUnsaved || news.found !== undefined
     next.saveState = this.#saveStateIn(next)
@@ -232,7 +236,9 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /** What is to lie on the device. */
   #toKeep() {
-    if (!this.#state.isOpen || !this.#isUnsaved) return null
+    // What was left there is still to come.
+    if (!this.#state.isOpen) return undefined
+    if (!this.#isUnsaved) return null
     const { records, wsId, id } = this.#options
     const { edit, stored: before, sent } = this.#words
     const isGone = this.#state.isGone || undefined
@@ -290,7 +296,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     window.addEventListener('beforeunload', () => this.#kept.now(), { signal })
     window.addEventListener('online', () => this.#clock.begin(0), { signal })
     const { uid, id } = this.#options
-    const found = await this.#kept.open(id, signal)
+    const found = await this.#kept.open(this.#options.records.rules, id, signal)
     if (signal.aborted) return
     const stopFollowing = followUnsaved(uid, (name) => {
       // They are discarded while this saves what was left.
@@ -331,15 +337,11 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   // What the server says
 
-  readonly #answered = deferred()
-
   /** Follows the stored record. */
   listen(): void {
     const { records, wsId, id } = this.#options
     this.#stopListening()
-    this.#stopListening = records.watch(wsId, id, this.#hear, (failure) => {
-      if (!this.#state.isOpen) this.#update({ failure })
-    })
+    this.#stopListening = records.watch(wsId, id, this.#hear, (failure) => this.#update({ failure }))
   }
 
   readonly tryAgain = (): void => {
@@ -367,7 +369,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /** Lays what is written here over what the server has now. */
   #take(record: Item, isSettled = false): void {
-    this.#answered.resolve()
     if (!this.#state.isOpen && !this.#state.found) {
       this.#open(record)
       return
@@ -389,10 +390,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const { isOpen, found } = this.#state
     if (!this.#exists || (fromCache && isOpen)) return
     if (fromCache) {
-      this.#update({ failure: i18nError('error.unreachable', 'The device has no copy of the record.') })
+      const { waiting = 'error.unreachable' } = this.#options.records
+      this.#update({ failure: i18nError(waiting, 'The device has no copy of the record.') })
       return
     }
-    this.#answered.resolve()
     if (found || (isOpen && (this.#words.hasNews || this.#clock.label))) {
       // Somebody has deleted it: from now on all of its words are only here.
       this.#words.stored = this.#options.records.rules.empty
@@ -473,6 +474,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       }
       if (isFirst) this.listen()
       this.#kept.now()
+      if (this.#clock.label !== 'saving') this.#clock.show('saved')
       if (record) this.#wishes.onSaved?.(record)
       return record
     } catch (failure) {
@@ -498,12 +500,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (this.#mayGoOut) await this.save(this.#wishes.how?.())
   }
 
-  /** Fails unless the server has the last words, and the screen shows its own: what follows goes by them. */
+  /** Fails unless the server has the last words, and nothing that their writer has not seen: what follows goes by that. */
   readonly settle = async (): Promise<void> => {
     this.#wishes.commit?.()
-    if (this.#exists) await reached(this.#answered.promise)
-    if (this.#state.isContested) throw i18nError('editing.overtaken', 'The person has not decided yet.')
     await reached(this.flush())
+    const seen = this.#words.edit
+    await this.reload()
+    const isSame = editText(seen) === editText(this.#words.edit)
+    if (!isSame || this.#theirs) throw i18nError('editing.overtaken', 'Somebody else has changed the record.')
   }
 
   /** Deletes the record. Nothing that is still to be saved comes after it, unless that fails. */
@@ -519,14 +523,6 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       throw failure
     }
   }
-}
-
-function deferred() {
-  let resolve = () => {}
-  const promise = new Promise<void>((settle) => {
-    resolve = settle
-  })
-  return { promise, resolve }
 }
 
 const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`

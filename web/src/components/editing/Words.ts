@@ -1,4 +1,5 @@
 import { type EditRules, editText } from './editRules.ts'
+import { replacedWords } from './ownWords.ts'
 
 /** An answer is rarely lost more often than that in a row. */
 const MOST_SENT = 5
@@ -44,6 +45,11 @@ export class Words<Edit extends object> {
     return this.hasNews && this.#rules.isContested(this.#groundIn(now), this.tidied, now)
   }
 
+  /** What somebody else has written, and these words would take the place of. */
+  replacedIn(now: Edit): string {
+    return replacedWords(now, this.#rules.merge(this.#groundIn(now), this.tidied, now))
+  }
+
   /** What is to be written, for a server that has `now`. */
   sendOver(now: Edit): Edit {
     const ground = this.#groundIn(now)
@@ -65,7 +71,7 @@ export class Words<Edit extends object> {
     const [ground, mine] = [this.#groundIn(now), this.tidied]
     const next = merge(ground, mine, now)
     // What nobody else has changed stays as it was typed: somebody may be about to go on after a space.
-    this.edit = merge(mine, next, this.edit)
+    this.edit = this.#rules.tidied ? merge(mine, next, this.edit) : next
     // What is on its way will be laid over this.
     this.sent = isSettled ? [] : this.sent.map((sent) => merge(ground, sent, now))
     this.stored = now

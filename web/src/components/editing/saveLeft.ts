@@ -1,9 +1,10 @@
+import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import { isLostConnection } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
 import { formOf, ifLeft } from '../../services/places.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { editText } from './editRules.ts'
-import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
+import { isOfNewRecord, readKept } from './keptEdits.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 import { Words } from './Words.ts'
 
@@ -20,9 +21,8 @@ export async function saveLeft<Item, Edit extends object, How>(
   uid: string,
 ): Promise<void> {
   for (const place of unsavedNames(uid)) {
-    const { edit, before } = readUnsaved<Partial<KeptEdit<Edit>>>(uid, place) ?? {}
-    if (!edit || !before || !records.isOurs(edit)) continue
-    await saveAt(records, wsId, uid, place)
+    const { edit } = recordOf(readUnsaved(uid, place))
+    if (isRecord(edit) && records.isOurs(edit as Edit)) await saveAt(records, wsId, uid, place)
   }
 }
 
@@ -33,7 +33,7 @@ async function saveAt<Item, Edit extends object, How>(
   place: string,
 ): Promise<void> {
   const { rules, begins = false, maySave, change, isRestSaved = () => true } = records
-  const read = () => readUnsaved<KeptEdit<Edit>>(uid, place)
+  const read = () => readKept(rules, uid, place)
   // An editor that has them open saves them itself. One that opens them from now on knows what is on its way.
   const begun = await ifLeft(uid, place, () => {
     const found = read()

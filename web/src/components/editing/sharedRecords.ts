@@ -16,6 +16,8 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
   pathOf: (wsId: string, id: string) => string
   /** Says that there is no such record. */
   notFound: MessageKey
+  /** Says that it is not here yet, in other words than usual. */
+  waiting?: MessageKey
   watch: (
     wsId: string,
     id: string,

@@ -19,7 +19,13 @@ interface RecordFormProps {
 /** The form of a record that somebody edits by `useRecordEdit`. */
 export function RecordForm({ edit, canEdit, onSave, className = '', children }: RecordFormProps) {
   const [isSaved, showSaved] = useBriefly(2000)
-  const { busy, error, handleSubmit } = useSubmit(() => onSave(showSaved))
+  const { busy, error, fail, handleSubmit } = useSubmit(() => onSave(showSaved))
+  /** What a save has said of the words is over with them. */
+  function undo() {
+    edit.undo()
+    fail(null)
+  }
+
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
       <fieldset className={`bm-group ${className}`.trim()} disabled={!canEdit}>
@@ -28,7 +34,7 @@ export function RecordForm({ edit, canEdit, onSave, className = '', children }: 
       {error && <Message tone="danger">{error}</Message>}
       {canEdit && (
         <SaveRow busy={busy} isSaved={isSaved}>
-          {edit.hasChanges && !busy && <UnsavedNote onUndo={edit.undo} />}
+          {edit.hasChanges && !busy && <UnsavedNote onUndo={undo} />}
         </SaveRow>
       )}
     </form>

@@ -1,7 +1,7 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { hasUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
 import { type Check, useRecordEdit } from './useRecordEdit.ts'
@@ -335,6 +335,7 @@ test('whatever the line does, no new entry is lost, and none is made twice', asy
       isThere: true,
       entries: [...new Set(entries)],
     })
-    expect(hasUnsaved('saga')).toBe(false)
+    // What was typed over before it was saved is told of apart.
+    expect(unsavedNames('saga').filter((name) => !name.startsWith('sent.'))).toEqual([])
   }
 }, 60_000)

@@ -17,6 +17,7 @@ import {
 } from '../../services/unsaved.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
 import { isSame } from '../../utils/isSame.ts'
+import { wait } from '../../utils/wait.ts'
 import { useIsShown } from '../hooks/useIsShown.ts'
 
 interface KeptFieldsOptions {
@@ -113,12 +114,13 @@ export function useKeptFields<Fields extends object>(
    */
   async function save<Answer>(
     write: (newId: string, saving: Saving<Fields>) => Promise<Answer>,
-    { next = initial, restOf = (typed) => typed, onSaved }: SaveOptions<Fields, Answer> = {},
+    { next = initial, restOf, onSaved }: SaveOptions<Fields, Answer> = {},
   ): Promise<Answer> {
     // Whoever has left the form may have typed on in another.
     const sent = isShown() ? latest.current : kept()
     const last = lastAttempt<Attempt<Fields>>(uid, form)
     const newId = last && isSame(last.sent, sent) ? last.newId : crypto.randomUUID()
+    const overwritten = `sent.${newId}`
     const isWanted = () => lastAttempt<Attempt<Fields>>(uid, form)?.newId === newId
     if (!isSame(sent, initial)) keepUnsaved(uid, form, sent)
     const want = (path?: string) => wantSaved(uid, form, path, { newId, sent } satisfies Attempt<Fields>)
@@ -126,7 +128,7 @@ export function useKeptFields<Fields extends object>(
 
     function finish(answer: Answer) {
       if (!isWanted()) return
-      const rest = isSame(kept(), sent) ? null : restOf(kept(), sent)
+      const rest = isSame(kept(), sent) ? null : restOf ? restOf(kept(), sent) : kept()
       dropWish(uid, form)
       replaceUnsaved(uid, form, rest)
       if (!rest) show(next)
@@ -134,13 +136,21 @@ export function useKeptFields<Fields extends object>(
     }
 
     // It may still arrive after its person was told that the server is out of reach.
-    const landed = write(newId, { sent, sentBefore: last?.sent, isWanted }).then((answer) => {
+    const landed = inTurn(`${uid} ${form}`, () =>
+      write(newId, { sent, sentBefore: last?.sent, isWanted }),
+    ).then((answer) => {
+      dropUnsaved(uid, overwritten)
       finish(answer)
       return answer
     })
     try {
       return await reached(landed)
     } catch (failure) {
+      // Somebody may have begun with the next one meanwhile, in the same fields.
+      if (!restOf && !isWithin(kept(), sent)) {
+        keepUnsaved(uid, overwritten, sent)
+        wantSaved(uid, overwritten)
+      }
       if (!isLostConnection(failure as Error)) {
         // Its writer hears of it, and takes nothing for saved.
         if (isWanted()) want('')
@@ -155,3 +165,28 @@ export function useKeptFields<Fields extends object>(
 
   return { fields, change, changeLate, forget, reset, save, lastSent }
 }
+
+/** The last write of each form. */
+const writes = new Map<string, Promise<unknown>>()
+
+/** A call that takes longer is most likely lost. */
+const TURN_MS = 10_000
+
+/** One after the other: an operation that takes long must not put older words over newer ones. */
+async function inTurn<Answer>(form: string, write: () => Promise<Answer>): Promise<Answer> {
+  const last = writes.get(form)
+  const written = last ? Promise.race([last, wait(TURN_MS)]).then(write) : write()
+  const ended = written.then(
+    () => {},
+    () => {},
+  )
+  writes.set(form, ended)
+  void ended.then(() => writes.get(form) === ended && writes.delete(form))
+  return written
+}
+
+/** Whether what was written stands in the fields still, perhaps with more. */
+const isWithin = <Fields extends object>(typed: Fields, sent: Fields): boolean =>
+  Object.entries(sent).every(
+    ([name, text]) => typeof text !== 'string' || String(typed[name as keyof Fields]).includes(text),
+  )

@@ -38,7 +38,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const uid = useAuth().user?.uid ?? ''
   useState(() => renameKept(uid, keptAs))
   const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
-  const [base, noteWrite] = useWithWritten(keptAs, stored)
+  const [base, noteWrite] = useWithWritten(`${uid} ${keptAs}`, stored)
   const { before = base, changes } = kept.fields
 
   const change = (news: Partial<Fields>) =>

@@ -1,9 +1,10 @@
 import { useState } from 'react'
-import { errorText } from '../../i18n/errorText.ts'
+import { errorText, isLostConnection } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { type Notice, notify } from '../../services/notices.ts'
 import { undisturbed } from '../../services/pageWork.ts'
+import { useReturns } from '../../services/unanswered.ts'
 import { useIsShown } from './useIsShown.ts'
 
 export type Attempts = ReturnType<typeof useAttempt>
@@ -15,6 +16,10 @@ export type Attempts = ReturnType<typeof useAttempt>
 export function useAttempt(describe?: (error: unknown) => string, home?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [error, setError] = useState('')
+  const returns = useReturns()
+  /** What was said when the server was out of reach, which is over with its next return. */
+  const [lost, setLost] = useState({ text: '', returns })
+  const isOver = error !== '' && error === lost.text && returns !== lost.returns
   const [{ path, name }] = useState(() => home ?? { path: window.location.pathname })
   const isShown = useIsShown()
 
@@ -28,6 +33,7 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
       return new Promise(() => {})
     })
     arrival?.then(() => setError((shown) => (shown === text ? '' : shown)))
+    if (isLostConnection((failure ?? {}) as Error)) setLost({ text, returns })
     if (isShown()) setError(text)
     else if (text && !isQueued(failure)) notify({ text, path: place, name, until: arrival })
   }
@@ -41,5 +47,5 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
     }
   }
 
-  return { error, setError, fail, attempt }
+  return { error: isOver ? t('error.back') : error, setError, fail, attempt }
 }

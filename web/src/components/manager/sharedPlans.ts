@@ -23,6 +23,7 @@ export const SHARED_PLANS: SharedRecords<WeekPlan, PlanWriting> = {
   isOurs: ({ posts }) => posts !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/plans/${id}`,
   notFound: 'plan.notFound',
+  waiting: 'plan.waiting',
   watch: watchPlan,
   read: readPlan,
   change: (wsId, id, change) => changePlan(wsId, id, (stored) => change(stored).posts),

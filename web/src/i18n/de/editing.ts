@@ -9,6 +9,7 @@ export const editing: PackTexts<typeof editingEn> = {
   'editing.overwrite': 'Jemand hat das inzwischen geändert. Gespeichert ist jetzt:',
   'editing.replace': 'Ersetzen',
   'editing.savedHere': 'Auf diesem Gerät gespeichert',
+  'editing.savedNow': 'Gespeichert ist jetzt:',
   'editing.undo': 'Änderungen zurücknehmen',
   'editing.unsaved': 'Noch nicht gespeichert',
 }

@@ -41,8 +41,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Das waren zu viele Versuche. Warte 15 Minuten, oder lass dir einen Link schicken und leg damit ein neues Passwort fest.',
   'error.tooManyMails':
     'An diese Adresse sind schon mehrere E-Mails gegangen. Schau dort nach, auch im Spam, oder versuch es in einer Stunde noch einmal.',
-  'error.leftBehind':
-    'Du hast diesen Beitrag verlassen, bevor deine Änderungen gespeichert waren. Tippe auf Planen, um sie zu behalten, sonst gehen sie nicht mit raus.',
+  'error.back': 'Du bist wieder online. Versuch es noch einmal.',
   'error.kept':
     'Wir erreichen den Server nicht. Was du geschrieben hast, bleibt auf diesem Gerät. Speichere es noch einmal, sobald du wieder online bist.',
   'error.queued':

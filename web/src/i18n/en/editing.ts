@@ -6,6 +6,7 @@ export const editing = {
   'editing.overwrite': 'Somebody has changed this meanwhile. Saved now is:',
   'editing.replace': 'Replace',
   'editing.savedHere': 'Saved on this device',
+  'editing.savedNow': 'Saved now is:',
   'editing.undo': 'Undo changes',
   'editing.unsaved': 'Not saved yet',
 }

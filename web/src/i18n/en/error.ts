@@ -34,8 +34,7 @@ export const error = {
     'There have been too many tries. Wait 15 minutes, or set a new password with the link that we can email you.',
   'error.tooManyMails':
     'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
-  'error.leftBehind':
-    'You left this post before you saved these changes. Press Schedule to keep them, or they do not go out.',
+  'error.back': 'You are online again. Try once more.',
   'error.kept':
     'We cannot reach the server. What you wrote is kept on this device. Save it again when you are back online.',
   'error.queued':

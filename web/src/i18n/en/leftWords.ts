@@ -1,7 +1,7 @@
 export const leftWords = {
   'leftWords.line': 'Something you wrote is not saved yet.',
   'leftWords.show': 'Take a look',
-  'leftWords.hint': 'This is only on this device so far. Go there to save it, or copy it.',
+  'leftWords.hint': 'So far, this is only on this device. Look at it where you wrote it, or copy it.',
   'leftWords.none': 'There is nothing left to save.',
   'leftWords.noText': 'Changes without any text',
   'leftWords.discard': 'Discard',

@@ -9,6 +9,7 @@ export const editing: PackTexts<typeof editingEn> = {
   'editing.overwrite': 'Alguien lo ha cambiado mientras tanto. Ahora está guardado esto:',
   'editing.replace': 'Sustituir',
   'editing.savedHere': 'Guardado en este dispositivo',
+  'editing.savedNow': 'Ahora está guardado esto:',
   'editing.undo': 'Deshacer cambios',
   'editing.unsaved': 'Sin guardar',
 }

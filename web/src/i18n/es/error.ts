@@ -38,8 +38,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Ha habido demasiados intentos. Espera 15 minutos o crea una contraseña nueva con el enlace que podemos enviarte.',
   'error.tooManyMails':
     'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
-  'error.leftBehind':
-    'Saliste de esta publicación sin guardar estos cambios. Pulsa Programar para conservarlos. Si no, no saldrán.',
+  'error.back': 'Vuelves a tener conexión. Inténtalo otra vez.',
   'error.kept':
     'No podemos conectar con el servidor. Lo que has escrito se queda en este dispositivo. Guárdalo de nuevo cuando vuelvas a tener conexión.',
   'error.queued':

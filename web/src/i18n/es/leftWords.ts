@@ -4,7 +4,7 @@ import type { PackTexts } from '../packTexts.ts'
 export const leftWords: PackTexts<typeof leftWordsEn> = {
   'leftWords.line': 'Algo que has escrito aún no está guardado.',
   'leftWords.show': 'Ver',
-  'leftWords.hint': 'De momento, esto solo está en este dispositivo. Ve allí para guardarlo, o cópialo.',
+  'leftWords.hint': 'De momento, esto solo está en este dispositivo. Míralo donde lo escribiste, o cópialo.',
   'leftWords.none': 'Ya no queda nada por guardar.',
   'leftWords.noText': 'Cambios sin texto',
   'leftWords.discard': 'Descartar',

@@ -10,6 +10,7 @@ export const editing: PackTexts<typeof editingEn> = {
     'Quelqu’un a fait des modifications entre-temps. Voici ce qui est enregistré maintenant :',
   'editing.replace': 'Remplacer',
   'editing.savedHere': 'Enregistré sur cet appareil',
+  'editing.savedNow': 'Voici ce qui est enregistré maintenant :',
   'editing.undo': 'Annuler les modifications',
   'editing.unsaved': 'Pas encore enregistré',
 }

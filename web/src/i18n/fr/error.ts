@@ -40,8 +40,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Trop de tentatives. Attendez 15 minutes, ou choisissez un nouveau mot de passe avec le lien que nous pouvons vous envoyer par e-mail.',
   'error.tooManyMails':
     'Plusieurs e-mails ont déjà été envoyés à cette adresse. Cherchez-les dans votre messagerie, y compris dans les spams, ou réessayez dans une heure.',
-  'error.leftBehind':
-    'Vous avez quitté cette publication avant d’enregistrer ces modifications. Cliquez sur Programmer pour les garder, sinon elles ne seront pas publiées.',
+  'error.back': 'Vous êtes de nouveau en ligne. Réessayez.',
   'error.kept':
     'Impossible de joindre le serveur. Ce que vous avez écrit reste sur cet appareil. Enregistrez de nouveau une fois en ligne.',
   'error.queued':

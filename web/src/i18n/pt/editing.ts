@@ -9,6 +9,7 @@ export const editing: PackTexts<typeof editingEn> = {
   'editing.overwrite': 'Outra pessoa mudou isto enquanto você editava. Agora está salvo:',
   'editing.replace': 'Substituir',
   'editing.savedHere': 'Salvo neste aparelho',
+  'editing.savedNow': 'Agora está salvo:',
   'editing.undo': 'Desfazer alterações',
   'editing.unsaved': 'Ainda não salvo',
 }

@@ -38,8 +38,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Foram tentativas demais. Espere 15 minutos, ou defina uma senha nova com o link que podemos enviar por e-mail.',
   'error.tooManyMails':
     'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
-  'error.leftBehind':
-    'Você saiu deste post antes de salvar estas alterações. Toque em Agendar para mantê-las, senão elas não são publicadas.',
+  'error.back': 'Você está on-line de novo. Tente outra vez.',
   'error.kept':
     'Não conseguimos falar com o servidor. O que você escreveu fica neste aparelho. Salve de novo quando estiver on-line.',
   'error.queued':

@@ -4,7 +4,7 @@ import type { PackTexts } from '../packTexts.ts'
 export const leftWords: PackTexts<typeof leftWordsEn> = {
   'leftWords.line': 'Algo que você escreveu ainda não foi salvo.',
   'leftWords.show': 'Ver',
-  'leftWords.hint': 'Por enquanto, isto está só neste aparelho. Vá até lá para salvar, ou copie.',
+  'leftWords.hint': 'Por enquanto, isto está só neste aparelho. Veja onde você escreveu, ou copie.',
   'leftWords.none': 'Não há mais nada para salvar.',
   'leftWords.noText': 'Alterações sem texto',
   'leftWords.discard': 'Descartar',

@@ -8,6 +8,7 @@ export const editing: Record<keyof typeof editingEn, string> = {
   'editing.overwrite': 'Någon har ändrat det här under tiden. Nu är det här sparat:',
   'editing.replace': 'Ersätt',
   'editing.savedHere': 'Sparat på den här enheten',
+  'editing.savedNow': 'Nu är det här sparat:',
   'editing.undo': 'Ångra ändringar',
   'editing.unsaved': 'Inte sparat än',
 }

@@ -35,8 +35,7 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Det har blivit för många försök. Vänta 15 minuter, eller välj ett nytt lösenord med länken som vi kan mejla dig.',
   'error.tooManyMails':
     'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
-  'error.leftBehind':
-    'Du lämnade inlägget innan du hade sparat de här ändringarna. Tryck på Schemalägg för att behålla dem, annars publiceras de inte.',
+  'error.back': 'Du är uppkopplad igen. Försök en gång till.',
   'error.kept':
     'Vi får ingen kontakt med servern. Det du skrev finns kvar på den här enheten. Spara igen när du är uppkopplad.',
   'error.queued':

@@ -1,4 +1,5 @@
 import { isEditable, type Post, type PostEdit } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { changePost, type NewTime, readPost, watchPost } from '../../../data/posts/posts.ts'
 import type { KeptEdit } from '../../editing/keptEdits.ts'
 import type { SharedRecords } from '../../editing/sharedRecords.ts'
@@ -23,13 +24,21 @@ export interface PostSave extends NewTime {
   isPressed?: boolean
   /** Its writer sends it out as they see it. */
   isApproved?: boolean
+  /** When the post is to go out, as far as its writer knows. */
+  seenAt?: number
+}
+
+/** What is to go out changes only by a press, and what is held only by somebody who has it open. */
+function maySavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
+  if (how?.seenAt !== undefined && how.seenAt !== timestampMs(scheduledAt)) return false
+  return status === 'draft' ? !heldAt || how !== undefined : how?.isPressed === true && isEditable(status)
 }
 
 /** The posts of a workspace in this time zone. */
 export const sharedPosts = (timezone: string): SharedRecords<Post, PostEdit, PostSave> => ({
   rules: POST_RULES,
   reader: () => editOf,
-  maySave: ({ status }, how) => status === 'draft' || (how?.isPressed === true && isEditable(status)),
+  maySave: maySavePost,
   isOurs: ({ baseText }) => baseText !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/compose/${id}`,
   notFound: 'composer.notFound',

@@ -41,6 +41,8 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.save': 'Speichern',
   'inbox.contact.deletedMeanwhile':
     'Ein Kontakt, den du gerade bearbeitet hast, wurde gelöscht. Was du noch nicht gespeichert hattest, kannst du noch kopieren.',
+  'inbox.contact.fieldDeleted':
+    'Jemand hat ein Feld gelöscht, in das du geschrieben hast. Dein Text dort ist nicht gespeichert, aber du kannst ihn noch kopieren: Er bleibt auf diesem Gerät.',
   'inbox.contact.discard': 'Meine Änderungen verwerfen',
   'inbox.contact.flow': 'Letzte Automatisierung',
   'inbox.contact.clicks': 'Geöffnete Links',

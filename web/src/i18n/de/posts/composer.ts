@@ -24,6 +24,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Planung aufheben',
   'composer.channelGone': 'Nicht mehr verbunden',
   'composer.channels': 'Kanäle',
+  'composer.decide': 'Wähle zuerst, welche Version gelten soll',
   'composer.deleteConfirm': 'Diesen Beitrag löschen?',
   'composer.discard': 'Meine Änderungen verwerfen',
   'composer.editTitle': 'Beitrag bearbeiten',
@@ -53,6 +54,8 @@ export const composer: PackTexts<typeof composerEn> = {
     'Noch keine Kanäle verbunden. Entwürfe kannst du speichern, aber zum Planen brauchst du mindestens einen Kanal.',
   'composer.noMedia': 'Keine Medien angehängt.',
   'composer.notFound': 'Beitrag nicht gefunden.',
+  'composer.notSaved':
+    'Diese Änderungen sind nicht gespeichert. Tippe auf Planen, um sie zu behalten, sonst gehen sie nicht mit raus.',
   'composer.override': 'Text für diesen Kanal',
   'composer.overridePlaceholder': 'Lass es leer, um den Grundtext zu nehmen.',
   'composer.pastTime': 'Diese Zeit ist schon vorbei.',

@@ -36,6 +36,8 @@ export const contactPanel = {
   'inbox.contact.save': 'Save',
   'inbox.contact.deletedMeanwhile':
     'A contact that you were changing has been deleted. You can still copy what you had not saved.',
+  'inbox.contact.fieldDeleted':
+    'Somebody has deleted a field that you wrote in. What you wrote there is not saved, but you can still copy it: it stays on this device.',
   'inbox.contact.discard': 'Discard my changes',
   'inbox.contact.flow': 'Latest auto-reply',
   'inbox.contact.clicks': 'Links they have opened',

@@ -122,6 +122,7 @@ export const sequences = {
   'seq.editor.startHint':
     'When you press Start, Brindlemark checks every email. Then everyone who matches gets the emails, each at its time.',
   'seq.editor.archived': 'This automation is archived. Nobody joins and nothing is sent.',
+  'seq.editor.lost': 'This was archived before you saved your changes. Copy what you still need:',
   'seq.editor.readOnly': 'You can look at this automation. Only editors can change it.',
   'seq.paused.user':
     'You paused it. Nobody gets an email until you press Resume. New people still join, and wait.',

@@ -50,4 +50,6 @@ export const plan = {
     'These texts came too late and were not used: their posts had been decided on already. Copy what you want to keep.',
   'plan.undecided': '{n} not decided yet. They stay in the plan, so you can decide on them later.',
   'plan.undecided.one': '{n} not decided yet. It stays in the plan, so you can decide on it later.',
+  'plan.waiting':
+    'We cannot reach the server right now, so the plan is not here yet. It opens as soon as the server answers.',
 }

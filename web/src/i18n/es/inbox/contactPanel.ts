@@ -38,6 +38,8 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.save': 'Guardar',
   'inbox.contact.deletedMeanwhile':
     'Se ha eliminado un contacto que estabas cambiando. Todavía puedes copiar lo que no habías guardado.',
+  'inbox.contact.fieldDeleted':
+    'Alguien ha eliminado un campo en el que habías escrito. Ese texto no está guardado, pero todavía puedes copiarlo: sigue en este dispositivo.',
   'inbox.contact.discard': 'Descartar mis cambios',
   'inbox.contact.flow': 'Última automatización',
   'inbox.contact.clicks': 'Enlaces que ha abierto',

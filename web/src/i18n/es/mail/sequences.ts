@@ -126,6 +126,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.startHint':
     'Cuando pulses Iniciar, Brindlemark revisa todos los correos. Después los recibe todo el que cumpla la condición, cada correo a su hora.',
   'seq.editor.archived': 'Esta automatización está archivada. No entra nadie ni se envía nada.',
+  'seq.editor.lost': 'Se archivó antes de que guardaras tus cambios. Copia lo que todavía necesites:',
   'seq.editor.readOnly': 'Puedes ver esta automatización. Solo los editores pueden cambiarla.',
   'seq.paused.user':
     'La has pausado. Nadie recibe correos hasta que pulses Reanudar. Sigue entrando gente nueva, y se queda esperando.',

@@ -24,6 +24,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Cancelar programación',
   'composer.channelGone': 'Ya no está conectado',
   'composer.channels': 'Canales',
+  'composer.decide': 'Elige primero qué versión conservar',
   'composer.deleteConfirm': '¿Eliminar esta publicación?',
   'composer.discard': 'Descartar mis cambios',
   'composer.editTitle': 'Editar publicación',
@@ -53,6 +54,8 @@ export const composer: PackTexts<typeof composerEn> = {
     'Aún no hay canales conectados. Puedes guardar borradores, pero para programar hace falta al menos un canal.',
   'composer.noMedia': 'Sin fotos ni vídeos.',
   'composer.notFound': 'No se ha encontrado la publicación.',
+  'composer.notSaved':
+    'Estos cambios no están guardados. Pulsa Programar para conservarlos. Si no, no saldrán.',
   'composer.override': 'Texto para este canal',
   'composer.overridePlaceholder': 'Déjalo vacío para usar el texto base.',
   'composer.pastTime': 'Esa hora ya ha pasado.',

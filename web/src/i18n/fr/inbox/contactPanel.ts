@@ -39,6 +39,8 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.save': 'Enregistrer',
   'inbox.contact.deletedMeanwhile':
     'Un contact que vous étiez en train de modifier a été supprimé. Vous pouvez encore copier ce que vous n’aviez pas enregistré.',
+  'inbox.contact.fieldDeleted':
+    'Quelqu’un a supprimé un champ dans lequel vous aviez écrit. Ce texte n’est pas enregistré, mais vous pouvez encore le copier : il reste sur cet appareil.',
   'inbox.contact.discard': 'Abandonner mes modifications',
   'inbox.contact.flow': 'Dernière automatisation',
   'inbox.contact.clicks': 'Liens ouverts',

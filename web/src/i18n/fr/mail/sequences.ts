@@ -129,6 +129,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.startHint':
     'Quand vous cliquez sur Démarrer, Brindlemark vérifie chaque e-mail. Ensuite, toutes les personnes concernées reçoivent les e-mails, chacun au moment prévu.',
   'seq.editor.archived': 'Cette automatisation est archivée. Personne ne la commence et rien n’est envoyé.',
+  'seq.editor.lost':
+    'Elle a été archivée avant que vous n’enregistriez vos modifications. Copiez ce dont vous avez encore besoin :',
   'seq.editor.readOnly':
     'Vous pouvez consulter cette automatisation. Seuls les éditeurs peuvent la modifier.',
   'seq.paused.user':

@@ -24,6 +24,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Annuler la programmation',
   'composer.channelGone': 'N’est plus connecté',
   'composer.channels': 'Canaux',
+  'composer.decide': 'Choisissez d’abord quelle version garder',
   'composer.deleteConfirm': 'Supprimer cette publication ?',
   'composer.discard': 'Abandonner mes modifications',
   'composer.editTitle': 'Modifier la publication',
@@ -53,6 +54,8 @@ export const composer: PackTexts<typeof composerEn> = {
     'Aucun canal connecté pour l’instant. Vous pouvez enregistrer des brouillons, mais il faut au moins un canal pour programmer.',
   'composer.noMedia': 'Aucun média ajouté.',
   'composer.notFound': 'Publication introuvable.',
+  'composer.notSaved':
+    'Ces modifications ne sont pas enregistrées. Cliquez sur Programmer pour les garder, sinon elles ne seront pas publiées.',
   'composer.override': 'Texte pour ce canal',
   'composer.overridePlaceholder': 'Laissez vide pour utiliser le texte de base.',
   'composer.pastTime': 'Cette heure est déjà passée.',

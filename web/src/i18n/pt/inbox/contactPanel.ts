@@ -39,6 +39,8 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.save': 'Salvar',
   'inbox.contact.deletedMeanwhile':
     'Um contato que você estava editando foi apagado. Você ainda pode copiar o que não tinha salvo.',
+  'inbox.contact.fieldDeleted':
+    'Alguém apagou um campo em que você escreveu. Esse texto não foi salvo, mas você ainda pode copiá-lo: ele continua neste aparelho.',
   'inbox.contact.discard': 'Descartar minhas alterações',
   'inbox.contact.flow': 'Última automação',
   'inbox.contact.clicks': 'Links que a pessoa abriu',

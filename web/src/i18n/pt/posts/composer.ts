@@ -24,6 +24,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.cancelSchedule': 'Cancelar agendamento',
   'composer.channelGone': 'Não está mais conectado',
   'composer.channels': 'Canais',
+  'composer.decide': 'Escolha primeiro qual versão manter',
   'composer.deleteConfirm': 'Excluir este post?',
   'composer.discard': 'Descartar minhas alterações',
   'composer.editTitle': 'Editar post',
@@ -52,6 +53,8 @@ export const composer: PackTexts<typeof composerEn> = {
     'Nenhum canal conectado ainda. Você pode salvar rascunhos, mas para agendar é preciso pelo menos um canal.',
   'composer.noMedia': 'Nenhuma mídia anexada.',
   'composer.notFound': 'Post não encontrado.',
+  'composer.notSaved':
+    'Estas alterações não foram salvas. Toque em Agendar para mantê-las, senão elas não são publicadas.',
   'composer.override': 'Texto para este canal',
   'composer.overridePlaceholder': 'Deixe em branco para usar o texto base.',
   'composer.pastTime': 'Esse horário já passou.',

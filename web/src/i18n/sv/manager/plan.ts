@@ -54,4 +54,5 @@ export const plan: Record<keyof typeof planEn, string> = {
     '{n} inlägg är inte bestämda än. De ligger kvar i planen, så att du kan bestämma om dem senare.',
   'plan.undecided.one':
     '{n} inlägg är inte bestämt än. Det ligger kvar i planen, så att du kan bestämma om det senare.',
+  'plan.waiting': 'Vi når inte servern just nu, så planen är inte här än. Den öppnas så fort servern svarar.',
 }

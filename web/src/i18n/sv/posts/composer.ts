@@ -22,6 +22,7 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.cancelSchedule': 'Avbryt schemaläggning',
   'composer.channelGone': 'Inte ansluten längre',
   'composer.channels': 'Kanaler',
+  'composer.decide': 'Välj först vilken version som ska gälla',
   'composer.deleteConfirm': 'Vill du ta bort inlägget?',
   'composer.discard': 'Släng mina ändringar',
   'composer.editTitle': 'Redigera inlägg',
@@ -49,6 +50,8 @@ export const composer: Record<keyof typeof composerEn, string> = {
     'Inga kanaler är anslutna än. Du kan spara utkast, men för att schemalägga behövs minst en kanal.',
   'composer.noMedia': 'Inga bilder eller videor valda.',
   'composer.notFound': 'Inlägget finns inte.',
+  'composer.notSaved':
+    'De här ändringarna är inte sparade. Tryck på Schemalägg för att behålla dem, annars publiceras de inte.',
   'composer.override': 'Text för den här kanalen',
   'composer.overridePlaceholder': 'Lämna tomt för att använda grundtexten.',
   'composer.pastTime': 'Den tiden har redan passerat.',

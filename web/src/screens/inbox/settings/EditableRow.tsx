@@ -55,7 +55,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     setIsEditing(editing)
   }
 
-  const { busy, error, handleSubmit } = useSubmit(async () => {
+  const { busy, error, fail, handleSubmit } = useSubmit(async () => {
     await edit.save({
       write: (changes, check, newId) => (isDeleted ? onSaveAsNew(fields, newId) : onSave(changes, check)),
       describe,
@@ -68,9 +68,15 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
     show(true)
   }
 
+  function handleUndo() {
+    edit.undo()
+    fail(null)
+  }
+
   /** What was typed is there again at the next edit, until the screen is left. */
   function handleCancel() {
     edit.forget()
+    fail(null)
     show(false)
   }
 
@@ -95,7 +101,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
               </button>
             )}
             {hasChanges && (
-              <button type="button" className="bm-btn bm-btn-ghost" onClick={edit.undo}>
+              <button type="button" className="bm-btn bm-btn-ghost" onClick={handleUndo}>
                 {t(isDeleted ? 'settings.inbox.discard' : 'editing.undo')}
               </button>
             )}

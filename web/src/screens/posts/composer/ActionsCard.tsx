@@ -15,8 +15,10 @@ interface ActionsCardProps {
   hasTargets: boolean
   tiktokProblem: string
   saving: ReturnType<typeof useSaving>
-  /** Where the last words of a draft are; nothing for what only a press saves. */
-  saveState: SaveState
+  /** Where the last words are. "unsaved": only a press saves them. */
+  saveState: SaveState | 'unsaved'
+  /** Leads to what the person has to decide first. */
+  onDecide?: () => void
 }
 
 const SAVE_TEXTS = {
@@ -24,15 +26,18 @@ const SAVE_TEXTS = {
   saved: 'composer.autosaved',
   kept: 'editing.savedHere',
   failed: 'editing.savedHere',
+  unsaved: 'composer.notSaved',
 } as const
 
 /** When the post goes out, and what happens to it now. */
 export function ActionsCard(props: ActionsCardProps) {
-  const { zone, when, onWhen, editable, isReady, hasTargets, tiktokProblem, saving, saveState } = props
+  const { zone, when, onWhen, editable, isReady, hasTargets, tiktokProblem, saving, saveState, onDecide } =
+    props
   const { t } = useT()
   const { action } = saving
   const isBusy = action !== null
-  const isHeld = isBusy || !isReady || tiktokProblem !== ''
+  const isStopped = isBusy || onDecide !== undefined
+  const isHeld = isStopped || !isReady || tiktokProblem !== ''
   return (
     <section className="bm-card bm-step">
       <Field label={`${t('composer.when')} (${zone})`}>
@@ -46,7 +51,7 @@ export function ActionsCard(props: ActionsCardProps) {
       </Field>
       {editable && (
         <div className="bm-row">
-          <BusyButton busy={action === 'save'} disabled={isBusy} onClick={saving.save}>
+          <BusyButton busy={action === 'save'} disabled={isStopped} onClick={saving.save}>
             {t('composer.saveDraft')}
           </BusyButton>
           <BusyButton
@@ -69,7 +74,13 @@ export function ActionsCard(props: ActionsCardProps) {
             {t('composer.publishNow')}
           </BusyButton>
           <span className="bm-hint" role="status">
-            {saveState && t(SAVE_TEXTS[saveState])}
+            {onDecide ? (
+              <button type="button" className="bm-link" onClick={onDecide}>
+                {t('composer.decide')}
+              </button>
+            ) : (
+              saveState && t(SAVE_TEXTS[saveState])
+            )}
           </span>
         </div>
       )}

@@ -1,5 +1,5 @@
 import { Trash2 } from 'lucide-react'
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { Link, useLocation, useParams, useSearchParams } from 'react-router'
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
@@ -145,6 +145,7 @@ export function Composer({ arrival }: ComposerProps) {
     if (editable && targets !== edit.targets) setEdit((held) => ({ ...held, targets }))
   }, [editable, edit.targets, edit.mediaIds, mediaById, setEdit])
 
+  const choice = useRef<HTMLDivElement>(null)
   const reason = useLostReason(writing, writing.isUnpublished)
   const lost = reason === 'locked' ? (post?.status === 'failed' ? 'failed' : 'out') : reason
 
@@ -172,6 +173,7 @@ export function Composer({ arrival }: ComposerProps) {
   const canWrite = editable && !isLocked
   const isFailed = post !== null && hasFailed(post)
   const isScheduled = post?.status === 'scheduled'
+  const isOnlyPressed = post !== null && !writing.isDraft && writing.isUnsaved
   const patch = (channelId: string, change: Partial<PostTarget>) =>
     setEdit((held) => patchTarget(held, channelId, change))
 
@@ -201,8 +203,8 @@ export function Composer({ arrival }: ComposerProps) {
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>
         </p>
       )}
-      {writing.wasLeftBehind && !lost && post && post.status !== 'draft' && (
-        <Message tone="warn">{t('error.leftBehind')}</Message>
+      {writing.wasLeftBehind && !lost && isOnlyPressed && (
+        <Message tone="warn">{t('composer.notSaved')}</Message>
       )}
       {isHeld && (
         <Message tone="accent">
@@ -212,6 +214,7 @@ export function Composer({ arrival }: ComposerProps) {
       {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
       {lost && (
         <LostPost
+          place={choice}
           reason={lost}
           writing={writing}
           onSaveAsNew={saving.saveAsNew}
@@ -288,7 +291,8 @@ export function Composer({ arrival }: ComposerProps) {
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}
-            saveState={saveState}
+            saveState={isOnlyPressed ? 'unsaved' : saveState}
+            onDecide={lost ? () => choice.current?.focus() : undefined}
           />
           {(saving.action === 'publish' || post?.status === 'publishing') && (
             <PublishProgress

@@ -1,3 +1,4 @@
+import type { RefObject } from 'react'
 import { LostRecord } from '../../../components/editing/LostRecord.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
@@ -5,6 +6,7 @@ import { useT } from '../../../i18n/useT.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
 interface LostPostProps {
+  place: RefObject<HTMLDivElement | null>
   /** Why the words can't be saved where they were written. */
   reason: 'gone' | 'role' | 'out' | 'failed' | 'contested'
   writing: PostWriting
@@ -14,10 +16,11 @@ interface LostPostProps {
 }
 
 /** Leaves it to the person what becomes of what they wrote. */
-export function LostPost({ reason, writing, onSaveAsNew, onDiscard, onError }: LostPostProps) {
+export function LostPost({ place, reason, writing, onSaveAsNew, onDiscard, onError }: LostPostProps) {
   const { t } = useT()
   return (
     <LostRecord
+      place={place}
       reason={t(`composer.lost.${reason}`)}
       writing={writing}
       discardLabel={t('composer.discard')}

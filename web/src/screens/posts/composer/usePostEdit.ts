@@ -5,6 +5,7 @@ import {
   type PostAutomation,
   type PostEdit,
 } from '../../../../../shared/posts/post.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { useSharedEdit } from '../../../components/editing/useSharedEdit.ts'
 import { EMPTY_EDIT, editOf } from '../../../components/posts/writing/postRules.ts'
 import {
@@ -62,7 +63,7 @@ export function usePostEdit(options: PostEditOptions) {
   function draftSave(): PostSave {
     if (!isTimeChanged) return {}
     const plannedAt = parseLocalInput(time.when, zone)
-    return plannedAt ? { plannedAt } : { scheduledAt: null }
+    return { ...(plannedAt ? { plannedAt } : { scheduledAt: null }), seenAt: timestampMs(post?.scheduledAt) }
   }
 
   /** The idea that the post is made from, until it is marked as used. */
@@ -89,11 +90,15 @@ export function usePostEdit(options: PostEditOptions) {
   const { record: post, setEdit, found, isUnsaved } = written
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
 
+  /** All that was picked here, and may be on its way to the post. */
+  const [picked, setPicked] = useState<string[]>([])
+
   // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
   const stored = post ? timeOf(post) : ''
   if (stored !== time.stored) {
     const isOut = post?.status === 'publishing' || post?.status === 'published'
-    const follows = isOut || (stored !== '' && time.when === time.stored)
+    const isTheirs = !picked.includes(stored)
+    const follows = isOut || (stored !== '' && (isTheirs || time.when === time.stored))
     setTime({ stored, when: follows ? stored : time.when })
   }
 
@@ -133,7 +138,10 @@ export function usePostEdit(options: PostEditOptions) {
     post,
     isHeld,
     time,
-    setWhen: (when: string, isPartial: boolean) => setTime({ ...time, when, isPartial }),
+    setWhen(when: string, isPartial: boolean) {
+      setTime({ ...time, when, isPartial })
+      setPicked([...picked, when])
+    },
     /** Somebody was still writing when the post went out. */
     isUnpublished: post !== null && !isEditable(post.status) && isUnsaved,
     draftSave,

@@ -4,6 +4,7 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { copiedContent } from '../../../../../shared/posts/post.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
+import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { dropWordsOf } from '../../../components/editing/keptEdits.ts'
 import type { SaveOptions } from '../../../components/editing/OpenRecord.ts'
 import { useKeepAsNew } from '../../../components/editing/useKeepAsNew.ts'
@@ -48,7 +49,7 @@ type SavingAction = 'save' | 'schedule' | 'publish'
 /** What each button does with the post, and where it leads. What was pressed goes on when its person leaves. */
 export function useSaving(options: SavingOptions) {
   const { wsId, uid, zone, canEdit, isSuspended, routeId, arrival, writing, problems } = options
-  const { id, post, latest, time, isGone, saveState } = writing
+  const { id, post, latest, time, isGone, isContested, saveState } = writing
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
@@ -68,14 +69,15 @@ export function useSaving(options: SavingOptions) {
   const isDraft = !post || post.status === 'draft'
 
   // A post gets its lasting address with its first save; the screen stays as it is.
-  const isStored = post !== null
+  const isToStay = post !== null && (action === null || action === 'save')
   useEffect(() => {
-    if (isStored && routeId !== id && isStillHere()) navigate(path, { replace: true, state: { arrival } })
-  }, [isStored, routeId, id, path, arrival, isStillHere, navigate])
+    if (isToStay && routeId !== id && isStillHere()) navigate(path, { replace: true, state: { arrival } })
+  }, [isToStay, routeId, id, path, arrival, isStillHere, navigate])
 
   // What kept it from being saved is over: it is back on the line, or has been shortened. Or it is said beside the words.
   const isOver =
-    (saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)
+    ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
+    (isContested && error === t('editing.overtaken'))
   const clear = attempt.setError
   useEffect(() => {
     if (isOver) clear('')
@@ -97,7 +99,7 @@ export function useSaving(options: SavingOptions) {
 
   /** Saves what is on the screen, as somebody has pressed for it. */
   const saveNow = (how: PostSave, options?: SaveOptions) =>
-    reached(writing.save({ ...how, isPressed: true }, options))
+    reached(writing.save({ ...how, isPressed: true, seenAt: timestampMs(post?.scheduledAt) }, options))
 
   /** What its person was told has failed must not go out later. */
   async function saveApproved(scheduledAt: Date | null) {
@@ -126,7 +128,9 @@ export function useSaving(options: SavingOptions) {
   const save = () =>
     run('save', async () => {
       try {
-        await saveNow(isDraft ? writing.draftSave() : { scheduledAt: null })
+        // A colleague may have scheduled it by now: then it is no draft any more.
+        if (isDraft) await reached(writing.save(writing.draftSave()))
+        else await saveNow({ scheduledAt: null })
         setIsTakenBack(isScheduled)
       } catch (failure) {
         // A draft goes on trying by itself.

@@ -19,6 +19,7 @@ import { mailEditorExtensions, type TextEvents } from './textPlugins.ts'
 
 /** The pause after which what was typed is part of the e-mail, and a step to go back to. */
 const COMMIT_AFTER_MS = 500
+const COMMIT_AT_LATEST_MS = 3000
 
 /** A heading's runs, or the paragraphs and lists of a text. */
 export type TextValue = MailRun[] | MailParagraph[]
@@ -61,6 +62,7 @@ export function useTextView(options: TextViewOptions) {
   /** What the text was made from, or last gave. */
   const known = useRef(value)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const changedAt = useRef(0)
   const [state, setState] = useState<EditorState>()
 
   const schema = TEXT_SCHEMAS[mode]
@@ -84,8 +86,11 @@ export function useTextView(options: TextViewOptions) {
     // The tools follow when there is time: letters may come faster than they are drawn.
     startTransition(() => setState(next))
     if (!isChanged) return
+    if (timer.current === undefined) changedAt.current = Date.now()
     clearTimeout(timer.current)
-    timer.current = setTimeout(commit, COMMIT_AFTER_MS)
+    // Whoever types without a pause must not lose it all with the page.
+    const latest = changedAt.current + COMMIT_AT_LATEST_MS - Date.now()
+    timer.current = setTimeout(commit, Math.max(0, Math.min(COMMIT_AFTER_MS, latest)))
   })
 
   const begin = useEffectEvent((element: HTMLElement) => {

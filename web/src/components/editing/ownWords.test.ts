@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { newMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
-import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
-import { ownWords } from './ownWords.ts'
+import { newMailBlock } from '../../../../shared/mail/document/blockChanges.ts'
+import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import { ownWords, replacedWords } from './ownWords.ts'
 
 const postId = 'Qx81HfYw02LmZ6tRb5Nc'
 const post = { baseText: 'Öppet i kväll', link: '', mediaIds: [], targets: {}, automation: null }
@@ -53,4 +53,12 @@ test.each<[string, unknown, string]>([
   ['nothing', null, ''],
 ])('%s', (_name, kept, words) => {
   expect(ownWords(kept)).toBe(words)
+})
+
+test('what would be replaced is shown paragraph by paragraph, without what stays', () => {
+  const stored = { baseText: 'Hej!\n\nEn månad kostar 450 kr.\nVälkommen', link: '' }
+  const next = { baseText: 'Hej!\n\nEn månad kostar 420 kr.\nVälkommen', link: '' }
+  expect(replacedWords(stored, next)).toBe('En månad kostar 450 kr.')
+  expect(replacedWords({ ...next, link: 'https://example.com' }, next)).toBe('https://example.com')
+  expect(replacedWords({ ...next, mediaIds: ['tree'] }, next)).toBe('')
 })

@@ -1,12 +1,13 @@
-import { cutText } from '../../../../../shared/cutText.ts'
-import { isRecord } from '../../../../../shared/stored.ts'
-import { readUnsaved, unsavedNames } from '../../../services/unsaved.ts'
+import { cutText } from '../../../../shared/cutText.ts'
+import { isRecord } from '../../../../shared/stored.ts'
+import { readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 
 /** What lies on the device holds much that nobody has written: ids, colours, times, and what was picked from a list. */
 const NOT_WRITTEN = /(?:^id|Ids?|src|font)$/
 /** Here a single word is one that somebody has typed. Elsewhere it may be the name of a choice. */
 const WRITTEN =
   /(?:text|name|title|label|subject|heading|caption|alt|keyword|hashtag|email|phone|handle|localPart)s?$/i
+const MOST_SHOWN = 3
 const ADDRESS = /^https?:|\w[@.]\w+\.?\w/
 
 interface Kept {
@@ -18,8 +19,18 @@ interface Kept {
 /** The words of what an editor or a form keeps on the device, as far as they were not there before its writer came. */
 export function ownWords(kept: unknown): string {
   const { edit, changes, before, ...fields }: Kept = isRecord(kept) ? kept : { text: kept }
-  const known = new Set(linesIn(before))
-  return [...new Set(linesIn(edit ?? changes ?? fields))].filter((line) => !known.has(line)).join('\n')
+  return newIn(linesIn(edit ?? changes ?? fields), linesIn(before)).join('\n')
+}
+
+/** How the paragraphs begin that are in `stored` and would be gone with `next`. */
+export function replacedWords(stored: unknown, next: unknown): string {
+  const [lost, kept] = [stored, next].map((one) => linesIn(one).flatMap((text) => text.split(/\s*\n\s*/)))
+  return newIn(lost, kept).slice(0, MOST_SHOWN).map(beginningOf).join('\n')
+}
+
+function newIn(lines: string[] = [], before: string[] = []): string[] {
+  const known = new Set(before)
+  return [...new Set(lines)].filter((line) => !known.has(line))
 }
 
 function linesIn(value: unknown, isWritten = false): string[] {
