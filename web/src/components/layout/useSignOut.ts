@@ -4,7 +4,7 @@ import { askConfirm } from '../../services/confirm.ts'
 import { isAnyPageHeld, workEnds } from '../../services/pageWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
-import { unsavedWords } from './leftWords/ownWords.ts'
+import { unsavedWords } from '../editing/ownWords.ts'
 
 /** Nobody waits longer for what a silent server may still take. */
 const SAVE_LIMIT_MS = 4000

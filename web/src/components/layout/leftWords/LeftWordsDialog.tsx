@@ -9,10 +9,10 @@ import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { readUnsaved, replaceUnsaved, wantedAt } from '../../../services/unsaved.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
+import { beginningOf, ownWords } from '../../editing/ownWords.ts'
 import { CopyButton } from '../../ui/CopyButton.tsx'
 import { IconAction } from '../../ui/IconAction.tsx'
 import { isActiveItem, NAV_ITEMS, type NavItemKey } from '../navItems.ts'
-import { beginningOf, ownWords } from './ownWords.ts'
 import { workspaceOf } from './wordsLeft.ts'
 import './LeftWordsDialog.css'
 
@@ -39,19 +39,19 @@ export function LeftWordsDialog({ names, onClose }: LeftWordsDialogProps) {
 }
 
 /** Screens that the navigation knows by another name. */
-const SECTIONS: Record<string, NavItemKey> = {
-  chat: 'settings',
-  compose: 'queue',
-  email: 'settings',
-  plans: 'manager',
+const SECTIONS: Record<string, MessageKey> = {
+  chat: 'chatSettings.title',
+  compose: 'nav.queue',
+  email: 'emailSettings.title',
+  plans: 'nav.manager',
 }
 
 /** What people call the part of the workspace that the screen belongs to. */
 function sectionOf(path: string): MessageKey | undefined {
   const [, , wsId = '', section = ''] = path.split('/')
   const keys = Object.keys(NAV_ITEMS) as NavItemKey[]
-  const key = SECTIONS[section] ?? keys.find((one) => isActiveItem(one, wsId, path))
-  return key && NAV_ITEMS[key].label
+  const key = keys.find((one) => isActiveItem(one, wsId, path))
+  return SECTIONS[section] ?? (key && NAV_ITEMS[key].label)
 }
 
 interface LeftWordsProps {
