@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, addWorkspace, enterWorkspace, expect, press, signIn, test } from './brindlemark.ts'
+import { slowDown } from './words.ts'
 
 const SEQUENCE = 'workspaces/w1/mailSequences/s1'
 const PATH = '/w/w1/mail/automations'
@@ -101,6 +102,41 @@ test('an automation is started, paused, resumed and archived, and tells what kee
   await page.getByRole('link', { name: /^Nya kunder/ }).click()
   await expect(page.getByText(/too many people marked an email as spam/)).toBeVisible()
   await expect(page.getByRole('button', { name: 'Resume' })).toBeHidden()
+})
+
+test('an automation goes live only as its presser sees it', async ({ page, server }) => {
+  addSequence(server)
+  await enterWorkspace(page, server)
+  await page.goto(`${PATH}/s1`)
+  await expect(nameOf(page)).toHaveValue('Nya kunder')
+  await page.goto('about:blank')
+  server.records.merge(SEQUENCE, { name: 'Not ready' })
+  slowDown(server, 5000)
+  await page.goto(`${PATH}/s1`)
+  await press(page, 'Start')
+  await expect(page.getByRole('alert')).toContainText('Somebody has just changed this')
+  expect(stored(server)).toMatchObject({ status: 'draft' })
+  await expect(nameOf(page)).toHaveValue('Not ready')
+  await press(page, 'Start')
+  await expect(page.getByText('On', { exact: true })).toBeVisible()
+})
+
+test('what is typed into an automation that a colleague archives can still be copied', async ({
+  page,
+  server,
+}) => {
+  addSequence(server, { status: 'paused' })
+  await enterWorkspace(page, server)
+  await page.goto(`${PATH}/s1`)
+  await nameOf(page).fill('Welcome from the autumn fair')
+  server.records.merge(SEQUENCE, { status: 'archived' })
+  const lost = page.getByRole('status').filter({ hasText: 'Welcome from the autumn fair' })
+  await expect(lost.getByRole('button', { name: 'Copy' })).toBeVisible()
+  await page.getByRole('link', { name: 'All automations' }).click()
+  await press(page, 'Take a look')
+  await page.getByRole('dialog').getByRole('link', { name: 'Go there' }).click()
+  await press(lost, 'Discard')
+  await expect(lost).toBeHidden()
 })
 
 test('typed words outlive a reload, and a save leaves alone what a colleague has made', async ({

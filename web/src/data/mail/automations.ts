@@ -65,14 +65,20 @@ export const createMailSequence = async (
   request: SequenceSave & { wsId: string; attemptId: string },
 ): Promise<string | undefined> => filledTextOf(recordOf(await requestSave(request)).sequenceId)
 
+/** The automation as the server has it. */
+export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {
+  const now = await readFromServer(doc(sequencesOf(wsId), sequenceId), readerOf(normalizeMailSequence))
+  if (!now) throw i18nError('seq.editor.notFound', 'The automation is gone.')
+  return now
+}
+
 /** Saves what `change` makes of the automation as the server has it. */
 export async function changeMailSequence(
   wsId: string,
   sequenceId: string,
   change: (now: MailSequence) => SequenceSave,
 ): Promise<void> {
-  const now = await readFromServer(doc(sequencesOf(wsId), sequenceId), readerOf(normalizeMailSequence))
-  if (!now) throw i18nError('seq.editor.notFound', 'The automation is gone.')
+  const now = await readMailSequence(wsId, sequenceId)
   await requestSave({ wsId, sequenceId, ...change(now) })
 }
 

@@ -1,5 +1,5 @@
 import { Plus } from 'lucide-react'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { useNavigate } from 'react-router'
 import { type MailSequence, newStepId, sequenceLimits } from '../../../../../shared/mail/mailSequences.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
@@ -15,6 +15,7 @@ import { useSequenceMails } from '../../../data/mail/automations.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { LostChanges } from './LostChanges.tsx'
 import { SaveBar } from './SaveBar.tsx'
 import { SendingRules } from './SendingRules.tsx'
 import { SequenceHead } from './SequenceHead.tsx'
@@ -43,7 +44,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
   const starter = useStarterContent(wsId)
   const mails = useSequenceMails(wsId, sequence.id)
   const edit = useSequenceEdit(wsId, sequence, lists)
-  const { hasChanges, change, save, undo } = edit
+  const { lost, change, save, savePending, undo } = edit
   const above = useAttempt()
   const below = useAttempt()
   /** What went wrong before is over when something else begins. */
@@ -60,13 +61,6 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
   const maySend = isSendingOpen(current)
   const isWelcome = sequence.kind === 'welcome'
   const plan = isEditable ? edit.plan : edit.stored
-
-  // Nothing can become of what is typed into one that is over.
-  useEffect(() => {
-    if (isArchived && hasChanges) undo()
-  }, [isArchived, hasChanges, undo])
-
-  const savePending = async () => !hasChanges || (await save())
 
   async function open(mailId: string) {
     if ((await savePending()) && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`)
@@ -111,7 +105,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
         isEditable={isEditable}
         maySend={maySend}
         onRename={(name) => change({ name })}
-        savePending={savePending}
+        saveSeen={edit.saveSeen}
         error={above.error}
         attempt={attemptAt(above)}
         onDelete={async () => {
@@ -120,6 +114,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
         }}
       />
       <SequenceNotices wsId={wsId} sequence={sequence} canEdit={canEdit} maySend={maySend} />
+      {lost && <LostChanges lines={lost} onDiscard={undo} />}
       <SequenceNumbers wsId={wsId} sequence={sequence} />
 
       <section className="bm-card bm-stack">

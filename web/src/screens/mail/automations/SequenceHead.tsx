@@ -24,26 +24,15 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   isEditable: boolean
   maySend: boolean
   onRename: (name: string) => void
-  /** Saves what is typed. False where its person would rather not. */
-  savePending: () => Promise<boolean>
+  /** Saves what is typed, and makes sure that nothing else goes live. False where its person would rather not. */
+  saveSeen: () => Promise<boolean>
   onDelete: () => Promise<void>
 }
 
 /** The automation's name and how it stands, with what can be made of it. */
 export function SequenceHead(props: SequenceHeadProps) {
-  const {
-    wsId,
-    sequence,
-    plan,
-    forms,
-    isEditable,
-    maySend,
-    onRename,
-    savePending,
-    onDelete,
-    error,
-    attempt,
-  } = props
+  const { wsId, sequence, plan, forms, isEditable, maySend, onRename, saveSeen, onDelete, error, attempt } =
+    props
   const { t } = useT()
   const isAdmin = useIsAdmin()
   const row = useGoOnFrom<HTMLElement>()
@@ -59,7 +48,7 @@ export function SequenceHead(props: SequenceHeadProps) {
   const set = (action: SequenceAction) => setMailSequenceStatus({ wsId, sequenceId, action })
 
   const setSaved = async (action: SequenceAction) => {
-    if (!isEditable || (await savePending())) await set(action)
+    if (!isEditable || (await saveSeen())) await set(action)
   }
 
   async function whenSure(name: 'archive' | 'delete', action: () => Promise<unknown>) {

@@ -1,8 +1,16 @@
-import { useRef } from 'react'
-import type { MailSequence, SequencePlan } from '../../../../../shared/mail/mailSequences.ts'
+import { useEffect, useRef, useState } from 'react'
+import {
+  type MailSequence,
+  normalizeSequence,
+  type SequencePlan,
+} from '../../../../../shared/mail/mailSequences.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
-import { changeMailSequence, type StepMails } from '../../../data/mail/automations.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
+import { changeMailSequence, readMailSequence, type StepMails } from '../../../data/mail/automations.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { wantedAt, wantSaved } from '../../../services/unsaved.ts'
+import { isSame } from '../../../utils/isSame.ts'
 import { fieldsOf, type SequenceFields, withChanges } from './sequenceFields.ts'
 import { nameIn, type SequenceLists, triggerLine, waitText, windowText } from './sequenceTexts.ts'
 
@@ -12,10 +20,15 @@ type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails
 const sameSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
 
 /** An automation with what is typed over it, which stays on the device until it is saved. */
-export function useSequenceEdit(wsId: string, sequence: MailSequence, lists: SequenceLists) {
+export function useSequenceEdit(wsId: string, heard: MailSequence, lists: SequenceLists) {
   const { t } = useT()
+  const uid = useAuth().user?.uid ?? ''
+  /** What was read at the server, until its listener, which may be slower, has news too. */
+  const [read, setRead] = useState({ over: heard, now: heard })
+  const sequence = read.over === heard ? read.now : heard
   const { id } = sequence
-  const edit = useRecordEdit<SequenceFields>(`mailSequence.${wsId}.${id}`, fieldsOf(sequence))
+  const keptAs = `mailSequence.${wsId}.${id}`
+  const edit = useRecordEdit<SequenceFields>(keptAs, fieldsOf(sequence))
   const stored = withChanges(sequence, edit.stored)
   const plan = withChanges(sequence, edit.fields)
 
@@ -58,7 +71,25 @@ export function useSequenceEdit(wsId: string, sequence: MailSequence, lists: Seq
   }
 
   const { hasChanges, change, undo } = edit
-  return { plan, stored, hasChanges, change, undo, save }
+  const savePending = async () => !hasChanges || (await save())
+
+  /** The same before it goes live, which it does only as its person sees it. */
+  async function saveSeen(): Promise<boolean> {
+    if (!(await savePending())) return false
+    const now = await readMailSequence(wsId, id)
+    if (isSame(normalizeSequence(now), normalizeSequence(plan))) return true
+    setRead({ over: heard, now })
+    throw i18nError('editing.overtaken', 'Somebody has changed the automation meanwhile.')
+  }
+
+  // It can no longer be saved, and other screens tell of it too.
+  const isLost = hasChanges && sequence.status === 'archived'
+  useEffect(() => {
+    if (isLost && !wantedAt(uid, keptAs)) wantSaved(uid, keptAs)
+  }, [isLost, uid, keptAs])
+  const lost = isLost ? describe(edit.changes).filter(Boolean) : null
+
+  return { plan, stored, hasChanges, lost, change, undo, save, savePending, saveSeen }
 }
 
 export type SequenceEdit = ReturnType<typeof useSequenceEdit>

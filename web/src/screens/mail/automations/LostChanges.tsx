@@ -1,0 +1,36 @@
+import { CopyButton } from '../../../components/ui/CopyButton.tsx'
+import { useT } from '../../../i18n/useT.ts'
+
+interface LostChangesProps {
+  /** What was typed, as people read it. */
+  lines: string[]
+  onDiscard: () => void
+}
+
+/** What somebody has typed into an automation that was archived before they saved it. */
+export function LostChanges({ lines, onDiscard }: LostChangesProps) {
+  const { t } = useT()
+  return (
+    <div className="bm-card bm-stack" role="status">
+      <p>{t('seq.editor.lost')}</p>
+      <ul>
+        {lines.map((line) => (
+          <li key={line}>{line}</li>
+        ))}
+      </ul>
+      <div className="bm-row">
+        {lines.length > 0 && (
+          <CopyButton
+            lasting
+            text={lines.join('\n')}
+            label={t('settings.copy')}
+            copiedLabel={t('settings.copied')}
+          />
+        )}
+        <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={onDiscard}>
+          {t('leftWords.discard')}
+        </button>
+      </div>
+    </div>
+  )
+}
