@@ -120,6 +120,7 @@ test.describe('on a phone', () => {
     await expect(person(page, 'Ida Ek')).toBeHidden()
 
     await person(page, 'Olle Öberg').click()
+    await expect(page.getByRole('dialog')).toBeVisible()
     await page.keyboard.press('Escape')
     await page.keyboard.press('Escape')
     await expect(page.getByRole('dialog')).toBeHidden()

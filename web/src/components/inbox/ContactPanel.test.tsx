@@ -7,7 +7,7 @@ import { normalizeTag } from '../../../../shared/inbox/tag.ts'
 import '../../i18n/channelTexts.ts'
 import '../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
-import { hasUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, unsavedNames, wantedAt } from '../../services/unsaved.ts'
 import { ConfirmHost } from '../dialogs/ConfirmHost.tsx'
 import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { ContactPanel } from './ContactPanel.tsx'
@@ -126,15 +126,18 @@ describe('saving', () => {
     expect(screen.queryByRole('alert')).toBeNull()
   })
 
-  test('an oddly stored address, or a field that a colleague has deleted, keeps nobody from saving', async () => {
+  test('an oddly stored address, or a field that a colleague has deleted, keeps nobody from saving the rest', async () => {
     const odd = contact({ email: 'Saknas' })
     const { rerender } = render(panel(odd))
     type('visits', '4')
     rerender(panel(odd, { fieldDefs: fieldDefs.filter(({ id }) => id !== 'visits') }))
-    expect(screen.queryByText('Not saved yet')).toBeNull()
+    expect(screen.getByText('Not saved yet')).toBeTruthy()
     type('first_name', 'Anna')
     await press('Save')
     expect(sent()).toEqual({ wsId: 'w1', conversationId: 'anna', fields: { first_name: 'Anna' } })
+    expect(screen.getByRole('alert').textContent).toContain('deleted a field')
+    expect(unsavedNames('saga')).toEqual(['contactField.w1.anna.visits'])
+    expect(wantedAt('saga', 'contactField.w1.anna.visits')).toBe('/w/w1/contacts?contact=anna')
   })
 
   test('half a number does not clear the stored one', async () => {

@@ -1,10 +1,13 @@
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { useAuth } from '../../../context/AuthContext.tsx'
 import { setConversationFields } from '../../../data/inbox/conversationActions.ts'
 import { readConversation } from '../../../data/inbox/conversations.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
+import { keepUnsaved, wantSaved } from '../../../services/unsaved.ts'
 import { useRecordEdit } from '../../forms/useRecordEdit.ts'
 import { type ContactNotes, type ContactTexts, contactChanges, contactTexts, EMAIL } from './contactForm.ts'
+import { contactPath } from './contactPath.ts'
 import { useForgetDeleted } from './useForgetDeleted.ts'
 
 interface ContactEditOptions {
@@ -28,9 +31,27 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
   const textsOf = (notes: ContactNotes) => contactTexts(notes, fieldDefs, tz)
   const edit = useRecordEdit(start + conv.id, textsOf(conv))
   const { stored, fields: texts, changes, change, undo } = edit
+  const uid = useAuth().user?.uid ?? ''
   useForgetDeleted(wsId, start)
 
-  async function save({ describe, onSaved }: SaveEvents) {
+  /** Keeps, apart from the contact's other words, what was typed into fields that somebody has deleted meanwhile. */
+  function keepHomeless(): boolean {
+    const homeless = Object.entries(changes).filter(([key, text]) => text && !(key in stored))
+    for (const [key, text] of homeless) {
+      const name = `contactField.${wsId}.${conv.id}.${key}`
+      keepUnsaved(uid, name, { text })
+      wantSaved(uid, name, contactPath(wsId, conv.id))
+    }
+    return homeless.length > 0
+  }
+
+  async function save(events: SaveEvents) {
+    const hasHomeless = keepHomeless()
+    await saveNotes(events)
+    if (hasHomeless) throw i18nError('inbox.contact.fieldDeleted', 'The field has been deleted.')
+  }
+
+  async function saveNotes({ describe, onSaved }: SaveEvents) {
     const notes = contactChanges(texts, stored, fieldDefs, tz)
     // The record says it already.
     if (!notes) return void undo()
@@ -51,8 +72,7 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
 
   return {
     texts,
-    // A colleague may have deleted the field.
-    isUnsaved: Object.entries(changes).some(([key, text]) => key in stored && text !== stored[key]),
+    isUnsaved: Object.entries(changes).some(([key, text]) => text !== (stored[key] ?? '')),
     change,
     discard: undo,
     save,

@@ -7,13 +7,13 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
-import { readUnsaved, replaceUnsaved, wantedAt } from '../../../services/unsaved.ts'
+import { readUnsaved, replaceUnsaved } from '../../../services/unsaved.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { beginningOf, ownWords } from '../../editing/ownWords.ts'
 import { CopyButton } from '../../ui/CopyButton.tsx'
 import { IconAction } from '../../ui/IconAction.tsx'
 import { isActiveItem, NAV_ITEMS, type NavItemKey } from '../navItems.ts'
-import { workspaceOf } from './wordsLeft.ts'
+import { pathOf, workspaceOf } from './wordsLeft.ts'
 import './LeftWordsDialog.css'
 
 interface LeftWordsDialogProps {
@@ -66,10 +66,10 @@ function LeftWords({ name, onLeave }: LeftWordsProps) {
   const { pathname } = useLocation()
   const { workspaces, current } = useWorkspace()
   const words = ownWords(readUnsaved(uid, name))
-  const path = wantedAt(uid, name)
+  const path = pathOf(uid, name)
   const workspace = workspaceOf(uid, name, workspaces)
   const isGone = !workspace && path?.startsWith('/w/')
-  const section = path && sectionOf(path)
+  const section = path && sectionOf(path.replace(/\?.*/, ''))
   const places = [section && t(section), workspace?.id !== current?.id && workspace?.name]
 
   async function discard() {

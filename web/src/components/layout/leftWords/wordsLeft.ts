@@ -3,9 +3,16 @@ import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
 import { areWordsShown } from '../../../services/places.ts'
 import { readUnsaved, unsavedNames, wantedAt } from '../../../services/unsaved.ts'
 import { isSame } from '../../../utils/isSame.ts'
+import { contactPath } from '../../inbox/contact/contactPath.ts'
 
 /** Chats look after their own, and take words of everybody. */
 const OF_CHATS = /^(?:manager\.|answer\/)/
+
+/** Where the words are shown again. A contact's lie with the contact, on whatever screen they were typed. */
+export function pathOf(uid: string, name: string): string | null {
+  const [, wsId, contactId] = /^contact\.([^.]+)\.(.+)$/.exec(name) ?? []
+  return wsId && contactId ? contactPath(wsId, contactId) : wantedAt(uid, name)
+}
 
 type Membership = Pick<WorkspaceEntry, 'id' | 'role'>
 
