@@ -15,6 +15,7 @@ import { countWaiting } from '../../data/posts/countWaiting.ts'
 import { named } from '../../i18n/named.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
+import { queuedWrite } from '../../services/delivered.ts'
 import { useReturns } from '../../services/unanswered.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
@@ -55,11 +56,11 @@ export function MediaDetails(props: MediaDetailsProps) {
     if (!canEdit || !edit.hasChanges || isSent.current) return
     isSent.current = true
     void attempt(async () => {
-      const isSaved = await edit.save({
+      const saved = edit.save({
         write: (changes, check) => updateMedia(wsId, mediaId, changes, check),
         describe: Object.values,
       })
-      hasDeclined.current = !isSaved
+      hasDeclined.current = !(await saved.catch(goOnLater))
     })
   }
 
@@ -157,6 +158,11 @@ export function MediaDetails(props: MediaDetailsProps) {
       )}
     </aside>
   )
+}
+
+/** What waits for a connection is saved by itself, and nobody has to do it again. */
+function goOnLater(failure: { landed?: Promise<unknown> }): never {
+  throw failure.landed ? queuedWrite(failure.landed.catch(() => new Promise(() => {}))) : failure
 }
 
 /** Tall pictures would push everything else out of sight. */
