@@ -171,7 +171,7 @@ test.describe('the composer', () => {
     await text(page).fill('Julklappar, inslagna')
     await open(page, 'Media')
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Julklappar, inslagna' }])
-    expect(server.records.get('workspaces/w1/ideas/i1')).toMatchObject({ status: 'used' })
+    await expect.poll(() => server.records.get('workspaces/w1/ideas/i1')).toMatchObject({ status: 'used' })
   })
 
   test('brings together what two people write, and keeps what it does not know', async ({ page, server }) => {

@@ -33,7 +33,8 @@ export interface Wishes<Item, How> {
   maySave: boolean
   /** Called after each save, also when its person has left the screen. */
   onSaved?: (record: Item) => void
-  how?: () => How
+  /** What a save by itself says beside the words. */
+  how?: (record: Item | null) => How
   beside?: Beside
   /** Takes over what is typed at this moment, before anything else changes the words. */
   commit?: () => void
@@ -497,7 +498,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly flush = async (): Promise<void> => {
     // What a button saves at this moment is not saved again: by then its record may be on its way to people.
     await this.idle()
-    if (this.#mayGoOut) await this.save(this.#wishes.how?.())
+    if (this.#mayGoOut) await this.save(this.#wishes.how?.(this.#state.record))
   }
 
   /** Fails unless the server has the last words, and nothing that their writer has not seen: what follows goes by that. */

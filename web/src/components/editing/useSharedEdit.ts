@@ -18,7 +18,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   const [open] = useState(() => openRecord(options))
   const state = useSyncExternalStore(open.subscribe, open.getState)
   const { record, failure } = state
-  const isDraft = record ? records.maySave(record, options.how?.()) : records.begins === true
+  const isDraft = record ? records.maySave(record, options.how?.(record)) : records.begins === true
 
   useLayoutEffect(() => open.wish({ ...options, maySave: canEdit && isDraft }))
   useEffect(() => open.show(), [open])

@@ -291,7 +291,7 @@ export function Composer({ arrival }: ComposerProps) {
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}
-            saveState={isOnlyPressed ? 'unsaved' : saveState}
+            saveState={isOnlyPressed ? 'unsaved' : writing.isDraft ? saveState : ''}
             onDecide={lost ? () => choice.current?.focus() : undefined}
           />
           {(saving.action === 'publish' || post?.status === 'publishing') && (

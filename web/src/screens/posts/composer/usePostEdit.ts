@@ -60,7 +60,7 @@ export function usePostEdit(options: PostEditOptions) {
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
   /** The time that a draft is planned for. */
-  function draftSave(): PostSave {
+  function draftSave(post: Post | null): PostSave {
     if (!isTimeChanged) return {}
     const plannedAt = parseLocalInput(time.when, zone)
     return { ...(plannedAt ? { plannedAt } : { scheduledAt: null }), seenAt: timestampMs(post?.scheduledAt) }

@@ -129,7 +129,7 @@ export function useSaving(options: SavingOptions) {
     run('save', async () => {
       try {
         // A colleague may have scheduled it by now: then it is no draft any more.
-        if (isDraft) await reached(writing.save(writing.draftSave()))
+        if (isDraft) await reached(writing.save(writing.draftSave(post)))
         else await saveNow({ scheduledAt: null })
         setIsTakenBack(isScheduled)
       } catch (failure) {
