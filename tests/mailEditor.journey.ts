@@ -192,7 +192,8 @@ test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
 test.describe('on a phone', () => {
   test.use({ viewport: { width: 375, height: 700 }, isMobile: true, hasTouch: true })
 
-  test('blocks are picked, written and moved from the lower edge', async ({ page, server }) => {
+  test('blocks are picked, written and moved from the lower edge', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(CONNECTION_LOST)
     addMail(server, ['Ett', 'Två'])
     await enterWorkspace(page, server)
     await page.goto('/w/w1/mail/m1')
@@ -209,5 +210,9 @@ test.describe('on a phone', () => {
     await press(page, 'Edit')
     await textOf(page).pressSequentially('Hej')
     await expect.poll(written(server)).toBe('Hej Två Ett till')
+
+    await page.context().setOffline(true)
+    await textOf(page).pressSequentially(' igen')
+    await expect(page.getByText('Saved on this device')).toBeVisible()
   })
 })

@@ -46,6 +46,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
   const { canUndo, canRedo, findings, checksOpen, tier, onPreview, onDraft, onContinue } = props
   const { t } = useT()
   const isWide = tier === 'desktop'
+  const saveState = <SaveState state={props.saveState} isWide={isWide} />
   const comingSoon = t('mail.editor.comingSoon')
   const checksText =
     findings > 0 ? t('mail.editor.checksCount', { n: findings }) : t('mail.editor.checksNone')
@@ -56,7 +57,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
       <h1 tabIndex={-1}>
         <MailName name={props.name} onChange={props.onNameChange} />
       </h1>
-      <SaveState state={props.saveState} isWide={isWide} />
+      {tier !== 'phone' && saveState}
       <span className="bm-mail-bar-gap" />
       <ToolButton
         icon={<Undo2 size={18} />}
@@ -77,6 +78,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
         title={onPreview ? undefined : comingSoon}
         onClick={onPreview}
       />
+      {tier === 'phone' && saveState}
       <BarButton
         icon={findings > 0 ? <ListChecks size={18} /> : <CircleCheck size={18} />}
         label={checksText}
@@ -152,24 +154,17 @@ const SAVE_TEXTS = {
   kept: 'editing.savedHere',
 } as const
 
+/** Where there is little room, only what its writer has to know. */
 function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
   const { t } = useT()
   if (state === 'failed') {
-    const text = t('mail.editor.saveError')
     return (
-      <span className="bm-badge bm-badge-danger" role="alert" title={text}>
-        {isWide ? (
-          text
-        ) : (
-          <>
-            <span aria-hidden>!</span>
-            <span className="bm-sr-only">{text}</span>
-          </>
-        )}
+      <span className={isWide ? 'bm-badge bm-badge-danger' : 'bm-mail-bar-state bm-hint-error'} role="alert">
+        {t('mail.editor.saveError')}
       </span>
     )
   }
-  if (!state || !isWide) return null
+  if (!state || (!isWide && state !== 'kept')) return null
   return (
     <span className="bm-mail-bar-state" role="status">
       {state === 'saving' ? <Spinner size={14} /> : <Check size={14} aria-hidden />}
