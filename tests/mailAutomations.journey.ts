@@ -118,7 +118,7 @@ test('an automation goes live only as its presser sees it', async ({ page, serve
   expect(stored(server)).toMatchObject({ status: 'draft' })
   await expect(nameOf(page)).toHaveValue('Not ready')
   await press(page, 'Start')
-  await expect(page.getByText('On', { exact: true })).toBeVisible()
+  await expect.poll(() => stored(server)).toMatchObject({ status: 'active' })
 })
 
 test('what is typed into an automation that a colleague archives can still be copied', async ({

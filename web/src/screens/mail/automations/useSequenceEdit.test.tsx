@@ -34,7 +34,9 @@ const sequenceOf = (name: string, ...steps: ReturnType<typeof step>[]) =>
 
 function open() {
   server.sequence = sequenceOf('New', step('a'), step('b'))
-  return renderHook((sequence) => useSequenceEdit('w1', sequence, {}), {
+  // A page remembers for a while what it has written into an automation.
+  const wsId = crypto.randomUUID()
+  return renderHook((sequence) => useSequenceEdit(wsId, sequence, {}), {
     initialProps: server.sequence,
     wrapper: LocaleProvider,
   }).result

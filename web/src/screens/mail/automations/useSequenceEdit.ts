@@ -24,8 +24,9 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   /** What was read at the server, until its listener, which may be slower, has news too. */
-  const [read, setRead] = useState({ over: heard, now: heard })
-  const sequence = read.over === heard ? read.now : heard
+  const [read, setRead] = useState<Record<'over' | 'now', MailSequence>>()
+  const sequence = read && isSame(read.over, heard) ? read.now : heard
+  if (read && sequence === heard) setRead(undefined)
   const { id } = sequence
   const keptAs = `mailSequence.${wsId}.${id}`
   const edit = useRecordEdit<SequenceFields>(keptAs, fieldsOf(sequence))
