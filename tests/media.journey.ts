@@ -80,6 +80,14 @@ test('what is typed of a picture outlives the page, and leaves alone what a coll
   await expect
     .poll(() => records.get(path))
     .toMatchObject({ name: 'Salongen, ny', altText: 'Salongen i december' })
+
+  await page.context().setOffline(true)
+  await altText.fill('Salongen i snö')
+  await altText.blur()
+  await expect(page.getByRole('alert')).toContainText('takes effect as soon as you are connected')
+  await page.context().setOffline(false)
+  await expect.poll(() => records.get(path)).toMatchObject({ altText: 'Salongen i snö' })
+  await expect(page.getByRole('alert')).toBeHidden()
 })
 
 test('whoever deletes what posts wait for is told, and the posts say what they lack', async ({
