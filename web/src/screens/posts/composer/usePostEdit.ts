@@ -97,7 +97,7 @@ export function usePostEdit(options: PostEditOptions) {
   const stored = post ? timeOf(post) : ''
   if (stored !== time.stored) {
     const isOut = post?.status === 'publishing' || post?.status === 'published'
-    const isTheirs = !picked.includes(stored)
+    const isTheirs = time.stored !== '' && !picked.includes(stored)
     const follows = isOut || (stored !== '' && (isTheirs || time.when === time.stored))
     setTime({ stored, when: follows ? stored : time.when })
   }
