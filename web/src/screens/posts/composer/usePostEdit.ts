@@ -94,10 +94,10 @@ export function usePostEdit(options: PostEditOptions) {
   const [picked, setPicked] = useState<string[]>([])
 
   // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
-  const stored = post ? timeOf(post) : time.stored
+  const stored = post ? timeOf(post) : ''
   if (stored !== time.stored) {
     const isOut = post?.status === 'publishing' || post?.status === 'published'
-    const isTheirs = !picked.includes(stored)
+    const isTheirs = time.stored !== '' && !picked.includes(stored)
     const follows = isOut || (stored !== '' && (isTheirs || time.when === time.stored))
     setTime({ stored, when: follows ? stored : time.when })
   }
@@ -109,7 +109,7 @@ export function usePostEdit(options: PostEditOptions) {
     const { time: kept } = found as KeptPost
     // Somebody may have chosen another time since.
     const isOutdated = time.stored !== '' && time.stored !== kept?.stored
-    if (kept && kept.when !== kept.stored && !isOutdated) setTime({ ...time, ...kept })
+    if (kept && kept.when !== kept.stored && !isOutdated) setTime({ ...time, when: kept.when })
   }
 
   const hasBegun = isUnsaved || post !== null
