@@ -166,11 +166,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (label === 'saving') return 'saving'
     if (!this.#isToSave) return label && 'saved'
     if (label === 'failed') return 'failed'
-    return label === '' || label === 'saved'
-      ? this.#wishes.maySave && !isContested
-        ? 'saving'
-        : 'kept'
-      : 'kept'
+    const isAboutToSave = (label === '' || label === 'saved') && this.#wishes.maySave && !isContested
+    return isAboutToSave ? 'saving' : 'kept'
   }
 
   // What is written
