@@ -109,6 +109,7 @@ test('with the connection cut at every step nothing is lost, and nothing goes ou
   await expect(page).toHaveURL(/\/calendar$/)
   await stored.toMatchObject({ status: 'scheduled' })
   await page.goto(`/w/w1/compose/${posts(server)[0]?.id}`)
+  await expect(text(page)).toHaveValue('Skrivet i tunneln, två gånger')
 
   setBehaviour(server, 'w1', 'threads1', 'fails')
   await pass(page, server, 3_600_000)
