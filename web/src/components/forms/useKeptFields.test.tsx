@@ -1,6 +1,6 @@
 import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { hasUnsaved, wantedAt, wipeUnsaved } from '../../services/unsaved.ts'
+import { hasUnsaved, readUnsaved, unsavedNames, wantedAt, wipeUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
@@ -128,4 +128,28 @@ test('a form that was emptied by hand keeps nothing', () => {
   expect(hasUnsaved('saga')).toBe(true)
   typeInto(form, '')
   expect(hasUnsaved('saga')).toBe(false)
+})
+
+test('an entry that fails is still there when its writer has begun with the next one', async () => {
+  const form = openForm()
+  typeInto(form, 'VIP')
+  save(form, () => wait(100).then(() => Promise.reject(LOST)))
+  typeInto(form, 'New')
+  await pass(100)
+  expect(form.current.fields).toEqual({ name: 'New' })
+  const [left] = unsavedNames('saga', 'sent.')
+  expect(readUnsaved('saga', `sent.${left}`)).toEqual({ name: 'VIP' })
+})
+
+test('a save that takes long puts nothing over a later one', async () => {
+  const form = openForm()
+  const arrived: string[] = []
+  const saveIn = (name: string, milliseconds: number) => {
+    typeInto(form, name)
+    save(form, () => wait(milliseconds).then(() => arrived.push(name)))
+  }
+  saveIn('Blond', 2000)
+  saveIn('Red', 100)
+  await pass(5000)
+  expect(arrived).toEqual(['Blond', 'Red'])
 })

@@ -30,7 +30,14 @@ function LivePlan({ wsId, planId }: { wsId: string; planId: string }) {
   const writing = useSharedEdit(options)
   const { isOpen, isGone, missing } = writing
   const plan = useResultsNow(wsId, writing.record)
-  if (plan && isOpen && !isGone) return <PlanReview wsId={wsId} plan={plan} writing={writing} />
+  if (plan && isOpen && !isGone) {
+    return (
+      <>
+        {missing && <Message tone="danger">{missing}</Message>}
+        <PlanReview wsId={wsId} plan={plan} writing={writing} />
+      </>
+    )
+  }
   if (!isGone && !missing) return <Loading size="lg" />
   return <Message tone="danger">{missing || t('plan.notFound')}</Message>
 }
