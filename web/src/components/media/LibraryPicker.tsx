@@ -1,5 +1,6 @@
 import { type ComponentType, useState } from 'react'
 import { type Media, useMedia } from '../../data/media/media.ts'
+import { countText } from '../../i18n/countText.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../dialogs/Dialog.tsx'
@@ -53,8 +54,15 @@ export function LibraryPicker({
       title={t('media.pickTitle')}
       onClose={onClose}
       action={
-        <button type="button" className="bm-btn bm-btn-primary" onClick={() => onDone(chosen)}>
-          {t('media.useSelected', { n: chosen.length })}
+        <button
+          type="button"
+          className="bm-btn bm-btn-primary"
+          disabled={chosen.length + initial.length === 0}
+          onClick={() => onDone(chosen)}
+        >
+          {chosen.length > 0
+            ? countText(t, 'media.useSelected', chosen.length)
+            : t(initial.length > 0 ? 'media.useNone' : 'media.chooseFirst')}
         </button>
       }
     >

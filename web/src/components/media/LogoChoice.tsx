@@ -66,7 +66,7 @@ export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, o
           onlyPictures
           isLogo
           wsId={wsId}
-          initial={mediaId ? [mediaId] : []}
+          initial={media ? [mediaId] : []}
           onDone={(ids) => pick(ids.at(-1) ?? '')}
           onClose={() => setPicking(false)}
         />

@@ -2,7 +2,7 @@ import { Upload } from 'lucide-react'
 import { type DragEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { uploadMedia } from '../../data/media/uploadMedia.ts'
-import { errorText } from '../../i18n/errorText.ts'
+import { errorText, isLostConnection } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 import { holdingPage } from '../../services/pageWork.ts'
@@ -22,9 +22,11 @@ interface MediaUploaderProps {
 
 interface UploadRow {
   id: number
-  name: string
+  file: File
   progress: number
   error: string
+  /** Nothing is wrong with the file itself. */
+  mayRetry?: boolean
 }
 
 const SHOW_DONE_MS = 1500
@@ -51,21 +53,26 @@ export function MediaUploader({
   }
 
   async function upload(files: File[]) {
-    const path = window.location.pathname
     for (const file of files) {
-      const id = ++lastRow
-      setRows((all) => [...all, { id, name: file.name, progress: 0, error: '' }])
-      try {
-        const onProgress = (progress: number) => update(id, { progress })
-        const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
-        update(id, { progress: 100 })
-        if (mediaId) onUploaded?.(mediaId)
-        setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)
-      } catch (error) {
-        const text = errorText(t, error)
-        if (isShown()) update(id, { error: text })
-        else notify({ text: `${file.name}: ${text}`, path })
-      }
+      const row = { id: ++lastRow, file, progress: 0, error: '' }
+      setRows((all) => [...all, row])
+      await send(row)
+    }
+  }
+
+  async function send({ id, file }: UploadRow) {
+    const path = window.location.pathname
+    update(id, { progress: 0, error: '' })
+    try {
+      const onProgress = (progress: number) => update(id, { progress })
+      const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
+      update(id, { progress: 100 })
+      if (mediaId) onUploaded?.(mediaId)
+      setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)
+    } catch (failure) {
+      const error = errorText(t, failure)
+      if (isShown()) update(id, { error, mayRetry: isLostConnection(failure as Error) })
+      else notify({ text: `${file.name}: ${error}`, path })
     }
   }
 
@@ -102,13 +109,22 @@ export function MediaUploader({
       />
       {rows.length > 0 && (
         <ul className="bm-upload-rows">
-          {rows.map(({ id, name, progress, error }) => (
-            <li key={id}>
-              <span className="bm-upload-name">{name}</span>
-              {error ? (
-                <Message tone="danger">{error}</Message>
+          {rows.map((row) => (
+            <li key={row.id}>
+              <span className="bm-upload-name">{row.file.name}</span>
+              {row.error ? (
+                <Message tone="danger">{row.error}</Message>
               ) : (
-                <progress max={100} value={progress} aria-label={name} />
+                <progress max={100} value={row.progress} aria-label={row.file.name} />
+              )}
+              {row.error && row.mayRetry && (
+                <button
+                  type="button"
+                  className="bm-btn bm-btn-secondary bm-btn-small"
+                  onClick={() => void send(row)}
+                >
+                  {t('common.tryAgain')}
+                </button>
               )}
             </li>
           ))}

@@ -1,6 +1,6 @@
 import { deleteDoc, doc, getDocFromServer, serverTimestamp, setDoc } from 'firebase/firestore'
-import { i18nError } from '../../i18n/errorText.ts'
-import { delivered, isQueued } from '../../services/delivered.ts'
+import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
+import { reached } from '../../services/delivered.ts'
 import { uploadFile } from '../../services/uploadFile.ts'
 import { compressImage } from '../../utils/compressImage.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
@@ -57,12 +57,11 @@ export async function uploadMedia({
     updatedAt: serverTimestamp(),
   })
   try {
-    await delivered(written)
+    await reached(written)
   } catch (error) {
-    if (!isQueued(error)) throw error
     // Without a connection the file can't follow, and the record would wait for it for ever.
-    void deleteDoc(record)
-    throw i18nError('error.unreachable', 'The upload needs a connection.')
+    if (isLostConnection(error as Error)) void deleteDoc(record)
+    throw error
   }
   try {
     await uploadFile({ path: storagePath, content: stored, contentType: stored.type, onProgress })

@@ -3,6 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const media: PackTexts<typeof mediaEn> = {
   'media.altText': 'Alt-Text',
+  'media.chooseFirst': 'Wähle zuerst etwas aus',
   'media.deleteConfirm': 'Diese Datei löschen? In Beiträgen, die sie nutzen, fehlt sie dann.',
   'media.onPages':
     'Veröffentlichte Landingpages zeigen sie ({pages}). Besucher sehen sie dort, bis du die Seiten ohne sie veröffentlichst.',
@@ -24,6 +25,8 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.subtitle': 'Bilder und Videos für deine Beiträge.',
   'media.title': 'Medien',
   'media.uploading': 'Wird hochgeladen',
+  'media.useNone': 'Nichts verwenden',
   'media.useSelected': '{n} ausgewählte verwenden',
+  'media.useSelected.one': '{n} ausgewählte verwenden',
   'media.variants': 'Varianten',
 }

@@ -1,5 +1,6 @@
 export const media = {
   'media.altText': 'Alt text',
+  'media.chooseFirst': 'Choose one first',
   'media.deleteConfirm': 'Delete this file? Posts that use it will lose the attachment.',
   'media.onPages':
     'Live landing pages show it ({pages}). Visitors see it there until you publish them without it.',
@@ -20,6 +21,8 @@ export const media = {
   'media.subtitle': 'Images and videos available for posts.',
   'media.title': 'Media',
   'media.uploading': 'Uploading',
+  'media.useNone': 'Use none',
   'media.useSelected': 'Use {n} selected',
+  'media.useSelected.one': 'Use {n} selected',
   'media.variants': 'Variants',
 }

@@ -3,6 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const media: PackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
+  'media.chooseFirst': 'Elige primero uno',
   'media.deleteConfirm': '¿Eliminar este archivo? Las publicaciones que lo usan se quedarán sin él.',
   'media.onPages':
     'Se ve en páginas de destino publicadas ({pages}). Quien las visite lo seguirá viendo hasta que las publiques sin él.',
@@ -23,6 +24,8 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.subtitle': 'Las fotos y los vídeos para tus publicaciones.',
   'media.title': 'Multimedia',
   'media.uploading': 'Subiendo',
+  'media.useNone': 'No usar ninguno',
   'media.useSelected': 'Usar {n} seleccionados',
+  'media.useSelected.one': 'Usar {n} seleccionado',
   'media.variants': 'Versiones',
 }

@@ -3,6 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const media: PackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
+  'media.chooseFirst': 'Escolha um arquivo primeiro',
   'media.deleteConfirm': 'Excluir este arquivo? Os posts que usam o arquivo ficam sem ele.',
   'media.onPages':
     'Páginas de destino no ar mostram este arquivo ({pages}). Os visitantes continuam vendo lá até você publicar as páginas sem ele.',
@@ -24,6 +25,8 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.subtitle': 'Imagens e vídeos para seus posts.',
   'media.title': 'Mídia',
   'media.uploading': 'Enviando',
+  'media.useNone': 'Não usar nenhum',
   'media.useSelected': 'Usar {n} selecionadas',
+  'media.useSelected.one': 'Usar {n} selecionada',
   'media.variants': 'Variações',
 }

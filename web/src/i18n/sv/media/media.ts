@@ -2,6 +2,7 @@ import type { media as mediaEn } from '../../en/media/media.ts'
 
 export const media: Record<keyof typeof mediaEn, string> = {
   'media.altText': 'Alt-text',
+  'media.chooseFirst': 'Välj en först',
   'media.deleteConfirm': 'Vill du ta bort filen? Inlägg som använder den förlorar den.',
   'media.onPages':
     'Den syns på publicerade landningssidor ({pages}). Besökare ser den där tills du publicerar sidorna utan den.',
@@ -22,6 +23,8 @@ export const media: Record<keyof typeof mediaEn, string> = {
   'media.subtitle': 'Bilder och videor till dina inlägg.',
   'media.title': 'Media',
   'media.uploading': 'Laddas upp',
+  'media.useNone': 'Använd ingen',
   'media.useSelected': 'Använd {n} valda',
+  'media.useSelected.one': 'Använd {n} vald',
   'media.variants': 'Varianter',
 }

@@ -22,11 +22,11 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
   const [isPicking, setPicking] = useState(false)
   const photo = mediaId ? ctx.media[mediaId] : undefined
   const isComing = mediaId !== null && ctx.comingMedia.has(mediaId)
+  const isGone = mediaId !== null && !photo && !isComing && ctx.knowsMedia
 
   function pick(mediaIds: string[]) {
     setPicking(false)
-    const chosen = mediaIds.at(-1)
-    if (chosen) onChange(chosen)
+    onChange(mediaIds.at(-1) ?? null)
   }
 
   return (
@@ -50,14 +50,12 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
           )}
         </div>
       )}
-      {mediaId && !photo && !isComing && ctx.knowsMedia && (
-        <p className="bm-hint bm-hint-error">{t('pages.field.imageGone')}</p>
-      )}
+      {isGone && <p className="bm-hint bm-hint-error">{t('pages.field.imageGone')}</p>}
       {isPicking && (
         <MediaPicker
           onlyPictures
           wsId={wsId}
-          initial={mediaId ? [mediaId] : []}
+          initial={mediaId && !isGone ? [mediaId] : []}
           onDone={pick}
           onClose={() => setPicking(false)}
         />
