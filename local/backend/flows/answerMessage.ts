@@ -37,8 +37,7 @@ export function answerMessage(
   }
   const story = oneOf(context.type, ['story_reply', 'story_mention'])
   if (story === 'story_mention') return chat.offer(chat.listening(story)[0])
-  if (heedOptOut(services, chat.path, text)) return true
-  return story ? answerStory(chat, text) : answerWords(chat, text)
+  return heedOptOut(services, chat.path, text) ?? (story ? answerStory(chat, text) : answerWords(chat, text))
 }
 
 interface Chat {

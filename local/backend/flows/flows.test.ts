@@ -6,6 +6,7 @@ import type { RecordData } from '../../documents/records.ts'
 import { setFollowing } from '../../platforms/following.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
+import { waitingIn } from '../inbox/waitingIn.ts'
 import { receiveComment } from './comments/receiveComment.ts'
 import type { FlowRun } from './flowRun.ts'
 import { receivePurchase } from './receivePurchase.ts'
@@ -649,29 +650,13 @@ describe('an automation is silent', () => {
       'Vad heter du?',
     ])
   })
-})
 
-test.each<[text: string, stops: boolean]>([
-  ['STOP🙏', true],
-  ['Snälla sluta skicka', true],
-  ['Stop sending me messages', true],
-  ['stop please', true],
-  ['Snälla, stopp nu!', true],
-  ['Stop all messages, thanks', true],
-  ['Unsubscribe me', true],
-  ['Bitte abmelden', true],
-  ['Quiero darme de baja, gracias', true],
-  ['Dadme de baja por favor', true],
-  ["don't stop", false],
-  ['Please don’t stop now', false],
-  ['bus stop?', false],
-  ['I will stop by tomorrow', false],
-  ['Stopp i avloppet, kan ni hjälpa mig nu?', false],
-  ['Please 🛑', false],
-  ['Baja, por favor', false],
-])('"%s" ends automatic messages: %s', (text, stops) => {
-  anna.writes(text)
-  expect(Boolean(anna.contact.optOut)).toBe(stops)
+  test('to whoever says no and more, which waits for a member', () => {
+    addFlow('default', [says('Vi svarar snart!')], { trigger: { type: 'default_reply' } })
+    anna.writes('Sluta skicka meddelanden till mig. Vad kostar en klippning?')
+    expect(anna.heard).toEqual([expect.stringContaining('START')])
+    expect(waitingIn(server, workspace).map(({ id }) => id)).toContain(anna.id)
+  })
 })
 
 describe('a step that answers by itself', () => {

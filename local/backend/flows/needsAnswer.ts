@@ -1,30 +1,58 @@
-const wordsOf = (text: string): string[] => text.toLowerCase().match(/[\p{L}\p{N}]+|[👍👌]/gu) ?? []
+import { phrases, plainWords } from './plainWords.ts'
 
-const THANKS = new Set(
-  (
-    'tack tackar tusen snälla jättetack så mycket för hjälpen svaret infon hejdå ' +
-    'thanks thank thx you so very much a lot for the your help reply info bye ' +
-    'danke dankeschön vielen lieben dank schön tschüss merci beaucoup bonne journée gracias muchas muchísimas ' +
-    'obrigado obrigada muito valeu'
-  ).split(' '),
+const wordSet = (...lines: string[]) => new Set(lines.flatMap(plainWords))
+
+const THANKS = wordSet(
+  'tack tackar jättetack hejdå thanks thank thx cheers bye goodbye danke dank dankeschön tschüss ciao',
+  'merci gracias adiós obrigado obrigada valeu tchau',
 )
 
-const YES = new Set('ja japp yes yep oui sí sim'.split(' '))
+/** What people say along with them. By itself, "Please!" or "You?" is no thanks. */
+const ADDED = wordSet(
+  'tusen snälla så mycket själv alla den då you so very much a lot all again hej and',
+  'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
+  'muchas muchísimas mil a ti y muito muita e',
+)
+
+const YES = wordSet('ja japp yes yep oui sí sim')
 
 /** Words that people end a conversation with. */
-const CLOSING = new Set([
-  ...THANKS,
-  ...YES,
-  ...(
-    '👍 👌 ok okej oki nej nä då bra fint toppen super perfekt kanon underbart lugnt ' +
-    'okay no nope good great fine perfect lovely wonderful cool nice ' +
-    'nein gut prima perfekt non parfait génial vale perfecto genial não beleza perfeito ótimo'
-  ).split(' '),
-])
+const CLOSING = wordSet(
+  '👍 👌 ok okej oki nej nä bra fint toppen super perfekt kanon underbart lugnt detsamma',
+  'okay no nope good great fine perfect lovely wonderful cool nice',
+  'nein gut prima parfait non génial vale perfecto genial não beleza perfeito ótimo',
+)
+
+/** What says goodbye only as a whole. */
+const GOODBYES = phrases(
+  'hej då|vi ses|ha det(?: så)? (?:bra|fint)|ha en (?:bra|fin|trevlig|skön) (?:dag|kväll|helg)',
+  'see you(?: soon| later| then| there| tomorrow)?|take care|have a (?:nice|good|great|lovely) (?:day|evening|weekend|one)',
+  'auf wiedersehen|bis (?:dann|bald|später|morgen)|schönen (?:tag|abend)(?: noch)?|schönes wochenende',
+  'au revoir|à (?:bientôt|demain)|bonne (?:journée|soirée)|bon week end|d accord',
+  'hasta (?:luego|pronto|mañana)|buen finde|até (?:logo|mais|breve|amanhã)|(?:tenha um bom|bom resto de) dia|bom fim de semana',
+)
+
+/** What people give thanks for. "Help!" and "Info, thanks" ask for it. */
+const FOR_SOMETHING = phrases(
+  '(?:för|for|für|pour|por|pel[ao]s?)(?: (?:the|your|all|any|quick|den|det|all|ert|ditt|snabba|die|deine|eure|ihre|schnelle' +
+    '|votre|ton|l|la|vos|les|tu|el|vuestra|su|a|o|sua))*' +
+    ' (?:help|info|information|reply|answer|everything|hjälpen|hjälp|svaret|svar|infon|informationen|allt' +
+    '|hilfe|antwort|infos|alles|aide|réponse|tout|ayuda|respuesta|información|todo|ajuda|resposta|informação|tudo)',
+)
+
+/** The words that tell whether somebody only thanks or says goodbye. */
+const toldBy = (text: string): string[] =>
+  plainWords(plainWords(text).join(' ').replace(GOODBYES, 'bye').replace(FOR_SOMETHING, '')).filter(
+    (word) => !ADDED.has(word),
+  )
 
 /** Whether somebody who writes this waits for an answer: not after "Thanks!" or a heart. */
-export const needsAnswer = (text: string): boolean =>
-  text.includes('?') || wordsOf(text).some((word) => !CLOSING.has(word))
+export function needsAnswer(text: string): boolean {
+  if (text.includes('?')) return true
+  const words = toldBy(text)
+  const isClosing = words.every((word) => THANKS.has(word) || YES.has(word) || CLOSING.has(word))
+  return !isClosing || (words.length === 0 && plainWords(text).length > 0)
+}
 
 /** "Tell me if that works", "Säg till om det passar". */
 const PROPOSAL =
@@ -33,7 +61,6 @@ const PROPOSAL =
 /** Whether somebody who writes this takes up what was said to them, so that it is for a member to go on. */
 export function takesUp(text: string, said: string): boolean {
   if (said.includes('?')) return true
-  const words = wordsOf(text)
   // "Perfect!" also ends a conversation, but not where something was proposed.
-  return words.some((word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(said)))
+  return toldBy(text).some((word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(said)))
 }

@@ -1,0 +1,101 @@
+import { expect, test } from 'vitest'
+import { readWish } from './stopWords.ts'
+
+test.each([
+  [
+    'STOP🙏',
+    'stop please',
+    'Stoooop!!',
+    'stpo',
+    'S’il vous plaît, stop',
+    'Opt-out',
+    'No, stop',
+    'Can you stop?',
+  ],
+  ['Unsubscribe me from your messages', 'unsubcribe', 'Unsuscribe', 'How do I unsubscribe?', 'Quit'],
+  ['Stop sending me messages', 'Stop all messages, thanks', 'Could you please stop texting me?'],
+  [
+    'No more messages please',
+    "Don't message me again",
+    'I don’t want to get any more messages',
+    'Leave me alone!',
+  ],
+  ['Take me off your list', 'Remove me please', 'END', 'I would like to opt out'],
+  [
+    'Stopp!',
+    'SLUTA',
+    'Snälla, stopp nu!',
+    'Snälla sluta skicka',
+    'Sluta skicka meddelanden till mig',
+    'Avregistera',
+  ],
+  ['Jag vill inte ha fler meddelanden', 'Inga fler meddelanden tack', 'Hej! Kan ni sluta skriva till mig?'],
+  ['Nej tack, sluta', 'Ta bort mig från listan', 'Skicka inte fler meddelanden', 'Jag vill avregistrera mig'],
+  ['Bitte abmelden', 'Abmelden!', 'Keine Nachrichten mehr', 'Ich möchte keine Nachrichten mehr bekommen'],
+  [
+    'Hört auf mir zu schreiben',
+    'Schickt mir bitte keine Nachrichten mehr',
+    'Ich möchte mich abmelden',
+    'Stopp bitte',
+  ],
+  ['Arrêtez', 'ARRET', 'Me désabonner', 'Je ne veux plus recevoir vos messages', 'Arrêtez de m’écrire'],
+  ['Merci de me désinscrire', 'Ne m’envoyez plus de messages', 'desabonnez-moi'],
+  ['BAJA', 'Baja, por favor', '¡Para!', 'Parar', 'Quiero darme de baja, gracias', 'Dadme de baja por favor'],
+  ['No quiero más mensajes', 'Deja de enviarme mensajes', 'No me escribas más', 'No me envíen más mensajes'],
+  [
+    'Sair',
+    'PARE',
+    'Pare de me mandar mensagens',
+    'Não quero mais receber mensagens',
+    'Quero me descadastrar',
+  ],
+  ['Me tira da lista', 'Não me mande mais mensagens', 'Quero sair da lista'],
+])('who writes %j, %j or the like wants no more messages', (...texts) => {
+  expect(texts.map(readWish)).toEqual(texts.map(() => ({ wish: 'stop', saysMore: false })))
+})
+
+test('so does who says more than that', () => {
+  const text = 'Sluta skicka meddelanden till mig. När är min tid?'
+  expect(readWish(text)).toEqual({ wish: 'stop', saysMore: true })
+})
+
+test.each([
+  ["don't stop", 'Please don’t stop now', "I don't want to stop the messages", 'Non-stop', 'bus stop?'],
+  [
+    'Can I stop by tomorrow?',
+    'I will stop by tomorrow',
+    'Can I stop?',
+    'Stop! You forgot my change',
+    'I want to quit',
+  ],
+  [
+    'No, write me',
+    'No text me',
+    "I don't get your messages",
+    'Subscribe',
+    'Please 🛑',
+    'No more, thanks',
+    'Text me',
+    'The end',
+  ],
+  [
+    'Sluta klockan fem?',
+    'När slutar ni?',
+    'Stopp i avloppet, kan ni hjälpa mig nu?',
+    'Jag får inga meddelanden',
+  ],
+  ['Ich möchte mich anmelden', 'Ich möchte bestellen', 'Keine Zeit', 'Ich bekomme keine Nachrichten'],
+  ['À quel arrêt ?', 'Je veux m’abonner', 'Plus de couleur', 'Merci'],
+  [
+    '¿Puedo parar ahí con el coche?',
+    'Para mí, por favor',
+    'No quiero, gracias',
+    'Más baja',
+    'No me escribes',
+    '¡No pares!',
+  ],
+  ['Posso parar aí com o carro?', 'Não quero, obrigada', 'Quero sair às cinco', 'Para mim', 'Não'],
+  ['I want to start', '', '👍', 'Hej!', 'Nej tack'],
+])('who writes %j, %j or the like does not', (...texts) => {
+  expect(texts.filter((text) => readWish(text).wish)).toEqual([])
+})
