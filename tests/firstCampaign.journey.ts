@@ -43,7 +43,7 @@ test('a café writes to its guests for the first time, and sees what comes of it
   await page.getByLabel('Button text').fill('Book a table')
   await page.getByLabel('Link', { exact: true }).fill('https://buy.stripe.com/table')
   await press(page, 'Continue')
-  await expect(page.getByText(/^This is your first email\. A small group gets it first\./)).toBeVisible()
+  await expect(page.getByText(/so a small group gets it first\./)).toBeVisible()
   await press(page, 'Send now')
   await expect(page.getByText(/^A small group got it first\. Everyone else gets it from about/)).toBeVisible()
 

@@ -65,6 +65,11 @@ export const HELD_WAITS = ['review', 'paused', 'closed', 'not_enabled', 'suspend
 
 export type CampaignWaitReason = (typeof TIMED_WAITS)[number] | (typeof HELD_WAITS)[number]
 
+/** The first e-mail to more people than that reaches so many first, and the others once it has been well received. */
+export const SAMPLE_SIZE = 50
+/** A first e-mail to more people than that waits for the operator. */
+export const MOST_UNSEEN = 1000
+
 export interface CampaignWait {
   /** Missing where it is one that only others know. */
   reason?: CampaignWaitReason

@@ -10,16 +10,18 @@ import { type AddressNote, contactsOf, hashOfMailbox, importDecision } from '../
 export interface Addressee {
   email: string
   contacts: Conversation[]
-  /** The yes came with an import, which the operator has not cleared, or has refused. */
-  barrier?: 'waiting' | 'rejected'
+  barrier?: Barrier
 }
+
+/** The yes came with an import, which the operator has not cleared, or has refused. */
+type Barrier = 'waiting' | 'rejected'
 
 interface Audience {
   mailboxes: string[]
   /** How many get e-mails, wanted or not. */
   all: number
-  /** What keeps others from it. */
-  barriers: Set<Addressee['barrier']>
+  /** How many others would be wanted. */
+  barred: Record<Barrier, number>
 }
 
 /**
@@ -58,7 +60,7 @@ export class AddressBook {
   /** All of them who are wanted, each once. */
   async everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
     const pause = pauses()
-    const audience: Audience = { mailboxes: [], all: 0, barriers: new Set() }
+    const audience: Audience = { mailboxes: [], all: 0, barred: { waiting: 0, rejected: 0 } }
     const seen = new Set<string>()
     for (const { fields } of this.#services.documents.collection(`${this.#workspace}/conversations`)) {
       await pause()
@@ -69,7 +71,7 @@ export class AddressBook {
       if (!person) continue
       const isMeant = !isWanted || person.contacts.some((contact) => !contact.isClaim && isWanted(contact))
       if (!person.barrier) audience.all++
-      if (isMeant && person.barrier) audience.barriers.add(person.barrier)
+      if (isMeant && person.barrier) audience.barred[person.barrier]++
       else if (isMeant) audience.mailboxes.push(mailbox)
     }
     return audience

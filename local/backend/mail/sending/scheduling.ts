@@ -9,7 +9,15 @@ import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
 import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
 import { errorsIn } from './campaignRecord.ts'
-import { beginning, dailyRoom, daysLater, heldReason, senderPath, zoneIn } from './sendingStanding.ts'
+import {
+  beginning,
+  dailyRoom,
+  daysLater,
+  heldReason,
+  otherSampleUntil,
+  senderPath,
+  zoneIn,
+} from './sendingStanding.ts'
 
 const HOUR_MS = 3_600_000
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -21,24 +29,29 @@ export const scheduling: Operations = {
   async campaignSendInfo(call) {
     const { workspace } = editorOf(call)
     mustBeReady(call, workspace)
-    const { mailboxes, all, barriers } = await audienceOf(call, workspace, groupIn(call, workspace))
-    if (all === 0 && barriers.size > 0) no(call, barriers.has('waiting') ? 'imported' : 'importRefused')
+    const { mailboxes, all, barred } = await audienceOf(call, workspace, groupIn(call, workspace))
+    if (all === 0 && barred.waiting > 0) no(call, 'imported')
+    if (all === 0 && barred.rejected > 0) no(call, 'importRefused')
     const { cap, left } = dailyRoom(call, workspace)
     const people = mailboxes.length
     const ahead = stillToSend(call, workspace) + people
     const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
     const { hasSample, hasReview } = beginning(call.records, workspace, people)
+    const otherUntil = hasSample ? otherSampleUntil(call, workspace)?.getTime() : undefined
     const [now, zone] = [call.clock.now(), zoneIn(call.records, workspace)]
+    const tomorrow = daysLater(now, zone, 1).getTime()
     return {
       estimate: all,
+      waiting: barred.waiting,
       days,
       dailyCap: cap,
       finishAt: daysLater(now, zone, days - 1).getTime(),
-      // Today's limit is used up.
-      beginsAt: left > 0 ? null : daysLater(now, zone, 1).getTime(),
-      firstCampaign: hasSample,
-      // A sender that is on hold waits for the same people.
-      review: hasReview || heldReason(call.records, workspace) !== undefined,
+      // Today's limit may be used up.
+      beginsAt: left > 0 ? (otherUntil ?? null) : tomorrow,
+      firstCampaign: hasSample && !otherUntil,
+      otherUntil: otherUntil ?? null,
+      review: hasReview,
+      isSenderHeld: heldReason(call.records, workspace) !== undefined,
     }
   },
 
@@ -50,7 +63,7 @@ export const scheduling: Operations = {
     const at = timeIn(call)
     const group = groupIn(call, workspace)
     mustBeReady(call, workspace)
-    const { mailboxes, barriers } = await audienceOf(call, workspace, group)
+    const { mailboxes, barred } = await audienceOf(call, workspace, group)
 
     // Much may have changed while they were counted.
     const { content, status, reopenedAt } = campaignIn(call, path)
@@ -60,8 +73,8 @@ export const scheduling: Operations = {
     mustBeReady(call, workspace)
     if (errorsIn(call, path, content) > 0) no(call, 'errors')
     if (mailboxes.length === 0) {
-      if (barriers.has('waiting')) no(call, 'imported')
-      no(call, barriers.has('rejected') ? 'importRefused' : group ? 'nobodyInGroup' : 'nobody')
+      if (barred.waiting > 0) no(call, 'imported')
+      no(call, barred.rejected > 0 ? 'importRefused' : group ? 'nobodyInGroup' : 'nobody')
     }
     const { hasReview } = beginning(call.records, workspace, mailboxes.length)
     call.records.commit([

@@ -1,4 +1,4 @@
-import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { type Campaign, SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
@@ -12,8 +12,7 @@ import {
   beginning,
   dailyRoom,
   daysLater,
-  SAMPLE_SIZE,
-  sendingStandingOf,
+  otherSampleUntil,
   sentTodayWrites,
   standingPath,
   zoneIn,
@@ -24,7 +23,6 @@ import { hoursBetween, tallyWrite } from './tally.ts'
 /** How many get it at once. */
 export const PORTION = 125
 
-const MINUTE_MS = 60_000
 const SAMPLE_WAIT_MS = 2 * 3_600_000
 
 /** Writes one portion's mails. That they are written is noted in the same commit, so that nobody gets it twice. */
@@ -39,11 +37,9 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const [next, another] = documents.collection(`${path}/waiting`)
   if (!next) return finish(services, path, campaign)
   const mailboxes = next.fields.mailboxes?.stringValue?.split(' ') ?? []
-  const { sampleUntil } = sendingStandingOf(records, workspace)
-  if (hasSample && sampleUntil && sampleUntil.getTime() > now) {
-    // Behind the other one, whose small group may then have shown that all is well.
-    const until = new Date(sampleUntil.getTime() + MINUTE_MS)
-    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until } } })])
+  const otherUntil = hasSample && otherSampleUntil(services, workspace)
+  if (otherUntil) {
+    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until: otherUntil } } })])
     return false
   }
   const { left } = dailyRoom(services, workspace)

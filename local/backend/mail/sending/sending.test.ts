@@ -115,7 +115,7 @@ test('one mail goes to each mailbox that said yes, whatever its contacts are cal
   server.records.set(`${W}/imports/i1`, { status: 'done' })
   server.records.set(`${W}/imports/i2`, { status: 'done', review: { decision: 'approved' } })
   expect(await call('campaignSendInfo')).toMatchObject({
-    result: { estimate: 2, days: 1, firstCampaign: false },
+    result: { estimate: 2, waiting: 1, days: 1, firstCampaign: false },
   })
 
   const answers = await Promise.all([schedule(), schedule(), schedule()])
@@ -135,6 +135,8 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   await schedule()
   await waitsFor('sample')
   expect(mails()).toHaveLength(50)
+  const behind = { firstCampaign: false, otherUntil: expect.any(Number), beginsAt: expect.any(Number) }
+  expect(await call('campaignSendInfo')).toMatchObject({ result: behind })
   // Whoever leaves meanwhile gets nothing, and neither does anybody under a new address.
   server.records.merge(`${W}/conversations/g58`, { emailConsent: { status: 'unsubscribed' } })
   server.records.merge(`${W}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
@@ -264,6 +266,7 @@ test('what closes later only holds an e-mail, which then goes on by itself', asy
   await schedule({ when })
   server.records.merge(W, { brindlemailSending: false })
   server.records.merge(`${W}/mailSettings/sender`, { status: 'review' })
+  expect(await call('campaignSendInfo')).toMatchObject({ result: { review: false, isSenderHeld: true } })
   server.clock.advance(HOUR_MS)
   await waitsFor('review')
   server.records.merge(`${W}/mailSettings/sender`, { status: 'active' })

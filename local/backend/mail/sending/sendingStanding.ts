@@ -1,5 +1,5 @@
 import { TZDate } from '@date-fns/tz'
-import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
+import { type CampaignWaitReason, MOST_UNSEEN, SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { flagOf, normalizer, numberOf, timeOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
@@ -12,6 +12,7 @@ import type { RecordServices } from '../../../services.ts'
 import { mailDayWrites } from './mailDays.ts'
 
 const USUAL_DAILY_CAP = 10_000
+const MINUTE_MS = 60_000
 
 /** How a workspace stands with sending, beside what everybody can read. */
 interface SendingStanding {
@@ -104,13 +105,16 @@ export function daysLater(from: number, zone: string, days: number): Date {
   return new Date(new TZDate(year, month, day, date.getHours(), date.getMinutes(), zone).getTime())
 }
 
-/** A first e-mail to more people than that waits for the operator. */
-export const MOST_UNSEEN = 1000
-/** A first e-mail reaches so many people first, and the others once it has been well received. */
-export const SAMPLE_SIZE = 50
-
 /** How an e-mail to so many people begins. One to fewer than the small group proves nothing, and needs no proof. */
 export function beginning(records: Records, workspace: string, people: number) {
   const isFirst = !sendingStandingOf(records, workspace).hasSent
   return { hasSample: isFirst && people > SAMPLE_SIZE, hasReview: isFirst && people > MOST_UNSEEN }
+}
+
+/** Until when an e-mail with a small group waits for another one's, which may then have shown that all is well. */
+export function otherSampleUntil({ records, clock }: RecordServices, workspace: string): Date | undefined {
+  const { sampleUntil } = sendingStandingOf(records, workspace)
+  return sampleUntil && sampleUntil.getTime() > clock.now()
+    ? new Date(sampleUntil.getTime() + MINUTE_MS)
+    : undefined
 }

@@ -17,6 +17,8 @@ interface CampaignRequest {
 export interface CampaignSendInfo {
   /** How many people have said yes to the workspace's e-mails. */
   estimate: number
+  /** How many others came with an import that the operator has not cleared yet. */
+  waiting: number
   /** How many days it takes. */
   days: number
   dailyCap: number
@@ -26,8 +28,12 @@ export interface CampaignSendInfo {
   beginsAt: Date | null
   /** A small group gets it before the others. */
   firstCampaign: boolean
+  /** Until when another e-mail is with its small group, if this one waits for that. */
+  otherUntil: Date | null
   /** The operator looks at it first. */
   review: boolean
+  /** The operator looks at the sender, whose e-mails wait for that. */
+  isSenderHeld: boolean
 }
 
 interface InfoRequest {
@@ -39,18 +45,20 @@ interface InfoRequest {
 const requestInfo = serverOperation<InfoRequest>('campaignSendInfo')
 
 export async function campaignSendInfo(request: InfoRequest): Promise<CampaignSendInfo> {
-  const { estimate, days, dailyCap, finishAt, beginsAt, firstCampaign, review } = recordOf(
-    await requestInfo(request),
-  )
+  const answer = recordOf(await requestInfo(request))
+  const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
   const written = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
     estimate: numberOf(estimate) ?? 0,
+    waiting: numberOf(waiting) ?? 0,
     days: numberOf(days) ?? 1,
     dailyCap: numberOf(dailyCap) ?? 0,
     finishAt: timeOf(written) ?? null,
     beginsAt: timeOf(beginsAt) ?? null,
-    firstCampaign: firstCampaign === true,
-    review: review === true,
+    firstCampaign: answer.firstCampaign === true,
+    otherUntil: timeOf(otherUntil) ?? null,
+    review: answer.review === true,
+    isSenderHeld: answer.isSenderHeld === true,
   }
 }
 

@@ -14,6 +14,9 @@ export const mailForms: PackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.saveFirst':
     'Speichere zuerst das Formular, damit das Geschenk in die Willkommensmail kommt.',
   'email.forms.welcome.textWithin': 'Geht nach der Bestätigung von selbst raus, zu den erlaubten Zeiten.',
+  'email.forms.welcome.textWait': 'Geht {wait} nach der Bestätigung von selbst raus.',
+  'email.forms.welcome.textWaitWithin':
+    'Geht {wait} nach der Bestätigung von selbst raus, oder zur nächsten erlaubten Zeit.',
   'email.forms.welcome.write': 'Willkommensmail schreiben',
   'email.forms.welcome.edit': 'Willkommensmail bearbeiten',
   'email.forms.welcome.open': 'Ansehen, wie es läuft',

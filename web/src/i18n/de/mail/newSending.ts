@@ -13,6 +13,14 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.at': 'am {date}',
   'newSending.afterReview': 'nach der Prüfung durch Brindlemark',
   'newSending.afterReviewAt': 'nach der Prüfung durch Brindlemark und frühestens am {date}',
+  'newSending.waiting':
+    '{n} weitere Personen warten: Brindlemark prüft noch den Import, mit dem sie gekommen sind. Sie bekommen diese E-Mail nur, wenn das vor dem Versand fertig ist.',
+  'newSending.waiting.one':
+    '{n} weitere Person wartet: Brindlemark prüft noch den Import, mit dem sie gekommen ist. Sie bekommt diese E-Mail nur, wenn das vor dem Versand fertig ist.',
+  'newSending.spreads':
+    'Du kannst {cap} E-Mails am Tag senden. Bis alle sie haben, dauert es also etwa {days} Tage.',
+  'newSending.behind':
+    'Eine andere deiner E-Mails ist noch bis etwa {date} bei ihrer ersten kleinen Gruppe. Diese geht danach raus.',
   'newSending.closed': 'Der Versand ist für diesen Arbeitsbereich ausgeschaltet.',
   'newSending.hold.admin': 'Wir müssen uns deine E-Mails erst ansehen. Danach schreiben wir dir.',
   'newSending.hold.sample_failed':

@@ -41,7 +41,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Segment wählen',
   'seq.trigger.unknown': '(gelöscht)',
   'seq.trigger.welcomeFixed':
-    'Das ist die Willkommensmail des Formulars „{form}“. Sie startet, wenn jemand über dieses Formular bestätigt oder sich dort noch einmal anmeldet.',
+    'Das ist die Willkommensmail des Formulars „{form}“. Sie startet, wenn jemand über dieses Formular bestätigt. Wer sich dort noch einmal anmeldet, bekommt sie frühestens nach 30 Tagen wieder.',
   'seq.trigger.noteForm':
     'Sie startet, wenn jemand in der Bestätigungsmail auf den Button tippt. Vorher bekommt sie niemand.',
   'seq.trigger.noteDm': 'Sie startet, wenn jemand in der Bestätigungsmail auf den Button tippt.',
@@ -123,7 +123,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     'Diese Automation archivieren? Niemand kommt mehr dazu, und wer dabei ist, bekommt keine E-Mails mehr. Du kannst sie nicht wieder starten.',
   'seq.editor.deleteConfirm': 'Diese Automation und ihre E-Mails löschen?',
   'seq.editor.startHint':
-    'Wenn du auf Starten tippst, prüft Brindlemark jede E-Mail. Danach gehen die E-Mails an alle, auf die der Auslöser zutrifft, jede zu ihrer Zeit.',
+    'Wenn du auf Starten tippst, prüft Brindlemark jede E-Mail. Wer ab dann neu dazukommt, bekommt die E-Mails, jede zu ihrer Zeit. Auf wen der Auslöser schon vorher zutrifft, bekommt sie nicht.',
   'seq.editor.archived': 'Diese Automation ist archiviert. Niemand kommt dazu, und nichts wird gesendet.',
   'seq.editor.lost':
     'Das hier wurde archiviert, bevor du deine Änderungen gespeichert hast. Kopiere, was du noch brauchst:',
@@ -164,7 +164,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.waiting.import_waiting':
     'Wartet: Einige Leute kommen aus einem Import, den Brindlemark noch nicht freigegeben hat. Sie bekommen die E-Mails, sobald er freigegeben ist.',
   'seq.waiting.new_daily':
-    'Wartet: Heute sind 500 Personen aus Importen in Automationen gekommen, mehr geht an einem Tag nicht. Die anderen folgen morgen.',
+    'Wartet: Heute sind 500 Personen aus Importen in Automationen gekommen, mehr geht an einem Tag nicht. Die anderen folgen in den nächsten Tagen.',
   'seq.welcome.title': 'Willkommensmail',
   'seq.welcome.backToForms': 'Zurück zu den E-Mail-Einstellungen',
 }

@@ -63,6 +63,9 @@ export const mailForms = {
     'Save the form first, so that its thank-you gift gets into the welcome email.',
   'email.forms.welcome.textWithin':
     'Goes out by itself once somebody has confirmed, at the times that it may.',
+  'email.forms.welcome.textWait': 'Goes out by itself {wait} after somebody has confirmed.',
+  'email.forms.welcome.textWaitWithin':
+    'Goes out by itself {wait} after somebody has confirmed, or at the next time that it may.',
   'email.forms.welcome.write': 'Write a welcome email',
   'email.forms.welcome.edit': 'Edit the welcome email',
   'email.forms.welcome.open': 'See how it goes',

@@ -9,8 +9,16 @@ export const newSending = {
   'newSending.begins': 'It begins to go out {when}, to {who}.',
   'newSending.now': 'right away',
   'newSending.at': 'on {date}',
-  'newSending.afterReview': 'once Brindlemark has looked at it',
-  'newSending.afterReviewAt': 'once Brindlemark has looked at it, and not before {date}',
+  'newSending.afterReview': 'once Brindlemark has said yes',
+  'newSending.afterReviewAt': 'once Brindlemark has said yes, and not before {date}',
+  'newSending.waiting':
+    '{n} more people wait: Brindlemark is still checking the import they came with. They get this email only if that is done before it goes out.',
+  'newSending.waiting.one':
+    '{n} more person waits: Brindlemark is still checking the import they came with. They get this email only if that is done before it goes out.',
+  'newSending.spreads':
+    'You can send {cap} emails a day, so it takes about {days} days until everyone has it.',
+  'newSending.behind':
+    'Another of your emails is with its first small group until about {date}. This one goes out after that.',
   'newSending.closed': 'Sending is switched off for this workspace.',
   'newSending.hold.admin': 'we need to look at your emails first. We write to you when that is done.',
   'newSending.hold.sample_failed':

@@ -38,7 +38,7 @@ export const sequences = {
   'seq.trigger.pickSegment': 'Pick a segment',
   'seq.trigger.unknown': 'Deleted',
   'seq.trigger.welcomeFixed':
-    'This is the welcome email of the form {form}. It starts when someone confirms through that form, or signs up there again.',
+    'This is the welcome email of the form {form}. It starts when someone confirms through that form. Whoever signs up there again gets it again after 30 days at the earliest.',
   'seq.trigger.noteForm':
     'It starts after they press the button in the email that asks them to confirm. Nobody gets it before that.',
   'seq.trigger.noteDm': 'It starts after they press the button in the email that asks them to confirm.',
@@ -120,7 +120,7 @@ export const sequences = {
     'Archive this automation? Nobody new joins, and people in it get no more emails. You cannot start it again.',
   'seq.editor.deleteConfirm': 'Delete this automation and its emails?',
   'seq.editor.startHint':
-    'When you press Start, Brindlemark checks every email. Then everyone who matches gets the emails, each at its time.',
+    'When you press Start, Brindlemark checks every email. Whoever matches from then on gets the emails, each at its time. People who match already do not get them.',
   'seq.editor.archived': 'This automation is archived. Nobody joins and nothing is sent.',
   'seq.editor.lost': 'This was archived before you saved your changes. Copy what you still need:',
   'seq.editor.readOnly': 'You can look at this automation. Only editors can change it.',
@@ -156,7 +156,7 @@ export const sequences = {
   'seq.waiting.import_waiting':
     'Waiting: some people came from an import that Brindlemark has not cleared yet. They get the emails once it is cleared.',
   'seq.waiting.new_daily':
-    'Waiting: 500 people from imports started automations today, the most a day. The rest start tomorrow.',
+    'Waiting: 500 people from imports started automations today, the most a day. The rest start on the next days.',
   'seq.welcome.title': 'Welcome email',
   'seq.welcome.backToForms': 'Back to Email settings',
 }

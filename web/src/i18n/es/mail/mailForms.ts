@@ -14,6 +14,9 @@ export const mailForms: PackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.saveFirst':
     'Guarda antes el formulario, para que su regalo de agradecimiento aparezca en el correo de bienvenida.',
   'email.forms.welcome.textWithin': 'Sale solo cuando alguien ha confirmado, a las horas permitidas.',
+  'email.forms.welcome.textWait': 'Sale solo {wait} después de que alguien confirme.',
+  'email.forms.welcome.textWaitWithin':
+    'Sale solo {wait} después de que alguien confirme, o a la siguiente hora permitida.',
   'email.forms.welcome.write': 'Escribir un correo de bienvenida',
   'email.forms.welcome.edit': 'Editar el correo de bienvenida',
   'email.forms.welcome.open': 'Ver cómo va',

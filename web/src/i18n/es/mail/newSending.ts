@@ -11,8 +11,16 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.begins': 'Empieza a salir {when}, a {who}.',
   'newSending.now': 'ahora mismo',
   'newSending.at': 'el {date}',
-  'newSending.afterReview': 'cuando Brindlemark lo haya revisado',
-  'newSending.afterReviewAt': 'cuando Brindlemark lo haya revisado, y no antes del {date}',
+  'newSending.afterReview': 'cuando Brindlemark dé el visto bueno',
+  'newSending.afterReviewAt': 'cuando Brindlemark dé el visto bueno, y no antes del {date}',
+  'newSending.waiting':
+    '{n} personas más esperan: Brindlemark aún revisa la importación con la que llegaron. Solo reciben este correo si eso termina antes de que salga.',
+  'newSending.waiting.one':
+    '{n} persona más espera: Brindlemark aún revisa la importación con la que llegó. Solo recibe este correo si eso termina antes de que salga.',
+  'newSending.spreads':
+    'Puedes enviar {cap} correos al día, así que tarda unos {days} días en llegar a todos.',
+  'newSending.behind':
+    'Otro de tus correos está con su primer grupo pequeño hasta el {date}, más o menos. Este sale después.',
   'newSending.closed': 'El envío está desactivado en este espacio de trabajo.',
   'newSending.hold.admin': 'antes tenemos que revisar tus correos. Te escribiremos cuando terminemos.',
   'newSending.hold.sample_failed':

@@ -40,7 +40,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Elige un segmento',
   'seq.trigger.unknown': '(ya no existe)',
   'seq.trigger.welcomeFixed':
-    'Este es el correo de bienvenida del formulario "{form}". Empieza cuando alguien confirma en ese formulario, o cuando se apunta en él otra vez.',
+    'Este es el correo de bienvenida del formulario "{form}". Empieza cuando alguien confirma en ese formulario. Quien se apunta en él otra vez lo vuelve a recibir como pronto a los 30 días.',
   'seq.trigger.noteForm':
     'Empieza cuando pulsan el botón del correo que les pide confirmar. Antes de eso, nadie recibe nada.',
   'seq.trigger.noteDm': 'Empieza cuando pulsan el botón del correo que les pide confirmar.',
@@ -124,7 +124,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     '¿Archivar esta automatización? No entra nadie más, y quienes están dentro no reciben más correos. No podrás volver a iniciarla.',
   'seq.editor.deleteConfirm': '¿Eliminar esta automatización y sus correos?',
   'seq.editor.startHint':
-    'Cuando pulses Iniciar, Brindlemark revisa todos los correos. Después los recibe todo el que cumpla la condición, cada correo a su hora.',
+    'Cuando pulses Iniciar, Brindlemark revisa todos los correos. Quien cumpla la condición a partir de entonces los recibe, cada correo a su hora. Quien ya la cumple no los recibe.',
   'seq.editor.archived': 'Esta automatización está archivada. No entra nadie ni se envía nada.',
   'seq.editor.lost': 'Se archivó antes de que guardaras tus cambios. Copia lo que todavía necesites:',
   'seq.editor.readOnly': 'Puedes ver esta automatización. Solo los editores pueden cambiarla.',
@@ -164,7 +164,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.waiting.import_waiting':
     'En espera: algunas personas vienen de una importación que Brindlemark aún no ha aprobado. Recibirán los correos cuando se apruebe.',
   'seq.waiting.new_daily':
-    'En espera: hoy han empezado automatizaciones 500 personas de importaciones, el máximo al día. Las demás empiezan mañana.',
+    'En espera: hoy han empezado automatizaciones 500 personas de importaciones, el máximo al día. Las demás empiezan los próximos días.',
   'seq.welcome.title': 'Correo de bienvenida',
   'seq.welcome.backToForms': 'Volver a Ajustes del email',
 }

@@ -15,6 +15,9 @@ export const mailForms: PackTexts<typeof mailFormsEn> = {
     "Enregistrez d'abord le formulaire, pour que son cadeau de remerciement soit repris dans l'e-mail de bienvenue.",
   'email.forms.welcome.textWithin':
     "Part tout seul une fois que quelqu'un a confirmé, aux heures autorisées.",
+  'email.forms.welcome.textWait': 'Part tout seul {wait} après la confirmation.',
+  'email.forms.welcome.textWaitWithin':
+    'Part tout seul {wait} après la confirmation, ou à la prochaine heure autorisée.',
   'email.forms.welcome.write': 'Rédiger un e-mail de bienvenue',
   'email.forms.welcome.edit': "Modifier l'e-mail de bienvenue",
   'email.forms.welcome.open': 'Voir ce que ça donne',

@@ -11,8 +11,16 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.begins': 'L’envoi commence {when}. Destinataires : {who}.',
   'newSending.now': 'tout de suite',
   'newSending.at': 'le {date}',
-  'newSending.afterReview': 'dès que Brindlemark l’a regardé',
-  'newSending.afterReviewAt': 'dès que Brindlemark l’a regardé, mais pas avant le {date}',
+  'newSending.afterReview': 'dès que Brindlemark a donné son accord',
+  'newSending.afterReviewAt': 'dès que Brindlemark a donné son accord, mais pas avant le {date}',
+  'newSending.waiting':
+    '{n} autres personnes attendent : Brindlemark vérifie encore l’import avec lequel elles sont arrivées. Elles ne reçoivent cet e-mail que si c’est fini avant son envoi.',
+  'newSending.waiting.one':
+    '{n} autre personne attend : Brindlemark vérifie encore l’import avec lequel elle est arrivée. Elle ne reçoit cet e-mail que si c’est fini avant son envoi.',
+  'newSending.spreads':
+    'Vous pouvez envoyer {cap} e-mails par jour. Il faut donc environ {days} jours pour que tout le monde l’ait.',
+  'newSending.behind':
+    'Un autre de vos e-mails est chez son premier petit groupe jusqu’au {date} environ. Celui-ci part ensuite.',
   'newSending.closed': 'L’envoi est désactivé pour cet espace de travail.',
   'newSending.hold.admin': 'nous devons d’abord regarder vos e-mails. Nous vous écrivons quand c’est fait.',
   'newSending.hold.sample_failed':

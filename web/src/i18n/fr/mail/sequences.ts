@@ -41,7 +41,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Choisissez un segment',
   'seq.trigger.unknown': '(introuvable)',
   'seq.trigger.welcomeFixed':
-    'Voici l’e-mail de bienvenue du formulaire {form}. Il part quand quelqu’un confirme avec ce formulaire, ou s’y inscrit à nouveau.',
+    'Voici l’e-mail de bienvenue du formulaire {form}. Il part quand quelqu’un confirme avec ce formulaire. Une personne qui s’y inscrit à nouveau le reçoit de nouveau après 30 jours au plus tôt.',
   'seq.trigger.noteForm':
     'L’automatisation démarre une fois que la personne a cliqué sur le bouton de l’e-mail qui lui demande de confirmer. Personne ne reçoit rien avant.',
   'seq.trigger.noteDm':
@@ -127,7 +127,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     'Archiver cette automatisation ? Plus personne ne la commence, et les personnes en cours ne reçoivent plus d’e-mails. Vous ne pourrez pas la redémarrer.',
   'seq.editor.deleteConfirm': 'Supprimer cette automatisation et ses e-mails ?',
   'seq.editor.startHint':
-    'Quand vous cliquez sur Démarrer, Brindlemark vérifie chaque e-mail. Ensuite, toutes les personnes concernées reçoivent les e-mails, chacun au moment prévu.',
+    'Quand vous cliquez sur Démarrer, Brindlemark vérifie chaque e-mail. Les personnes concernées à partir de ce moment reçoivent les e-mails, chacun au moment prévu. Celles qui le sont déjà ne les reçoivent pas.',
   'seq.editor.archived': 'Cette automatisation est archivée. Personne ne la commence et rien n’est envoyé.',
   'seq.editor.lost':
     'Elle a été archivée avant que vous n’enregistriez vos modifications. Copiez ce dont vous avez encore besoin :',
@@ -169,7 +169,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.waiting.import_waiting':
     'En attente : certaines personnes viennent d’un import que Brindlemark n’a pas encore validé. Elles recevront les e-mails une fois l’import validé.',
   'seq.waiting.new_daily':
-    'En attente : 500 personnes importées ont commencé des automatisations aujourd’hui, le maximum par jour. Les autres commencent demain.',
+    'En attente : 500 personnes importées ont commencé des automatisations aujourd’hui, le maximum par jour. Les autres commencent les jours suivants.',
   'seq.welcome.title': 'E-mail de bienvenue',
   'seq.welcome.backToForms': 'Retour à Paramètres e-mail',
 }

@@ -14,6 +14,9 @@ export const mailForms: PackTexts<typeof mailFormsEn> = {
   'email.forms.welcome.saveFirst':
     'Salve o formulário primeiro, para o presente de agradecimento entrar no e-mail de boas-vindas.',
   'email.forms.welcome.textWithin': 'Sai sozinho depois que alguém confirma, nos horários permitidos.',
+  'email.forms.welcome.textWait': 'Sai sozinho {wait} depois que alguém confirma.',
+  'email.forms.welcome.textWaitWithin':
+    'Sai sozinho {wait} depois que alguém confirma, ou no próximo horário permitido.',
   'email.forms.welcome.write': 'Escrever um e-mail de boas-vindas',
   'email.forms.welcome.edit': 'Editar o e-mail de boas-vindas',
   'email.forms.welcome.open': 'Ver como está indo',

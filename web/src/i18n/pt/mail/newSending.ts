@@ -11,8 +11,16 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.begins': 'Começa a sair {when}, para {who}.',
   'newSending.now': 'agora mesmo',
   'newSending.at': 'em {date}',
-  'newSending.afterReview': 'assim que o Brindlemark olhar',
-  'newSending.afterReviewAt': 'assim que o Brindlemark olhar, e não antes de {date}',
+  'newSending.afterReview': 'assim que o Brindlemark liberar',
+  'newSending.afterReviewAt': 'assim que o Brindlemark liberar, e não antes de {date}',
+  'newSending.waiting':
+    'Mais {n} pessoas esperam: o Brindlemark ainda está conferindo a importação com que elas vieram. Elas só recebem este e-mail se isso terminar antes de ele sair.',
+  'newSending.waiting.one':
+    'Mais {n} pessoa espera: o Brindlemark ainda está conferindo a importação com que ela veio. Ela só recebe este e-mail se isso terminar antes de ele sair.',
+  'newSending.spreads':
+    'Você pode enviar {cap} e-mails por dia, então leva cerca de {days} dias até todo mundo receber.',
+  'newSending.behind':
+    'Outro e-mail seu está com seu primeiro grupo pequeno até mais ou menos {date}. Este sai depois disso.',
   'newSending.closed': 'O envio está desativado para este espaço de trabalho.',
   'newSending.hold.admin': 'precisamos olhar seus e-mails antes. Avisamos você quando terminar.',
   'newSending.hold.sample_failed':

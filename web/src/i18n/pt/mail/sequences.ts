@@ -40,7 +40,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Escolha um segmento',
   'seq.trigger.unknown': '(não existe mais)',
   'seq.trigger.welcomeFixed':
-    'Este é o e-mail de boas-vindas do formulário {form}. Ele sai quando alguém confirma por esse formulário ou se cadastra nele de novo.',
+    'Este é o e-mail de boas-vindas do formulário {form}. Ele sai quando alguém confirma por esse formulário. Quem se cadastra nele de novo só recebe outra vez depois de 30 dias.',
   'seq.trigger.noteForm':
     'Começa depois que a pessoa toca no botão do e-mail que pede a confirmação. Ninguém recebe antes disso.',
   'seq.trigger.noteDm': 'Começa depois que a pessoa toca no botão do e-mail que pede a confirmação.',
@@ -122,7 +122,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
     'Arquivar esta automação? Ninguém novo entra, e quem está nela não recebe mais e-mails. Não dá para ativá-la de novo.',
   'seq.editor.deleteConfirm': 'Excluir esta automação e os e-mails dela?',
   'seq.editor.startHint':
-    'Quando você toca em Ativar, o Brindlemark verifica todos os e-mails. Depois, quem se encaixa recebe os e-mails, cada um na sua hora.',
+    'Quando você toca em Ativar, o Brindlemark verifica todos os e-mails. Quem passar a se encaixar a partir daí recebe os e-mails, cada um na sua hora. Quem já se encaixa não recebe.',
   'seq.editor.archived': 'Esta automação está arquivada. Ninguém entra e nada é enviado.',
   'seq.editor.lost': 'Ela foi arquivada antes de você salvar suas alterações. Copie o que ainda precisar:',
   'seq.editor.readOnly': 'Você pode ver esta automação. Só editores podem mudá-la.',
@@ -160,7 +160,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.waiting.import_waiting':
     'Aguardando: algumas pessoas vieram de uma importação que o Brindlemark ainda não aprovou. Elas recebem os e-mails assim que ela for aprovada.',
   'seq.waiting.new_daily':
-    'Aguardando: 500 pessoas de importações entraram em automações hoje, o máximo por dia. As outras entram amanhã.',
+    'Aguardando: 500 pessoas de importações entraram em automações hoje, o máximo por dia. As outras entram nos próximos dias.',
   'seq.welcome.title': 'E-mail de boas-vindas',
   'seq.welcome.backToForms': 'Voltar para Configurações de e-mail',
 }

@@ -65,6 +65,9 @@ export const mailForms: Record<keyof typeof mailFormsEn, string> = {
   'email.forms.welcome.saveFirst': 'Spara formuläret först, så kommer tackgåvan med i välkomstmejlet.',
   'email.forms.welcome.textWithin':
     'Går ut av sig självt när någon har bekräftat, på de tider som gäller för det.',
+  'email.forms.welcome.textWait': 'Går ut av sig självt {wait} efter att någon har bekräftat.',
+  'email.forms.welcome.textWaitWithin':
+    'Går ut av sig självt {wait} efter att någon har bekräftat, eller nästa gång det får skickas.',
   'email.forms.welcome.write': 'Skriv ett välkomstmejl',
   'email.forms.welcome.edit': 'Ändra välkomstmejlet',
   'email.forms.welcome.open': 'Se hur det går',

@@ -10,8 +10,16 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
   'newSending.begins': 'Det börjar skickas {when}, till {who}.',
   'newSending.now': 'direkt',
   'newSending.at': '{date}',
-  'newSending.afterReview': 'när Brindlemark har tittat på det',
-  'newSending.afterReviewAt': 'när Brindlemark har tittat på det, tidigast {date}',
+  'newSending.afterReview': 'när Brindlemark har sagt ja',
+  'newSending.afterReviewAt': 'när Brindlemark har sagt ja, tidigast {date}',
+  'newSending.waiting':
+    '{n} personer till väntar: Brindlemark kontrollerar fortfarande importen som de kom med. De får det här mejlet bara om det är klart innan det skickas.',
+  'newSending.waiting.one':
+    '{n} person till väntar: Brindlemark kontrollerar fortfarande importen som hen kom med. Hen får det här mejlet bara om det är klart innan det skickas.',
+  'newSending.spreads':
+    'Du kan skicka {cap} mejl om dagen, så det tar ungefär {days} dagar tills alla har fått det.',
+  'newSending.behind':
+    'Ett annat av dina mejl är hos sin första lilla grupp till omkring {date}. Det här skickas efter det.',
   'newSending.closed': 'Utskick är avstängda för den här arbetsytan.',
   'newSending.hold.admin': 'vi behöver titta på dina mejl först. Vi skriver till dig när det är klart.',
   'newSending.hold.sample_failed':

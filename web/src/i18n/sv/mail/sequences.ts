@@ -39,7 +39,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.trigger.pickSegment': 'Välj en lista',
   'seq.trigger.unknown': 'Borttaget',
   'seq.trigger.welcomeFixed':
-    'Det här är välkomstmejlet för formuläret {form}. Det startar när någon bekräftar genom formuläret, eller anmäler sig där igen.',
+    'Det här är välkomstmejlet för formuläret {form}. Det startar när någon bekräftar genom formuläret. Den som anmäler sig där igen får det igen tidigast efter 30 dagar.',
   'seq.trigger.noteForm':
     'Det startar när de har tryckt på knappen i mejlet som ber dem bekräfta. Ingen får det innan dess.',
   'seq.trigger.noteDm': 'Det startar när de har tryckt på knappen i mejlet som ber dem bekräfta.',
@@ -121,7 +121,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
     'Vill du arkivera mejlflödet? Ingen ny går med, och de som är med får inga fler mejl. Du kan inte starta det igen.',
   'seq.editor.deleteConfirm': 'Vill du ta bort mejlflödet och dess mejl?',
   'seq.editor.startHint':
-    'När du trycker på Starta kontrollerar Brindlemark alla mejl. Sedan skickas mejlen till alla som passar in, vart och ett när det är dags.',
+    'När du trycker på Starta kontrollerar Brindlemark alla mejl. Den som passar in från och med då får mejlen, vart och ett när det är dags. De som redan passar in får dem inte.',
   'seq.editor.archived': 'Mejlflödet är arkiverat. Ingen går med och inget skickas.',
   'seq.editor.lost': 'Det här arkiverades innan du hade sparat dina ändringar. Kopiera det du behöver:',
   'seq.editor.readOnly': 'Du kan titta på mejlflödet. Bara redaktörer kan ändra det.',
@@ -158,7 +158,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.waiting.import_waiting':
     'Väntar: några kommer från en import som Brindlemark inte har godkänt än. De får mejlen när den är godkänd.',
   'seq.waiting.new_daily':
-    'Väntar: 500 importerade personer har gått med i mejlflöden i dag, och fler kan det inte bli på en dag. Resten går med i morgon.',
+    'Väntar: 500 importerade personer har gått med i mejlflöden i dag, och fler kan det inte bli på en dag. Resten går med de närmaste dagarna.',
   'seq.welcome.title': 'Välkomstmejl',
   'seq.welcome.backToForms': 'Tillbaka till E-postinställningar',
 }

@@ -50,7 +50,7 @@ export function ReviewedWorkspace({ workspace, ...events }: ReviewedWorkspacePro
           {t('mail.review.sender', {
             status: sender ? senderStatusText(t, sender.status) : t('mail.review.noSender'),
             reason: sender?.reason
-              ? knownText(t, `adminDash.senderReason.${sender.reason}`, sender.reason)
+              ? `(${knownText(t, `adminDash.senderReason.${sender.reason}`, sender.reason)})`
               : '',
           })}
         </span>

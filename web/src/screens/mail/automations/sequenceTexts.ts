@@ -64,6 +64,9 @@ export function windowText(t: T, window: SequenceWindow | null): string {
   return `${hourText(window.from)}–${hourText(endHourOf(window))}, ${days.join(', ')}`
 }
 
+export const delayText = (t: T, { n, unit }: SequenceDelay): string =>
+  `${n} ${countText(t, `seq.steps.${unit}`, n)}`
+
 /** How long an e-mail waits, and for what. */
-export const waitText = (t: T, { n, unit }: SequenceDelay, isFirst: boolean): string =>
-  `${n} ${countText(t, `seq.steps.${unit}`, n)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`
+export const waitText = (t: T, delay: SequenceDelay, isFirst: boolean): string =>
+  `${delayText(t, delay)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`

@@ -73,8 +73,15 @@ const timeline = [
 ]
 
 test('few readers keep their clicks and opens to themselves, also when that turns out later', () => {
-  const report = { delivered: 42, clicks: 8, opens: { total: 18, auto: 0 }, timeline }
+  const report = {
+    delivered: 42,
+    clicks: 8,
+    perLink: { a: 8, b: 0 },
+    opens: { total: 18, auto: 0 },
+    timeline,
+  }
   const update = openReport({ report })
+  expect(cardOf('Clicks')).toBe('Clicks8On 1 link. Counted per link, not per person.')
   expect(cardOf('Opens')).toContain('0 of them came from Apple Mail')
   fireEvent.click(screen.getByRole('button', { name: 'Clicks' }))
   expect(screen.getByRole('table').textContent).toContain('1 to 6 hoursFewer than 5')
@@ -91,7 +98,7 @@ test('until it is counted, a report says what the e-mail itself knows', () => {
   openReport({ status: 'sending', links: { a: links.a }, counts: { total: 9, failed: 1, delivered: 4 } })
   expect(screen.getByText('Counting the numbers for the first time.')).toBeTruthy()
   expect(cardOf('Sent')).toBe('Sent8')
-  expect(cardOf('Clicks')).toBe('Clicks…On 1 link. Counted per link, not per person.')
+  expect(cardOf('Clicks')).toBe('Clicks…')
   expect(cardOf('Opens')).toContain('Not counted')
   expect(cardOf('Unsubscribed')).toBe('Unsubscribed00% of delivered')
   expect(cardOf('Sales')).toMatch(/^SalesSEK\s50/)

@@ -127,7 +127,9 @@ function StartedReport({ wsId, campaign }: { wsId: string; campaign: Campaign })
         </BusyButton>
       </div>
       {(status === 'sending' || status === 'paused') && (
-        <p className="bm-card bm-report-sending">{t('mail.report.sending')}</p>
+        <p className="bm-card bm-report-sending">
+          {t(status === 'paused' ? 'mail.status.pausedHelp' : 'mail.report.sending')}
+        </p>
       )}
       <div className="bm-card">
         <ReportNumbers wsId={wsId} campaign={campaign} />

@@ -35,10 +35,7 @@ export function ReportNumbers({ wsId, campaign }: ReportNumbersProps) {
         sub={shareOf('mail.report.ofSent', delivered, sent)}
       />
       <ReportCard label={t('mail.report.opens')} {...opensTexts(t, report)} />
-      <ReportCard
-        label={t('mail.report.clicks')}
-        {...clicksTexts(t, report, Object.keys(campaign.links).length)}
-      />
+      <ReportCard label={t('mail.report.clicks')} {...clicksTexts(t, report)} />
       <ReportCard
         label={t('mail.report.unsubs')}
         value={formatCount(unsubs)}
@@ -73,10 +70,11 @@ function opensTexts(t: T, { small, opens }: CampaignReportStats) {
   }
 }
 
-function clicksTexts(t: T, { small, clicks }: CampaignReportStats, links: number) {
+function clicksTexts(t: T, { small, clicks, perLink }: CampaignReportStats) {
   if (small) return tooFew(t)
+  const clicked = Object.values(perLink).filter((count) => count > 0).length
   return {
     value: clicks === null ? '…' : formatCount(clicks),
-    note: countText(t, 'mail.report.clicksNote', links),
+    note: clicked > 0 ? countText(t, 'mail.report.clicksNote', clicked) : null,
   }
 }

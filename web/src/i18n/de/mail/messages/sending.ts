@@ -11,10 +11,9 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.estimate': 'Bis zu {n} Personen haben Ja zu deinen E-Mails gesagt.',
   'mail.send.estimateSegment':
     'Bis zu {n} Personen haben Ja zu deinen E-Mails gesagt. Nur wer in dieser Gruppe ist, bekommt sie.',
-  'mail.send.spreads':
-    'Über die gemeinsame Adresse kannst du {cap} E-Mails am Tag senden. Ungefähr am {date} haben alle sie bekommen.',
+  'mail.send.spreads': 'Du kannst {cap} E-Mails am Tag senden. Ungefähr am {date} haben alle sie bekommen.',
   'mail.send.firstSample':
-    'Das ist deine erste E-Mail. Zuerst bekommt sie eine kleine Gruppe. Wenn alles gut geht, folgen alle anderen etwa zwei Stunden später.',
+    'Du hast noch keine E-Mail an mehr als {n} Personen auf einmal gesendet. Darum bekommt sie zuerst eine kleine Gruppe. Wenn alles gut geht, folgen alle anderen etwa zwei Stunden später.',
   'mail.send.review':
     'Brindlemark schaut sich eine erste E-Mail an mehr als 1.000 Personen an, bevor sie rausgeht. Wir antworten innerhalb eines Werktags.',
   'mail.send.nobody':

@@ -9,10 +9,9 @@ export const sending = {
   'mail.send.estimate': 'Up to {n} people said yes to your emails.',
   'mail.send.estimateSegment':
     'Up to {n} people said yes to your emails. Only the ones in this group get it.',
-  'mail.send.spreads':
-    'You can send {cap} emails a day from the shared address. Everyone has it by about {date}.',
+  'mail.send.spreads': 'You can send {cap} emails a day. Everyone has it by about {date}.',
   'mail.send.firstSample':
-    'This is your first email. A small group gets it first. If nothing goes wrong, everyone else gets it about two hours later.',
+    'You have not sent an email to more than {n} people at once yet, so a small group gets it first. If nothing goes wrong, everyone else gets it about two hours later.',
   'mail.send.review':
     'Brindlemark looks at a first email to more than 1,000 people before it goes out. We answer within one working day.',
   'mail.send.nobody': 'Nobody has said yes to your emails yet, so there is nobody to send to.',

@@ -11,10 +11,9 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.estimate': 'Hasta {n} personas han dicho que sí a tus correos.',
   'mail.send.estimateSegment':
     'Hasta {n} personas han dicho que sí a tus correos. Solo lo reciben las de este grupo.',
-  'mail.send.spreads':
-    'Puedes enviar {cap} correos al día desde la dirección compartida. Todos lo tendrán hacia el {date}.',
+  'mail.send.spreads': 'Puedes enviar {cap} correos al día. Todos lo tendrán hacia el {date}.',
   'mail.send.firstSample':
-    'Es tu primer correo. Primero lo recibe un grupo pequeño. Si nada falla, los demás lo reciben unas dos horas después.',
+    'Aún no has enviado un correo a más de {n} personas a la vez, así que primero lo recibe un grupo pequeño. Si nada falla, los demás lo reciben unas dos horas después.',
   'mail.send.review':
     'Brindlemark revisa un primer correo a más de 1.000 personas antes de que salga. Respondemos en un día laborable.',
   'mail.send.nobody': 'Aún nadie ha dicho que sí a tus correos, así que no hay a quién enviar.',

@@ -11,10 +11,9 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.estimate': "Jusqu'à {n} personnes ont dit oui à vos e-mails.",
   'mail.send.estimateSegment':
     "Jusqu'à {n} personnes ont dit oui à vos e-mails. Seules celles de ce groupe le reçoivent.",
-  'mail.send.spreads':
-    "Vous pouvez envoyer {cap} e-mails par jour depuis l'adresse partagée. Tout le monde l'aura vers le {date}.",
+  'mail.send.spreads': "Vous pouvez envoyer {cap} e-mails par jour. Tout le monde l'aura vers le {date}.",
   'mail.send.firstSample':
-    "C'est votre premier e-mail. Un petit groupe le reçoit d'abord. Si tout va bien, les autres le reçoivent environ deux heures plus tard.",
+    "Vous n'avez pas encore envoyé d'e-mail à plus de {n} personnes à la fois. Un petit groupe le reçoit donc d'abord. Si tout va bien, les autres le reçoivent environ deux heures plus tard.",
   'mail.send.review':
     'Brindlemark regarde un premier e-mail à plus de 1 000 personnes avant son envoi. Nous répondons en un jour ouvré.',
   'mail.send.nobody': "Personne n'a encore dit oui à vos e-mails, il n'y a donc personne à qui écrire.",

@@ -16,7 +16,7 @@ export const review: PackTexts<typeof reviewEn> = {
   'mail.review.makeActive': 'Ativar',
   'mail.review.confirmActive': 'Deixar este espaço enviar de novo?',
   'mail.review.putInReview': 'Colocar em revisão',
-  'mail.review.counts': '{total} enviados, {hard} devolvidos, {complained} spam, {unsubs} descadastros',
+  'mail.review.counts': '{total} enviados, {hard} devolvidos, {complained} spam, {unsubs} cancelaram',
   'mail.review.approve': 'Aprovar',
   'mail.review.sendBack': 'Devolver',
   'mail.review.refuse': 'Recusar',

@@ -11,10 +11,9 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.send.estimate': 'Até {n} pessoas aceitaram receber seus e-mails.',
   'mail.send.estimateSegment':
     'Até {n} pessoas aceitaram receber seus e-mails. Só quem está neste grupo recebe.',
-  'mail.send.spreads':
-    'Você pode enviar {cap} e-mails por dia pelo endereço compartilhado. Todo mundo recebe até mais ou menos {date}.',
+  'mail.send.spreads': 'Você pode enviar {cap} e-mails por dia. Todo mundo recebe até mais ou menos {date}.',
   'mail.send.firstSample':
-    'Este é seu primeiro e-mail. Um grupo pequeno recebe antes. Se tudo correr bem, as outras pessoas recebem cerca de duas horas depois.',
+    'Você ainda não enviou um e-mail para mais de {n} pessoas de uma vez, por isso um grupo pequeno recebe antes. Se tudo correr bem, as outras pessoas recebem cerca de duas horas depois.',
   'mail.send.review':
     'O Brindlemark olha um primeiro e-mail para mais de 1.000 pessoas antes de ele sair. Respondemos em um dia útil.',
   'mail.send.nobody': 'Ninguém aceitou receber seus e-mails ainda, então não há para quem enviar.',
@@ -72,9 +71,9 @@ export const sending: PackTexts<typeof sendingEn> = {
   'mail.confirm.cancel':
     'Parar de enviar este e-mail? Ninguém mais vai receber, e não dá para retomar depois.',
   'mail.stat.sent': 'Enviados',
-  'mail.stat.delivered': 'Entregas',
+  'mail.stat.delivered': 'Entregues',
   'mail.stat.bounced': 'Não chegaram',
-  'mail.stat.unsubscribed': 'Descadastros',
+  'mail.stat.unsubscribed': 'Cancelaram',
   'mail.stat.complained': 'Marcados como spam',
   'mail.stat.clicksTitle': 'Cliques por link',
   'mail.stat.clicksHelp': 'Contamos os cliques em cada link. Não registramos quem clicou.',

@@ -10,10 +10,9 @@ export const sending: Record<keyof typeof sendingEn, string> = {
   'mail.send.estimate': 'Upp till {n} personer har tackat ja till dina mejl.',
   'mail.send.estimateSegment':
     'Upp till {n} personer har tackat ja till dina mejl. Bara de på den här listan får det.',
-  'mail.send.spreads':
-    'Du kan skicka {cap} mejl om dagen från den delade adressen. Alla har fått det omkring {date}.',
+  'mail.send.spreads': 'Du kan skicka {cap} mejl om dagen. Alla har fått det omkring {date}.',
   'mail.send.firstSample':
-    'Det här är ditt första mejl. En liten grupp får det först. Om allt går bra får alla andra det ungefär två timmar senare.',
+    'Du har inte skickat ett mejl till fler än {n} personer på en gång än, så en liten grupp får det först. Om allt går bra får alla andra det ungefär två timmar senare.',
   'mail.send.review':
     'Går ditt första mejl till fler än 1 000 personer tittar Brindlemark på det innan det skickas. Vi svarar inom en arbetsdag.',
   'mail.send.nobody': 'Ingen har tackat ja till dina mejl än, så det finns ingen att skicka till.',

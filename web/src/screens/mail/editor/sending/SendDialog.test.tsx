@@ -9,6 +9,7 @@ import { SendDialog } from './SendDialog.tsx'
 const data = vi.hoisted(() => ({
   segments: [{ id: 's1', name: 'Regulars' }],
   scheduleCampaign: vi.fn(async () => null),
+  info: {},
 }))
 vi.mock('../../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { timezone: 'Asia/Tokyo' } }),
@@ -19,7 +20,7 @@ vi.mock('../../../../data/mail/mailFooter.ts', () => {
   return { useMailSender: () => ({ item: sender }) }
 })
 vi.mock('../../../../data/mail/sending.ts', () => ({
-  campaignSendInfo: async () => ({ estimate: 800, days: 1, dailyCap: 1000, finishAt: null }),
+  campaignSendInfo: async () => ({ estimate: 800, days: 1, dailyCap: 1000, finishAt: null, ...data.info }),
   scheduleCampaign: data.scheduleCampaign,
   sendTestMail: async () => 'saga@salong.se',
 }))
@@ -74,6 +75,22 @@ test('a group that is deleted under the dialog does not become everybody', async
   fireEvent.change(screen.getByRole('combobox'), { target: { value: '' } })
   await screen.findByText('It goes out right away, to up to 800 people.')
   expect(isOff('Send now')).toBe(false)
+})
+
+test.each([
+  [{ estimate: 1, waiting: 48 }, /^1 person said yes.*\.48 more people wait: [^.]*\. [^.]*\.$/],
+  [{ firstCampaign: true }, /not sent an email to more than 50 people at once yet/],
+  [
+    { isSenderHeld: true, days: 2 },
+    /about 2 days until everyone has it\.It waits while Brindlemark checks your/,
+  ],
+  [{ review: true }, /yes to your emails\.Brindlemark looks at a first email to more than 1,000/],
+])('of %o it says %o', async (info, said) => {
+  data.info = info
+  render(dialog(), { wrapper })
+  await screen.findByText(/said yes to your emails/)
+  expect(screen.getByRole('list').textContent).toMatch(said)
+  data.info = {}
 })
 
 test("a time is the workspace's, and what has to be mended holds up no test", async () => {

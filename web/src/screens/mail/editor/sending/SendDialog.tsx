@@ -112,12 +112,14 @@ export function SendDialog(props: SendDialogProps) {
       set(choice)
     }
 
-  function summary({ estimate, review, firstCampaign, days, beginsAt }: CampaignSendInfo): string {
-    const start = at ?? beginsAt
+  function summary(info: CampaignSendInfo): string {
+    const { estimate, firstCampaign, days, beginsAt } = info
+    const start = at && beginsAt && at < beginsAt ? beginsAt : (at ?? beginsAt)
     const date = formatDateTime(start, zone)
-    const when = review
-      ? t(start ? 'newSending.afterReviewAt' : 'newSending.afterReview', { date })
-      : t(start ? 'newSending.at' : 'newSending.now', { date })
+    const when =
+      info.review || info.isSenderHeld
+        ? t(start ? 'newSending.afterReviewAt' : 'newSending.afterReview', { date })
+        : t(start ? 'newSending.at' : 'newSending.now', { date })
     const who = segment
       ? t('newSending.group', { name: segment.name })
       : countText(t, 'newSending.everyone', estimate)

@@ -1,4 +1,5 @@
 import { Link } from 'react-router'
+import { SAMPLE_SIZE } from '../../../../../../shared/mail/campaign.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import type { CampaignSendInfo } from '../../../../data/mail/sending.ts'
@@ -49,8 +50,10 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
   }
   if (info?.estimate === 0) return <Message tone="danger">{t('mail.send.nobody')}</Message>
 
-  const { days = 1, dailyCap: cap, finishAt, firstCampaign, review } = info ?? {}
+  const { days = 1, waiting = 0, dailyCap: cap, finishAt, otherUntil, review, isSenderHeld } = info ?? {}
   const date = formatDateTime(finishAt ? new Date(finishAt.getTime() + delay) : null, zone)
+  // Nobody knows on which day it begins.
+  const spreads = review || isSenderHeld ? 'newSending.spreads' : 'mail.send.spreads'
   return (
     <ul className="bm-send-info">
       <li>
@@ -60,9 +63,12 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
             : t('mail.send.loading')}
         </span>
       </li>
-      {days > 1 && <li>{t('mail.send.spreads', readable({ cap, date }))}</li>}
-      {firstCampaign && <li>{t('mail.send.firstSample')}</li>}
+      {waiting > 0 && <li>{countText(t, 'newSending.waiting', waiting)}</li>}
+      {days > 1 && <li>{t(spreads, readable({ cap, date, days }))}</li>}
+      {info?.firstCampaign && <li>{t('mail.send.firstSample', { n: SAMPLE_SIZE })}</li>}
+      {otherUntil && <li>{t('newSending.behind', { date: formatDateTime(otherUntil, zone) })}</li>}
       {review && <li>{t('mail.send.review')}</li>}
+      {isSenderHeld && <li>{t('mail.line.senderReview')}</li>}
     </ul>
   )
 }

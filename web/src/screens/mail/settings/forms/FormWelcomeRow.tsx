@@ -7,8 +7,9 @@ import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { setMailSequenceStatus } from '../../../../data/mail/automations.ts'
-import { useT } from '../../../../i18n/useT.ts'
+import { type T, useT } from '../../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
+import { delayText } from '../../automations/sequenceTexts.ts'
 
 interface FormWelcomeRowProps {
   wsId: string
@@ -26,6 +27,15 @@ const BADGES = {
 } as const
 
 const ACTIONS = { active: 'pause', paused: 'resume', draft: 'start' } as const
+
+/** When the first e-mail goes out. */
+function whenText(t: T, sequence?: MailSequence): string {
+  const delay = sequence?.steps[0]?.delay
+  const hasHours = Boolean(sequence?.window)
+  if (!delay?.n) return t(hasHours ? 'email.forms.welcome.textWithin' : 'email.forms.welcome.text')
+  const wait = delayText(t, delay)
+  return t(hasHours ? 'email.forms.welcome.textWaitWithin' : 'email.forms.welcome.textWait', { wait })
+}
 
 /** The e-mail that greets whoever has signed up. */
 export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }: FormWelcomeRowProps) {
@@ -49,9 +59,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
         <h4>{t('email.forms.welcome.title')}</h4>
         {status && <span className={BADGES[status].badge}>{t(BADGES[status].text)}</span>}
       </header>
-      <p className="bm-secondary">
-        {t(sequence?.window ? 'email.forms.welcome.textWithin' : 'email.forms.welcome.text')}
-      </p>
+      <p className="bm-secondary">{whenText(t, status && sequence)}</p>
       {mayWrite && sequence && status && (
         <div className="bm-row">
           <Link
