@@ -22,7 +22,8 @@ export const analytics: PackTexts<typeof analyticsEn> = {
     'Beiträge mit einem klaren nächsten Schritt bekommen {x}x so viele Interaktionen wie Beiträge ohne einen.',
   'analytics.insightDay': 'Dein bester Wochentag ist {day} (etwa {n} Interaktionen pro Beitrag).',
   'analytics.insightLength': '{len} Captions funktionieren bei dir am besten.',
-  'analytics.insightSlots': 'Deine besten Zeiten zum Posten, nach deinen bisherigen Beiträgen: {slots}.',
+  'analytics.insightSlots':
+    'Deine besten Zeiten zum Posten, nach deinen bisherigen Beiträgen: {slots}. Gezählt sind die Beiträge zu dieser Stunde, nicht die des ganzen Tages.',
   'analytics.insightTheme':
     'Beiträge zum Thema {theme} bekommen {x}x so viele Interaktionen wie Beiträge zum Thema {other}.',
   'analytics.insightType': '{type}-Beiträge bekommen {x}x so viele Interaktionen wie der Durchschnitt.',

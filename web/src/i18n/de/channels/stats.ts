@@ -37,6 +37,8 @@ export const stats: PackTexts<typeof statsEn> = {
     'Noch zu wenige Beiträge. Eine Uhrzeit steht hier, sobald du mindestens zweimal zu dieser Zeit gepostet hast.',
   'stats.lift': '{x}-mal so viele wie sonst',
   'stats.byWeekdayAll': 'Likes und Kommentare nach Wochentag, im Vergleich zu sonst (1 heißt wie sonst)',
+  'stats.bestTimesDays':
+    'Die Balken zählen alle Beiträge eines Tages. Eine gute Zeit kann also an einem Tag liegen, der insgesamt schwächer ist.',
   'stats.compare': 'Kanäle im Vergleich',
   'stats.col.channel': 'Kanal',
   'stats.col.followers': 'Follower',

@@ -17,7 +17,8 @@ export const analytics = {
   'analytics.insightCtaMore': 'Posts with a clear next step get {x}x the engagement of posts without one.',
   'analytics.insightDay': 'Your best weekday is {day} (about {n} engagement per post).',
   'analytics.insightLength': '{len} captions perform best for you.',
-  'analytics.insightSlots': 'Best times to post based on your history: {slots}.',
+  'analytics.insightSlots':
+    'Best times to post based on your history: {slots}. They go by the posts at that hour, not by the whole day.',
   'analytics.insightTheme': '{theme} posts get {x}x the engagement of {other} posts.',
   'analytics.insightType': '{type} posts get {x}x the average engagement.',
   'analytics.len.long': 'Long',

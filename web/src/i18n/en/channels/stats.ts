@@ -34,6 +34,8 @@ export const stats = {
     'Not enough posts yet. A time shows here once you have posted at it at least twice.',
   'stats.lift': '{x} times your usual',
   'stats.byWeekdayAll': 'Likes and comments by weekday, compared with your usual (1 is usual)',
+  'stats.bestTimesDays':
+    'The bars count all posts of a day. So a good time can fall on a day that is weaker as a whole.',
   'stats.compare': 'Channels side by side',
   'stats.col.channel': 'Channel',
   'stats.col.followers': 'Followers',

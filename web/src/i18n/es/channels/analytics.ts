@@ -22,7 +22,8 @@ export const analytics: PackTexts<typeof analyticsEn> = {
     'Tus publicaciones que dicen qué hacer después consiguen {x}x la interacción de las demás.',
   'analytics.insightDay': 'Tu mejor día es el {day} (unas {n} interacciones por publicación).',
   'analytics.insightLength': 'Longitud de texto que mejor te funciona: {len}.',
-  'analytics.insightSlots': 'Tus mejores horas para publicar hasta ahora: {slots}.',
+  'analytics.insightSlots':
+    'Tus mejores horas para publicar hasta ahora: {slots}. Cuentan las publicaciones de esa hora, no las de todo el día.',
   'analytics.insightTheme': 'El tema {theme} consigue {x}x la interacción del tema {other}.',
   'analytics.insightType': 'El formato {type} consigue {x}x tu interacción media.',
   'analytics.len.long': 'Larga',

@@ -38,6 +38,8 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.lift': '{x} veces lo habitual',
   'stats.byWeekdayAll':
     'Me gusta y comentarios por día de la semana, comparados con lo habitual (1 es lo habitual)',
+  'stats.bestTimesDays':
+    'Las barras cuentan todas las publicaciones de un día. Por eso una buena hora puede caer en un día más flojo en conjunto.',
   'stats.compare': 'Comparativa de canales',
   'stats.col.channel': 'Canal',
   'stats.col.followers': 'Seguidores',

@@ -23,7 +23,8 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.insightDay':
     'Votre meilleur jour de la semaine : {day} (environ {n} interactions par publication).',
   'analytics.insightLength': 'Les légendes de longueur {len} fonctionnent le mieux pour vous.',
-  'analytics.insightSlots': 'Vos meilleurs moments pour publier, d’après votre historique : {slots}.',
+  'analytics.insightSlots':
+    'Vos meilleurs moments pour publier, d’après votre historique : {slots}. Ils tiennent compte des publications de cette heure, pas de toute la journée.',
   'analytics.insightTheme':
     'Les publications sur le thème {theme} obtiennent {x}x l’engagement de celles sur le thème {other}.',
   'analytics.insightType': 'Les publications de type {type} obtiennent {x}x l’engagement moyen.',

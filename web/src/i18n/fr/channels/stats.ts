@@ -39,6 +39,8 @@ export const stats: PackTexts<typeof statsEn> = {
   'stats.lift': '{x} fois votre moyenne',
   'stats.byWeekdayAll':
     'J’aime et commentaires par jour de la semaine, par rapport à votre moyenne (1 = dans la moyenne)',
+  'stats.bestTimesDays':
+    'Les barres comptent toutes les publications d’un jour. Un bon moment peut donc tomber un jour plus faible dans l’ensemble.',
   'stats.compare': 'Vos canaux côte à côte',
   'stats.col.channel': 'Canal',
   'stats.col.followers': 'Abonnés',

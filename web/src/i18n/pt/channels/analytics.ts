@@ -20,7 +20,8 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.insightCtaMore': 'Posts que dizem claramente o próximo passo têm {x}x o engajamento dos outros.',
   'analytics.insightDay': 'Seu melhor dia da semana é {day} (engajamento de cerca de {n} por post).',
   'analytics.insightLength': 'Legendas de tamanho {len} têm o melhor desempenho para você.',
-  'analytics.insightSlots': 'Seus melhores horários para postar até agora: {slots}.',
+  'analytics.insightSlots':
+    'Seus melhores horários para postar até agora: {slots}. Eles contam os posts daquela hora, não os do dia inteiro.',
   'analytics.insightTheme': 'Posts de {theme} têm {x}x o engajamento de posts de {other}.',
   'analytics.insightType': 'Posts do tipo {type} têm {x}x o engajamento médio.',
   'analytics.len.long': 'Longo',

@@ -37,6 +37,8 @@ export const stats: PackTexts<typeof statsEn> = {
     'Ainda há poucos posts. Um horário aparece aqui quando você já tiver postado nele pelo menos duas vezes.',
   'stats.lift': '{x} vezes o normal',
   'stats.byWeekdayAll': 'Curtidas e comentários por dia da semana, comparados com o normal (1 é o normal)',
+  'stats.bestTimesDays':
+    'As barras contam todos os posts de um dia. Por isso, um bom horário pode cair em um dia mais fraco no geral.',
   'stats.compare': 'Canais lado a lado',
   'stats.col.channel': 'Canal',
   'stats.col.followers': 'Seguidores',

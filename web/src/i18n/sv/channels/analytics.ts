@@ -21,7 +21,8 @@ export const analytics: Record<keyof typeof analyticsEn, string> = {
     'Inlägg som säger vad man ska göra härnäst får {x} gånger så många gillanden och kommentarer som andra.',
   'analytics.insightDay': 'Bästa veckodagen: {day} (ungefär {n} gillanden och kommentarer per inlägg).',
   'analytics.insightLength': '{len} texter går bäst hos dig.',
-  'analytics.insightSlots': 'Dina bästa tider hittills: {slots}.',
+  'analytics.insightSlots':
+    'Dina bästa tider hittills: {slots}. De räknas på inläggen vid den timmen, inte på hela dagen.',
   'analytics.insightTheme': 'Temat {theme} ger {x} gånger så många gillanden och kommentarer som {other}.',
   'analytics.insightType':
     '{type} ger {x} gånger så många gillanden och kommentarer som dina inlägg i snitt.',

@@ -36,6 +36,8 @@ export const stats: Record<keyof typeof statsEn, string> = {
     'För få inlägg än. En tid visas här när du har publicerat minst två gånger vid den.',
   'stats.lift': '{x} gånger det vanliga',
   'stats.byWeekdayAll': 'Gillanden och kommentarer per veckodag, jämfört med det vanliga (1 är som vanligt)',
+  'stats.bestTimesDays':
+    'Staplarna räknar alla inlägg på en dag. En bra tid kan därför ligga på en dag som är svagare i stort.',
   'stats.compare': 'Kanalerna sida vid sida',
   'stats.col.channel': 'Kanal',
   'stats.col.followers': 'Följare',

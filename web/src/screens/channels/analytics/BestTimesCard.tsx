@@ -30,7 +30,10 @@ export function BestTimesCard({ best: { slots, weekdays } }: { best: BestTimes }
       )}
       {weekdays.some((lift) => lift > 0) && (
         <div className="bm-stack">
-          <h3>{t('stats.byWeekdayAll')}</h3>
+          <div>
+            <h3>{t('stats.byWeekdayAll')}</h3>
+            {better.length > 0 && <p className="bm-hint">{t('stats.bestTimesDays')}</p>}
+          </div>
           <BarChart
             label={t('stats.byWeekdayAll')}
             color="var(--bm-brindle)"

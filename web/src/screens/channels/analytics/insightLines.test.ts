@@ -21,7 +21,14 @@ test.each<[string, Partial<StatsInsights>, string[]]>([
   [
     'the best times, before the best weekday',
     { bestSlots: [{ weekday: 1, hour: 9, avg: 9, count: 2 }], byWeekday: week(1, 2) },
-    ['Best times to post based on your history: Tue 9 AM.'],
+    [
+      'Best times to post based on your history: Tue 9 AM. They go by the posts at that hour, not by the whole day.',
+    ],
+  ],
+  [
+    'no time that does worse than usual',
+    { overall: 10, bestSlots: [{ weekday: 1, hour: 9, avg: 9, count: 2 }], byWeekday: week(12, 9) },
+    ['Your best weekday is Mon (about 12 engagement per post).'],
   ],
   [
     'the earlier of two best weekdays',

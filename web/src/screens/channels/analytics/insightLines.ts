@@ -23,10 +23,12 @@ export function insightLines(insights: StatsInsights, t: T): string[] {
 export const bucketName = (group: 'type' | 'len' | 'theme', label: string, t: T): string =>
   knownText(t, `analytics.${group}.${label}`, label)
 
-function bestTime({ bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
+function bestTime({ overall = 0, bestSlots, byWeekday }: StatsInsights, t: T): string | undefined {
   const names = weekdayNames(t)
-  if (bestSlots.length > 0) {
-    const slots = bestSlots.map(({ weekday, hour }) => `${names[weekday]} ${hourLabel(hour)}`)
+  // The best of few posts may still be no better than usual.
+  const better = bestSlots.filter(({ avg }) => avg > overall)
+  if (better.length > 0) {
+    const slots = better.map(({ weekday, hour }) => `${names[weekday]} ${hourLabel(hour)}`)
     return t('analytics.insightSlots', { slots: slots.join(', ') })
   }
   const days = byWeekday.slice(0, names.length)
