@@ -27,6 +27,7 @@ import { TakedownNotice } from './publishing/TakedownNotice.tsx'
 import { usePageChecks } from './publishing/usePageChecks.ts'
 import { usePublishing } from './publishing/usePublishing.ts'
 import { PageSettingsPanel } from './settings/PageSettingsPanel.tsx'
+import { usePageAddress } from './settings/usePageAddress.ts'
 import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
 import { type PageTab, usePageEditor } from './usePageEditor.ts'
 import type { PageWriting } from './usePageWriting.ts'
@@ -58,7 +59,8 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
   const ctx = usePreviewContext(wsId, { withPosts, mediaIds })
 
   const lost = useLostReason(writing)
-  const publishing = usePublishing({ wsId, page, writing, url })
+  const address = usePageAddress(wsId, page)
+  const publishing = usePublishing({ wsId, page, writing, url, address, onAddress: () => setTab('settings') })
   const { outcome } = publishing
   const checks = usePageChecks(edit, ctx, outcome)
 
@@ -91,6 +93,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
         name={name}
         url={url}
         saveState={writing.saveState}
+        hasTypedAddress={address.isChanged}
         isGone={writing.isGone}
         publishing={publishing}
       >
@@ -152,6 +155,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
               <PageSettingsPanel
                 wsId={wsId}
                 page={page}
+                address={address}
                 handle={handle}
                 url={url}
                 name={name}

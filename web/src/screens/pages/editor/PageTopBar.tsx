@@ -21,6 +21,8 @@ interface PageTopBarProps {
   name: string
   url: string
   saveState: SaveState
+  /** One that is not the page's yet. */
+  hasTypedAddress: boolean
   isGone: boolean
   publishing: Publishing
   /** What only a large screen has room for. */
@@ -28,7 +30,7 @@ interface PageTopBarProps {
 }
 
 export function PageTopBar(props: PageTopBarProps) {
-  const { wsId, page, name, url, saveState, isGone, publishing, children } = props
+  const { wsId, page, name, url, saveState, hasTypedAddress, isGone, publishing, children } = props
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const goBack = useWayBack(`/w/${wsId}/pages`)
@@ -43,7 +45,7 @@ export function PageTopBar(props: PageTopBarProps) {
       {!isGone && (
         <>
           <PageStatusBadge page={isSaved ? page : { ...page, updatedAt: NOT_PUBLISHED }} />
-          <SaveStatus state={saveState} />
+          <SaveStatus state={isSaved && hasTypedAddress ? 'typed' : saveState} />
         </>
       )}
       <div className="bm-page-bar-actions">
@@ -88,9 +90,10 @@ const SAVE_TEXTS = {
   saving: 'pages.editor.saving',
   kept: 'editing.savedHere',
   failed: 'pages.editor.error',
+  typed: 'editing.unsaved',
 } as const
 
-function SaveStatus({ state }: { state: SaveState }) {
+function SaveStatus({ state }: { state: keyof typeof SAVE_TEXTS }) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   return (

@@ -9,9 +9,11 @@ import { useIsShown } from '../../../../components/hooks/useIsShown.ts'
 import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
 import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
 import { deletePage, publishPage, unpublishPage } from '../../../../data/pages/pages.ts'
+import { named } from '../../../../i18n/named.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
 import { notify } from '../../../../services/notices.ts'
+import type { PageAddress } from '../settings/usePageAddress.ts'
 import type { PageWriting } from '../usePageWriting.ts'
 
 /** What came of the last try to publish. */
@@ -28,6 +30,9 @@ interface PublishingOptions {
   writing: PageWriting
   /** The page's public address; an empty text while it has none. */
   url: string
+  address: PageAddress
+  /** Leads to where the address is typed. */
+  onAddress: () => void
 }
 
 export type Publishing = ReturnType<typeof usePublishing>
@@ -36,7 +41,7 @@ const textsOf = (name: 'publish' | 'unpublish' | 'delete') =>
   ({ unsure: `newPages.unsure.${name}`, notDone: `newPages.notDone.${name}` }) as const
 
 /** What brings a page to its visitors, and takes it from them. */
-export function usePublishing({ wsId, page, writing, url }: PublishingOptions) {
+export function usePublishing({ wsId, page, writing, url, address, onAddress }: PublishingOptions) {
   const { t } = useT()
   const navigate = useNavigate()
   const isShown = useIsShown()
@@ -56,10 +61,28 @@ export function usePublishing({ wsId, page, writing, url }: PublishingOptions) {
     if (outcome) keep({ outcome: outcome.ok ? null : { ...outcome, text: '' } })
   }, [])
 
+  /** What is typed there becomes the page's address. False where its writer would rather think again. */
+  async function claimAddress(): Promise<boolean> {
+    const { isChanged, draft, problem, save } = address
+    if (!isChanged) return true
+    // Whatever is said of it, it is in sight.
+    onAddress()
+    if (problem) throw new Error(named(t('pages.settings.address'), t(`pages.slug.problem.${problem}`)))
+    const moves = {
+      title: `…/${draft}`,
+      message: `${t('pages.settings.addressMoves')} ${t('newPages.printed')}`,
+      confirmLabel: t('pages.editor.republish'),
+    }
+    const isWanted = !isLive || (await askConfirm(moves))
+    if (isWanted) await save()
+    return isWanted
+  }
+
   const publish = () =>
     attempt(async () => {
       keep({ outcome: null })
       await writing.settle()
+      if (!(await claimAddress())) return
       const text = editText(writing.latest.current)
       const publishedAt = timestampMs(page.publishedAt)
       const answer = await change({

@@ -18,6 +18,7 @@ import { MediaField } from '../fields/MediaField.tsx'
 import { TextArea, TextInput } from '../fields/textFields.tsx'
 import { AddressField } from './AddressField.tsx'
 import { QrCodePanel } from './QrCodePanel.tsx'
+import type { PageAddress } from './usePageAddress.ts'
 import './PageSettingsPanel.css'
 
 /** Each in itself. No page tells the one Portuguese from the other. */
@@ -26,6 +27,7 @@ const LANGUAGE_NAMES: Record<PageLanguage, string> = { ...LOCALE_NAMES, pt: 'Por
 interface PageSettingsPanelProps {
   wsId: string
   page: PageRecord
+  address: PageAddress
   /** The workspace's address; an empty text while it has none. */
   handle: string
   /** The page's; an empty text without that one. */
@@ -41,7 +43,7 @@ interface PageSettingsPanelProps {
 
 /** What a page is called, where it lies, and what others show of it. */
 export function PageSettingsPanel(props: PageSettingsPanelProps) {
-  const { wsId, page, handle, url, name, setName, content, setSeo, setLang, ctx, canEdit } = props
+  const { wsId, page, address, handle, url, name, setName, content, setSeo, setLang, ctx, canEdit } = props
   const { t } = useT()
   const { text, setText } = useSettledText(name, givenNameOf, setName)
   const { seo, lang } = content
@@ -53,7 +55,12 @@ export function PageSettingsPanel(props: PageSettingsPanelProps) {
       </Field>
       <GroupField label={t('pages.settings.address')} className="bm-page-where">
         {page.kind === 'landing' ? (
-          <AddressField wsId={wsId} page={page} handle={handle} canEdit={canEdit} />
+          <AddressField
+            address={address}
+            isLive={page.status === 'published'}
+            handle={handle}
+            canEdit={canEdit}
+          />
         ) : (
           <p>{handle ? `${config.pagesDomain}/${handle}` : t('pages.settings.noHandle')}</p>
         )}
