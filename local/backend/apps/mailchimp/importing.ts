@@ -139,7 +139,7 @@ async function moveList(
     ...newFieldWrites(services, workspace, list, list.fields, uid),
     ...standardFieldWrites(services, workspace, list.mapping, uid),
   ])
-  const result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
+  let result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
   const counts = { invalid: 0, cleaned: 0 }
   for await (const { people, invalid } of list.portions()) {
     if (!records.get(path)) refuse('This workspace does not exist anymore.')
@@ -147,6 +147,13 @@ async function moveList(
     counts.cleaned += people.filter((person) => countOf(person) === 'cleaned').length
     const tagsNamed = importTags(records, workspace, uid, at)
     const writes: Write[] = []
+    const isNew = people.filter(({ known }) => known.contacts.length === 0)
+    const moved = {
+      ...result,
+      created: result.created + isNew.length,
+      merged: result.merged + people.length - isNew.length,
+      consents: result.consents + people.filter(({ reason }) => !reason).length,
+    }
     try {
       for (const { row, known, reason } of people) {
         const tags = tagsNamed(row.tags, writes)
@@ -154,16 +161,12 @@ async function moveList(
           ...personWrites({ workspace, importId: documentIdOf(path), at, row, reason, tags }, known),
         )
       }
-      records.commit([...writes, mergeRecord(path, { movedAt: new Date(clock.now()) })])
+      records.commit([...writes, mergeRecord(path, { movedAt: new Date(clock.now()), result: moved })])
+      result = moved
     } catch (error) {
       console.error(`[local] ${path}`, error)
       result.failed += people.length
-      continue
     }
-    const isNew = people.filter(({ known }) => known.contacts.length === 0)
-    result.created += isNew.length
-    result.merged += people.length - isNew.length
-    result.consents += people.filter(({ reason }) => !reason).length
   }
   return { result, counts }
 }
