@@ -228,6 +228,21 @@ test('whoever opens words that are going out by themselves is not asked about th
   again.leave()
 })
 
+test('what can no longer be saved is not said to be on its way', async () => {
+  const opened = newServer()
+  const saga = openLetter(opened, 'saga')
+  await pass(1)
+  opened.server.line = () => wait(4000)
+  saga.type({ text: 'Hej då' })
+  await pass(2000)
+  expect(saga.state().saveState).toBe('saving')
+  // It is no draft any more.
+  saga.letter.wish({ maySave: false })
+  expect(saga.state().saveState).toBe('kept')
+  await pass(10_000)
+  saga.leave()
+})
+
 test('a browser that refuses its storage, and with it the locks, still opens a letter', async () => {
   const refuse = async () => {
     throw new DOMException('Denied', 'SecurityError')
@@ -298,8 +313,10 @@ test('whoever writes on a record that is deleted keeps the words; whoever looks 
   await pass(1)
   saga.type({ text: 'Hej då' })
   opened.server.write(null)
+  const words = { isGone: true, edit: { text: 'Hej då' }, isUnsaved: true, saveState: 'kept' }
+  expect(saga.state()).toMatchObject(words)
   await pass(5000)
-  expect(saga.state()).toMatchObject({ isGone: true, edit: { text: 'Hej då' }, isUnsaved: true })
+  expect(saga.state()).toMatchObject(words)
   expect(bo.state()).toMatchObject({ isOpen: false, failure: { i18n: 'error.refused' } })
   expect([opened.server.letter, readUnsaved('saga', opened.id)]).toMatchObject([
     null,

@@ -161,13 +161,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     for (const reader of this.#readers) reader()
   }
 
-  #saveStateIn({ isContested }: RecordState<Item, Edit>): SaveState {
+  #saveStateIn({ isContested, isGone }: RecordState<Item, Edit>): SaveState {
     const { label } = this.#clock
-    if (label === 'saving') return 'saving'
+    const isHeld = !this.#wishes.maySave || isContested || isGone
+    if (label === 'saving' && !isHeld) return 'saving'
     if (!this.#isToSave) return label && 'saved'
+    if (isHeld) return 'kept'
     if (label === 'failed') return 'failed'
-    const isAboutToSave = (label === '' || label === 'saved') && this.#wishes.maySave && !isContested
-    return isAboutToSave ? 'saving' : 'kept'
+    return label === '' || label === 'saved' ? 'saving' : 'kept'
   }
 
   // What is written
