@@ -151,6 +151,48 @@ test('words typed just before the page closes are there again', async ({ page, s
   await expect.poll(written(server)).toBe('Ett sista ord')
 })
 
+/** The paragraphs of the first block. */
+const paragraphs = (server: LocalServer) => () =>
+  recordOf(listOf(recordOf(mails(server)[0]?.content).blocks)[0]).paras
+
+test('what is typed stays in the text, whatever is offered meanwhile', async ({ page, server }) => {
+  addMail(server, ['Ett'])
+  await enterWorkspace(page, server)
+  await page.goto('/w/w1/mail/m1')
+  const canvas = canvasOf(page)
+  await block(page, 'text0').click()
+  const field = { tag: 'first_name', fb: 'there' }
+  for (const delay of [0, 80]) {
+    await page.keyboard.press('Control+a')
+    await page.keyboard.type('Hi {{first_name|there}}, news', { delay })
+    await expect.poll(paragraphs(server)).toEqual([{ runs: [{ t: 'Hi ' }, field, { t: ', news' }] }])
+    await page.keyboard.press('Control+a')
+    await page.keyboard.type('/ 20 % off', { delay })
+    await expect.poll(paragraphs(server)).toEqual([{ runs: [{ t: '/ 20 % off' }] }])
+  }
+
+  // What is offered is one key away, and takes the place of what it was asked for with.
+  await page.keyboard.type(' {{')
+  await page.keyboard.press('Tab')
+  await page.keyboard.type('you')
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('!')
+  await expect
+    .poll(paragraphs(server))
+    .toEqual([{ runs: [{ t: '/ 20 % off ' }, { ...field, fb: 'you' }, { t: '!' }] }])
+  await page.keyboard.press('Control+a')
+  await page.keyboard.type('/')
+  await expect(canvas.getByRole('menu')).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(canvas.getByRole('menu')).toBeHidden()
+  await page.keyboard.type('/')
+  await page.keyboard.press('Backspace')
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('ArrowRight')
+  await page.keyboard.press('Enter')
+  await expect(canvas.getByRole('button', { name: 'Heading', exact: true })).toBeVisible()
+})
+
 test('an e-mail is built with the keyboard alone', async ({ page, server }) => {
   addMail(server, ['Ett', 'Två'])
   await enterWorkspace(page, server)

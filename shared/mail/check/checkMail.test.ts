@@ -44,7 +44,7 @@ test.each([
   [{ preheader: ' SOUP ' }, found([], ['preheader_equals_subject'])],
   [{ subject: 'Soup in [month]', preheader: '{{city}}' }, found(['placeholder_text', 'merge_tag_unknown'])],
 ])('the lines of the inbox: %j', (lines, issues) => {
-  expect(check({ ...GOOD, ...lines })).toEqual(issues)
+  expect(check({ ...GOOD, ...lines }, { fieldKeys: [] })).toEqual(issues)
 })
 
 test.each([
@@ -90,6 +90,10 @@ test.each([
   [{ type: 'post', id: 'post' }, found(['image_empty post'])],
 ])('%j in an e-mail', (block, issues) => {
   expect(check(withBlocks(block), { fieldKeys: ['city'], mediaIds: ['m1'] })).toEqual(issues)
+})
+
+test('nobody is told that a field is missing while it is not known which there are', () => {
+  expect(check(withBlocks(text({ tag: 'city', fb: 'here' })))).toEqual(found([]))
 })
 
 test('the 26th link is one too many', () => {

@@ -232,10 +232,11 @@ function checkPlaceholders(
 }
 
 function checkMergeTags(report: Report, mail: MailDocument, fieldKeys: unknown): void {
-  const known = new Set<unknown>([...DEFAULT_MERGE_TAGS, ...listOf(fieldKeys)])
+  const known =
+    fieldKeys === undefined ? null : new Set<unknown>([...DEFAULT_MERGE_TAGS, ...listOf(fieldKeys)])
   for (const { tag, fb, where } of collectMergeTags(mail)) {
     const blockId = where === 'subject' || where === 'preheader' ? null : where
-    if (!FIELD_KEY_PATTERN.test(tag) || !known.has(tag)) report.error('merge_tag_unknown', blockId)
+    if (!FIELD_KEY_PATTERN.test(tag) || known?.has(tag) === false) report.error('merge_tag_unknown', blockId)
     else if (!fb) report.warn('merge_tag_no_fallback', blockId)
   }
 }

@@ -255,6 +255,8 @@ export const MAIL_LIMITS = {
   runs: 80,
   /** Of all texts of one paragraph together. */
   runText: 2000,
+  /** What stands in the place of a field that is not known of somebody. */
+  fallback: 60,
   label: 80,
   alt: 200,
   caption: 400,

@@ -1,4 +1,5 @@
 import { writtenOut } from '../../inbox/emailAddress.ts'
+import type { FieldDef } from '../../inbox/fieldDef.ts'
 import { runListsOf, walkMailBlocks } from './mailBlocks.ts'
 import {
   type ButtonBlock,
@@ -14,6 +15,10 @@ import { normalizeMailParas } from './normalizeMail.ts'
 
 /** What every workspace knows of its readers. */
 export const DEFAULT_MERGE_TAGS: readonly string[] = ['first_name', 'last_name']
+
+/** Those of a workspace's own fields that can stand in an e-mail. */
+export const mailFieldKeys = (fields: FieldDef[]): string[] =>
+  fields.filter(({ type }) => type === 'text').map(({ id }) => id)
 
 // None of these patterns reads past the next place where it could begin: else a long text of beginnings without an
 // end would take forever.

@@ -31,7 +31,6 @@ import {
 } from './mailDocument.ts'
 import { clampMailInt, cleanMailLine, cleanMailText, sanitizeMailHref } from './mailValues.ts'
 
-const MAX_FALLBACK = 60
 const MAX_ID = 120
 const MAX_PIXELS = 4000
 
@@ -73,7 +72,7 @@ export function normalizeMailRuns(value: unknown): MailRun[] {
     if (!isRecord(entry)) return null
     const { tag } = entry
     if (typeof tag === 'string') {
-      return FIELD_KEY_PATTERN.test(tag) ? { tag, fb: cleanMailLine(entry.fb, MAX_FALLBACK) } : null
+      return FIELD_KEY_PATTERN.test(tag) ? { tag, fb: cleanMailLine(entry.fb, MAIL_LIMITS.fallback) } : null
     }
     const t = cleanMailText(entry.t, room)
     if (!t) return null

@@ -1,6 +1,7 @@
 import { normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
+import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
 import { type Records, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
@@ -30,12 +31,11 @@ export const campaignAt = (records: Records, path: string): StoredCampaign | und
 
 /** How many things have to be mended before it may go out: the same that the editor finds. */
 export function errorsIn(services: Services, path: string, content: unknown): number {
-  const fieldKeys = services.records
+  const fields = services.records
     .list(`${workspaceOf(path)}/fieldDefs`)
     .map((stored) => normalizeFieldDef(stored, stored.id))
-    .filter(({ type }) => type === 'text')
-    .map(({ id }) => id)
-  return checkMail(content, { service: mailServiceOf(services), fieldKeys }).errors.length
+  const options = { service: mailServiceOf(services), fieldKeys: mailFieldKeys(fields) }
+  return checkMail(content, options).errors.length
 }
 
 /** What an e-mail becomes that nobody could get. */

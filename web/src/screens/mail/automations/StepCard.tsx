@@ -1,7 +1,6 @@
 import { Pencil, Trash2 } from 'lucide-react'
 import { useMemo, useState } from 'react'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
-import { checkMail } from '../../../../../shared/mail/check/checkMail.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import {
   type SequenceDelay,
@@ -13,9 +12,9 @@ import { NumberInput } from '../../../components/forms/NumberInput.tsx'
 import type { Attempts } from '../../../components/hooks/useAttempt.ts'
 import { useStillContent } from '../../../components/mail/campaign/useStillContent.ts'
 import { MailThumbnail } from '../../../components/mail/MailThumbnail.tsx'
+import { useMailChecks } from '../../../components/mail/useMailChecks.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
 import { sendTestMail } from '../../../data/mail/sending.ts'
 import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -77,7 +76,7 @@ export function StepCard(props: StepCardProps) {
         )}
         <div className="bm-seq-mail">
           {mail ? (
-            <StepMail mail={mail} isEditable={isEditable} onOpen={() => onOpen(mail.id)} />
+            <StepMail wsId={wsId} mail={mail} isEditable={isEditable} onOpen={() => onOpen(mail.id)} />
           ) : (
             <p className="bm-seq-subject">{t('seq.steps.noSubject')}</p>
           )}
@@ -137,16 +136,17 @@ function WaitFields({ delay, isFirst, onChange }: WaitFieldsProps) {
 }
 
 interface StepMailProps {
+  wsId: string
   mail: Campaign
   isEditable: boolean
   onOpen: () => Promise<void>
 }
 
-function StepMail({ mail, isEditable, onOpen }: StepMailProps) {
+function StepMail({ wsId, mail, isEditable, onOpen }: StepMailProps) {
   const { t } = useT()
   const content = useStillContent(mail)
   const subject = useMemo(() => normalizeMail(content).subject, [content])
-  const problems = useMemo(() => checkMail(content, { service: MAIL_SERVICE }).errors.length, [content])
+  const problems = useMailChecks(wsId, content).checks.errors.length
   return (
     <>
       <BusyButton

@@ -119,7 +119,8 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
         canRedo={steps.canRedo}
         onUndo={steps.undo}
         onRedo={steps.redo}
-        findings={checks.errors.length + checks.warnings.length}
+        errors={checks.errors.length}
+        warnings={checks.warnings.length}
         checksOpen={checksOpen}
         onToggleChecks={() => setChecksOpen(!checksOpen)}
         onBack={goBack}

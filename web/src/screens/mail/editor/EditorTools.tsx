@@ -28,7 +28,7 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
       }}
       onApplyContent={(value) => {
         onDone?.()
-        actions.applyContent(value)
+        actions.beginWith(value)
       }}
       onSaveAsTemplate={async (name, id) => {
         await createMailTemplate(wsId, id, { name, content: readNewest() })

@@ -27,8 +27,9 @@ interface MailEditorTopBarProps {
   canRedo: boolean
   onUndo: () => void
   onRedo: () => void
-  /** How many findings there are. */
-  findings: number
+  /** How many things have to be fixed, and how many are hints. */
+  errors: number
+  warnings: number
   checksOpen: boolean
   onToggleChecks: () => void
   onBack: () => void
@@ -43,13 +44,17 @@ interface MailEditorTopBarProps {
 }
 
 export function MailEditorTopBar(props: MailEditorTopBarProps) {
-  const { canUndo, canRedo, findings, checksOpen, tier, onPreview, onDraft, onContinue } = props
+  const { canUndo, canRedo, errors, warnings, checksOpen, tier, onPreview, onDraft, onContinue } = props
   const { t } = useT()
   const isWide = tier === 'desktop'
   const saveState = <SaveState state={props.saveState} isWide={isWide} />
   const comingSoon = t('mail.editor.comingSoon')
   const checksText =
-    findings > 0 ? t('mail.editor.checksCount', { n: findings }) : t('mail.editor.checksNone')
+    errors > 0
+      ? t('mail.editor.checksCount', { n: errors })
+      : warnings > 0
+        ? t('mail.checks.warnings', { n: warnings })
+        : t('mail.editor.checksNone')
 
   return (
     <header className="bm-mail-bar">
@@ -80,9 +85,9 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
       />
       {tier === 'phone' && saveState}
       <BarButton
-        icon={findings > 0 ? <ListChecks size={18} /> : <CircleCheck size={18} />}
+        icon={errors + warnings > 0 ? <ListChecks size={18} /> : <CircleCheck size={18} />}
         label={checksText}
-        isNamed={isWide || findings > 0}
+        isNamed={isWide || errors > 0}
         name={`${t('mail.checks.title')}: ${checksText}`}
         isPressed={checksOpen}
         onClick={props.onToggleChecks}

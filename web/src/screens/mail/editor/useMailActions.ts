@@ -14,7 +14,7 @@ import {
   reorderColumnBlocks,
   reorderMailBlocks,
 } from '../../../../../shared/mail/document/blockChanges.ts'
-import { blockSnippet } from '../../../../../shared/mail/document/blockMarkup.ts'
+import { blockToMarkup } from '../../../../../shared/mail/document/blockMarkup.ts'
 import {
   MAIL_LIMITS,
   type MailBlock,
@@ -30,8 +30,7 @@ import type { useMailSteps } from './useMailSteps.ts'
 
 /** What takes the place of a menu where there is little room. */
 export type EditorSheet =
-  | { kind: 'rail' | 'inspector' }
-  | { kind: 'picker'; target: BlockPosition | null; leafOnly: boolean; replaceBlockId?: string }
+  { kind: 'rail' | 'inspector' } | { kind: 'picker'; target: BlockPosition; leafOnly: boolean }
 
 type Steps = ReturnType<typeof useMailSteps>
 
@@ -94,7 +93,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   /** An empty text at the end was only a place to begin. */
   function append(type: MailBlockType) {
     const last = read().at(-1)
-    if (last?.type === 'text' && !last.pad && !last.bg && !blockSnippet(last)) replace(last.id, type)
+    if (last?.type === 'text' && !last.pad && !last.bg && !blockToMarkup(last)) replace(last.id, type)
     else insert(type, { index: read().length })
   }
 
@@ -131,6 +130,12 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     if (copy) tellPlace(copy.id)
   }
 
+  /** The whole e-mail, as the AI has made it. */
+  function applyContent(value: unknown) {
+    commitContent(() => normalizeMail(value))
+    select(null)
+  }
+
   const canvasEvents: Omit<CanvasEvents, 'onGlobalKeyDown'> = {
     onSelect: select,
     onEnterEdit: enterEdit,
@@ -152,8 +157,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     onMoveToColumn: (id, columnsId, colIndex) =>
       changeBlocks((blocks) => moveBlockToColumn(blocks, id, columnsId, colIndex)),
     onMoveOut: (id) => add((blocks) => moveBlockOutOfColumns(blocks, id), false),
-    onRequestPicker: (target, leafOnly, replaceBlockId) =>
-      setSheet({ kind: 'picker', target, leafOnly, replaceBlockId }),
+    onRequestPicker: (target, leafOnly) => setSheet({ kind: 'picker', target, leafOnly }),
   }
 
   return {
@@ -177,16 +181,16 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
         merge: true,
       })
     },
-    /** The whole e-mail, be it a starter, a template or what the AI has made of it. */
-    applyContent(value: unknown) {
-      commitContent(() => normalizeMail(value))
-      select(null)
+    applyContent,
+    /** With another e-mail in its place, such as a starter. */
+    beginWith(value: unknown) {
+      applyContent(value)
+      setReveal({ id: null })
     },
     pickFromSheet(type: MailBlockType, options?: NewBlockOptions) {
       if (sheet?.kind !== 'picker') return
       setSheet(null)
-      if (sheet.replaceBlockId) replace(sheet.replaceBlockId, type, options)
-      else insert(type, sheet.target ?? { index: read().length }, options)
+      insert(type, sheet.target, options)
     },
   }
 }

@@ -1,18 +1,13 @@
-import { useMemo, useRef, useState } from 'react'
-import { checkMail } from '../../../../../shared/mail/check/checkMail.ts'
+import { useMemo, useState } from 'react'
 import { type BlockLocation, findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import type { MailBlock, MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
-import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { useRested } from '../../../components/hooks/useRested.ts'
-import { mergeMail } from '../../../components/mail/writing/mailEdit.ts'
+import { useMailChecks } from '../../../components/mail/useMailChecks.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
-import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
-import { useT } from '../../../i18n/useT.ts'
-import { notify } from '../../../services/notices.ts'
 import { pressEditorKey } from './editorKeys.ts'
 import { useMailActions } from './useMailActions.ts'
+import { useMailAnswer } from './useMailAnswer.ts'
 import type { MailWriting } from './useMailEdit.ts'
 import { useMailSteps } from './useMailSteps.ts'
 import { useMissingPictures } from './useMissingPictures.ts'
@@ -28,21 +23,14 @@ export interface SelectedBlock extends BlockLocation {
 
 /** One open e-mail: what it holds, what is selected in it, and all that can be done with it. */
 export function useMailEditor(wsId: string, writing: MailWriting) {
-  const { t } = useT()
   const { edit, latest, openText } = writing
   const { content } = edit
   const steps = useMailSteps(writing)
   const actions = useMailActions(steps, () => latest.current.content.blocks)
-  const { canvasEvents, applyContent } = actions
+  const { canvasEvents } = actions
   useMissingPictures(wsId, content, steps.fill)
 
-  const { items: fieldDefs } = useFieldDefs(wsId)
-  const fieldKeys = useMemo(
-    () => fieldDefs.filter(({ type }) => type === 'text').map(({ id }) => id),
-    [fieldDefs],
-  )
-  const rested = useRested(content, CHECK_AFTER_MS)
-  const checks = useMemo(() => checkMail(rested, { service: MAIL_SERVICE, fieldKeys }), [rested, fieldKeys])
+  const { checks, fieldKeys } = useMailChecks(wsId, useRested(content, CHECK_AFTER_MS))
 
   const selected = useMemo(
     () => selectedIn(content.blocks, actions.selectedId),
@@ -56,9 +44,8 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     return latest.current.content
   }
 
-  /** The blocks that the AI has changed just now, and the e-mail around that change. */
+  /** The blocks that the AI has changed just now. */
   const [changedIds, setChangedIds] = useState<ReadonlySet<string> | null>(null)
-  const answer = useRef<{ before: MailDocument; after: MailDocument }>(null)
 
   return {
     wsId,
@@ -74,25 +61,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
     readNewest,
     changedIds,
     setChangedIds,
-    applyAnswer(value: MailDocument) {
-      const before = readNewest()
-      // Whoever writes on meanwhile keeps their place.
-      if (actions.editingId) steps.commitContent(() => normalizeMail(value))
-      else applyContent(value)
-      answer.current = { before, after: latest.current.content }
-    },
-    /** Takes back what the AI did, and nothing that was written since. */
-    undoAnswer() {
-      if (!answer.current) return
-      const { before, after } = answer.current
-      if (readNewest() === after) {
-        steps.undo()
-        return
-      }
-      const { content: undone, isContested } = mergeMail(after, before, readNewest(), 'theirs')
-      steps.commitContent(() => undone)
-      if (isContested) notify({ name: t('mail.say.done'), text: t('newMail.ai.missed') })
-    },
+    ...useMailAnswer(steps, actions, readNewest),
     pressKey: (event: KeyboardEvent) =>
       pressEditorKey(event, {
         undo: steps.undo,

@@ -6,6 +6,7 @@ import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail
 import type { MailEdit } from '../../../components/mail/writing/mailEdit.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useMailActions } from './useMailActions.ts'
+import { useMailAnswer } from './useMailAnswer.ts'
 import type { MailWriting } from './useMailEdit.ts'
 import { useMailSteps } from './useMailSteps.ts'
 import { useMissingPictures } from './useMissingPictures.ts'
@@ -29,10 +30,12 @@ function useEditor() {
   const openText: MailWriting['openText'] = useRef(null)
   const steps = useMailSteps({ latest, setEdit, openText } as MailWriting)
   useMissingPictures('w1', edit.content, steps.fill)
+  const actions = useMailActions(steps, () => latest.current.content.blocks)
   return {
     openText,
     steps,
-    actions: useMailActions(steps, () => latest.current.content.blocks),
+    actions,
+    ...useMailAnswer(steps, actions, () => latest.current.content),
     content: edit.content,
     setEdit,
   }
@@ -109,6 +112,19 @@ test('a run of changes in the inspector is one step, and what others write is no
   act(() => editor.current.steps.redo())
   act(() => editor.current.steps.redo())
   expect([looks(), words(editor.current)]).toEqual([['center', 'left'], 'Ett,Tre'])
+})
+
+test('an answer of the AI that is taken back after it was saved is gone for good', () => {
+  const editor = open()
+  const [, second] = START.blocks
+  act(() => editor.current.actions.canvasEvents.onDelete('text1'))
+  act(() => editor.current.applyAnswer({ ...START, blocks: second ? [second] : [] }))
+  // The server gives the e-mail back as a new object.
+  act(() => editor.current.setEdit((held) => structuredClone(held)))
+  act(() => editor.current.undoAnswer())
+  expect(words(editor.current)).toBe('Ett')
+  act(() => editor.current.steps.undo())
+  expect([words(editor.current), editor.current.steps.canUndo]).toEqual(['Ett,Två', false])
 })
 
 test('a block that finds no room selects nothing, and one that does is shown', () => {

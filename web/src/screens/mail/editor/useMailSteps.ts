@@ -16,6 +16,7 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
   /** What the last step has made, as long as nobody else has changed it. */
   const own = useRef<MailDocument | null>(latest.current.content)
+  const taken = useRef(0)
   /** What others had made of it before a step: such a snapshot is no step of this person. */
   const [foreign] = useState(() => new Set<string>())
 
@@ -39,6 +40,7 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
       history.record(snapshot, false, 0)
     }
     history.record(JSON.stringify(content), joins)
+    taken.current++
     show(content)
   }
 
@@ -51,6 +53,7 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
   /** Takes one step of one's own. What others have changed since stays. */
   function go(isForward: boolean) {
     openText.current?.commit()
+    taken.current++
     const step = () => (isForward ? history.redo() : history.undo())
     let from = history.current
     let to = step()
@@ -81,6 +84,8 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
       show(content)
       if (!isOwn) own.current = null
     },
+    /** How many there have been, those back included. What others write is none, nor is a save. */
+    count: () => taken.current,
     undo: () => go(false),
     redo: () => go(true),
   }

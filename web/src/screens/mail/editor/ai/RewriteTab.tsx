@@ -67,7 +67,8 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
         <select value={chosen.id} onChange={({ target }) => setChosenId(target.value)}>
           {blocks.map((block) => (
             <option key={block.id} value={block.id}>
-              {blockSnippet(block) ??
+              {blockSnippet(block) ||
+                blockToMarkup(block) ||
                 t(block.type === 'heading' ? 'mail.claude.emptyHeading' : 'mail.claude.emptyText')}
             </option>
           ))}

@@ -94,10 +94,20 @@ export function BlockToolbar({ place, count, drag }: BlockToolbarProps) {
 function ToolButton({
   Icon,
   label,
+  disabled,
+  onClick,
   ...button
 }: ComponentProps<'button'> & { Icon: LucideIcon; label: string }) {
   return (
-    <button type="button" title={label} aria-label={label} {...button}>
+    <button
+      type="button"
+      title={label}
+      aria-label={label}
+      // One that is disabled would lose the focus, as when a block has just been moved to the top.
+      aria-disabled={disabled}
+      onClick={disabled ? undefined : onClick}
+      {...button}
+    >
       <Icon size={13} aria-hidden />
     </button>
   )

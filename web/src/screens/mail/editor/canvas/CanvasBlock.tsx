@@ -1,5 +1,5 @@
 import { memo, type ReactNode, useMemo } from 'react'
-import { blockSnippet } from '../../../../../../shared/mail/document/blockMarkup.ts'
+import { blockToMarkup } from '../../../../../../shared/mail/document/blockMarkup.ts'
 import type { MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailTextStyle,
@@ -26,7 +26,7 @@ export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: Ca
     [block, theme, width],
   )
   const { t } = useT()
-  if (!isText(block) || blockSnippet(block)) return <Drawn markup={markup} />
+  if (!isText(block) || blockToMarkup(block)) return <Drawn markup={markup} />
   return (
     <TextFrame block={block} theme={theme}>
       <p className="bm-mail-empty" data-placeholder={t(PLACEHOLDERS[block.type])}>
@@ -68,7 +68,7 @@ function TextFrame({
 interface EditedTextProps {
   block: WordsBlock
   theme: ResolvedMailTheme
-  onSlashMenu: () => void
+  onSlashMenu: (isWanted: boolean) => void
   onLeave: () => void
 }
 

@@ -1,4 +1,4 @@
-import { type MouseEvent, useCallback, useMemo, useRef } from 'react'
+import { type KeyboardEvent, type MouseEvent, useCallback, useMemo, useRef } from 'react'
 import type { ColumnsBlock, MailBlock } from '../../../../../../shared/mail/document/mailDocument.ts'
 import {
   mailThemeOnBackground,
@@ -95,9 +95,25 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
     if (isText && !isEdited) events.onEnterEdit(id)
   }
 
-  function askForOther() {
-    if (tier === 'phone') events.onRequestPicker(null, isInColumn, id)
-    else setMenu(replaceKey)
+  function offerOthers(isWanted: boolean) {
+    if (isWanted) setMenu(replaceKey)
+    else if (menu === replaceKey) setMenu(null)
+  }
+
+  function closeOthers() {
+    setMenu(null)
+    canvas.openText.current?.focus()
+  }
+
+  /** The caret stays in the text beside what is offered in its place. */
+  function handleKey(event: KeyboardEvent) {
+    if (menu !== replaceKey) return
+    if (event.key === 'Escape') closeOthers()
+    else if (event.key === 'ArrowDown')
+      event.currentTarget.querySelector<HTMLElement>('.bm-mail-typebtn')?.focus()
+    else return
+    event.preventDefault()
+    event.stopPropagation()
   }
 
   const look = [
@@ -111,8 +127,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   return (
     <>
       <InsertPoint position={{ index, parentId, colIndex }} />
-      {/* biome-ignore lint/a11y/useKeyWithClickEvents: its first button takes the keys. */}
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: the same. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: its first button takes the keys. */}
       <div
         ref={drag.setNodeRef}
         className={look.filter(Boolean).join(' ')}
@@ -123,6 +138,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
         data-row={id}
         onClick={choose}
         onDoubleClick={openText}
+        onKeyDown={handleKey}
       >
         <button
           ref={pick}
@@ -142,7 +158,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
           <EditedText
             block={block}
             theme={theme}
-            onSlashMenu={askForOther}
+            onSlashMenu={offerOthers}
             onLeave={() => pick.current?.focus()}
           />
         ) : (
@@ -157,11 +173,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
             <CanvasMenu>
               <BlockTypeGrid
                 leafOnly={isInColumn}
-                onClose={() => {
-                  setMenu(null)
-                  if (isEdited) canvas.openText.current?.focus()
-                  else pick.current?.focus()
-                }}
+                onClose={closeOthers}
                 onPick={(type, options) => {
                   setMenu(null)
                   events.onSlashPick(id, type, options)

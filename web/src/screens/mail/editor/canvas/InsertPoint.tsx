@@ -40,6 +40,7 @@ export function InsertPoint({ position, isLone }: { position: BlockPosition; isL
         <CanvasMenu>
           <BlockTypeGrid
             leafOnly={leafOnly}
+            takesFocus
             onClose={() => {
               setMenu(null)
               button.current?.focus()

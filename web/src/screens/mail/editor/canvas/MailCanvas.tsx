@@ -16,7 +16,8 @@ import './MailCanvas.css'
 
 /** A block to bring into sight, and to give the focus to. A new object asks anew. */
 export interface Reveal {
-  id: string
+  /** Null for the beginning of the e-mail, where the focus stays as it is. */
+  id: string | null
   /** At the lower edge, since something lies over the upper one. */
   isLow?: boolean
 }
@@ -45,6 +46,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
   )
 
   useEffect(() => {
+    if (reveal && !reveal.id) root?.ownerDocument.defaultView?.scrollTo(0, 0)
     const row = reveal && root?.querySelector(`[data-row="${reveal.id}"]`)
     if (!row) return
     row.querySelector<HTMLElement>('.bm-mail-pick')?.focus({ preventScroll: true })

@@ -20,7 +20,7 @@ export interface CanvasEvents {
   onMoveToColumn: (id: string, columnsId: string, colIndex: number) => void
   onMoveOut: (id: string) => void
   /** On a phone, which has no room for a menu. */
-  onRequestPicker: (position: BlockPosition | null, leafOnly: boolean, replaceBlockId?: string) => void
+  onRequestPicker: (position: BlockPosition, leafOnly: boolean) => void
   onGlobalKeyDown: (event: KeyboardEvent) => void
 }
 

@@ -5,16 +5,20 @@ import { choicesAt, type PickBlock } from './blockChoices.ts'
 interface BlockTypeGridProps {
   /** For a place in a column. */
   leafOnly?: boolean
+  /** Somebody has asked for it. */
+  takesFocus?: boolean
   onPick: PickBlock
   onClose: () => void
 }
 
 /** What can be put at a place of the e-mail, as a menu in the canvas. Its document is the canvas's own. */
-export function BlockTypeGrid({ leafOnly = false, onPick, onClose }: BlockTypeGridProps) {
+export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, onClose }: BlockTypeGridProps) {
   const { t } = useT()
   const menu = useRef<HTMLDivElement>(null)
 
-  useEffect(() => menu.current?.querySelector('button')?.focus(), [])
+  useEffect(() => {
+    if (takesFocus) menu.current?.querySelector('button')?.focus()
+  }, [takesFocus])
 
   function handleKeyDown(event: KeyboardEvent<HTMLElement>) {
     const buttons = [...event.currentTarget.querySelectorAll('button')]

@@ -157,7 +157,7 @@ test('the menu of blocks works by keyboard in a document of its own', () => {
   const [pick, close, hearKey] = [vi.fn(), vi.fn(), vi.fn()]
   canvas.addEventListener('keydown', hearKey)
   const menu = (leafOnly: boolean) =>
-    createPortal(<BlockTypeGrid leafOnly={leafOnly} onPick={pick} onClose={close} />, canvas.body)
+    createPortal(<BlockTypeGrid takesFocus leafOnly={leafOnly} onPick={pick} onClose={close} />, canvas.body)
   const { rerender } = render(menu(false), { wrapper: LocaleProvider })
   const active = () => canvas.activeElement as HTMLElement
   const seen = ['', 'ArrowUp', 'ArrowDown', 'ArrowDown', 'End', 'Home'].map((key) => {

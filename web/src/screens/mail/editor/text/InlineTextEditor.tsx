@@ -1,18 +1,27 @@
-import { type FocusEvent, type KeyboardEvent, useEffect, useState } from 'react'
+import type { Node as TextNode } from 'prosemirror-model'
+import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react'
+import { DEFAULT_MERGE_TAGS } from '../../../../../../shared/mail/document/mailMarkup.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { LinkPrompt } from './LinkPrompt.tsx'
 import { MergeTagPopover } from './MergeTagPopover.tsx'
 import type { TextMode } from './mailTextSchema.ts'
 import { TextToolbar } from './TextToolbar.tsx'
-import { insertMergeTag, linkAt, setMailLink, unsetMailLink } from './textCommands.ts'
+import {
+  insertMergeTag,
+  isBlockWanted,
+  isFieldBegun,
+  linkAt,
+  setMailLink,
+  unsetMailLink,
+} from './textCommands.ts'
 import { type OpenText, type TextValue, useTextView } from './useTextView.ts'
 
 interface InlineTextEditorProps {
   mode: TextMode
   value: TextValue
   onCommit: (value: TextValue) => void
-  /** Another block is wanted in place of an empty text. */
-  onSlashMenu?: () => void
+  /** Whether another block is wanted in place of an empty text. */
+  onSlashMenu: (isWanted: boolean) => void
   /** By a key: the text stays open, but the focus goes. */
   onLeave: () => void
   fieldKeys: string[]
@@ -28,7 +37,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   const [popover, setPopover] = useState<'link' | 'fields'>()
   const [isFull, setIsFull] = useState(false)
   const placeholder = t(mode === 'heading' ? 'mail.text.placeholderHeading' : 'mail.text.placeholder')
-  const { place, state, run, commit, focus } = useTextView({
+  const { place, state, run, caretEnd, commit, focus } = useTextView({
     mode,
     value: props.value,
     onCommit: props.onCommit,
@@ -36,8 +45,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     placeholder,
     label: t(`mail.block.${mode}`),
     onLeave: props.onLeave,
-    onFieldWanted: () => setPopover('fields'),
-    onBlockWanted: mode === 'text' ? props.onSlashMenu : undefined,
+    isField: (key) => DEFAULT_MERGE_TAGS.includes(key) || fieldKeys.includes(key),
     onFull: () => setIsFull(true),
   })
 
@@ -46,8 +54,16 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   // biome-ignore lint/correctness/useExhaustiveDependencies(doc): the next change of the text ends it.
   useEffect(() => setIsFull(false), [doc])
 
+  // What is offered while somebody types leaves the focus in the text: they may mean just what they type.
+  const [declinedIn, setDeclinedIn] = useState<TextNode>()
+  const isFieldOffered = state !== undefined && !popover && doc !== declinedIn && isFieldBegun(state)
+  const isOtherBlockWanted = state !== undefined && mode === 'text' && isBlockWanted(state)
+  const offerBlocks = useEffectEvent(props.onSlashMenu)
+  useEffect(() => offerBlocks(isOtherBlockWanted), [isOtherBlockWanted])
+
   function closePopover() {
     setPopover(undefined)
+    setDeclinedIn(doc)
     focus()
   }
 
@@ -55,7 +71,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     if ((event.metaKey || event.ctrlKey) && event.key.toLowerCase() === 'k') {
       event.preventDefault()
       setPopover('link')
-    } else if (event.key === 'Escape' && popover) {
+    } else if (event.key === 'Escape' && (popover || isFieldOffered)) {
       event.preventDefault()
       event.stopPropagation()
       closePopover()
@@ -64,6 +80,11 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
 
   function handleBlur({ currentTarget, relatedTarget }: FocusEvent) {
     if (!currentTarget.contains(relatedTarget as Node | null)) commit()
+  }
+
+  function insertField(tag: string, fallback: string) {
+    run(insertMergeTag(tag, fallback))
+    setPopover(undefined)
   }
 
   return (
@@ -89,21 +110,18 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
           onClose={closePopover}
         />
       )}
-      {popover === 'fields' && (
-        <MergeTagPopover
-          fieldKeys={fieldKeys}
-          onInsert={(tag, fallback) => {
-            run(insertMergeTag(tag, fallback))
-            setPopover(undefined)
-          }}
-        />
-      )}
+      {popover === 'fields' && <MergeTagPopover fieldKeys={fieldKeys} onInsert={insertField} takesFocus />}
       {isFull && (
         <p className="bm-mail-note" role="alert">
           {t('newMail.textFull')}
         </p>
       )}
       <div ref={place} data-ready={state ? '1' : '0'} />
+      {isFieldOffered && (
+        <div ref={(offer) => offer?.style.setProperty('top', `${caretEnd()}px`)} className="bm-mail-offer">
+          <MergeTagPopover fieldKeys={fieldKeys} onInsert={insertField} />
+        </div>
+      )}
     </div>
   )
 }

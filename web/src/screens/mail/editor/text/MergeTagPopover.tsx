@@ -1,12 +1,20 @@
 import { Check } from 'lucide-react'
 import { useState } from 'react'
+import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { DEFAULT_MERGE_TAGS } from '../../../../../../shared/mail/document/mailMarkup.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 
 type Insert = (tag: string, fallback: string) => void
 
+interface MergeTagPopoverProps {
+  fieldKeys: string[]
+  onInsert: Insert
+  /** Somebody has asked for it. */
+  takesFocus?: boolean
+}
+
 /** What is known of the readers, to be put into the text. */
-export function MergeTagPopover({ fieldKeys, onInsert }: { fieldKeys: string[]; onInsert: Insert }) {
+export function MergeTagPopover({ fieldKeys, onInsert, takesFocus = false }: MergeTagPopoverProps) {
   const { t } = useT()
   const keys = new Set([...DEFAULT_MERGE_TAGS, ...fieldKeys])
   return (
@@ -15,7 +23,7 @@ export function MergeTagPopover({ fieldKeys, onInsert }: { fieldKeys: string[]; 
       <p className="bm-mail-popover-label bm-mail-popover-head">{t('mail.tag.fallbackLabel')}</p>
       <div className="bm-mail-popover-tags">
         {[...keys].map((tag, index) => (
-          <MergeTagRow key={tag} tag={tag} t={t} onInsert={onInsert} isFirst={index === 0} />
+          <MergeTagRow key={tag} tag={tag} t={t} onInsert={onInsert} takesFocus={takesFocus && index === 0} />
         ))}
       </div>
     </fieldset>
@@ -29,10 +37,10 @@ interface MergeTagRowProps {
   tag: string
   t: T
   onInsert: Insert
-  isFirst: boolean
+  takesFocus: boolean
 }
 
-function MergeTagRow({ tag, t, onInsert, isFirst }: MergeTagRowProps) {
+function MergeTagRow({ tag, t, onInsert, takesFocus }: MergeTagRowProps) {
   const [fallback, setFallback] = useState('')
   const name = nameOf(t, tag)
   return (
@@ -47,8 +55,8 @@ function MergeTagRow({ tag, t, onInsert, isFirst }: MergeTagRowProps) {
       <input
         className="bm-mail-popover-input"
         // biome-ignore lint/a11y/noAutofocus: it opens at somebody's wish to insert something.
-        autoFocus={isFirst}
-        maxLength={60}
+        autoFocus={takesFocus}
+        maxLength={MAIL_LIMITS.fallback}
         autoComplete="off"
         aria-label={`${name}: ${t('mail.tag.fallbackLabel')}`}
         placeholder={t('mail.tag.fallbackPlaceholder')}

@@ -96,9 +96,21 @@ export const toggleList =
     return true
   }
 
+/** Whether "{{" has just been typed: a field is wanted there. */
+export const isFieldBegun = ({ selection: { empty, $from } }: EditorState): boolean =>
+  empty && $from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{'
+
+/** Whether "/" is all that is written: another block is wanted in the place of the text. */
+export const isBlockWanted = ({ doc }: EditorState): boolean =>
+  doc.childCount === 1 && doc.firstChild?.content.size === 1 && doc.textContent === '/'
+
+/** Also in the place of what has begun it. */
 export const insertMergeTag =
   (tag: string, fb: string): Command =>
   (state, dispatch) => {
-    dispatch?.(state.tr.replaceSelectionWith(nodeOf(state, 'mergeTag').create({ tag, fb })).scrollIntoView())
+    const { from } = state.selection
+    const { tr } = state
+    if (isFieldBegun(state)) tr.delete(from - 2, from)
+    dispatch?.(tr.replaceSelectionWith(nodeOf(state, 'mergeTag').create({ tag, fb })).scrollIntoView())
     return true
   }

@@ -4,17 +4,17 @@ import { keymap } from 'prosemirror-keymap'
 import { Fragment, type Node, type Schema, Slice } from 'prosemirror-model'
 import { liftListItem, splitListItem } from 'prosemirror-schema-list'
 import { type Command, Plugin, PluginKey } from 'prosemirror-state'
-import { Decoration, DecorationSet } from 'prosemirror-view'
+import { Decoration, DecorationSet, type EditorView } from 'prosemirror-view'
+import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { MERGE_TAG_PATTERN } from '../../../../../../shared/mail/document/mailMarkup.ts'
 import type { TextMode } from './mailTextSchema.ts'
 import { type EditorNode, editorDocToParas, fitsInBlock } from './textNodes.ts'
 
 export interface TextEvents {
   /** Out of the text, by a key. */
   onLeave: () => void
-  /** "{{" was typed: a field is wanted. */
-  onFieldWanted: () => void
-  /** "/" was typed into an empty text: another block is wanted in its place. */
-  onBlockWanted?: () => void
+  /** Whether readers have a field by that name. */
+  isField: (key: string) => boolean
   /** More was written or pasted than a block can hold, and was not taken. */
   onFull: () => void
 }
@@ -29,7 +29,7 @@ export const mailEditorExtensions = (
   limits(events),
   tables,
   ...(mode === 'heading' ? [singleLine(schema)] : []),
-  triggers(events),
+  typedFields(events),
   keymap(mode === 'heading' ? { Enter: leaving(events), 'Shift-Enter': () => true } : textKeys(schema)),
   keymap({
     ...bothCases('b', toggleMark(schema.marks.bold as NonNullable<typeof schema.marks.bold>)),
@@ -107,6 +107,11 @@ const tables = new Plugin({
   },
 })
 
+const TYPED_FIELD = new RegExp(MERGE_TAG_PATTERN, 'gi')
+
+/** Marks what a keyboard has just finished with. */
+const COMPOSED = 'composed'
+
 const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
 
 const limits = ({ onFull }: TextEvents) =>
@@ -122,28 +127,41 @@ const limits = ({ onFull }: TextEvents) =>
     },
   })
 
-const triggers = ({ onFieldWanted, onBlockWanted }: TextEvents) =>
-  new Plugin({
-    view: () => ({
-      update(view, before) {
-        const { doc, selection, tr } = view.state
-        if (doc.eq(before.doc) || !selection.empty) return
-        const { $from, from } = selection
-        if ($from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{') {
-          view.dispatch(tr.delete(from - 2, from))
-          onFieldWanted()
-        } else if (
-          onBlockWanted &&
-          doc.childCount === 1 &&
-          doc.textContent === '/' &&
-          $from.parent.content.size === 1
-        ) {
-          view.dispatch(tr.delete(from - 1, from))
-          onBlockWanted()
-        }
+/** {{first_name|there}} becomes the field that it says, be it typed or pasted. A phone begins it with a capital. */
+function typedFields({ isField }: TextEvents) {
+  let view: EditorView | undefined
+  return new Plugin({
+    view(opened) {
+      view = opened
+      return {}
+    },
+    props: {
+      handleDOMEvents: {
+        compositionend(composed) {
+          setTimeout(
+            () => composed.isDestroyed || composed.dispatch(composed.state.tr.setMeta(COMPOSED, true)),
+          )
+        },
       },
-    }),
+    },
+    appendTransaction(transactions, _before, { doc, schema, tr }) {
+      const isNew = transactions.some((one) => one.docChanged || one.getMeta(COMPOSED))
+      // A keyboard that is still at work on a word would write it once more.
+      if (!isNew || view?.composing) return null
+      doc.descendants(({ text = '', marks }, place) => {
+        for (const { 0: whole, 1: typed = '', 2: fallback = '', index } of text.matchAll(TYPED_FIELD)) {
+          const tag = typed.toLowerCase()
+          // What has no room in a field is read in the text just the same.
+          if (!isField(tag) || fallback.trim().length > MAIL_LIMITS.fallback) continue
+          const from = tr.mapping.map(place + index)
+          const field = schema.node('mergeTag', { tag, fb: fallback.trim() }, undefined, marks)
+          tr.replaceWith(from, from + whole.length, field)
+        }
+      })
+      return tr.docChanged ? tr : null
+    },
   })
+}
 
 const mailPlaceholder = (text: string) =>
   new Plugin({

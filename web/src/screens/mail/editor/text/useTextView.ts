@@ -96,8 +96,7 @@ export function useTextView(options: TextViewOptions) {
   const begin = useEffectEvent((element: HTMLElement) => {
     const events: TextEvents = {
       onLeave: () => options.onLeave(),
-      onFieldWanted: () => options.onFieldWanted(),
-      onBlockWanted: options.onBlockWanted && (() => options.onBlockWanted?.()),
+      isField: (key) => options.isField(key),
       onFull: () => options.onFull(),
     }
     const doc = docOf(value)
@@ -172,5 +171,12 @@ export function useTextView(options: TextViewOptions) {
     return command(open.state, open.dispatch, open)
   }
 
-  return { place, state, run, commit: () => commit(), focus: () => view.current?.focus() }
+  /** How far below the top of the text's own place the caret ends. */
+  function caretEnd(): number {
+    const open = view.current
+    const top = place.current?.parentElement?.getBoundingClientRect().top ?? 0
+    return open ? open.coordsAtPos(open.state.selection.from).bottom - top : 0
+  }
+
+  return { place, state, run, caretEnd, commit: () => commit(), focus: () => view.current?.focus() }
 }

@@ -1,0 +1,42 @@
+import { useRef } from 'react'
+import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
+import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
+import { mergeMail } from '../../../components/mail/writing/mailEdit.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { notify } from '../../../services/notices.ts'
+import type { useMailActions } from './useMailActions.ts'
+import type { useMailSteps } from './useMailSteps.ts'
+
+/** What the AI makes of the open e-mail, and the way back from it. */
+export function useMailAnswer(
+  steps: ReturnType<typeof useMailSteps>,
+  { editingId, applyContent }: Pick<ReturnType<typeof useMailActions>, 'editingId' | 'applyContent'>,
+  readNewest: () => MailDocument,
+) {
+  const { t } = useT()
+  /** The e-mail around the last answer, and how many steps there were with it. */
+  const answer = useRef<{ before: MailDocument; after: MailDocument; count: number }>(null)
+
+  return {
+    applyAnswer(value: MailDocument) {
+      const before = readNewest()
+      // Whoever writes on meanwhile keeps their place.
+      if (editingId) steps.commitContent(() => normalizeMail(value))
+      else applyContent(value)
+      answer.current = { before, after: readNewest(), count: steps.count() }
+    },
+    /** Takes back what the AI did, and nothing that was written since. */
+    undoAnswer() {
+      if (!answer.current) return
+      const { before, after, count } = answer.current
+      const now = readNewest()
+      if (steps.count() === count) {
+        steps.undo()
+        return
+      }
+      const { content: undone, isContested } = mergeMail(after, before, now, 'theirs')
+      steps.commitContent(() => undone)
+      if (isContested) notify({ name: t('mail.say.done'), text: t('newMail.ai.missed') })
+    },
+  }
+}
