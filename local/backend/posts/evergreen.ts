@@ -6,7 +6,6 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { postLanguageOf } from '../../language.ts'
 import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
 import { postAt, postsIn } from '../../publishing/postRecord.ts'
@@ -92,7 +91,6 @@ function copyWrites(
 ): Write[] {
   const { records, clock } = services
   const now = clock.now()
-  const lang = postLanguageOf(records, workspace)
   const style = houseStyle(services, workspace)
   const content = copiedContent(original)
   const targets = Object.entries(content.targets)
@@ -104,11 +102,11 @@ function copyWrites(
   const goesOut = mode === 'publish' && !needsPerson && !lacksMedia
   const copy = {
     ...content,
-    baseText: rewrite(content.baseText, style, lang),
+    baseText: rewrite(content.baseText, style),
     targets: Object.fromEntries(
       targets.map(([id, target]) => [
         id,
-        { ...target, text: target.text ? rewrite(target.text, style, lang, target.platform) : null },
+        { ...target, text: target.text ? rewrite(target.text, style, target.platform) : null },
       ]),
     ),
     status: goesOut ? 'scheduled' : 'draft',

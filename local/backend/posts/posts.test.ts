@@ -165,27 +165,33 @@ test('an evergreen post comes back on its day', async () => {
   expect(server.records.list('workspaces/w1/aiUsage')).toMatchObject([{ calls: 1 }])
 })
 
-test('what the rules write fits its platform and says where it comes from', async () => {
+test('what the rules write fits its platform, and says beside it alone where it comes from', async () => {
   const channels = [{ id: 'c1', platform: 'x', name: '' }]
   const { result } = await call('aiCompose', { brief: 'nya tider i veckan '.repeat(40), channels })
   const { baseText, targets } = result as { baseText: string; targets: Record<string, { text: string }> }
-  expect(baseText).toMatch(/^Nya tider.*utan AI\.$/s)
   expect(targets.c1?.text.length).toBeLessThan(280)
-  const again = await call('aiRewrite', { text: baseText, platform: 'facebook', instruction: '' })
-  expect((again.result as { text: string }).text.match(/utan AI/g)).toHaveLength(1)
+  expect([baseText, targets.c1?.text].join()).not.toContain('AI')
+  expect(result).toMatchObject({ rationale: expect.stringContaining('utan AI') })
+
+  const rewritten = (text: string, platform = 'x') => call('aiRewrite', { text, platform, instruction: '' })
+  // It was once written into the text.
+  const signed = 'Öppet\ni dag.\n\nSkrivet av de lokala tjänsterna, utan AI.'
+  expect((await rewritten(signed)).result).toMatchObject({ text: 'Öppet\n\ni dag.' })
+  const full = 'nya tider '.repeat(27).trim()
+  expect(await rewritten(full)).toEqual(refusal('FAILED_PRECONDITION', /inget att ändra/))
 })
 
-test('posts are written in the language of the brand, without the request, and its people are told in theirs', async () => {
-  server.records.set('workspaces/w1/brand/profile', { language: 'en' })
-  const { result } = await call('aiCompose', { brief: 'New times', channels: [{ id: 'c1', platform: 'x' }] })
-  expect(result).toMatchObject({
-    baseText: expect.stringContaining('without AI'),
-    targets: { c1: { text: expect.stringContaining('without AI') } },
-    rationale: expect.stringContaining('utan AI'),
-  })
-  const brief = 'Kan du skriva ett inlägg om att bastun är stängd i dag?'
-  const asked = await call('aiCompose', { brief, channels: [] })
-  expect(asked.result).toMatchObject({ baseText: expect.stringMatching(/^Bastun är stängd i dag\.\n/) })
-  const again = await call('aiRewrite', { text: 'New times' })
-  expect(again.result).toMatchObject({ text: expect.stringContaining('without AI') })
+test('followers read the matter of a brief, never the request for a post', async () => {
+  for (const [brief, text] of [
+    ['Kan du skriva ett inlägg om att bastun är stängd i dag?', 'Bastun är stängd i dag.'],
+    ['Tell our followers that we are closed on Friday', 'We are closed on Friday.'],
+    ['Funny post about Mondays', 'Mondays.'],
+    ['Write a comment and win a haircut!', 'Write a comment and win a haircut!'],
+    ['Skriv till oss\n\noch boka.', 'Skriv till oss\n\noch boka.'],
+  ]) {
+    expect((await call('aiCompose', { brief, channels: [] })).result, brief).toMatchObject({ baseText: text })
+  }
+  for (const brief of ['Write a funny post', 'Skriv något kul', 'Schreibe einen Beitrag über Brot']) {
+    expect(await call('aiCompose', { brief }), brief).toEqual(refusal('FAILED_PRECONDITION', /följarna/))
+  }
 })

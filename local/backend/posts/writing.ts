@@ -1,19 +1,28 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
 import { listOf, numberOf, recordOf } from '../../../shared/stored.ts'
-import { type Language, languageOf, postLanguageOf } from '../../language.ts'
+import { type Language, languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
-import { type Call, editorOf, idOf, type Operation, type Operations, textOf } from '../call.ts'
+import { type Call, editorOf, idOf, type Operation, type Operations, refuse, textOf } from '../call.ts'
 import { capital } from '../capital.ts'
-import { matterOf } from '../manager/agent/matter.ts'
-import { isOrder } from '../manager/agent/orders.ts'
+import { briefMatterOf } from './briefMatter.ts'
 
-/** No AI lives on this machine: simple rules answer in its place, and sign what they write. */
+/** No AI lives on this machine: simple rules answer in its place, and say so beside what they write. */
 
-const SIGNATURES = {
-  en: 'Written by the local services, without AI.',
-  sv: 'Skrivet av de lokala tjänsterna, utan AI.',
+const TEXTS = {
+  en: {
+    byRules: 'Written by the local services, without AI.',
+    noMatter: 'Say what your followers should know, for example "We have new opening hours from Monday".',
+    nothingToChange:
+      'The local services have no AI, and their simple rules find nothing to change in this text.',
+  },
+  sv: {
+    byRules: 'Skrivet av de lokala tjänsterna, utan AI.',
+    noMatter: 'Skriv vad följarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
+    nothingToChange:
+      'De lokala tjänsterna har ingen AI, och deras enkla regler hittar inget att ändra i texten.',
+  },
 }
 
 const MAX_TEXT = 70_000
@@ -22,35 +31,34 @@ const MAX_CHANNELS = 200
 
 const WORK: Operations = {
   aiCompose(call) {
-    const lang = postLanguage(call)
     const style = styleFor(call)
-    const said = textOf(call, 'brief', { required: true, max: MAX_TEXT })
-    // Many ask for a post as they would ask a person.
-    const brief = (isOrder(said) && matterOf(said)?.words) || said
     const spoken = editorsLanguage(call)
+    const texts = TEXTS[spoken]
+    const said = textOf(call, 'brief', { required: true, max: MAX_TEXT })
+    const brief = briefMatterOf(said) ?? refuse(texts.noMatter)
     const channels = listOf(call.argument.channels).slice(0, MAX_CHANNELS).map(recordOf)
     const sentence = capital(brief)
     const body = style.text(/[.!?…]$/.test(sentence) ? sentence : `${sentence}.`)
     const targets = channels.flatMap(({ id, platform }) => {
       if (typeof id !== 'string' || !isPublishPlatform(platform)) return []
-      const text = signed(body, lang, platform)
+      const text = cutText(body, mostOn(platform))
       return [[id, { text, hashtags: hashtagsFor(brief, style, platform), firstComment: '' }]]
     })
     return {
-      baseText: signed(body, lang),
+      baseText: cutText(body, mostOn()),
       targets: Object.fromEntries(targets),
-      rationale: `${SIGNATURES[spoken]} ${style.reminder(brief, spoken)}`.trim(),
+      rationale: `${texts.byRules} ${style.reminder(brief, spoken)}`.trim(),
       costUsd: 0,
     }
   },
 
   aiRewrite(call) {
-    const lang = postLanguage(call)
-    const platform = platformOf(call)
+    const style = styleFor(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
     const isShorter = textOf(call, 'instruction') === 'shorter'
-    const wanted = isShorter ? cutText(text, text.length / 2) : text
-    return { text: rewrite(wanted, styleFor(call), lang, platform), hashtags: [] }
+    const rewritten = rewrite(isShorter ? cutText(text, text.length / 2) : text, style, platformOf(call))
+    if (rewritten === text) refuse(TEXTS[editorsLanguage(call)].nothingToChange)
+    return { text: rewritten, hashtags: [] }
   },
 
   aiHashtags(call) {
@@ -107,9 +115,6 @@ export const writing: Operations = Object.fromEntries(
 const editorsLanguage = (call: Call): Language =>
   languageOf(call.records, `workspaces/${editorOf(call).wsId}`)
 
-const postLanguage = (call: Call): Language =>
-  postLanguageOf(call.records, `workspaces/${editorOf(call).wsId}`)
-
 const styleFor = (call: Call): HouseStyle => houseStyle(call, editorOf(call).workspace)
 
 function platformOf(call: Call): Platform | undefined {
@@ -117,14 +122,19 @@ function platformOf(call: Call): Platform | undefined {
   return isPublishPlatform(platform) ? platform : undefined
 }
 
+/** Earlier texts say in themselves how they were written. */
 const unsigned = (text: string): string =>
-  Object.values(SIGNATURES)
-    .reduce((rest, signature) => rest.replace(signature, ''), text)
+  Object.values(TEXTS)
+    .reduce((rest, { byRules }) => rest.replace(byRules, ''), text)
     .trim()
 
-/** The same text in the style of the house, with its lines set apart. */
-export const rewrite = (text: string, style: HouseStyle, lang: Language, platform?: Platform): string =>
-  text && signed(style.text(linesApart(unsigned(text))), lang, platform)
+/** The same text in the style of the house, with its lines set apart. Nothing of it is lost where it fitted before. */
+export function rewrite(text: string, style: HouseStyle, platform?: Platform): string {
+  const rewritten = style.text(linesApart(unsigned(text)))
+  const most = mostOn(platform)
+  if (text.length > most + HASHTAGS_ROOM) return cutText(rewritten, most)
+  return rewritten.length <= Math.max(text.length, most) ? rewritten : text
+}
 
 const linesApart = (text: string): string =>
   text
@@ -133,12 +143,11 @@ const linesApart = (text: string): string =>
     .filter(Boolean)
     .join('\n\n')
 
-/** The text and its signature, within what the platform takes. */
-function signed(text: string, lang: Language, platform?: Platform): string {
-  const signature = `\n\n${SIGNATURES[lang]}`
-  const room = platform ? CHANNEL_SPECS[platform].maxText - signature.length - 60 : MAX_TEXT
-  return cutText(text, room) + signature
-}
+/** Hashtags need some room too. */
+const HASHTAGS_ROOM = 60
+
+const mostOn = (platform?: Platform): number =>
+  (platform ? CHANNEL_SPECS[platform].maxText : MAX_TEXT) - HASHTAGS_ROOM
 
 const MOST_FOUND = 3
 

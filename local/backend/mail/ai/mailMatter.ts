@@ -21,7 +21,7 @@ const ANYBODY =
 /** What people put before an order. */
 const BEFORE = new RegExp(
   '^(?:(?:please|snälla|can you|could you|kan du|' +
-    '(?:(?:write|draft|make|create|skriv|skriva|gör|göra|skapa) )?(?:(?:an?|the|ett|en) )?(?:\\p{L}+ )?(?:e-?mail|newsletter|mejl|nyhetsbrev|utskick) (?:to|that|which|and|för att|som|och)) ){0,3}',
+    '(?:(?:write|draft|make|create|skriv|skriva|gör|göra|skapa) )?(?:(?:an?|the|ett|en) )?(?:\\p{L}+ )?(?:e-?mail|newsletter|post|mejl|nyhetsbrev|utskick|inlägg) (?:to|that|which|and|för att|som|och)) ){0,3}',
   'iu',
 )
 
@@ -62,7 +62,7 @@ const ORDERS: { says: RegExp; instead?: string; isName?: boolean }[] = [
 ]
 
 /** What "tell our customers that …" is to say; undefined where it is no such order. */
-function newsIn(said: string): Matter | undefined {
+export function newsIn(said: string): Matter | undefined {
   const asked = said.replace(BEFORE, '')
   for (const { says, instead = '', isName = false } of ORDERS) {
     const [told] = says.exec(asked) ?? []

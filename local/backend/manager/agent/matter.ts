@@ -17,7 +17,7 @@ export interface Matter {
 }
 
 const REQUEST =
-  /(?<!\p{L})(?:posts?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att|(?:with|med)(?= (?:our|my|new|våra?|vårt|mina?|nya) )(?!(?: \p{L}+){1,4} (?:about|om|that|att) |(?: \p{L}+){1,3} (?:photo|picture|image|video|logo|tone|colou?r|style|bild|foto|film|logga|logotyp|ton|färg|stil)))(?!\p{L}):?)\s*(.+)$/isu
+  /(?<!\p{L})(?:posts?|captions?|drafts?|something|write|one(?= about| that)|e-?mails?|newsletters?|posta|publish|publicera|lägga? (?:ut|upp)|inlägg(?:et)?|utkast|mejl(?:et)?|nyhetsbrev(?:et)?|något|skriv(?:a|er)?)(?!\p{L})[^:]*?(?::|(?<!\p{L})(about|om|that|att|(?:with|med)(?= (?:our|my|new|våra?|vårt|mina?|nya) )(?!(?: \p{L}+){1,4} (?:about|om|that|att) |(?: \p{L}+){1,3} (?:photo|picture|image|video|logo|tone|colou?r|style|bild|foto|film|logga|logotyp|ton|färg|stil)))(?!\p{L}):?)\s*(.+)$/isu
 
 /** "We are closed on Friday, write a post about it". */
 const SAID_BEFORE =
