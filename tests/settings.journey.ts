@@ -14,6 +14,8 @@ import {
 
 test('an owner names the workspace, and keeps a time zone of their own', async ({ page, server }) => {
   await enterWorkspace(page, server, { timezone: 'Asia/Tokyo' })
+  server.records.set('workspaces/w1/savedReplies/r1', { title: 'Hours', text: 'Salong Saga opens at 9.' })
+  server.records.set('workspaces/w1/flows/f1', { name: 'Prices', steps: [{ text: 'Salong Saga: 500 kr' }] })
   await page.getByRole('link', { name: 'Settings' }).click()
   await expect(page.getByRole('link', { name: 'General' })).toHaveAttribute('aria-current', 'page')
   const name = page.getByLabel('Name')
@@ -26,6 +28,17 @@ test('an owner names the workspace, and keeps a time zone of their own', async (
   await page.getByRole('button', { name: 'Save' }).click()
   await expect(page.getByText('Saved', { exact: true })).toBeVisible()
   expect(server.records.get('workspaces/w1')).toMatchObject({ name: 'Salong Siri', timezone: 'Asia/Tokyo' })
+
+  // What still has the old name is named until it has been changed, or may stay.
+  const reply = page.getByRole('link', { name: 'Saved reply: Hours' })
+  await reply.click()
+  await expect(page).toHaveURL('/w/w1/chat/settings')
+  server.records.merge('workspaces/w1/savedReplies/r1', { text: 'Salong Siri opens at 9.' })
+  await page.goBack()
+  await expect(page.getByRole('link', { name: 'Auto-reply: Prices' })).toBeVisible()
+  await expect(reply).toBeHidden()
+  await page.getByRole('button', { name: 'Keep the old name there' }).click()
+  await expect(page.getByText('Your old name')).toBeHidden()
 
   for (const [old, path] of [
     ['api', 'settings/apps'],

@@ -87,8 +87,8 @@ const RULES: Rule[] = [
     path: 'workspaces/{wsId}',
     read: 'member',
     write: 'editor',
-    fields: 'name timezone onboardingHiddenAt inbox updatedAt',
-    ownerFields: 'name timezone onboardingHiddenAt inbox',
+    fields: 'name formerNames timezone onboardingHiddenAt inbox updatedAt',
+    ownerFields: 'name formerNames timezone onboardingHiddenAt inbox',
     never: ['create', 'delete'],
   },
   ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {

@@ -31,6 +31,9 @@ const presetOf = (language: string): PresetLanguage =>
 
 export const templateLabel = ({ label }: BrandTemplate, language: string): string => label[presetOf(language)]
 
+/** A name as one hashtag. */
+export const brandTagOf = (name: string): string => name.toLowerCase().replace(/[^a-z0-9åäö]+/g, '')
+
 /** The texts of a starter for a business of that name. Languages without starters begin in English. */
 export function applyBrandTemplate(
   key: string,
@@ -42,7 +45,7 @@ export function applyBrandTemplate(
   const profile = template.profiles[presetOf(language)]
   const names = {
     brand: brandName || 'The brand',
-    brandtag: brandName.toLowerCase().replace(/[^a-z0-9åäö]+/g, '') || 'brand',
+    brandtag: brandTagOf(brandName) || 'brand',
   }
   const fillIn = (text = '') =>
     text.replace(/\{(brand|brandtag)\}/g, (_, name: keyof typeof names) => names[name])

@@ -13,6 +13,8 @@ import {
 /** A workspace's own record. The backend creates it; the client writes the name, the zone and some settings. */
 export interface Workspace {
   name?: string
+  /** What it was called before, the latest first, until an owner has settled that. */
+  formerNames?: string[]
   timezone?: string
   locale?: string
   ownerUid?: string
@@ -31,6 +33,7 @@ export interface Workspace {
 
 export const normalizeWorkspace = documentNormalizer<Workspace & { id: string }>({
   name: shortNameOf,
+  formerNames: textsOf,
   timezone: timezoneOf,
   locale: textOf,
   ownerUid: textOf,
@@ -94,6 +97,14 @@ export function cleanWorkspaceName(value: unknown): string | null {
   const name = typeof value === 'string' ? value.trim() : ''
   return name.length >= WORKSPACE_NAME_LENGTH.min && name.length <= WORKSPACE_NAME_LENGTH.max ? name : null
 }
+
+const MOST_FORMER_NAMES = 5
+
+/** What is remembered of its names once it has a new one. */
+export const namesBefore = ({ name, formerNames = [] }: Partial<Workspace>, newName: string): string[] =>
+  [...new Set([name ?? '', ...formerNames])]
+    .filter((one) => one && one !== newName)
+    .slice(0, MOST_FORMER_NAMES)
 
 /**
  * Whether members may send e-mails off. Where sending has closed by itself, it opens by itself again, and what they have

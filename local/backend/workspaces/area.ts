@@ -3,11 +3,12 @@ import { endHiddenWorkspaces } from './deletion.ts'
 import { invites } from './invites.ts'
 import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
+import { oldNames } from './oldNames.ts'
 import { openSwitches } from './switches.ts'
 import { workspaces as operations } from './workspaces.ts'
 
 export const workspaces: Area = {
-  operations: { ...invites, ...members, ...operations },
+  operations: { ...invites, ...members, ...oldNames, ...operations },
   jobs: (services) => [memberNameJob(services)],
   start(services) {
     endHiddenWorkspaces(services)

@@ -1,5 +1,7 @@
 import { doc, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { normalizeOldNames } from '../../../../shared/workspaces/oldNames.ts'
 import {
+  namesBefore,
   normalizeWorkspace,
   WORKSPACE_NAME_LENGTH,
   type Workspace,
@@ -28,9 +30,18 @@ export async function saveWorkspace(
 ): Promise<void> {
   await changeDocument(doc(db, 'workspaces', wsId), READER, (now) => {
     check?.(now)
-    return changes
+    const { name } = changes
+    return name === undefined ? changes : { ...changes, formerNames: namesBefore(now, name) }
   })
 }
+
+const requestOldNames = serverOperation<{ wsId: string }>('findOldNames')
+
+export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
+
+/** Wherever an old name still stands, it may stay. */
+export const keepOldNames = (wsId: string): Promise<void> =>
+  changeDocument(doc(db, 'workspaces', wsId), READER, () => ({ formerNames: [] }))
 
 /** Nobody in the workspace sees the first steps again. */
 export async function hideChecklist(wsId: string): Promise<void> {

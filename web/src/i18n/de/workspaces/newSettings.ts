@@ -3,4 +3,17 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.support': 'Support von Brindlemark',
+  'newSettings.oldName.title': 'Dein alter Name wird noch verwendet',
+  'newSettings.oldName.text':
+    '„{names}“ steht noch an diesen Stellen. Öffne sie und ändere den Namen. Eine Seite musst du danach neu veröffentlichen.',
+  'newSettings.oldName.sender': 'Absender der E-Mails',
+  'newSettings.oldName.page': 'Seite: {name}',
+  'newSettings.oldName.form': 'Anmeldeformular: {name}',
+  'newSettings.oldName.mail': 'E-Mail: {name}',
+  'newSettings.oldName.flow': 'Automatisierung: {name}',
+  'newSettings.oldName.reply': 'Gespeicherte Antwort: {name}',
+  'newSettings.oldName.post': 'Beitrag: {name}',
+  'newSettings.oldName.voice': 'Markenstimme, nach der neue Texte entstehen',
+  'newSettings.oldName.more': 'und {n} weitere',
+  'newSettings.oldName.keep': 'Alten Namen dort lassen',
 }

@@ -1,3 +1,16 @@
 export const newSettings = {
   'newSettings.support': "Brindlemark's support",
+  'newSettings.oldName.title': 'Your old name is still in use',
+  'newSettings.oldName.text':
+    '“{names}” can still be read in these places. Open each one and change it. A page also needs to be published again.',
+  'newSettings.oldName.sender': 'Email sender',
+  'newSettings.oldName.page': 'Page: {name}',
+  'newSettings.oldName.form': 'Signup form: {name}',
+  'newSettings.oldName.mail': 'Email: {name}',
+  'newSettings.oldName.flow': 'Auto-reply: {name}',
+  'newSettings.oldName.reply': 'Saved reply: {name}',
+  'newSettings.oldName.post': 'Post: {name}',
+  'newSettings.oldName.voice': 'Brand voice, which new texts are written from',
+  'newSettings.oldName.more': 'and {n} more',
+  'newSettings.oldName.keep': 'Keep the old name there',
 }

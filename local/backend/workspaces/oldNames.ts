@@ -1,0 +1,140 @@
+import { normalizeVoiceFields } from '../../../shared/brand/brand.ts'
+import { brandTagOf } from '../../../shared/brand/brandTemplates.ts'
+import { shortText } from '../../../shared/channels/platform.ts'
+import { campaignTitle } from '../../../shared/mail/campaign.ts'
+import { FORM_TEXT_FIELDS } from '../../../shared/mail/mailForm.ts'
+import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { plainTextOf } from '../../../shared/stored.ts'
+import type { NamedPlace, OldNames } from '../../../shared/workspaces/oldNames.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { RecordData, Records } from '../../documents/records.ts'
+import { standingOf } from '../../standing.ts'
+import { editorOf, type Operations } from '../call.ts'
+import { senderPath } from '../mail/sending/sendingStanding.ts'
+import { type LivePage, livePath } from '../pages/livePage.ts'
+
+const MOST_SHOWN = 6
+const LONGEST_NAME = 60
+
+export const oldNames: Operations = {
+  /** What follows the workspace's name by itself, such as the foot of its pages, is no place to look at. */
+  findOldNames(call): OldNames {
+    const { workspace } = editorOf(call)
+    const { name = '', formerNames = [] } = normalizeWorkspace(call.records.get(workspace), '')
+    if (formerNames.length === 0) return { names: [], places: [], count: 0 }
+
+    const finders = formerNames.map((formerName) => ({ formerName, isIn: finderOf(formerName, name) }))
+    const found = placesOf(call.records, workspace).flatMap(({ texts, place }) => {
+      const all = texts.map(wordsOf)
+      const names = finders.flatMap(({ formerName, isIn }) => (all.some(isIn) ? formerName : []))
+      return names.length > 0 ? { place, names } : []
+    })
+    return {
+      names: [...new Set(found.flatMap(({ names }) => names))],
+      places: found.slice(0, MOST_SHOWN).map(({ place }) => place),
+      count: found.length,
+    }
+  },
+}
+
+/** A text as its bare words, each between blanks. */
+const wordsOf = (text: string): string => {
+  const words = text.replace(/#\S+/g, (tag) => tag.toLowerCase()).match(/[\p{L}\p{N}]+/gu) ?? []
+  return ` ${words.join(' ')} `
+}
+
+/** "Bageri Månsken" is also written "Bageri Månskens", "BAGERI MÅNSKEN" and "#bagerimånsken". */
+function spellingsOf(name: string): string[] {
+  const words = wordsOf(name).trim()
+  const tags = words.includes(' ') ? [words.replaceAll(' ', '').toLowerCase(), brandTagOf(name)] : []
+  const all = [words, `${words}s`, words.toUpperCase(), ...tags]
+  return words ? all.filter(Boolean).map((one) => ` ${one} `) : []
+}
+
+/** Tells whether an old name is among words. The new one may well contain it. */
+function finderOf(formerName: string, name: string): (words: string) => boolean {
+  const present = spellingsOf(name)
+  const former = spellingsOf(formerName).filter((one) => !present.includes(one))
+  const isWithin = wordsOf(name).includes(wordsOf(formerName))
+  const without = (words: string) => present.reduce((rest, one) => rest.replaceAll(one, ' '), words)
+  return (words) => {
+    const rest = isWithin ? without(words) : words
+    return former.some((one) => rest.includes(one))
+  }
+}
+
+const textsIn = (value: unknown): string[] => {
+  if (typeof value === 'string') return [value]
+  return value && typeof value === 'object' ? Object.values(value).flatMap(textsIn) : []
+}
+
+interface Searched {
+  kind: NamedPlace['kind']
+  collection: string
+  fields: string[]
+  /** Without one, all are. Others have gone out. */
+  statuses?: string[]
+}
+
+/** Records that members can still change, with the texts in them that customers read. */
+const SEARCHED: Searched[] = [
+  { kind: 'page', collection: 'pages', fields: ['content'] },
+  {
+    kind: 'form',
+    collection: 'mailForms',
+    fields: [...FORM_TEXT_FIELDS.map(({ key }) => key), 'nameLabel', 'reward'],
+  },
+  { kind: 'mail', collection: 'campaigns', fields: ['content'], statuses: ['draft', 'scheduled', 'review'] },
+  { kind: 'flow', collection: 'flows', fields: ['publicReply', 'publicReplies', 'steps'] },
+  { kind: 'reply', collection: 'savedReplies', fields: ['text'] },
+  { kind: 'post', collection: 'posts', fields: ['baseText', 'targets'], statuses: ['draft', 'scheduled'] },
+]
+
+/** By the switch of the workspace without which nobody gets there. */
+const SWITCHED: Partial<Record<NamedPlace['kind'], 'hasEmail' | 'hasPages'>> = {
+  sender: 'hasEmail',
+  page: 'hasPages',
+  form: 'hasEmail',
+  mail: 'hasEmail',
+}
+
+function placesOf(records: Records, workspace: string): { place: NamedPlace; texts: string[] }[] {
+  const standing = standingOf(records, workspace)
+  const { companyName, fromName } = normalizeMailSender(records.get(senderPath(workspace)))
+  const voice = normalizeVoiceFields(records.get(`${workspace}/brand/profile`))
+  const all = SEARCHED.flatMap(({ kind, collection, fields, statuses }) =>
+    records
+      .list(
+        `${workspace}/${collection}`,
+        (_, { status }) => !statuses || statuses.includes(status?.stringValue ?? 'draft'),
+      )
+      .filter(({ sequenceId }) => !isArchived(records, workspace, sequenceId))
+      .map((record) => ({
+        place: { kind, id: record.id, name: nameOf(record) },
+        texts: [
+          ...fields.flatMap((field) => textsIn(record[field])),
+          // Visitors read what was published until that is done again.
+          ...(kind === 'page' ? textsIn(records.get<LivePage>(livePath(workspace, record.id))?.content) : []),
+        ],
+      })),
+  )
+  return [
+    { place: { kind: 'sender' as const, id: '', name: '' }, texts: [fromName, companyName] },
+    ...all,
+    { place: { kind: 'voice' as const, id: '', name: '' }, texts: textsIn(voice) },
+  ].filter(({ place }) => {
+    const gate = SWITCHED[place.kind]
+    return !gate || standing[gate]
+  })
+}
+
+const isArchived = (records: Records, workspace: string, sequenceId: unknown): boolean =>
+  typeof sequenceId === 'string' &&
+  records.get(`${workspace}/mailSequences/${sequenceId}`)?.status === 'archived'
+
+/** What people know a record by. */
+const nameOf = ({ name, title, content, baseText, text }: RecordData): string =>
+  shortText(
+    campaignTitle({ name: plainTextOf(name ?? title), content }) || plainTextOf(baseText ?? text),
+    LONGEST_NAME,
+  )

@@ -1,0 +1,75 @@
+import { Link } from 'react-router'
+import type { NamedPlace } from '../../../../../shared/workspaces/oldNames.ts'
+import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useNow } from '../../../components/hooks/useNow.ts'
+import { AccountCard } from '../../../components/ui/AccountCard.tsx'
+import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
+import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
+import { findOldNames, keepOldNames } from '../../../data/workspaces/workspaces.ts'
+import { readable } from '../../../i18n/countText.ts'
+import { useT } from '../../../i18n/useT.ts'
+import { useAnswer } from '../../../services/useAnswer.ts'
+
+interface OldNameCardProps {
+  workspace: WorkspaceEntry
+  isOwner: boolean
+}
+
+/** Where the business still goes by an old name, until that has been changed there or an owner lets it be. */
+export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
+  const { t } = useT()
+  const { id: wsId, name, formerNames = [] } = workspace
+  // Others may be changing it meanwhile.
+  const now = useNow()
+  const key = formerNames.length > 0 ? JSON.stringify([wsId, name, formerNames, now]) : ''
+  const { latest } = useAnswer(key, () => findOldNames(wsId))
+  const found = key ? latest : undefined
+  const rest = found ? found.count - found.places.length : 0
+  const { error, attempt } = useAttempt()
+
+  if (!found || found.count === 0) return null
+  return (
+    <AccountCard title={t('newSettings.oldName.title')}>
+      <p className="bm-secondary">{t('newSettings.oldName.text', { names: found.names.join(', ') })}</p>
+      <ul className="bm-named-places">
+        {found.places.map((place) => (
+          <li key={`${place.kind} ${place.id}`}>
+            <Link to={`/w/${wsId}/${pathOf(place)}`}>
+              {t(`newSettings.oldName.${place.kind}`, { name: place.name || '…' })}
+            </Link>
+          </li>
+        ))}
+        {rest > 0 && <li>{t('newSettings.oldName.more', readable({ n: rest }))}</li>}
+      </ul>
+      {isOwner && (
+        <div className="bm-row">
+          <BusyButton className="bm-btn bm-btn-secondary" onClick={() => attempt(() => keepOldNames(wsId))}>
+            {t('newSettings.oldName.keep')}
+          </BusyButton>
+        </div>
+      )}
+      {error && <Message tone="danger">{error}</Message>}
+    </AccountCard>
+  )
+}
+
+function pathOf({ kind, id }: NamedPlace): string {
+  switch (kind) {
+    case 'sender':
+    case 'form':
+      return 'email/settings'
+    case 'page':
+      return `pages/${id}`
+    case 'mail':
+      return `mail/${id}`
+    case 'flow':
+      return `flows/${id}`
+    case 'reply':
+      return 'chat/settings'
+    case 'post':
+      return `compose/${id}`
+    case 'voice':
+      return 'settings/brand'
+  }
+}
