@@ -46,6 +46,17 @@ export const normalizeBookingIntegration = normalizer<BookingIntegration>({
   counts: (value) => mapOf(value, numberOf),
 })
 
+export type BookingStatus = 'booked' | 'cancelled'
+
+/** Each system says it in its own way, such as "cancelled_by_client". */
+const CANCELLED = /(?<!un|not[ _-]?)(?:cancell?ed|cancelad|avbok|storniert|annul[eé]|anulad)/i
+
+export const bookingStatusOf = (value: unknown): BookingStatus | undefined => {
+  const status = textOf(value)?.trim()
+  if (!status) return undefined
+  return CANCELLED.test(status) ? 'cancelled' : 'booked'
+}
+
 export interface Booking {
   id: string
   className?: string
@@ -56,8 +67,7 @@ export interface Booking {
   campaignId?: string
   /** The page whose link did. */
   pageId?: string
-  /** Anything but `cancelled` holds. */
-  status?: string
+  status?: BookingStatus
   updatedAt?: Date
 }
 
@@ -67,6 +77,6 @@ export const normalizeBooking = documentNormalizer<Booking>({
   flowId: idOf,
   campaignId: idOf,
   pageId: idOf,
-  status: textOf,
+  status: bookingStatusOf,
   updatedAt: timeOf,
 })

@@ -1,3 +1,4 @@
+import { bookingStatusOf } from '../../../../shared/apps/bookings.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { isRecord, numberOf, plainTextOf, shortTextOf, textOf } from '../../../../shared/stored.ts'
 import { jsonOf } from '../../../http.ts'
@@ -16,7 +17,7 @@ export function readReport(body: string, zone: string): BookingReport | Trouble 
   const id = textOf(sent.id)?.trim()
   const email = normalizeEmail(sent.email)
   const startsAt = readTime(sent.starts_at, zone)
-  const status = readStatus(sent.status)
+  const status = bookingStatusOf(sent.status)
   if (!id) return 'id'
   // Whose booking is cancelled is known from when it was made.
   if (!email && status !== 'cancelled') return 'email'
@@ -29,13 +30,6 @@ export function readReport(body: string, zone: string): BookingReport | Trouble 
     startsAt,
     status,
   }
-}
-
-/** Systems differ in how they spell it. */
-function readStatus(value: unknown): BookingReport['status'] {
-  const status = shortTextOf(value, NAME_LENGTH)
-  if (!status) return undefined
-  return /^cancell?ed$/i.test(status) ? 'cancelled' : 'booked'
 }
 
 const TIME = /^(20\d\d-\d\d-\d\d)[T ](\d\d:\d\d)(?::\d\d(?:\.\d+)?)? ?(Z|[+-][01]\d(?::?[0-5]\d)?)?$/i

@@ -1,4 +1,8 @@
-import { type BookingProvider, normalizeBooking } from '../../../../shared/apps/bookings.ts'
+import {
+  type BookingProvider,
+  type BookingStatus,
+  normalizeBooking,
+} from '../../../../shared/apps/bookings.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
 import { timeOf } from '../../../../shared/stored.ts'
@@ -19,7 +23,7 @@ export interface BookingReport extends BuyerTraces {
   className?: string
   startsAt?: Date
   /** A report that does not say changes nothing about it: what was cancelled stays so. */
-  status?: 'booked' | 'cancelled'
+  status?: BookingStatus
 }
 
 const TAG = 'Booked'
@@ -62,7 +66,7 @@ export function receiveBooking(
   if (buyer?.contact) receivePurchase(services, workspace, buyer.contact.id, 'booking')
 }
 
-const countOf = (status: string) => (status === 'cancelled' ? 0 : 1)
+const countOf = (status: BookingStatus) => (status === 'cancelled' ? 0 : 1)
 
 /** Marks a contact as somebody who books, and notes their name where nobody knew it. */
 function greetingWrites(

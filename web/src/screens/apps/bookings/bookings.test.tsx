@@ -49,7 +49,7 @@ test('bookings count for the month that it is in UTC, and each says what is know
     {},
     { className: 'Klippning', startsAt },
     { className: 'Slingor', startsAt, flowId: 'f1' },
-    { className: 'Yoga', flowId: 'gone', status: 'cancelled' },
+    { className: 'Yoga', flowId: 'gone', status: 'cancelled_by_client' },
   ]
   show(<BookingsCard />)
 
