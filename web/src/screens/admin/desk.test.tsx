@@ -29,6 +29,7 @@ vi.mock('../../services/confirm.ts', async (importOriginal) => ({
 
 beforeEach(() => {
   vi.resetAllMocks()
+  vi.stubGlobal('matchMedia', () => ({ matches: false }))
   mocks.isAdmin = true
   mocks.adminRevenue.mockRejectedValue(new Error('No key'))
   mocks.adminOverview.mockResolvedValue({ at: 1, items: [] })

@@ -57,8 +57,8 @@ export function OverviewTab() {
         revenue={revenue}
         onView={(next) => {
           setView(next)
-          // On a phone it lies below what was pressed.
-          views.current?.scrollIntoView({ block: 'start' })
+          // On a phone it lies below what was pressed. Where it is in sight, nothing moves.
+          if (window.matchMedia('(width < 40rem)').matches) views.current?.scrollIntoView()
         }}
       />
       <div ref={views} className="bm-desk-views">
