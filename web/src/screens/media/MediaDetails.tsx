@@ -9,6 +9,7 @@ import { mediaStatus } from '../../components/media/mediaStatus.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../components/ui/CloseButton.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { useBrand } from '../../data/brand/brand.ts'
 import { deleteMedia, type Media, textsOfMedia, updateMedia } from '../../data/media/media.ts'
 import { livePagesWith } from '../../data/pages/livePagesWith.ts'
 import { countWaiting } from '../../data/posts/countWaiting.ts'
@@ -36,6 +37,7 @@ export function MediaDetails(props: MediaDetailsProps) {
   const ref = useRef<HTMLElement>(null)
   const mediaId = media.id
   const variants = Object.keys(media.variants ?? {})
+  const isLogo = useBrand(wsId).kit?.logoMediaId === mediaId
 
   const edit = useRecordEdit(keptAs, textsOfMedia(media))
   const { name, altText } = canEdit ? edit.fields : edit.stored
@@ -84,14 +86,18 @@ export function MediaDetails(props: MediaDetailsProps) {
   }, [])
 
   async function handleDelete() {
-    const [n, pages] = await Promise.all([
+    const [n, pages, withLogo] = await Promise.all([
       countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
       livePagesWith(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
+      isLogo ? livePagesWith(wsId, () => true) : '',
     ])
-    const question =
-      n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm')
-    const onPages = pages && t('media.onPages', { pages })
-    if (!(await confirmDelete(t, `${question} ${onPages}`.trim()))) return
+    const question = [
+      n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm'),
+      isLogo && t('media.isLogo'),
+      withLogo && t('media.logoOnPages', { pages: withLogo }),
+      pages && t('media.onPages', { pages }),
+    ]
+    if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
     await attempt(async () => {
       await deleteMedia({ wsId, mediaId })
       isSent.current = true

@@ -12,7 +12,7 @@ export function LogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlock> 
   const preparation = usePreparation(block.id)
   return (
     <>
-      <PictureField wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
+      <PictureField isLogo wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
       <Check disabled checked={false} onChange={() => {}}>
         {t('mail.inspector.decorative')}
       </Check>

@@ -12,12 +12,13 @@ interface PictureFieldProps {
   wsId: string
   /** Empty without a picture. */
   src: string
+  isLogo?: boolean
   preparation: Preparation
   onChange: (picture: { mediaId: string; src: string }) => void
 }
 
 /** The picture that a block shows, from the media library. */
-export function PictureField({ wsId, src, preparation, onChange }: PictureFieldProps) {
+export function PictureField({ wsId, src, isLogo, preparation, onChange }: PictureFieldProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
@@ -41,7 +42,15 @@ export function PictureField({ wsId, src, preparation, onChange }: PictureFieldP
         {t(isRunning ? 'mail.inspector.imageWorking' : label)}
       </BusyButton>
       {error && <Message tone="danger">{error}</Message>}
-      {isPicking && <MediaPicker onlyPictures wsId={wsId} onDone={pick} onClose={() => setPicking(false)} />}
+      {isPicking && (
+        <MediaPicker
+          onlyPictures
+          isLogo={isLogo}
+          wsId={wsId}
+          onDone={pick}
+          onClose={() => setPicking(false)}
+        />
+      )}
     </GroupField>
   )
 }
