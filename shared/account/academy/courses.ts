@@ -23,7 +23,7 @@ const COURSES: Record<string, Course> = {
     lessons: [
       ['how-comment-to-dm-works', 'How a comment becomes a message', 4, [0, 1, 2]],
       ['pick-the-offer-and-the-keyword', 'Pick the offer and the keyword', 4, [2, 0, 1]],
-      ['build-the-automation', 'Build the automation', 6, [1, 0, 2]],
+      ['build-the-automation', 'Build the auto-reply', 6, [1, 0, 2]],
       ['write-the-post-that-asks', 'Write the post that asks', 5, [0, 2, 1]],
       ['follow-up-and-measure', 'Follow up and measure', 6, [2, 1, 0]],
     ],
