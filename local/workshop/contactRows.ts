@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto'
+import { tellingColumns } from '../../shared/inbox/contactImport/askedColumns.ts'
 import {
   buildImport,
   type ImportRow,
@@ -19,7 +20,14 @@ const CALLS = {
     parsed = file
     const { headers, total } = file
     const sha256 = createHash('sha256').update(bytes).digest('hex')
-    return { headers, total, platform: detectSource(headers), problem: fileProblemOf(bytes, file), sha256 }
+    return {
+      headers,
+      total,
+      telling: tellingColumns(file),
+      platform: detectSource(headers),
+      problem: fileProblemOf(bytes, file),
+      sha256,
+    }
   },
 
   /** The check tells of every row what the client tells too; as contacts, spellings of one mailbox are one. */

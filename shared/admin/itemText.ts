@@ -43,6 +43,8 @@ export interface ImportConsent {
   /** In their own words. */
   howText?: string
   lastEmailed?: string
+  /** What a yes means in the columns of their file that may hold a no. */
+  columns?: { column: string; means: string }[]
   /** Rows of people who get e-mails, with a sign-up date and without. */
   withTime?: number
   noTime?: number
@@ -198,11 +200,18 @@ export function adminItemText(wording: Wording, item: AdminTodoItem): ItemTexts 
 /** How an owner says that the people of an import agreed. */
 export function csvConsentLines(wording: Wording, csv: ImportConsent): string[] {
   const { t, formatNumber } = wording
-  const { how, howText, lastEmailed, withTime, noTime, leftOut, records } = csv
+  const { how, howText, lastEmailed, columns, withTime, noTime, leftOut, records } = csv
   const said = howText ? ` ("${howText}")` : ''
   return [
     ...(how ? [t('adminDash.csv.how', { how: t(`adminDash.csv.how.${how}`) + said })] : []),
     ...(lastEmailed ? [t('adminDash.csv.last', { last: t(`adminDash.csv.last.${lastEmailed}`) })] : []),
+    ...listOf(columns).map((entry) => {
+      const { column, means } = recordOf(entry)
+      return t('adminDash.csv.column', {
+        column: plainTextOf(column),
+        means: t(`adminDash.csv.column.${plainTextOf(means)}`),
+      })
+    }),
     t('adminDash.csv.dates', { withTime: formatNumber(withTime), noTime: formatNumber(noTime) }),
     ...(leftOut ? [t('adminDash.csv.leftOut')] : []),
     ...listOf(records).map((record) => {

@@ -1,5 +1,6 @@
 import { startOf } from '../../cutText.ts'
 import { mailboxOfNormalized, normalizeEmail } from '../emailAddress.ts'
+import { openColumns, tellingColumns } from './askedColumns.ts'
 import { emailCell, importBirthday, importPhone, isSurelyDayFirst, typedFieldValue } from './cells.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
@@ -93,6 +94,8 @@ export interface ImportSource {
   rows: readonly (readonly string[])[]
   headers?: readonly string[]
   mapping: readonly string[]
+  /** The columns that somebody was asked about, and has answered. */
+  answered?: readonly number[]
   /** The contact field of each column that fills one. */
   fields?: ReadonlyMap<number, ImportField>
   source?: string
@@ -112,6 +115,9 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
   const withoutStatus = mapping.includes('status') ? 'unknown' : 'subscribed'
+  // Until somebody has said what a column means, nobody is known to want e-mails.
+  const isOpen =
+    isFile(source) && openColumns(tellingColumns({ ...source, headers }), mapping, source.answered).length > 0
   const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /** The first row of each address, with the strongest status of all its rows. */
@@ -126,7 +132,11 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
-    const status = strongestStatus([ofWholeFile, values.status ?? withoutStatus]) as ImportedStatus
+    const status = strongestStatus([
+      ofWholeFile,
+      isOpen ? 'unknown' : null,
+      values.status ?? withoutStatus,
+    ]) as ImportedStatus
     const box = mailboxOfNormalized(email)
     if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
     const first = people.get(email)
@@ -172,8 +182,12 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   return { rows, counts }
 }
 
+/** What another tool gave by its key says itself who gets e-mails. */
+const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
+
 /** What only a whole column tells of its cells. */
-function columnsOf({ rows, mapping, fields }: ImportSource) {
+function columnsOf(source: ImportSource) {
+  const { rows, mapping, fields, answered } = source
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
   const dates = columnsWith(
@@ -183,7 +197,14 @@ function columnsOf({ rows, mapping, fields }: ImportSource) {
   const letters = columnsWith(
     (target, column) => target === 'status' && answersByLetter(rows.map((cells) => cells[column])),
   )
-  return { dayFirstColumns: new Set(isDayFirst ? dates : []), letterColumns: new Set(letters) }
+  const notes = columnsWith(
+    (target, column) => !['email', 'status', 'blocklist'].includes(target) && !answered?.includes(column),
+  )
+  return {
+    dayFirstColumns: new Set(isDayFirst ? dates : []),
+    letterColumns: new Set(letters),
+    noteColumns: isFile(source) ? notes : [],
+  }
 }
 
 interface ReadRow {

@@ -1,4 +1,5 @@
 import { normalizeEmail, writtenOut } from '../emailAddress.ts'
+import { STANDARD_FIELDS } from '../standardFields.ts'
 import { emailCell, parseImportDate } from './cells.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
 import { candidateOf } from './headerMeaning.ts'
@@ -9,12 +10,17 @@ import {
   isValidTarget,
   SINGLE_TARGETS,
 } from './importTargets.ts'
+import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
+import { saysNo } from './saysNo.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
-/** What nobody should bring along. It is looked for anywhere in a header's key, also across its words. */
+/**
+ * What nobody should bring along. It is looked for anywhere in a header's key, also across its words. Who wants a
+ * "Fitness newsletter" has to be known all the same.
+ */
 const SENSITIVE_HEADER_PATTERN =
-  /password|passwd|losenord|personnummer|ssn|socialsecurity|creditcard|cardnumber|cvv|iban|health|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
+  /password|passwd|losenord|personnummer|ssn(?!ewsletter|yhetsbrev)|socialsecurity|creditcard|cardnumber|cvv|iban|health(?!newsletter)|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
 
 /** Others hold these letters, so they are looked for as words. */
 const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
@@ -36,6 +42,7 @@ export function autoMapColumns(
   sampleRows: Rows = [],
   now = Date.now(),
 ): ImportTarget[] {
+  if (detectSource(headers) === 'brindlemark') return ownTargets(headers, fieldDefinitions)
   const mapping = headers.map((): ImportTarget => 'ignore')
   const isFree = (column: number) => mapping[column] === 'ignore' && !isSensitiveHeader(headers[column])
   const winners = new Map<ImportTarget, { column: number; rank: number }>()
@@ -49,8 +56,10 @@ export function autoMapColumns(
 
   headers.forEach((header, column) => {
     if (!isFree(column)) return
-    const found = candidateOf(headerKey(header), () =>
-      shareOf(sampleRows, column, (cell) => parseImportDate(cell, now) !== null),
+    const found = candidateOf(
+      header,
+      (isOfKind) => shareOf(sampleRows, column, isOfKind),
+      (cell) => parseImportDate(cell, now) !== null,
     )
     if (!found || (found.isLocal && keys.has(headerKey(header)))) return
     const { target, rank } = found
@@ -90,6 +99,18 @@ export function autoMapColumns(
   return mapping
 }
 
+/** Beside the fixed columns of its own export are the contact fields, by their keys. */
+function ownTargets(headers: readonly string[], fieldDefinitions: readonly NamedField[]): ImportTarget[] {
+  const fields = new Map(fieldDefinitions.map(({ key }) => [fieldColumn(key), key]))
+  return headers.map((header): ImportTarget => {
+    if (isOwnColumn(header)) return OWN_COLUMNS[header]
+    if (isSensitiveHeader(header)) return 'ignore'
+    const standard = STANDARD_FIELDS.find((key) => key === header)
+    const key = fields.get(header)
+    return standard ?? (key ? `field:${key}` : 'ignore')
+  })
+}
+
 /** How many of the cells that hold anything are of a kind. */
 function shareOf(rows: Rows, column: number, isOfKind: (cell: string) => boolean): number {
   const cells = rows.flatMap((row) => row[column]?.trim() || [])
@@ -112,6 +133,7 @@ const SOURCE_SIGNATURES = [
   ['klaviyo', 'emailsuppressions'],
   ['brevo', 'creationdate lastchanged'],
   ['brevo', 'emailblacklisted'],
+  ['brindlemark', 'lastmessageat optout engagement'],
 ] as const
 
 type ExportingTool = (typeof SOURCE_SIGNATURES)[number][0]
@@ -144,5 +166,6 @@ export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 
   const text = writtenOut(name).toLowerCase()
   if (text.includes('unsubscri')) return 'unsubscribed'
   if (/cleaned|bounced|blocklist|blacklist/.test(text)) return 'bounced'
-  return /non.?subscribed|unconfirmed|pending/.test(text) ? 'pending' : null
+  if (/non.?subscribed|unconfirmed|pending/.test(text)) return 'pending'
+  return saysNo(text) ? 'unsubscribed' : null
 }

@@ -1,5 +1,8 @@
+import { headerKey } from './headerKey.ts'
+import { statusWord } from './importStatus.ts'
 import type { ImportTarget, NamedTarget } from './importTargets.ts'
-import { BLOCKED_WORDS, tellsWhoLeft } from './listWords.ts'
+import { BLOCKED_WORDS } from './listWords.ts'
+import { noInHeader } from './saysNo.ts'
 
 /** The headers that name a target, as `headerKey` gives them, the best first. */
 const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
@@ -29,12 +32,12 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
   status:
     'status emailmarketingconsent acceptsemailmarketing subscriptionstatus subscriberstatus emailstatus ' +
     'emailmarketing emailconsent consentstatus marketingconsent acceptsmarketing emailsubscriptionstatus ' +
-    'emailmarketingstatus emailsubscribed state',
+    'emailmarketingstatus emailsubscribed',
   blocklist:
     'emaildisabled unsubtime cleantime unsubscribedat emailsuppressions emailblacklisted emailblacklist ' +
     'blacklisted blacklist blocklisted blocklist emailblocklisted unsubscribed isunsubscribed ' +
     'unsubscribedate optout optedout donotemail emailoptout bounced isbounced suppressed suppression ' +
-    'suppressions',
+    'suppressions cleaned',
   optin_at:
     'confirmtime emailmarketingconsenttimestamp consentdate consenttimestamp emailconsenttimestamp ' +
     'optindate optinat confirmedat confirmationdate consentat subscribedat subscribeddate subscriptiondate ' +
@@ -83,18 +86,27 @@ const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, true), ...candidates
 /** Headers above either a yes or no, or the day of the yes. */
 const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
 
-/** What a header's key says of its column. Some tell only together with what the column holds. */
-export function candidateOf(key: string, shareOfDates: () => number): Candidate | undefined {
+/** What a header says of its column. Some tell only together with what the column holds. */
+export function candidateOf(
+  header: string,
+  shareOf: (isOfKind: (cell: string) => boolean) => number,
+  isDate: (cell: string) => boolean,
+): Candidate | undefined {
+  const key = headerKey(header)
   if (CONSENT_HEADERS.has(key)) {
-    return { target: shareOfDates() >= 0.5 ? 'optin_at' : 'status', rank: BY_CONTENT }
+    return { target: shareOf(isDate) >= 0.5 ? 'optin_at' : 'status', rank: BY_CONTENT }
+  }
+  // Where somebody lives, in most lists.
+  if (key === 'state') {
+    return shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
+      ? { target: 'status', rank: BY_CONTENT }
+      : undefined
   }
   const named = CANDIDATES.get(key)
   if (named) return named
-  const isDated = /time|date|stamp|edat$|edon$|inat$/.test(key)
-  if (tellsWhoLeft(key) || (isDated && /unsubscri|optout|optedout/.test(key))) {
-    return { target: 'blocklist', rank: BY_PATTERN }
-  }
-  if (isDated && /optin|consent|confirm|subscri/.test(key)) {
+  const no = noInHeader(header)
+  if (no) return no === 'surely' ? { target: 'blocklist', rank: BY_PATTERN } : undefined
+  if (/optin|consent|confirm|subscri/.test(key) && /time|date|stamp|edat$|edon$|inat$/.test(key)) {
     return { target: 'optin_at', rank: BY_PATTERN }
   }
   return key.includes('email') && /add?ress/.test(key) ? { target: 'email', rank: BY_PATTERN } : undefined

@@ -3,7 +3,7 @@ import { writtenOut } from '../emailAddress.ts'
 import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
 import { blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
-import { tellsWhoLeft } from './listWords.ts'
+import { saysNo } from './saysNo.ts'
 
 /** What the cells of one row say, each where its column goes. */
 export interface ImportRowValues {
@@ -30,14 +30,17 @@ interface ReadOptions {
   dayFirstColumns?: ReadonlySet<number>
   /** Where "S" and "O" mean yes. */
   letterColumns?: ReadonlySet<number>
+  /** Which may hold notes: who asked for no e-mails often stands there. */
+  noteColumns?: readonly number[]
   now: number
 }
 
 const VALUE_LENGTH = 200
 const CUSTOM_LENGTH = 500
 
-/** A mark in such a column means that the person left. In any other, that mails to them come back. */
-const LEFT_HEADER = /unsub|optout|optedout|donotemail|disabled/
+/** A mark in such a column means that mails to the person come back. In any other, that they left. */
+const UNREACHED_HEADER =
+  /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
 
 /** What spreadsheets' exports put before a value that would otherwise be a formula. */
 const FORMULA_GUARD = /^'(?=[+\-\d])/
@@ -45,7 +48,7 @@ const FORMULA_GUARD = /^'(?=[+\-\d])/
 export function readRow(
   cells: readonly string[],
   mapping: readonly string[],
-  { headers, dayFirstColumns, letterColumns, now }: ReadOptions,
+  { headers, dayFirstColumns, letterColumns, noteColumns = [], now }: ReadOptions,
 ): ImportRowValues {
   const values: ImportRowValues = {
     rawEmail: '',
@@ -62,6 +65,19 @@ export function readRow(
     signupIp: null,
     custom: {},
   }
+  const heed = (status: ImportedStatus) => {
+    values.status = strongestStatus([values.status, status])
+  }
+  /** The earlier of two days. Lists also write "no" where a day would be. */
+  const dayIn = (cell: string, held: number | null) => {
+    const time = parseImportDate(cell, now)
+    const word = time === null ? statusWord(cell) : 'empty'
+    const isNo = word !== 'empty' && word !== 'subscribed' && (word !== 'unknown' || !/\d/.test(cell))
+    if (isNo) heed(word)
+    return earlier(held, time)
+  }
+  // Whoever it is about can't be told for sure, so they are not taken for gone.
+  if (noteColumns.some((column) => cells[column] && saysNo(cells[column]))) heed('unknown')
   for (let column = 0; column < mapping.length; column++) {
     const target = mapping[column]
     if (!target || target === 'ignore') continue
@@ -83,21 +99,19 @@ export function readRow(
         break
       case 'status': {
         const status = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
-        values.status = strongestStatus([values.status, status === 'empty' ? 'unknown' : status])
+        heed(status === 'empty' ? 'unknown' : status)
         break
       }
       case 'blocklist': {
         if (blocklistWord(cell) === 'clear') break
-        const header = headerKey(headers[column])
-        const status = LEFT_HEADER.test(header) || tellsWhoLeft(header) ? 'unsubscribed' : 'bounced'
-        values.status = strongestStatus([values.status, status])
+        heed(UNREACHED_HEADER.test(headerKey(headers[column])) ? 'bounced' : 'unsubscribed')
         break
       }
       case 'optin_at':
-        values.optinAt = earlier(values.optinAt, parseImportDate(cell, now))
+        values.optinAt = dayIn(cell, values.optinAt)
         break
       case 'signup_at':
-        values.signupAt = earlier(values.signupAt, parseImportDate(cell, now))
+        values.signupAt = dayIn(cell, values.signupAt)
         break
       case 'optin_ip':
         if (isIpAddress(cell)) values.optinIp = cell

@@ -63,8 +63,11 @@ export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
 }
 
-export const blocklistWord = (cell: unknown): 'clear' | 'blocked' =>
-  CLEAR_WORDS.has(headerKey(cell)) ? 'clear' : 'blocked'
+export function blocklistWord(cell: unknown): 'clear' | 'blocked' {
+  const word = headerKey(cell)
+  // Databases write a day that never came as "0000-00-00".
+  return CLEAR_WORDS.has(word) || /^0+$/.test(word) ? 'clear' : 'blocked'
+}
 
 export function strongestStatus(
   statuses: readonly (ImportedStatus | null | undefined)[] = [],

@@ -2,7 +2,8 @@ import { headerKey } from './headerKey.ts'
 
 /** How lists say yes and no, also those that a spreadsheet has saved. As `headerKey` gives them. */
 export const YES_WORDS = 'yes y true 1 ja j sant wahr oui vrai si verdadero sim verdadeiro'
-export const NO_WORDS = 'no n false 0 nej falskt nein falsch non faux falso nao'
+export const NO_WORDS =
+  'no n false 0 nej falskt nein falsch non faux falso nao nothanks nejtack neindanke nonmerci nogracias naoobrigado'
 
 /** How lists call people in other languages than English: who wants e-mails, who no longer does, and who gets none. */
 export const SUBSCRIBED_WORDS =
@@ -11,13 +12,6 @@ export const LEFT_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
   'dadadebaja descadastrado descadastrada'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
-
-/** Columns that tell who has left, or on which day: "Abgemeldet am", "Fecha de baja". */
-const LEFT_HEADER =
-  /^(?:fecha|data|date|datum)?(?:de|da)?(?:avregistrer|avanmal|abgemeldet|abbestellt|abmeld|desabonn|desinscri|desuscri|descadastr|dad[oa]debaja|baja(?:newsletter)?$)/
-
-/** By the header's key. */
-export const tellsWhoLeft = (header: string): boolean => LEFT_HEADER.test(header)
 
 /**
  * Whether a column says "S" and "N" for sim and não, or "O" and "N" for oui and non. Beside other letters, these mean

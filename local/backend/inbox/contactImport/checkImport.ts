@@ -1,8 +1,15 @@
+import { startOf } from '../../../../shared/cutText.ts'
+import { meaningOf } from '../../../../shared/inbox/contactImport/askedColumns.ts'
 import { checkMapping } from '../../../../shared/inbox/contactImport/columnMapping.ts'
-import { importCountsOf, type SpotRow } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import {
+  type ImportSourceName,
+  importCountsOf,
+  type SpotRow,
+} from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
 import type { WholeFileStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { fieldOfTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
+import { FIELD_LABEL_LENGTH } from '../../../../shared/inbox/fieldDef.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
@@ -32,24 +39,28 @@ const TOO_MANY_TAGS = `There are more than ${MAX_NEW_TAGS} new tags here. If the
 const SPOT_ROWS = 5
 
 interface Question {
+  source: ImportSourceName | undefined
   mapping: string[]
   wholeFile: WholeFileStatus
+  /** The columns that somebody was asked about, and has answered. */
+  answered: number[]
 }
 
 /** How the rows are read, once as they are checked and once as they are written. */
-export interface ImportPlan extends Question {
+export interface ImportPlan extends Omit<Question, 'source'> {
   platform: string | null
   fields: ColumnField[]
 }
 
 /** What an import would do, beside the contacts as they are now. Nothing of them changes. */
-export async function checkImport(services: Services, path: string, { mapping, wholeFile }: Question) {
+export async function checkImport(services: Services, path: string, asked: Question) {
+  const { source, mapping, wholeFile, answered } = asked
   const bytes = uploadedBytes(services, path)
   const workspace = workspaceOf(path)
   const now = services.clock.now()
   const rows = new ImportRows()
   try {
-    const { headers, total, platform, problem, sha256 } = await rows.read(bytes)
+    const { headers, total, telling, platform, problem, sha256 } = await rows.read(bytes)
     refuseFile(problem)
     if (mapping.length !== headers.length) refuse(CHOOSE_AGAIN)
     const fields = columnFields(services.records, workspace, headers, mapping)
@@ -60,7 +71,7 @@ export async function checkImport(services: Services, path: string, { mapping, w
     const newTags: Write[] = []
     const tagsNamed = importTags(services.records, workspace, '', new Date(now))
     // As if the list had lain for years: whoever that would keep out is counted.
-    const question = { mapping, wholeFile, platform, lastEmailed: 'never', now }
+    const question = { ...asked, platform, lastEmailed: 'never', now }
     for await (const portion of rows.judged(question)) {
       for (const row of portion) {
         const known = row.skip === null && findAddress(services, workspace, row.email)
@@ -79,13 +90,26 @@ export async function checkImport(services: Services, path: string, { mapping, w
       spotCheck: { rows: spread(undated) },
       rows: total,
       sha256,
-      plan: { mapping, wholeFile, platform, fields } satisfies ImportPlan,
+      plan: { mapping, wholeFile, answered, platform, fields } satisfies ImportPlan,
+      columnMeanings: source === 'csv' ? meaningsOf(headers, telling, asked) : [],
       checkedAt: new Date(now),
     }
   } finally {
     rows.close()
   }
 }
+
+/** What the columns that may hold a no were taken for. An operator reads it before these people get e-mails. */
+const meaningsOf = (
+  headers: readonly string[],
+  telling: readonly number[],
+  { mapping, answered }: Question,
+) =>
+  telling.flatMap((column) => {
+    const means = meaningOf(mapping[column], answered.includes(column))
+    const name = startOf(headers[column] ?? '', FIELD_LABEL_LENGTH) || `#${column + 1}`
+    return means ? { column: name, means } : []
+  })
 
 function uploadedBytes({ files }: Services, path: string): Uint8Array {
   const file = files.get(rowsPathOf(path))

@@ -11,7 +11,7 @@ import {
   readImportBasis,
 } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import { WHOLE_FILE_STATUSES } from '../../../../shared/inbox/contactImport/importStatus.ts'
-import { numberOf, oneOf, textsOf } from '../../../../shared/stored.ts'
+import { itemsOf, numberOf, oneOf, textsOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
 import { type Call, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
@@ -44,9 +44,11 @@ export const fileImports: Operations = {
     return await inTurn(workspace, async () => {
       refuseUnless(call, path, CHECKABLE)
       const check = await checkImport(call, path, {
+        source: tool ?? 'csv',
         // Another tool's own columns say how everybody stands, whatever a client makes of them.
         mapping: tool ? toolMapping(tool, mapping) : mapping,
         wholeFile: (!tool && oneOf(call.argument.wholeFile, WHOLE_FILE_STATUSES)) || 'columns',
+        answered: itemsOf(call.argument.answered, numberOf),
       })
       // Meanwhile somebody may have cancelled it.
       refuseUnless(call, path, CHECKABLE)

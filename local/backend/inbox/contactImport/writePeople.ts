@@ -64,6 +64,7 @@ function questionOf(submitted: SubmittedImport) {
   return {
     mapping: plan.mapping,
     wholeFile: plan.wholeFile,
+    answered: plan.answered,
     platform: plan.platform,
     fields: new Map(plan.fields.map(({ column, key, type }) => [column, { key, type }])),
     source,

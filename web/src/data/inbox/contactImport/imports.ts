@@ -68,7 +68,7 @@ export interface ImportCheck {
 }
 
 export const previewContactImport = serverOperation<
-  ImportRef & { mapping: string[]; wholeFile: WholeFileStatus },
+  ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
   ImportCheck
 >('previewContactImport', VERY_LONG)
 

@@ -1,3 +1,4 @@
+import { tellingColumns } from '../../../../../shared/inbox/contactImport/askedColumns.ts'
 import { buildImport, type ImportSource } from '../../../../../shared/inbox/contactImport/buildImport.ts'
 import { detectSource } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
 import { fileProblemOf } from '../../../../../shared/inbox/contactImport/fileProblem.ts'
@@ -17,7 +18,13 @@ let kept: Rows = { headers: [], rows: [], total: 0 }
 
 const overview = () => {
   const { headers, rows, total } = kept
-  return { headers, total, samples: rows.slice(0, SAMPLE_ROWS), platform: detectSource(headers) }
+  return {
+    headers,
+    total,
+    samples: rows.slice(0, SAMPLE_ROWS),
+    telling: tellingColumns(kept),
+    platform: detectSource(headers),
+  }
 }
 
 export type RowsOverview = ReturnType<typeof overview>

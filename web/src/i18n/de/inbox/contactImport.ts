@@ -147,6 +147,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} Zeilen',
   'import.list.rows.one': '{n} Zeile',
   'import.list.title': 'Deine Importe',
+  'import.map.ask': 'Was bedeutet ein Ja in „{name}“?',
+  'import.map.ask.other': 'Da geht es um etwas anderes',
+  'import.map.ask.refuses': 'Die Person möchte deine E-Mails nicht',
+  'import.map.ask.wants': 'Die Person möchte deine E-Mails',
+  'import.map.askFirst':
+    'Sag zuerst, was ein Ja in jeder Spalte hier oben bedeutet. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
   'import.map.becomes': 'Ziel',
   'import.map.check': 'Mit meinen Kontakten abgleichen',
   'import.map.checkHint': 'Wir schauen nur. In deinen Kontakten wird noch nichts gespeichert.',
@@ -160,11 +166,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} Zeilen: {valid} mit gültiger E-Mail-Adresse, {invalid} ungültig, {duplicate} doppelt.',
   'import.map.local.one':
     '{rows} Zeile: {valid} mit gültiger E-Mail-Adresse, {invalid} ungültig, {duplicate} doppelt.',
-  'import.map.maybeStatus': 'Heißt ein Ja in einer dieser Spalten, dass die Person deine E-Mails möchte?',
   'import.map.noHeader':
     'Die erste Zeile sieht nach einer Person aus. Füge darüber eine Zeile mit einem Namen für jede Spalte ein, zum Beispiel E-Mail. Wähle die Datei dann noch einmal aus.',
   'import.map.noStatus':
     'Es gibt keine Spalte mit dem Status, deshalb gelten alle in der Datei als angemeldet. Sind Leute dabei, die sich abgemeldet haben, wähle die Spalte, in der das steht, oder gib oben an, wer in der Datei ist.',
+  'import.map.ownExport':
+    'In dieser Datei steht nicht, wer deine E-Mails möchte, deshalb gelten alle darin als angemeldet. Wer sich in diesem Arbeitsbereich von dir abgemeldet hat, bleibt abgemeldet.',
   'import.map.plainAnswers':
     'Wir können hier nicht jede Antwort lesen, und diese Leute kommen ohne E-Mails dazu. Schreib in diese Spalte deiner Datei nur Ja oder Nein. Wähle die Datei dann noch einmal aus.',
   'import.map.preview': 'Die ersten Zeilen',
@@ -181,7 +188,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.text': 'Wir haben zugeordnet, was wir konnten. Prüf jede Spalte und ändere, was nicht stimmt.',
   'import.map.titleAbove':
     'Die erste Zeile sieht nach einem Titel aus, nicht nach den Namen der Spalten. Lösch in deiner Tabelle die Zeilen über den Namen und speichere sie. Wähle die Datei dann noch einmal aus.',
-  'import.map.useAsStatus': 'Ja, in {name}',
   'import.map.whole': 'Wer ist in dieser Datei?',
   'import.map.yesBlocks':
     'Ein Ja hier, oder irgendetwas anderes als Nein, heißt, dass die Person deine E-Mails nie bekommt. Nach dem Import lässt sich das nicht rückgängig machen.',

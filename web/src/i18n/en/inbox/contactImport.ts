@@ -130,6 +130,12 @@ export const contactImport = {
   'import.list.rows': '{n} rows',
   'import.list.rows.one': '{n} row',
   'import.list.title': 'Your imports',
+  'import.map.ask': 'What does a yes in “{name}” mean?',
+  'import.map.ask.other': 'It says something else',
+  'import.map.ask.refuses': 'The person does not want your emails',
+  'import.map.ask.wants': 'The person wants your emails',
+  'import.map.askFirst':
+    'First say what a yes means in each column above. Then nobody who said no gets an email.',
   'import.map.becomes': 'Goes into',
   'import.map.check': 'Check against my contacts',
   'import.map.checkHint': 'We only look. Nothing is saved to your contacts yet.',
@@ -143,11 +149,12 @@ export const contactImport = {
     '{rows} rows: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.local.one':
     '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
-  'import.map.maybeStatus': 'Does a yes in one of these columns mean that the person wants your emails?',
   'import.map.noHeader':
     'The first row looks like a person. Add a row above it with a name for each column, such as Email. Then choose the file again.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
+  'import.map.ownExport':
+    'This file does not say who wants your emails, so everyone in it counts as subscribed. People who unsubscribed from you in this workspace stay unsubscribed.',
   'import.map.plainAnswers':
     'We cannot read every answer here, and those people come in without email. Write just Yes or No in this column of your file. Then choose the file again.',
   'import.map.preview': 'The first rows',
@@ -164,7 +171,6 @@ export const contactImport = {
   'import.map.text': 'We matched what we could. Check each column and change it if we got it wrong.',
   'import.map.titleAbove':
     'The first row looks like a title, not the names of the columns. Delete the rows above the names in your spreadsheet and save it. Then choose the file again.',
-  'import.map.useAsStatus': 'Yes, in {name}',
   'import.map.whole': 'Who is in this file?',
   'import.map.yesBlocks':
     'A yes here, or anything else but No, means that the person never gets your emails. You cannot undo that after the import.',

@@ -145,6 +145,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} filas',
   'import.list.rows.one': '{n} fila',
   'import.list.title': 'Tus importaciones',
+  'import.map.ask': '¿Qué significa un sí en "{name}"?',
+  'import.map.ask.other': 'Habla de otra cosa',
+  'import.map.ask.refuses': 'La persona no quiere tus correos',
+  'import.map.ask.wants': 'La persona quiere tus correos',
+  'import.map.askFirst':
+    'Primero di qué significa un sí en cada columna de arriba. Así nadie que dijo que no recibe un correo.',
   'import.map.becomes': 'Va a',
   'import.map.check': 'Comparar con mis contactos',
   'import.map.checkHint': 'Solo miramos. Aún no se guarda nada en tus contactos.',
@@ -158,12 +164,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} filas. Con una dirección de correo válida: {valid}, no válidas: {invalid}, repetidas: {duplicate}.',
   'import.map.local.one':
     '{rows} fila. Con una dirección de correo válida: {valid}, no válidas: {invalid}, repetidas: {duplicate}.',
-  'import.map.maybeStatus':
-    '¿Un sí en alguna de estas columnas significa que la persona quiere recibir tus correos?',
   'import.map.noHeader':
     'La primera fila parece una persona. Añade encima una fila con un nombre para cada columna, por ejemplo Correo. Después elige otra vez el archivo.',
   'import.map.noStatus':
     'No hay ninguna columna de estado, así que todas las personas del archivo cuentan como suscritas. Si hay gente que se dio de baja, elige la columna que lo dice o indica arriba quién está en el archivo.',
+  'import.map.ownExport':
+    'Este archivo no dice quién quiere tus correos, así que todas sus personas cuentan como suscritas. Quienes se dieron de baja en este espacio de trabajo siguen de baja.',
   'import.map.plainAnswers':
     'Aquí no podemos leer todas las respuestas, y esas personas entran sin recibir correos. En esta columna de tu archivo, escribe solo Sí o No. Después elige otra vez el archivo.',
   'import.map.preview': 'Las primeras filas',
@@ -181,7 +187,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Hemos emparejado lo que hemos podido. Revisa cada columna y cámbiala si nos hemos equivocado.',
   'import.map.titleAbove':
     'La primera fila parece un título, no los nombres de las columnas. En tu hoja de cálculo, elimina las filas que están encima de los nombres y guarda. Después elige otra vez el archivo.',
-  'import.map.useAsStatus': 'Sí, en {name}',
   'import.map.whole': '¿Quién está en este archivo?',
   'import.map.yesBlocks':
     'Un sí aquí, o cualquier otra cosa que no sea No, significa que la persona nunca recibirá tus correos. Después de importar no se puede deshacer.',

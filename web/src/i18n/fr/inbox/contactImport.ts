@@ -149,6 +149,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} lignes',
   'import.list.rows.one': '{n} ligne',
   'import.list.title': 'Vos imports',
+  'import.map.ask': 'Que veut dire un oui dans « {name} » ?',
+  'import.map.ask.other': 'Il s’agit d’autre chose',
+  'import.map.ask.refuses': 'La personne ne veut pas vos e-mails',
+  'import.map.ask.wants': 'La personne veut vos e-mails',
+  'import.map.askFirst':
+    'Dites d’abord ce que veut dire un oui dans chaque colonne ci-dessus. Ainsi, personne ne recevra d’e-mail après avoir dit non.',
   'import.map.becomes': 'Va dans',
   'import.map.check': 'Comparer avec mes contacts',
   'import.map.checkHint': 'Nous regardons seulement. Rien n’est encore enregistré dans vos contacts.',
@@ -162,12 +168,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} lignes. Avec une bonne adresse e-mail : {valid}, non valides : {invalid}, en double : {duplicate}.',
   'import.map.local.one':
     '{rows} ligne. Avec une bonne adresse e-mail : {valid}, non valides : {invalid}, en double : {duplicate}.',
-  'import.map.maybeStatus':
-    'Dans l’une de ces colonnes, un oui veut-il dire que la personne souhaite recevoir vos e-mails ?',
   'import.map.noHeader':
     'La première ligne ressemble à une personne. Ajoutez une ligne au-dessus, avec un nom pour chaque colonne, par exemple E-mail. Choisissez ensuite à nouveau le fichier.',
   'import.map.noStatus':
     'Aucune colonne n’indique le statut : toutes les personnes du fichier comptent donc comme inscrites. Si certaines se sont désabonnées, choisissez la colonne qui l’indique, ou précisez plus haut qui est dans le fichier.',
+  'import.map.ownExport':
+    'Ce fichier ne dit pas qui veut vos e-mails : toutes les personnes qu’il contient comptent donc comme inscrites. Celles qui se sont désabonnées dans cet espace de travail restent désabonnées.',
   'import.map.plainAnswers':
     'Nous ne pouvons pas lire toutes les réponses ici, et ces personnes seront ajoutées sans recevoir d’e-mails. Dans cette colonne de votre fichier, écrivez seulement Oui ou Non. Choisissez ensuite à nouveau le fichier.',
   'import.map.preview': 'Les premières lignes',
@@ -185,7 +191,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Nous avons associé ce que nous pouvions. Vérifiez chaque colonne et corrigez-la si nous nous sommes trompés.',
   'import.map.titleAbove':
     'La première ligne ressemble à un titre, pas aux noms des colonnes. Dans votre tableur, supprimez les lignes au-dessus de ces noms et enregistrez. Choisissez ensuite à nouveau le fichier.',
-  'import.map.useAsStatus': 'Oui, dans {name}',
   'import.map.whole': 'Qui est dans ce fichier ?',
   'import.map.yesBlocks':
     'Un oui ici, ou toute autre réponse que Non, veut dire que la personne ne recevra jamais vos e-mails. Vous ne pourrez pas revenir en arrière après l’import.',

@@ -144,6 +144,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} linhas',
   'import.list.rows.one': '{n} linha',
   'import.list.title': 'Suas importações',
+  'import.map.ask': 'O que quer dizer um sim em "{name}"?',
+  'import.map.ask.other': 'É sobre outra coisa',
+  'import.map.ask.refuses': 'A pessoa não quer seus e-mails',
+  'import.map.ask.wants': 'A pessoa quer seus e-mails',
+  'import.map.askFirst':
+    'Primeiro diga o que um sim quer dizer em cada coluna acima. Assim, ninguém que disse não recebe um e-mail.',
   'import.map.becomes': 'Vai para',
   'import.map.check': 'Comparar com meus contatos',
   'import.map.checkHint': 'Só vamos olhar. Nada é salvo nos seus contatos ainda.',
@@ -157,11 +163,12 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} linhas: {valid} com endereço de e-mail válido, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
   'import.map.local.one':
     '{rows} linha: {valid} com endereço de e-mail válido, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
-  'import.map.maybeStatus': 'Um sim em uma destas colunas quer dizer que a pessoa quer seus e-mails?',
   'import.map.noHeader':
     'A primeira linha parece ser uma pessoa. Adicione acima dela uma linha com um nome para cada coluna, como E-mail. Depois escolha o arquivo de novo.',
   'import.map.noStatus':
     'Não há coluna de status, então todo mundo no arquivo conta como cadastrado. Se houver no arquivo pessoas que se descadastraram, escolha a coluna que mostra isso ou diga acima quem está no arquivo.',
+  'import.map.ownExport':
+    'Este arquivo não diz quem quer seus e-mails, então todo mundo nele conta como cadastrado. Quem se descadastrou neste espaço de trabalho continua descadastrado.',
   'import.map.plainAnswers':
     'Não conseguimos ler todas as respostas daqui, e essas pessoas entram sem receber e-mails. Nesta coluna do seu arquivo, escreva só Sim ou Não. Depois escolha o arquivo de novo.',
   'import.map.preview': 'As primeiras linhas',
@@ -178,7 +185,6 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.text': 'Já associamos o que foi possível. Confira cada coluna e mude o que não estiver certo.',
   'import.map.titleAbove':
     'A primeira linha parece um título, e não os nomes das colunas. Exclua na sua planilha as linhas acima dos nomes e salve. Depois escolha o arquivo de novo.',
-  'import.map.useAsStatus': 'Sim, em {name}',
   'import.map.whole': 'Quem está neste arquivo?',
   'import.map.yesBlocks':
     'Um sim aqui, ou qualquer coisa diferente de Não, quer dizer que a pessoa nunca recebe seus e-mails. Não dá para desfazer isso depois da importação.',

@@ -136,6 +136,12 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.list.rows': '{n} rader',
   'import.list.rows.one': '{n} rad',
   'import.list.title': 'Dina importer',
+  'import.map.ask': 'Vad betyder ett ja i ”{name}”?',
+  'import.map.ask.other': 'Det handlar om något annat',
+  'import.map.ask.refuses': 'Personen vill inte ha dina mejl',
+  'import.map.ask.wants': 'Personen vill ha dina mejl',
+  'import.map.askFirst':
+    'Säg först vad ett ja betyder i varje kolumn här ovanför. Då får ingen som har sagt nej ett mejl.',
   'import.map.becomes': 'Hamnar i',
   'import.map.check': 'Jämför med mina kontakter',
   'import.map.checkHint': 'Vi bara tittar. Inget sparas bland dina kontakter än.',
@@ -149,11 +155,12 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     '{rows} rader: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
   'import.map.local.one':
     '{rows} rad: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
-  'import.map.maybeStatus': 'Betyder ett ja i någon av de här kolumnerna att personen vill ha dina mejl?',
   'import.map.noHeader':
     'Första raden ser ut att vara en person. Lägg till en rad ovanför med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',
+  'import.map.ownExport':
+    'Filen säger inte vilka som vill ha dina mejl, så alla i den räknas som anmälda. De som har avregistrerat sig från dig i den här arbetsytan är fortfarande avregistrerade.',
   'import.map.plainAnswers':
     'Vi kan inte läsa alla svar här, och de personerna kommer in utan mejl. Skriv bara Ja eller Nej i den här kolumnen i filen. Välj sedan filen igen.',
   'import.map.preview': 'De första raderna',
@@ -170,7 +177,6 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.text': 'Vi har parat ihop det vi kunde. Kolla varje kolumn och ändra om något blev fel.',
   'import.map.titleAbove':
     'Första raden ser ut att vara en rubrik och inte namnen på kolumnerna. Ta bort raderna ovanför namnen i kalkylarket och spara. Välj sedan filen igen.',
-  'import.map.useAsStatus': 'Ja, i {name}',
   'import.map.whole': 'Vilka är med i filen?',
   'import.map.yesBlocks':
     'Ett ja här, eller något annat än Nej, betyder att personen aldrig får dina mejl. Det går inte att ångra efter importen.',

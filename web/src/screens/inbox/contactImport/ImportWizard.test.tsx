@@ -59,6 +59,7 @@ function matchFile() {
   const rows = {
     headers: ['Email'],
     samples: [],
+    telling: [],
     judge: () => new Promise(() => {}),
     close() {},
   } as unknown as ImportRows

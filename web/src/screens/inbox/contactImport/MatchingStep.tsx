@@ -21,7 +21,7 @@ interface MatchingStepProps {
 /** Gets the rows to where their columns can be matched, and lets that be done. */
 export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
   const { t } = useT()
-  const { local, reading, upload, mapping, whole, isChecking = false, change } = work
+  const { local, reading, upload, mapping, whole, answered, isChecking = false, change } = work
   const fields = useFieldTargets(wsId)
   const isFile = imp.source === 'csv'
   const needsRows = !isFile && !local && !reading
@@ -59,7 +59,8 @@ export function MatchingStep({ wsId, imp, work, attempts }: MatchingStepProps) {
         <ColumnMappingStep
           local={local}
           mapping={mapping}
-          setMapping={(mapping) => change({ mapping })}
+          answered={answered}
+          setColumns={change}
           whole={whole}
           setWhole={(whole) => change({ whole })}
           fields={fields}

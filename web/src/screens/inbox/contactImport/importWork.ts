@@ -29,6 +29,8 @@ interface ImportState {
   /** Where each column of a file would go if nobody had picked anything. */
   guess: readonly string[]
   whole: WholeFileStatus
+  /** The columns of which somebody has said what a yes there means. */
+  answered: number[]
   /** Until the answer is here, the columns stay as they were asked about. */
   isChecking?: boolean
   /** What the check found. Missing while the columns are matched. */
@@ -68,6 +70,7 @@ export function beginWork(wsId: string, begun: Partial<ImportState>): ImportWork
     mapping: [],
     guess: [],
     whole: 'columns',
+    answered: [],
     ...begun,
     signal,
     change(change) {

@@ -108,10 +108,10 @@ export async function loadRows(wsId: string): Promise<void> {
 export async function checkImport(wsId: string): Promise<void> {
   const work = openWork(wsId)
   if (!work || work.isChecking) return
-  const { importId, mapping, whole, signal, change } = work
+  const { importId, mapping, whole, answered, signal, change } = work
   change({ isChecking: true })
   try {
-    const check = await previewContactImport({ wsId, importId, mapping, wholeFile: whole })
+    const check = await previewContactImport({ wsId, importId, mapping, wholeFile: whole, answered })
     change({ check, mapping, whole: check.wholeFile ?? whole })
   } catch (failure) {
     if (!signal.aborted) throw failure

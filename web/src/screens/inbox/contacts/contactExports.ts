@@ -4,28 +4,13 @@ import {
   contactFullName,
   contactSource,
 } from '../../../../../shared/inbox/contactFilter.ts'
+import { fieldColumn, OWN_COLUMNS } from '../../../../../shared/inbox/contactImport/ownExport.ts'
 import { type Conversation, isClosed, participantName } from '../../../../../shared/inbox/conversation.ts'
 import type { ContactNames } from './useContactNames.ts'
 
-const CONTACT_EXPORT_COLUMNS = [
-  'name',
-  'platform',
-  'channel',
-  'email',
-  'tags',
-  'status',
-  'assignedTo',
-  'lastMessageAt',
-  'createdAt',
-  'optOut',
-  'source',
-  'engagement',
-]
+const CONTACT_EXPORT_COLUMNS = Object.keys(OWN_COLUMNS)
 
 const MAILCHIMP_COLUMNS = ['Email Address', 'First Name', 'Last Name', 'Birthday', 'Tags', 'Instagram']
-
-/** A contact field may be called like one of the fixed columns, which keeps its name. */
-const fieldColumn = (key: string) => (CONTACT_EXPORT_COLUMNS.includes(key) ? `field_${key}` : key)
 
 /** Everything that is known of the contacts, for a spreadsheet. */
 export function contactsCsv(contacts: readonly Conversation[], names: ContactNames): string {

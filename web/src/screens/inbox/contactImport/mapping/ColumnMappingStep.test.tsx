@@ -1,6 +1,7 @@
 import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
+import { tellingColumns } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
 import { buildImport } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
 import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
@@ -18,6 +19,7 @@ function rowsOf(headers: string[], samples: string[][]): ImportRows {
     headers,
     samples,
     total: samples.length,
+    telling: tellingColumns({ headers, rows: samples }),
     platform: null,
     judge: async (question) => {
       const { rows, counts } = buildImport({ ...question, headers, rows: samples })
@@ -43,13 +45,13 @@ function Step({
   onCheck = async () => {},
   isChecking = false,
 }: StepProps) {
-  const [mapping, setMapping] = useState(first)
+  const [columns, setColumns] = useState({ mapping: first, answered: [] as number[] })
   const [whole, setWhole] = useState(firstWhole)
   const local = { name: 'list.csv', locked: [], ...copy }
   return (
     <LocaleProvider>
       <ColumnMappingStep
-        {...{ local, mapping, setMapping, whole, setWhole, onCheck, isChecking }}
+        {...{ local, ...columns, setColumns, whole, setWhole, onCheck, isChecking }}
         fields={FIELDS}
       />
     </LocaleProvider>
@@ -114,48 +116,71 @@ test('a file: every column has its place, and people see what becomes of the row
   expect(onCheck).toHaveBeenCalledOnce()
 })
 
-test('a column of yes and no is asked about, as it may tell who wants e-mails', async () => {
+const question = (column: string) =>
+  within(screen.getByRole('radiogroup', { name: new RegExp(`“${column}”`) }))
+const answer = (column: string, words: RegExp) =>
+  fireEvent.click(question(column).getByRole('radio', { name: words }))
+const checkButton = () => screen.getByRole<HTMLButtonElement>('button', { name: 'Check against my contacts' })
+
+test('nobody goes on before every column that may hold a no is answered for, each in its own way', async () => {
   const rows = rowsOf(
-    ['Mail', 'Nyhetsbrev', 'Diagnos', 'Stad', 'Tom'],
+    ['Mail', 'Status', 'Nyhetsbrev', 'Nej tack', 'Barn', 'Diagnos', 'Stad'],
     [
-      ['anna@salong.se', 'Ja', 'Ja', 'Umeå', ''],
-      ['bo@salong.se', 'Nej', 'Nej', 'Ja', ''],
-      ['cia@salong.se', '', '', '', ''],
+      ['anna@salong.se', 'active', 'Ja', '', 'Ja', 'Ja', 'Umeå'],
+      ['bo@salong.se', 'active', 'Ja', 'x', 'Nej', 'Nej', 'Ja'],
+      ['cia@salong.se', 'active', 'Nej', '', 'Nej', '', ''],
     ],
   )
-  // That another one tells who has left answers nothing.
-  render(<Step copy={{ rows }} first={['email', '', '', '', 'blocklist']} />)
-  const question = within(screen.getByRole('group', { name: /mean that the person wants your emails/ }))
-  const [answer, ...others] = question.getAllByRole('button')
-  expect(others).toEqual([])
-  fireEvent.click(answer as HTMLElement)
-  expect(document.activeElement).toBe(select('Nyhetsbrev'))
-  expect(select('Nyhetsbrev').value).toBe('status')
-  expect(screen.queryByText(/There is no status column/)).toBeNull()
-  await screen.findByRole('row', { name: 'bo@salong.se Unsubscribed' })
+  render(<Step copy={{ rows }} first={['email', 'status']} />)
+  expect(screen.getAllByRole('radiogroup')).toHaveLength(3)
+  await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
+  answer('Nyhetsbrev', /wants your emails/)
+  answer('Nej tack', /does not want/)
+  expect(checkButton().disabled).toBe(true)
+  screen.getByText(/^First say what a yes means/)
+  answer('Barn', /something else/)
+  expect(checkButton().disabled).toBe(false)
+  await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
+  screen.getByRole('row', { name: 'bo@salong.se Unsubscribed' })
+  screen.getByRole('row', { name: 'cia@salong.se Unsubscribed' })
+
+  // What says something else may still be kept. Whoever takes an answer back is asked again.
+  choose('Barn', 'new')
+  expect(checkButton().disabled).toBe(false)
+  choose('Nyhetsbrev', 'ignore')
+  expect(checkButton().disabled).toBe(true)
+  choose('Who is in this file?', 'unsubscribed')
+  expect(screen.queryByRole('radiogroup')).toBeNull()
+  expect(checkButton().disabled).toBe(false)
+})
+
+test('a column that tells who left can not be skipped without a word', () => {
+  const rows = rowsOf(['Mail', 'Has unsubscribed'], [['anna@salong.se', 'Yes']])
+  render(<Step copy={{ rows }} first={['email', 'blocklist']} />)
+  expect([screen.queryByRole('radiogroup'), checkButton().disabled]).toEqual([null, false])
+  choose('Has unsubscribed', 'ignore')
+  expect(checkButton().disabled).toBe(true)
+  answer('Has unsubscribed', /does not want/)
+  expect(select('Has unsubscribed').value).toBe('blocklist')
 })
 
 test.each([
   ['other words', ['Ja tack', 'Nej tack', 'vet ej'], true],
   ['ticks', ['', 'x', ''], true],
   ['an answer that is neither', ['Ja', 'Nej', 'vet ej'], false],
-  ['numbers that count something', ['1', '0', '1', '4'], null],
 ])('%s in a column of yes and no', async (_, cells, isUnclear) => {
   const rows = rowsOf(
     ['Mail', 'Nyhetsbrev?'],
     cells.map((cell, i) => [`p${i}@salong.se`, cell]),
   )
   render(<Step copy={{ rows }} first={['email']} />)
-  const answer = screen.queryByRole('button', { name: 'Yes, in Nyhetsbrev?' })
-  expect(answer !== null).toBe(isUnclear !== null)
-  if (!answer) return
-  fireEvent.click(answer)
+  answer('Nyhetsbrev.', /wants your emails/)
   const advice = /Write just Yes or No in this column/
   expect(Boolean(screen.queryByText(advice))).toBe(isUnclear)
   // Nobody gets e-mails whose answer can't be read.
   await screen.findByRole('row', { name: /^p1@salong\.se (Unsubscribed|Comes in without email)/ })
 
-  choose('Nyhetsbrev?', 'blocklist')
+  answer('Nyhetsbrev.', /does not want/)
   screen.getByText(/^A yes here.* never gets your emails/)
   expect(screen.queryByText(advice)).toBeNull()
 })

@@ -1,5 +1,11 @@
 import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
 import {
+  type ColumnMeaning,
+  meaningOf,
+  openColumns,
+} from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
+import { columnAnswers } from '../../../../../../shared/inbox/contactImport/columnAnswers.ts'
+import {
   checkMapping,
   isSensitiveHeader,
 } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
@@ -11,16 +17,15 @@ import { useT } from '../../../../i18n/useT.ts'
 import type { LocalImportCopy } from '../importWork.ts'
 import { sourceT } from '../sourceT.ts'
 import { answersWarning } from './answersWarning.ts'
+import { ColumnQuestions } from './ColumnQuestions.tsx'
 import { ColumnRow } from './ColumnRow.tsx'
 import { cellText } from './cellText.ts'
-import { columnAnswers } from './columnAnswers.ts'
 import { columnLabel } from './columnLabel.ts'
 import { FirstRows } from './FirstRows.tsx'
 import { fieldProblem } from './fieldProblem.ts'
 import { headerWarning } from './headerWarning.ts'
 import { isAbout } from './isAbout.ts'
 import { MappingProblem } from './MappingProblem.tsx'
-import { NoStatusNote } from './NoStatusNote.tsx'
 import { offeredTargets } from './offeredTargets.ts'
 import { useJudgement } from './useJudgement.ts'
 import { WholeFileChoice } from './WholeFileChoice.tsx'
@@ -29,7 +34,9 @@ import './ColumnMappingStep.css'
 interface ColumnMappingStepProps {
   local: LocalImportCopy
   mapping: readonly string[]
-  setMapping: (mapping: string[]) => void
+  /** The columns of which somebody has said what a yes there means. */
+  answered: readonly number[]
+  setColumns: (columns: { mapping: string[]; answered: number[] }) => void
   whole: WholeFileStatus
   setWhole: (whole: WholeFileStatus) => void
   /** The workspace's contact fields that a column can go into. Missing until they are known. */
@@ -41,9 +48,9 @@ interface ColumnMappingStepProps {
 
 /** Which column holds what, and what that makes of the rows. */
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
-  const { local, mapping, setMapping, whole, setWhole, fields, isChecking, onCheck } = props
+  const { local, mapping, answered, setColumns, whole, setWhole, fields, isChecking, onCheck } = props
   const { rows, source, locked } = local
-  const { headers, samples, platform } = rows
+  const { headers, samples, telling, platform } = rows
   const { t } = useT()
   const id = useId()
   const text = sourceT(t, source)
@@ -55,12 +62,14 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       problem
         ? null
         : {
+            source,
             mapping,
+            answered,
             platform: source ?? platform,
             wholeFile: whole,
             spotChecked: true,
           },
-    [problem, mapping, source, platform, whole],
+    [problem, mapping, answered, source, platform, whole],
   )
   const { outcome, isCounting } = useJudgement(rows, question)
 
@@ -76,8 +85,19 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       })),
     [headers, samples, t, id, isFetched],
   )
-  const setTarget = (picked: number, target: string) =>
-    setMapping(headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')))
+  const meansNow = (column: number) => meaningOf(mapping[column], answered.includes(column))
+  function setTarget(picked: number, target: string, isAnswer = meansNow(picked) === 'other') {
+    setColumns({
+      mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
+      // Whoever takes a column out of where it is heeded is asked what it means.
+      answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
+    })
+  }
+  function answer(column: number, means: ColumnMeaning) {
+    const isHeeded = ['wants', 'refuses'].includes(meansNow(column) ?? '')
+    const elsewhere = isHeeded ? 'ignore' : mapping[column] || 'ignore'
+    setTarget(column, { wants: 'status', refuses: 'blocklist', other: elsewhere }[means], true)
+  }
   const newest = useRef(setTarget)
   useEffect(() => {
     newest.current = setTarget
@@ -90,10 +110,12 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
     return { ...line, target, isWrong: isAbout(problem, line.column, target) }
   })
   const notNames = useMemo(() => headerWarning(rows), [rows])
-  // What a known tool exports beside its people says nothing about them.
-  const asked = platform ? [] : lines.filter(({ answers, target }) => answers && target !== 'blocklist')
-  const tellsWhoLeft = mapping.includes('blocklist')
-  const lacksStatus = !mapping.includes('status') && (asked.length > 0 || !tellsWhoLeft)
+  const isByColumns = !isFetched && whole === 'columns'
+  const open = isByColumns ? openColumns(telling, mapping, answered) : []
+  const asked = lines.filter(
+    ({ column }) => open.includes(column) || (isByColumns && answered.includes(column)),
+  )
+  const tellsNobody = !mapping.includes('status') && !mapping.includes('blocklist')
 
   return (
     <div className="bm-stack bm-mapping">
@@ -119,7 +141,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
                 key={line.id}
                 {...line}
                 offered={offered}
-                warning={answersWarning(line.target, line.answers)}
+                warning={asked.includes(line) ? undefined : answersWarning(line.target, line.answers)}
                 lockedText={locked.includes(line.column) ? text('import.api.locked') : undefined}
                 onPick={pick}
               />
@@ -128,16 +150,20 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         </table>
 
         {!isFetched && <WholeFileChoice fileName={local.name} whole={whole} setWhole={setWhole} />}
-        {!isFetched && lacksStatus && whole === 'columns' && (
-          <NoStatusNote
-            asked={asked}
-            tellsWhoLeft={tellsWhoLeft}
-            onPick={(column) => {
-              setTarget(column, 'status')
-              // The button goes with its question.
-              document.getElementById(`${id}-${column}`)?.focus()
-            }}
-          />
+        <ColumnQuestions
+          columns={asked.map(({ column, label, target, answers }) => ({
+            column,
+            label,
+            means: meansNow(column),
+            warning: answersWarning(target, answers),
+          }))}
+          onAnswer={answer}
+        />
+        {isByColumns && open.length === 0 && platform === 'brindlemark' && (
+          <Message tone="warn">{text('import.map.ownExport')}</Message>
+        )}
+        {isByColumns && open.length === 0 && tellsNobody && (
+          <Message tone="warn">{text('import.map.noStatus')}</Message>
         )}
       </div>
 
@@ -149,7 +175,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       <div className="bm-stack bm-mapping-check">
         <BusyButton
           className="bm-btn bm-btn-primary"
-          disabled={problem !== null}
+          disabled={problem !== null || open.length > 0}
           busy={isChecking}
           aria-describedby={`${id}-hint`}
           onClick={onCheck}
@@ -157,7 +183,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           {text('import.map.check')}
         </BusyButton>
         <p id={`${id}-hint`} className="bm-hint">
-          {text('import.map.checkHint')}
+          {text(open.length > 0 ? 'import.map.askFirst' : 'import.map.checkHint')}
         </p>
       </div>
     </div>

@@ -1,0 +1,136 @@
+import { expect, test } from 'vitest'
+import { type ColumnMeaning, openColumns } from '../../../../shared/inbox/contactImport/askedColumns.ts'
+import type { ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import { autoMapColumns } from '../../../../shared/inbox/contactImport/columnMapping.ts'
+import { parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { decodeFields } from '../../../documents/values.ts'
+import { contactRows } from '../../../workshop/contactRows.ts'
+import { reasonOf } from './importReason.ts'
+import { personWrites } from './personWrites.ts'
+
+const TARGETS = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as const
+
+/** Nobody here has been heard of before. */
+const UNKNOWN = { contacts: [], consent: {} }
+
+/** Takes a file the whole way, as an owner does who vouches for everybody. Gives who would be stored as subscribed. */
+function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
+  const { headers, rows } = parseCsv(text)
+  const mapping: string[] = autoMapColumns(headers, [], rows)
+  const { telling } = contactRows({ call: 'read', argument: Buffer.from(text) }) as { telling: number[] }
+  const open = openColumns(telling, mapping)
+  const answered = open.slice(0, meanings.length)
+  answered.forEach((column, at) => {
+    mapping[column] = TARGETS[meanings[at] as ColumnMeaning]
+  })
+  contactRows({ call: 'judge', argument: { mapping, answered, spotChecked: true, asContacts: true } })
+  const judged = contactRows({ call: 'rows', argument: { from: 0, to: rows.length } }) as ImportRow[]
+  const subscribed = judged.flatMap((row) => {
+    if (row.skip) return []
+    const arrival = {
+      workspace: 'w',
+      importId: 'i',
+      at: new Date(),
+      row,
+      reason: reasonOf(row, UNKNOWN),
+      tags: [],
+    }
+    const stored = decodeFields(
+      personWrites(arrival, UNKNOWN).at(-1)?.fields ?? {},
+    ) as unknown as Conversation
+    return stored.emailConsent.status === 'confirmed' ? [rows[row.i]?.slice(1).join(';')] : []
+  })
+  return { asked: open.map((column) => headers[column]).join(';'), subscribed }
+}
+
+/**
+ * A header, the cells of people who may get e-mails, and those of people who said no, or of whom nobody knows.
+ * Where the list does not tell, what somebody has to answer about it. Semicolons part columns that stand side by side.
+ */
+type Case = [header: string, yes: string[], no: string[], ...answers: ColumnMeaning[]]
+
+const CASES: Case[] = [
+  // Exports of newsletter services
+  ['Status', ['Subscribed', 'active'], ['Unsubscribed', 'bounced', 'Cleaned', 'suppressed', 'pending', '']],
+  ['Has unsubscribed', ['No', 'FALSE', '0', ''], ['Yes', 'TRUE', '1']],
+  ['Email unsubscribed', ['false', ''], ['true', '2024-03-05']],
+  ['Marketing opt out', ['No', ''], ['Yes', 'x']],
+  ['Opted out of emails', ['N', ''], ['Y']],
+  ['email_opt_out', ['0'], ['1']],
+  ['emailOptOut', ['false'], ['true']],
+  ['Unsubscribed on', ['', '0000-00-00 00:00:00'], ['2024-03-05', '5 March 2024']],
+  ['Unsubscribe reason', [''], ['Too many emails']],
+  ['Bounced', ['', 'no'], ['hard', 'yes', '2024-03-05']],
+  ['Bounce type;Status', [';active'], ['hard;bounced', ';unsubscribed']],
+  ['Email suppressed', ['FALSE'], ['TRUE']],
+  ['Opt-in', ['Yes', '1'], ['No', '0', '']],
+  ['Opt-in date', ['2026-01-02', '2026-01-03'], ['no', 'never']],
+  ['Consent withdrawn on', [''], ['2026-01-02'], 'refuses'],
+  ['Subscribed', ['TRUE'], ['FALSE', '']],
+  ['Not subscribed', ['no', ''], ['yes']],
+  ['Subscribed/Unsubscribed', ['Subscribed'], ['Unsubscribed'], 'wants'],
+  // Booking and shop systems
+  ['Do not contact', ['No', ''], ['Yes', 'TRUE']],
+  ['DoNotEmail', ['0'], ['1']],
+  ['No emails', ['no', ''], ['yes', 'x']],
+  ['Accepts marketing', ['yes'], ['no', '']],
+  ['Marketing emails', ['yes'], ['no', 'Declined', ''], 'wants'],
+  ['Newsletter', ['Yes'], ['No', ''], 'wants'],
+  ['Newsletter', ['ja'], ['lieber nicht', 'abgemeldet', 'nein'], 'wants'],
+  ['GDPR', ['Yes'], ['No'], 'wants'],
+  ['Not unsubscribed', ['yes'], ['no'], 'wants'],
+  ['Fitness newsletter', ['1'], ['0'], 'wants'],
+  // Swedish
+  ['Reklam ja/nej', ['ja'], ['nej', 'NEJ', 'Nej tack'], 'wants'],
+  ['Ja/nej reklam', ['ja'], ['nej'], 'wants'],
+  ['Avregistrerad', ['', 'nej'], ['ja', '2024-03-05', 'x']],
+  ['Nej tack', [''], ['x', 'X'], 'refuses'],
+  ['Vill inte ha mejl', ['nej', ''], ['ja']],
+  ['Ej utskick', [''], ['x']],
+  ['Nyhetsbrev', ['Ja'], ['Nej', 'vill ej', ''], 'wants'],
+  ['Anteckning', ['gillar kaffe', ''], ['avregistrerad', 'Vill inte ha mejl', 'Avanmäld i maj']],
+  // German
+  ['Kein Newsletter', ['', 'nein'], ['ja', 'x']],
+  ['abgemeldet am', [''], ['05.03.2024']],
+  ['Keine Werbung', ['nein'], ['ja']],
+  ['Werbung', ['ja'], ['nein', ''], 'wants'],
+  ['Newsletter abbestellt', ['nein'], ['ja']],
+  // French
+  ['désabonné le', [''], ['05/03/2024']],
+  ['Pas de newsletter', ['non', ''], ['oui']],
+  ['Ne plus contacter', ['non'], ['oui']],
+  ['Publicité', ['oui'], ['non'], 'wants'],
+  ['Accepte les e-mails', ['O'], ['N', ''], 'wants'],
+  // Spanish
+  ['Baja', ['', 'no'], ['sí', '05/03/2024']],
+  ['Dado de baja', ['no'], ['sí']],
+  ['No enviar correos', ['no', ''], ['sí', 'x']],
+  ['Publicidad', ['sí'], ['no'], 'wants'],
+  // Portuguese
+  ['Descadastrado', ['', 'não'], ['sim', '05/03/2024']],
+  ['Não enviar e-mails', ['não'], ['sim']],
+  ['Aceita e-mails', ['S'], ['N', ''], 'wants'],
+  // Side by side
+  ['Status;Has unsubscribed', ['active;no'], ['active;yes', 'inactive;no']],
+  ['Status;Newsletter', ['active;yes'], ['active;no', 'active;', 'unsubscribed;yes'], 'wants'],
+  ['Newsletter;No newsletter', ['yes;no', 'yes;'], ['yes;yes', 'no;no', ';'], 'wants'],
+  ['Nyhetsbrev;Nej tack;Barn', ['ja;;ja', 'ja;;nej'], ['ja;x;nej', 'nej;;ja'], 'wants', 'refuses', 'other'],
+  ['Status;SMS unsubscribed', ['active;yes', 'active;no'], ['unsubscribed;no'], 'other'],
+  ['Created;Opt-in', ['2026-01-02;yes'], ['2026-01-02;no', '2026-01-02;']],
+  // What has nothing to do with it
+  ['Barn', ['ja', 'nej'], [], 'other'],
+  ['City', ['Umeå', 'Oslo', ''], []],
+  ['Country', ['NO', 'SE'], []],
+  ['No of emails opened', ['0', '12'], []],
+  ['State', ['CA', 'NY'], []],
+  ['Notes', ['No onions', 'Sits by the window', 'Contact: her sister'], []],
+]
+
+test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answers) => {
+  const text = [`Email;${header}`, ...[...yes, ...no].map((cells, n) => `p${n}@mejl.se;${cells}`)].join('\n')
+  const unanswered = bringIn(text)
+  expect(unanswered.asked.split(';').filter(Boolean)).toHaveLength(answers.length)
+  expect(unanswered.subscribed).toEqual(answers.length > 0 ? [] : yes)
+  expect(bringIn(text, answers).subscribed).toEqual(yes)
+})

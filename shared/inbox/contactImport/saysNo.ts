@@ -1,0 +1,70 @@
+import { writtenOut } from '../emailAddress.ts'
+import { plainLetters } from './headerKey.ts'
+
+/** How lists in six languages say that somebody gets no e-mails, in a header or in somebody's own words. */
+
+/** In plain letters, with a blank between words: "emailOptOut" is "email opt out". */
+const plainWords = (text: unknown): string =>
+  plainLetters(writtenOut(text).replace(/([a-z])(?=[A-Z])/g, '$1 '))
+    .replace(/[^a-z0-9]+/g, ' ')
+    .trim()
+
+const LEFT =
+  'unsubscri|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|' +
+  'desabonn|desinscri|desuscri|descadastr|dad[oa]s? de baja|dio de baja|' +
+  'bounced|suppress|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
+
+const NOT =
+  '(?:no|not|dont|don t|never|stop|refused?|inga|ingen|inget|ej|inte|aldrig|nej|undanber|kein|keine|keinen|nicht|' +
+  'nie|pas|ne plus|plus de?|aucun|aucune|sans|jamais|non|sin|nunca|ningun|nao|sem|nenhum)'
+
+const MAILINGS =
+  'newsletters?|nyhetsbrev|mailings?|marketing|marknadsforing|reklam|utskick|advertising|werbung|rundbrief|' +
+  'infolettres?|publicite|prospection|boletin|boletines|publicidad|publicidade|propaganda|consent|permission|' +
+  'samtycke|einwilligung|consentement|consentimiento|consentimento|subscribed|subscriber|prenumerant|abonnent|abonne'
+
+const MAILS =
+  `(?:${MAILINGS}|e ?mails?|mails?|mejl|mejla|e ?post|courriels?|correos?|` +
+  'contact|contacter|contactar|contatar|contato|kontakt|kontakta|kontaktieren)'
+
+/** "No emails", "Do not contact", "Vill inte ha reklam", but not "No of emails". */
+const SAYS_NO = new RegExp(
+  `${LEFT}|\\b${NOT} (?:(?!of |reply )\\w+ ){0,3}?${MAILS}\\b|do ?not ?(?:e ?mail|contact)|\\bno ?e ?mails?\\b`,
+)
+
+/** "Fecha de baja", but not "Planta baja". */
+const SPANISH_LEAVING =
+  /^(?:(?:fecha|data) )?(?:de )?baja(?: (?:de |del |en )?(?:newsletter|boletin|correos?))?$/
+
+/** "Not unsubscribed", "Subscribed/unsubscribed": here a yes may well mean something else. */
+const TWOFOLD = new RegExp(
+  `\\b${NOT} (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b`,
+)
+
+const OTHER_CHANNEL = /sms|whatsapp|\bpush\b|\btext messages?\b|phone|telefon|\bcalls?\b/
+
+/** "Consent withdrawn", "Subscription cancelled on". */
+const ENDED =
+  /\b(?:withdr[ae]wn?|revoked|cancell?ed|end|ended|expired|declined|refused|aterkallat|widerrufen|retire|revocado|revogado)\b/
+
+/** "Yes/no" tells how a column answers, not what. */
+const ANSWER_PAIR =
+  /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/g
+
+const ABOUT_MAILINGS = new RegExp(`\\b(?:${MAILINGS})\\b|opt ?in|subscription|gdpr|rgpd|dsgvo`)
+
+export const saysNo = (text: unknown): boolean => SAYS_NO.test(plainWords(text))
+
+/** Whether a mark under a header means a no to e-mails. */
+export function noInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
+  const words = plainWords(header).replace(ANSWER_PAIR, '').trim()
+  if (SPANISH_LEAVING.test(words)) return 'surely'
+  if (SAYS_NO.test(words)) return TWOFOLD.test(words) || OTHER_CHANNEL.test(words) ? 'perhaps' : 'surely'
+  return ENDED.test(words) && ABOUT_MAILINGS.test(words) ? 'perhaps' : undefined
+}
+
+/** "Newsletter", "Reklam ja/nej", "GDPR": whatever stands there may be a no. */
+export function isAboutMailings(header: unknown): boolean {
+  const words = plainWords(header)
+  return ABOUT_MAILINGS.test(words) && !OTHER_CHANNEL.test(words)
+}
