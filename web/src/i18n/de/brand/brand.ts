@@ -28,7 +28,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.fillConfirm':
     'Alles, was hier steht, durch einen neuen Entwurf ersetzen? Du kannst ihn vor dem Speichern noch ändern.',
   'brand.fillDone':
-    'Dein Entwurf ist fertig. Gelesen: {n} Webseite(n), {p} veröffentlichte Beiträge. Kosten: ${c}. Lies ihn durch, ändere, was du möchtest, und speichere.',
+    'Dein Entwurf ist fertig. Gelesene Webseiten: {n}. Gelesene Beiträge: {p}. Kosten: ${c}. Lies ihn durch, ändere, was du möchtest, und speichere.',
   'brand.description': 'Was du machst',
   'brand.descriptionHint': 'Was du machst, wo und für wen, in zwei oder drei Sätzen.',
   'brand.audience': 'Zielgruppe',

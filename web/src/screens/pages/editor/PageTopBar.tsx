@@ -40,7 +40,7 @@ export function PageTopBar(props: PageTopBarProps) {
     <header className="bm-page-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
       <h1 tabIndex={-1} title={name}>
-        {name || t('pages.editor.untitled')}
+        {name}
       </h1>
       {!isGone && (
         <>

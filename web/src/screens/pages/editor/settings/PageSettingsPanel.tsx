@@ -4,7 +4,11 @@ import {
   type PageLanguage,
   pageLimits,
 } from '../../../../../../shared/pages/document/pageDocument.ts'
-import { givenNameOf, type PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import {
+  givenNameOf,
+  type PageRecord,
+  pageNameOf,
+} from '../../../../../../shared/pages/document/pageRecord.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { useSettledText } from '../../../../components/forms/useSettledText.ts'
@@ -51,7 +55,13 @@ export function PageSettingsPanel(props: PageSettingsPanelProps) {
   return (
     <>
       <Field label={t('pages.settings.name')} hint={t('pages.settings.nameHint')}>
-        <input maxLength={pageLimits.name} value={text} onChange={({ target }) => setText(target.value)} />
+        <input
+          maxLength={pageLimits.name}
+          // So it is called without one.
+          placeholder={pageNameOf('')}
+          value={text}
+          onChange={({ target }) => setText(target.value)}
+        />
       </Field>
       <GroupField label={t('pages.settings.address')} className="bm-page-where">
         {page.kind === 'landing' ? (

@@ -4,6 +4,7 @@ import { formatMoney, largestCurrencyEntry } from '../../../../../../shared/mone
 import { collectLinkTargets } from '../../../../../../shared/pages/check/pageContents.ts'
 import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
+import { Loading } from '../../../../components/ui/Loading.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useSalesStat } from '../../../../data/apps/salesStats.ts'
 import { usePageStats } from '../../../../data/pages/pages.ts'
@@ -32,8 +33,8 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   const money = sales > 0 ? largestCurrencyEntry(revenue) : null
   const shown = (count: number) => (loading ? '…' : count.toLocaleString(intlLocale()))
 
-  if (page.status !== 'published' && stats.length === 0 && !loading && !timedOut && !error)
-    return <p className="bm-page-tab bm-muted">{t('pages.stats.notLive')}</p>
+  if (page.status !== 'published' && stats.length === 0 && !timedOut && !error)
+    return loading ? <Loading /> : <p className="bm-page-tab bm-muted">{t('pages.stats.notLive')}</p>
   return (
     <div className="bm-page-tab">
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
