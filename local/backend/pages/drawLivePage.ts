@@ -3,7 +3,7 @@ import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts
 import { renderPage } from '../../../shared/pages/render/renderPage.ts'
 import type { Services } from '../../services.ts'
 import { type LivePage, pageKeyOf } from './livePage.ts'
-import { addressOf } from './pageAddresses.ts'
+import { addressOf, handleOf } from './pageAddresses.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 type DrawingServices = Pick<Services, 'records' | 'origin'>
@@ -17,7 +17,7 @@ export function drawLivePage(
 ): RenderedPage {
   const { records } = services
   const service = pageServiceOf(services)
-  const { content, kind, name, brandName, forms, track } = live
+  const { content, kind, slug, brandName, forms, track } = live
   const whole = <Picture extends { url: string }>(picture: Picture): Picture => ({
     ...picture,
     url: wholeOf(picture.url, service),
@@ -28,9 +28,8 @@ export function drawLivePage(
     service,
     mode: 'publish',
     kind,
-    name,
     brandName,
-    url: addressOf(services, workspace, live.slug),
+    url: addressOf(services, workspace, slug),
     media: Object.fromEntries(Object.entries(live.media).map(([id, picture]) => [id, whole(picture)])),
     logo: live.logo && isThere(live.logo) ? whole(live.logo) : null,
     forms,
@@ -40,6 +39,7 @@ export function drawLivePage(
       href: wholeOf(href, service),
     })),
     statsBase: pageKeyOf(workspace, pageId),
-    track,
+    // Its name is for members alone.
+    track: { ...track, campaign: slug || handleOf(records, workspace) },
   })
 }

@@ -19,7 +19,7 @@ export interface LivePage {
   logo: { mediaId: string; url: string } | null
   forms: Record<string, PageForm>
   posts: LatestPost[]
-  track: PageRenderOptions['track']
+  track: Pick<NonNullable<PageRenderOptions['track']>, 'utm' | 'ref'>
   /** When its posts were renewed and its links checked. */
   lookedAt: Date
 }

@@ -51,7 +51,6 @@ export function livePageOf(services: Services, workspace: string, page: PageReco
     posts: postsFor(services, workspace, content),
     track: {
       utm: areLinksTagged(records.get(`${workspace}/integrations/links`)),
-      campaign: page.name,
       ref: pageSalesKey(page.id),
     },
     lookedAt: new Date(clock.now()),

@@ -66,6 +66,17 @@ test('an old address leads on for as long as it is one', async () => {
   expect([await see('/saga/spring'), await see('/salong-saga')]).toEqual(['200', '302 /saga'])
 })
 
+test('visitors are not told what a page is called, also where it went out telling it', async () => {
+  const name = 'WinBackIda'
+  const content = { blocks: CONTENT.blocks.slice(1) }
+  server.records.merge(PAGE, { name, content })
+  await publish()
+  server.records.merge('workspaces/w1/livePages/spring', { track: { campaign: name, ref: 'p_spring' } })
+  const { text } = await visit(server, '/saga/spring')
+  expect(text).toContain('utm_campaign=spring&amp;utm_content=p_spring')
+  expect(text).not.toContain(name)
+})
+
 test.each([
   ['taken down', 'workspaces/w1/livePages/spring', { isTakenDown: true }],
   ['of a suspended workspace', 'workspaces/w1', { suspended: true }],
