@@ -32,7 +32,7 @@ test('an owner names the workspace, and keeps a time zone of their own', async (
   // What still has the old name is named until it has been changed, or may stay.
   const reply = page.getByRole('link', { name: 'Saved reply: Hours' })
   await reply.click()
-  await expect(page).toHaveURL('/w/w1/chat/settings')
+  await expect(page.getByRole('heading', { name: 'Chat settings' })).toBeVisible()
   server.records.merge('workspaces/w1/savedReplies/r1', { text: 'Salong Siri opens at 9.' })
   await page.goBack()
   await expect(page.getByRole('link', { name: 'Auto-reply: Prices' })).toBeVisible()
