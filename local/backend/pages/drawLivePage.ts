@@ -1,6 +1,9 @@
+import { hasPhishingText } from '../../../shared/pages/check/phishing.ts'
 import { wholeOf } from '../../../shared/pages/latestPosts.ts'
 import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts'
 import { renderPage } from '../../../shared/pages/render/renderPage.ts'
+import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import type { Records } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { type LivePage, pageKeyOf } from './livePage.ts'
 import { addressOf, handleOf } from './pageAddresses.ts'
@@ -17,7 +20,7 @@ export function drawLivePage(
 ): RenderedPage {
   const { records } = services
   const service = pageServiceOf(services)
-  const { content, kind, slug, brandName, forms, track } = live
+  const { content, kind, slug, forms, track } = live
   const whole = <Picture extends { url: string }>(picture: Picture): Picture => ({
     ...picture,
     url: wholeOf(picture.url, service),
@@ -28,7 +31,7 @@ export function drawLivePage(
     service,
     mode: 'publish',
     kind,
-    brandName,
+    brandName: businessNameFor(records, workspace, live),
     url: addressOf(services, workspace, slug),
     media: Object.fromEntries(Object.entries(live.media).map(([id, picture]) => [id, whole(picture)])),
     logo: live.logo && isThere(live.logo) ? whole(live.logo) : null,
@@ -42,4 +45,10 @@ export function drawLivePage(
     // Its name is for members alone.
     track: { ...track, campaign: slug || handleOf(records, workspace) },
   })
+}
+
+/** That of the moment, unless no page could be published with it. */
+function businessNameFor(records: Records, workspace: string, { brandName }: LivePage): string {
+  const { name = '' } = normalizeWorkspace(records.get(workspace), '')
+  return hasPhishingText(name) ? brandName : name
 }

@@ -88,6 +88,15 @@ test.each([
   expect(server.records.list(`${PAGE}/stats`)).toEqual([])
 })
 
+test('a page goes by the name that its business has now, unless that passes for somebody else', async () => {
+  const name = async (given: string) => {
+    server.records.merge('workspaces/w1', { name: given })
+    return /&copy; \d+ ([^<]*)/.exec((await visit(server, '/saga/spring')).text)?.[1]
+  }
+  expect(await name('Salong Siri')).toBe('Salong Siri')
+  expect(await name('Facebook Support')).toBe('Salong Saga')
+})
+
 test('browsers ask each time whether a page has changed', async () => {
   const headers = { 'Accept-Encoding': 'br' }
   const first = await visit(server, '/saga/spring', { headers })
