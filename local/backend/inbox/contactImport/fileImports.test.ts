@@ -204,6 +204,29 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
   expect(server.records.get(notePathOf(workspace, 'ida@mejl.se'))).toEqual({ status: 'unsubscribed' })
 })
 
+test('until somebody has said what a column means, nobody gets e-mails by it, and the answer is kept', async () => {
+  const lines = [
+    'Email,Nyhetsbrev,Barn,Added',
+    'anna@mejl.se,ja,nej,2026-01-02',
+    'bo@mejl.se,nej,ja,2026-01-02',
+  ]
+  const mapping = ['email', 'ignore', 'ignore', 'signup_at']
+  const open = await bringIn(lines, mapping)
+  expect(open.result).toMatchObject({ created: 2, consents: 0 })
+
+  const importId = await upload(lines)
+  mapping[1] = 'status'
+  await call('previewContactImport', { importId, mapping, answered: [1, 2] }, editor)
+  await call('submitContactImport', { importId, ...ANSWERS })
+  expect(await ended(importId)).toMatchObject({
+    result: { consents: 1, unsubscribed: 1 },
+    columnMeanings: [
+      { column: 'Nyhetsbrev', means: 'wants' },
+      { column: 'Barn', means: 'other' },
+    ],
+  })
+})
+
 test('known people keep what is written of them and get what is missing, on every channel', async () => {
   server.records.set(`${workspace}/tags/vip`, { name: 'VIP' })
   server.records.set(`${workspace}/fieldDefs/visits`, { label: 'Besök', type: 'number' })

@@ -20,6 +20,7 @@ const textOf = (kind: string, data?: Record<string, unknown>) => adminItemText(t
 const CSV = {
   how: 'other',
   howText: 'På mässan',
+  columns: [{ column: 'Reklam', means: 'refuses' }],
   withTime: 1200,
   records: [{ row: 4, email: 'a@b.se', text: 'Ja' }],
 }
@@ -92,6 +93,7 @@ test('one without any text is called by its kind', () => {
 test('what an owner says of an import, and where it came from', () => {
   expect(csvConsentLines(t, CSV)).toEqual([
     'How they say people agreed: another way ("På mässan").',
+    'Column "Reklam" says who does not want emails.',
     '1,200 subscribed rows had a sign-up date, 0 did not.',
     'Row 5, a@b.se: "Ja"',
   ])

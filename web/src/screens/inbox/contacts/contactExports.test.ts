@@ -1,4 +1,11 @@
 import { expect, test } from 'vitest'
+import { buildImport } from '../../../../../shared/inbox/contactImport/buildImport.ts'
+import { autoMapColumns } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
+import {
+  customFieldTargets,
+  newFieldTargets,
+} from '../../../../../shared/inbox/contactImport/importTargets.ts'
+import { parseCsv } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import { normalizeConversation } from '../../../../../shared/inbox/conversation.ts'
 import { normalizeTag } from '../../../../../shared/inbox/tag.ts'
 import { contactsCsv, mailchimpCsv } from './contactExports.ts'
@@ -42,6 +49,34 @@ test('the file for spreadsheets tells all that is known, and runs nothing', () =
     `"'=HYPERLINK(""x"")",instagram,Salong Saga,ida@exempel.se,VIP; Gym,open,saga@salong.se,2026-05-20T00:00:00.000Z,2026-05-20T00:00:00.000Z,no,dm,cold,'+46701234567,privat@exempel.se`,
     ',email,,,,closed,left,2026-05-20T00:00:00.000Z,,yes,dm,cold,,',
   ])
+})
+
+test('read in again, the file says of everybody what they are, and nothing of whom has agreed to what', () => {
+  const fieldDefs = ['phone', 'status', 'created'].map((id) => ({
+    id,
+    label: 'Source',
+    type: 'text' as const,
+  }))
+  const at = new Date(Date.UTC(2026, 4, 20))
+  const people = [
+    { email: 'ida@exempel.se', tags: ['vip', 'gym'], fields: { phone: '+46701234567', status: 'new' } },
+    { email: 'bo@exempel.se', status: 'closed', fields: { created: 'by hand' } },
+    { email: 'eva@exempel.se', optOut: true },
+  ].map((stored) => contact({ participant: { name: 'Kim Ek' }, createdAt: at, updatedAt: at, ...stored }))
+  const { headers, rows } = parseCsv(contactsCsv(people, { ...names, fieldDefs }))
+  const mapping = autoMapColumns(headers, customFieldTargets(fieldDefs), rows)
+  const fields = newFieldTargets(headers, mapping, fieldDefs)
+  const [ida, bo, eva] = buildImport({ headers, rows, mapping, fields, spotChecked: true }).rows
+  expect(ida).toMatchObject({
+    status: 'subscribed',
+    // That somebody wrote a first message is no sign-up.
+    hasTime: false,
+    name: 'Kim Ek',
+    tags: ['VIP', 'Gym'],
+    fields: { phone: '+46701234567', status: 'new' },
+  })
+  expect(bo).toMatchObject({ status: 'subscribed', fields: { created: 'by hand' } })
+  expect(eva).toMatchObject({ status: 'unsubscribed' })
 })
 
 test('Mailchimp gets every address once, and nobody who has unsubscribed', () => {
