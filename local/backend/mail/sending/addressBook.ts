@@ -16,7 +16,7 @@ export interface Addressee {
 /** The yes came with an import, which the operator has not cleared, or has refused. */
 type Barrier = 'waiting' | 'rejected'
 
-interface Audience {
+export interface Audience {
   mailboxes: string[]
   /** How many get e-mails, wanted or not. */
   all: number

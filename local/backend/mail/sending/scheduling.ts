@@ -6,7 +6,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
-import { AddressBook, inTurn } from './addressBook.ts'
+import { AddressBook, type Audience, inTurn } from './addressBook.ts'
 import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
 import { errorsIn } from './campaignRecord.ts'
 import {
@@ -29,9 +29,12 @@ export const scheduling: Operations = {
   async campaignSendInfo(call) {
     const { workspace } = editorOf(call)
     mustBeReady(call, workspace)
-    const { mailboxes, all, barred } = await audienceOf(call, workspace, groupIn(call, workspace))
-    if (all === 0 && barred.waiting > 0) no(call, 'imported')
-    if (all === 0 && barred.rejected > 0) no(call, 'importRefused')
+    const group = groupIn(call, workspace)
+    const audience = await audienceOf(call, workspace, group)
+    const reason = reasonForNobody(audience, group)
+    // Where nobody at all has said yes, the number says so.
+    if (reason && reason !== 'nobody') no(call, reason)
+    const { mailboxes, all, barred } = audience
     const { cap, left } = dailyRoom(call, workspace)
     const people = mailboxes.length
     const ahead = stillToSend(call, workspace) + people
@@ -63,7 +66,7 @@ export const scheduling: Operations = {
     const at = timeIn(call)
     const group = groupIn(call, workspace)
     mustBeReady(call, workspace)
-    const { mailboxes, barred } = await audienceOf(call, workspace, group)
+    const audience = await audienceOf(call, workspace, group)
 
     // Much may have changed while they were counted.
     const { content, status, reopenedAt } = campaignIn(call, path)
@@ -72,11 +75,10 @@ export const scheduling: Operations = {
     if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) no(call, 'reopened')
     mustBeReady(call, workspace)
     if (errorsIn(call, path, content) > 0) no(call, 'errors')
-    if (mailboxes.length === 0) {
-      if (barred.waiting > 0) no(call, 'imported')
-      no(call, barred.rejected > 0 ? 'importRefused' : group ? 'nobodyInGroup' : 'nobody')
-    }
-    const { hasReview } = beginning(call.records, workspace, mailboxes.length)
+    const reason = reasonForNobody(audience, group)
+    if (reason) no(call, reason)
+    const mailable = audience.mailboxes.length
+    const { hasReview } = beginning(call.records, workspace, mailable)
     call.records.commit([
       fieldsWrite(path, {
         status: hasReview ? 'review' : at ? 'scheduled' : 'preparing',
@@ -85,7 +87,7 @@ export const scheduling: Operations = {
         scheduledBy: caller.uid,
         plan: { segmentId: group?.id, at },
         audience: group && { name: group.name, filters: group.filters },
-        prep: { mailable: mailboxes.length },
+        prep: { mailable },
       }),
     ])
   },
@@ -126,6 +128,14 @@ const audienceOf = (call: Call, workspace: string, group: Segment | undefined) =
         contactMatcher(group.filters, { now: call.clock.now(), timeZone: zoneIn(call.records, workspace) }),
     ),
   )
+
+/** Why an e-mail would reach nobody; undefined where it reaches somebody. */
+function reasonForNobody({ mailboxes, all, barred }: Audience, group: Segment | undefined) {
+  if (mailboxes.length > 0) return undefined
+  if (barred.waiting > 0) return 'imported'
+  if (barred.rejected > 0) return 'importRefused'
+  return group && all > 0 ? 'nobodyInGroup' : 'nobody'
+}
 
 /** How many people other e-mails are still on their way to, which share the daily limit. */
 const stillToSend = ({ records }: Call, workspace: string): number =>

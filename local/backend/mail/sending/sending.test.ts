@@ -297,6 +297,9 @@ test('says why it does not send, and leaves the draft as it is', async () => {
   addGuests(1)
   server.records.set(`${W}/segments/s1`, { name: 'Stamgäster', filters: { tagId: 'regulars' } })
   await isRefused(/in this group/, { segmentId: 's1' })
+  expect(await call('campaignSendInfo', { segmentId: 's1' })).toMatchObject(
+    refusal('FAILED_PRECONDITION', /in this group/),
+  )
   server.records.set(`${W}/segments/odd`, { name: 'Stamgäster', filters: { tag: 'regulars' } })
   for (const segmentId of ['gone', 'odd']) await isRefused(/has been deleted/, { segmentId })
   await isRefused(/not passed/, { when: server.clock.now() - HOUR_MS })

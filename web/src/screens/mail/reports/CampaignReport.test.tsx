@@ -142,7 +142,7 @@ test('an e-mail that has not gone out has no report', () => {
   expect(mocks.refreshCampaignReport).not.toHaveBeenCalled()
 })
 
-test('the list says that it is empty only when it knows', () => {
+test('the list says that it is empty only when it knows, and counts anew what may have changed', async () => {
   const listed = { items: [], loading: false, error: null }
   const show = (list: object) => {
     cleanup()
@@ -157,7 +157,7 @@ test('the list says that it is empty only when it knows', () => {
     false,
   ])
   const started = [undefined, 1000, 2000].map((startedAt) => ({
-    ...campaign({ name: `At ${startedAt}`, startedAt }),
+    ...campaign({ name: `At ${startedAt}`, startedAt, report: { at: startedAt === 1000 && new Date() } }),
     id: String(startedAt),
   }))
   show({ items: started })
@@ -166,4 +166,7 @@ test('the list says that it is empty only when it knows', () => {
     'At 1000Sent',
     'At undefinedSent',
   ])
+  // What is as old as the first one no longer changes.
+  await vi.waitFor(() => expect(mocks.refreshCampaignReport).toHaveBeenCalledTimes(2))
+  expect(mocks.refreshCampaignReport).not.toHaveBeenCalledWith({ wsId: 'w1', campaignId: '1000' })
 })

@@ -1,4 +1,5 @@
 import { ArrowLeft, ChartColumn } from 'lucide-react'
+import { useEffect } from 'react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { hasStarted } from '../../../components/mail/campaign/campaignReport.ts'
@@ -7,17 +8,42 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { useCampaigns } from '../../../data/mail/campaigns.ts'
+import { refreshCampaignReport } from '../../../data/mail/sending.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ReportTable } from './ReportTable.tsx'
 
 const startOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
+const MONTH_MS = 30 * 86_400_000
+
+/** Whether people may have done more with it since its numbers were counted. */
+const isOutdated = (campaign: Campaign) =>
+  (campaign.report?.at?.getTime() ?? 0) < startOf(campaign) + MONTH_MS
+
 /** How all e-mails did that have gone out, also those of automations. */
 export function ReportList({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { items, loading, error, timedOut } = useCampaigns(wsId, hasStarted)
   const campaigns = items.toSorted((a, b) => startOf(b) - startOf(a))
+  const outdated = campaigns
+    .filter(isOutdated)
+    .map(({ id }) => id)
+    .join('/')
+
+  useEffect(() => {
+    let isHere = true
+    async function countAnew() {
+      for (const campaignId of outdated.split('/')) {
+        if (isHere) await refreshCampaignReport({ wsId, campaignId })
+      }
+    }
+    if (outdated) countAnew().catch((failure) => console.warn('[reports] refresh', failure))
+    return () => {
+      isHere = false
+    }
+  }, [wsId, outdated])
+
   return (
     <>
       <PageHeader

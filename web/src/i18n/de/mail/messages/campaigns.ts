@@ -3,7 +3,7 @@ import type { PackTexts } from '../../../packTexts.ts'
 
 export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.campaigns.title': 'E-Mail',
-  'mail.campaigns.subtitle': 'E-Mails, an denen du für diesen Arbeitsbereich schreibst.',
+  'mail.campaigns.subtitle': 'Deine Entwürfe und die E-Mails, die du gesendet hast.',
   'mail.campaigns.new': 'Neue E-Mail',
   'mail.campaigns.emptyTitle': 'Noch keine E-Mails',
   'mail.campaigns.emptyText': 'Fang mit einer Vorlage, einer früheren E-Mail oder einer leeren Seite an.',

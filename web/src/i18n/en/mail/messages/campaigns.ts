@@ -1,6 +1,6 @@
 export const campaigns = {
   'mail.campaigns.title': 'Email',
-  'mail.campaigns.subtitle': 'Emails you are drafting for this workspace.',
+  'mail.campaigns.subtitle': 'Your drafts, and the emails you have sent.',
   'mail.campaigns.new': 'New email',
   'mail.campaigns.emptyTitle': 'No emails yet',
   'mail.campaigns.emptyText': 'Start from a template, a previous email, or a blank page.',

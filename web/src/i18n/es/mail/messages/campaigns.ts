@@ -3,7 +3,7 @@ import type { PackTexts } from '../../../packTexts.ts'
 
 export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.campaigns.title': 'Correos',
-  'mail.campaigns.subtitle': 'Los correos que preparas para este espacio de trabajo.',
+  'mail.campaigns.subtitle': 'Tus borradores y los correos que has enviado.',
   'mail.campaigns.new': 'Nuevo correo',
   'mail.campaigns.emptyTitle': 'Aún no hay correos',
   'mail.campaigns.emptyText': 'Empieza con una plantilla, un correo anterior o una página en blanco.',

@@ -3,7 +3,7 @@ import type { PackTexts } from '../../../packTexts.ts'
 
 export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.campaigns.title': 'E-mail',
-  'mail.campaigns.subtitle': 'Les e-mails que vous rédigez pour cet espace de travail.',
+  'mail.campaigns.subtitle': 'Vos brouillons et les e-mails que vous avez envoyés.',
   'mail.campaigns.new': 'Nouvel e-mail',
   'mail.campaigns.emptyTitle': 'Aucun e-mail pour l’instant',
   'mail.campaigns.emptyText': 'Partez d’un modèle, d’un e-mail précédent ou d’une page vierge.',

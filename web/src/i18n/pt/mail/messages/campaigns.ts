@@ -3,7 +3,7 @@ import type { PackTexts } from '../../../packTexts.ts'
 
 export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.campaigns.title': 'E-mail',
-  'mail.campaigns.subtitle': 'E-mails que você está preparando para este espaço de trabalho.',
+  'mail.campaigns.subtitle': 'Seus rascunhos e os e-mails que você enviou.',
   'mail.campaigns.new': 'Novo e-mail',
   'mail.campaigns.emptyTitle': 'Nenhum e-mail ainda',
   'mail.campaigns.emptyText': 'Comece com um modelo, um e-mail anterior ou uma página em branco.',

@@ -2,7 +2,7 @@ import type { campaigns as campaignsEn } from '../../../en/mail/messages/campaig
 
 export const campaigns: Record<keyof typeof campaignsEn, string> = {
   'mail.campaigns.title': 'Mejl',
-  'mail.campaigns.subtitle': 'Mejl som du skriver på för den här arbetsytan.',
+  'mail.campaigns.subtitle': 'Dina utkast och de mejl du har skickat.',
   'mail.campaigns.new': 'Nytt mejl',
   'mail.campaigns.emptyTitle': 'Inga mejl än',
   'mail.campaigns.emptyText': 'Utgå från en mall, ett tidigare mejl eller en tom sida.',
