@@ -165,6 +165,7 @@ export interface AdminWorkspaceDetail {
     people: number
     decision?: string
     decidedBy?: string
+    isWaiting: boolean
   }[]
   log?: AdminLogEntry[]
 }

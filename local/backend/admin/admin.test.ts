@@ -80,6 +80,7 @@ function makeTroubles() {
       fileName: 'kunder.csv',
       rows: 40,
       basis: consent,
+      columnMeanings: [{ column: 'Reklam', means: 'wants' }],
       result: { consents: 30 },
       counts: { subscribed: 30, noTime: 10 },
     }),
@@ -135,7 +136,7 @@ test('what waits is read from what has really happened, with what can be done ab
     people: 30,
     total: 40,
     why: 'sender_not_active',
-    csv: { how: 'in_person', withTime: 20, noTime: 10 },
+    csv: { how: 'in_person', columns: [{ column: 'Reklam', means: 'wants' }], withTime: 20, noTime: 10 },
   })
   expect(itemOf('mail_domain')?.data).toMatchObject({ state: 'broken', domain: 'salong.se' })
   expect(itemOf('channel_expired')?.actions?.[0]?.href).toBe('mailto:saga@salong.se')
@@ -149,6 +150,24 @@ test('what waits is read from what has really happened, with what can be done ab
   ])
   expect(health).toMatchObject({ failed: { h24: 1, d7: 2 }, expiredChannels: 1, ses: { known: false } })
   expect(errors).toEqual([])
+})
+
+test('a list with nobody to write to waits for no decision, and none on it counts against the next', async () => {
+  const broken = { from: 'mailchimp', status: 'failed', movedAt: new Date() }
+  const nobody = { result: { created: 5, consents: 0 } }
+  server.records.set(`${W}/imports/empty`, { ...broken, ...nobody })
+  server.records.set(`${W}/imports/refused`, {
+    from: 'csv',
+    status: 'done',
+    ...nobody,
+    review: { decision: 'rejected' },
+  })
+  expect(await itemsNow()).toEqual([])
+  expect((await call('adminMailReview')).result).toMatchObject({ workspaces: [{ imports: [] }] })
+  server.records.set(`${W}/imports/next`, { from: 'csv', status: 'done', result: { consents: 3 } })
+  // Nobody knows whom it brought.
+  server.records.set(`${W}/imports/unknown`, broken)
+  expect((await itemsNow()).map(({ data }) => data?.why)).toEqual(['first_import', 'partial'])
 })
 
 test('each thing is decided once, whoever presses, and is off the list then', async () => {

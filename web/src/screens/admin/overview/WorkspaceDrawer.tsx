@@ -161,7 +161,7 @@ function DetailSections({ detail }: { detail: AdminWorkspaceDetail }) {
         ))}
       </Entries>
       <Entries title={t('adminDash.drawer.imports')}>
-        {imports.map(({ id, list, from, people, decision, decidedBy }) => (
+        {imports.map(({ id, list, from, people, decision, decidedBy, isWaiting }) => (
           <li key={id}>
             {[
               list,
@@ -169,8 +169,10 @@ function DetailSections({ detail }: { detail: AdminWorkspaceDetail }) {
               formatNumber(people),
               decision
                 ? `${knownText(t, `mail.review.decision.${decision}`, decision).replace(/\.$/, '')}, ${t(decidedBy === 'auto' ? 'adminDash.drawer.decidedAuto' : 'adminDash.drawer.decidedAdmin')}`
-                : t('adminDash.drawer.waiting'),
-            ].join(' · ')}
+                : isWaiting && t('adminDash.drawer.waiting'),
+            ]
+              .filter(Boolean)
+              .join(' · ')}
           </li>
         ))}
       </Entries>
