@@ -21,6 +21,8 @@ export interface ReviewedImport {
   from: string
   status: string
   at?: number
+  /** Where it is false there is nothing to decide. */
+  hasPeople: boolean
   /** Its people can't get e-mails until somebody has decided about them. */
   isWaiting: boolean
   decision?: 'approved' | 'rejected'
@@ -48,6 +50,8 @@ function reviewedImport(services: Services, stored: Stored & { id: string }): Re
   const { id, listName, fileName, result, rows, counts, review, source } = normalizeImport(stored, stored.id)
   const { decision } = review
   const status = stored.status === 'failed' ? 'partial' : plainTextOf(stored.status)
+  // Of one that broke off long ago nobody knows how many they are.
+  const hasPeople = result.consents > 0 || !isRecord(stored.result)
   const moved = result.created + result.merged + result.failed
   return {
     id,
@@ -55,8 +59,8 @@ function reviewedImport(services: Services, stored: Stored & { id: string }): Re
     from: filledTextOf(stored.from) ?? source ?? 'mailchimp',
     status,
     at: timeOf(stored.endedAt ?? stored.finishedAt ?? stored.startedAt)?.getTime(),
-    // Of one that broke off nobody knows how many they are.
-    isWaiting: decision === 'waiting' && (result.consents > 0 || status === 'partial'),
+    hasPeople,
+    isWaiting: decision === 'waiting' && hasPeople,
     decision: decision === 'waiting' ? undefined : decision,
     decidedBy: filledTextOf(recordOf(stored.review).by),
     people: result.consents,
@@ -74,6 +78,9 @@ function consentOf(services: Services, stored: Stored, counts: ContactImport['co
     how: filledTextOf(how),
     howText: filledTextOf(howText),
     lastEmailed: filledTextOf(lastEmailed),
+    columns: listOf(stored.columnMeanings)
+      .map(recordOf)
+      .map(({ column, means }) => ({ column: plainTextOf(column), means: plainTextOf(means) })),
     withTime: Math.max(0, subscribed - noTime),
     noTime,
     leftOut: stored.leaveOut === true,
