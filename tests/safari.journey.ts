@@ -191,12 +191,12 @@ test("in Safari's engine an e-mail is written, moved about and there again", asy
     await expect.poll(words, { timeout: 20_000 }).toBe('Två/Ett till/Rad')
 
     await openText('text1')
-    await page.press(...'!')
-    await shows('document.body.innerText.includes("Två!")')
+    await page.press(...'! {{first_name|du}} ser')
+    await shows('document.body.innerText.includes("Två! du ser")')
     await page.enterFrame()
     await page.reload()
     await openCanvas()
-    await shows('document.body.innerText.includes("Två!")')
+    await shows('document.body.innerText.includes("Två! du ser")')
   } finally {
     await page.close()
     await server.stop()
