@@ -10,7 +10,12 @@ import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { ConversationView } from './ConversationView.tsx'
 
 const { operations, thread } = vi.hoisted(() => ({
-  operations: { sendInboxMessage: vi.fn(), markConversationRead: vi.fn(), setConversationStatus: vi.fn() },
+  operations: {
+    sendInboxMessage: vi.fn(),
+    markConversationRead: vi.fn(),
+    setConversationStatus: vi.fn(),
+    setConversationAutomation: vi.fn(),
+  },
   thread: { items: [] as object[], loading: false, nextId: 0 },
 }))
 vi.mock('../../services/serverOperation.ts', () => ({
@@ -272,4 +277,15 @@ test('what was written before it was too late can be copied and thrown away, but
   expect([box().value, box().disabled, sent()]).toEqual(['Hej', false, []])
   type('')
   expect([box().disabled, localStorage.length]).toEqual([true, 0])
+})
+
+test.each([
+  ['Resume', true],
+  ['Switch off', false],
+])('auto-replies that are paused are not called on, and "%s" decides about them', async (name, enabled) => {
+  render(view('anna', { automationPausedUntil: Date.now() + 60_000 }))
+  screen.getByText(/^Auto-replies paused until/)
+  expect(screen.queryByText('Auto-replies on')).toBeNull()
+  await act(async () => fireEvent.click(screen.getByRole('button', { name })))
+  expect(operations.setConversationAutomation).toHaveBeenCalledWith(expect.objectContaining({ enabled }))
 })

@@ -38,6 +38,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.pausedHint':
     'Jemand aus deinem Team hat geantwortet. Deshalb warten die Automatisierungen, damit nicht zwei Stimmen gleichzeitig reden.',
   'inbox.resume': 'Fortsetzen',
+  'inbox.switchOff': 'Ausschalten',
   'inbox.awaitingEmail': 'Wartet auf die E-Mail-Adresse',
   'inbox.awaitingAnswer': 'Wartet auf die Antwort',
   'inbox.aiAnswering': 'KI antwortet',

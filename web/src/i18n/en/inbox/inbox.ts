@@ -38,6 +38,7 @@ export const inbox = {
   'inbox.paused': 'Auto-replies paused until {time}',
   'inbox.pausedHint': 'They wait because one of you has answered, so that two voices never speak at once.',
   'inbox.resume': 'Resume',
+  'inbox.switchOff': 'Switch off',
   'inbox.awaitingEmail': 'Waiting for their email address',
   'inbox.awaitingAnswer': 'Waiting for their answer',
   'inbox.aiAnswering': 'AI is answering',

@@ -34,6 +34,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.paused': 'Automatización en pausa hasta las {time}',
   'inbox.pausedHint': 'Espera porque alguien de tu equipo ha respondido, para que no hablen dos a la vez.',
   'inbox.resume': 'Reanudar',
+  'inbox.switchOff': 'Desactivar',
   'inbox.awaitingEmail': 'Esperando su correo',
   'inbox.awaitingAnswer': 'Esperando su respuesta',
   'inbox.aiAnswering': 'Responde la IA',

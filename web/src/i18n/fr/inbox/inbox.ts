@@ -37,6 +37,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.pausedHint':
     'Elles attendent parce que l’un de vous a répondu, pour éviter de répondre à deux en même temps.',
   'inbox.resume': 'Reprendre',
+  'inbox.switchOff': 'Désactiver',
   'inbox.awaitingEmail': 'En attente de son adresse e-mail',
   'inbox.awaitingAnswer': 'En attente de sa réponse',
   'inbox.aiAnswering': 'L’IA répond',

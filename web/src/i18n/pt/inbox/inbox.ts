@@ -38,6 +38,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.pausedHint':
     'A automação espera porque alguém da equipe respondeu. Assim, duas vozes nunca falam ao mesmo tempo.',
   'inbox.resume': 'Retomar',
+  'inbox.switchOff': 'Desativar',
   'inbox.awaitingEmail': 'Aguardando o e-mail da pessoa',
   'inbox.awaitingAnswer': 'Aguardando a resposta da pessoa',
   'inbox.aiAnswering': 'A IA está respondendo',

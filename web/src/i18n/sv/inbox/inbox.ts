@@ -40,6 +40,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.paused': 'Autosvar pausade till {time}',
   'inbox.pausedHint': 'De väntar för att någon av er har svarat, så att två inte pratar samtidigt.',
   'inbox.resume': 'Slå på nu',
+  'inbox.switchOff': 'Stäng av',
   'inbox.awaitingEmail': 'Väntar på deras e-postadress',
   'inbox.awaitingAnswer': 'Väntar på deras svar',
   'inbox.aiAnswering': 'AI svarar',

@@ -37,7 +37,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
           {t('inbox.optedOut')}
         </span>
       )}
-      {!optOut && canEdit && conv.platform !== 'email' && (
+      {!optOut && !isPaused && canEdit && conv.platform !== 'email' && (
         <BusyButton
           className="bm-badge bm-badge-button"
           role="switch"
@@ -51,14 +51,20 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
         </BusyButton>
       )}
       {isPaused && (
-        <span className="bm-badge bm-badge-warn" title={t('inbox.pausedHint')}>
+        <span className="bm-badge bm-badge-warn bm-thread-paused" title={t('inbox.pausedHint')}>
           <Clock size={14} aria-hidden />
           {t('inbox.paused', { time: formatTime(toDate(automationPausedUntil), tz) })}
-          {canEdit && (
-            <BusyButton className="bm-link" onClick={() => switchAutomation(true)} onError={onError}>
-              {t('inbox.resume')}
-            </BusyButton>
-          )}
+          {canEdit &&
+            ([true, false] as const).map((enabled) => (
+              <BusyButton
+                key={String(enabled)}
+                className="bm-link bm-badge-button"
+                onClick={() => switchAutomation(enabled)}
+                onError={onError}
+              >
+                {t(enabled ? 'inbox.resume' : 'inbox.switchOff')}
+              </BusyButton>
+            ))}
         </span>
       )}
       {conv.needsHuman && <span className="bm-badge bm-badge-danger">{t('inbox.needsHuman')}</span>}
