@@ -6,10 +6,7 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import { channelsIn } from '../channels.ts'
-import { waitingIdeas } from '../ideas.ts'
 import { likedPostsIn } from '../topPost.ts'
-import { ideaTopics } from '../week/savedTopics.ts'
-import type { Topic } from '../week/topic.ts'
 import type { Task } from './task.ts'
 
 /** What the agent reads. Each use is told to people. */
@@ -37,15 +34,6 @@ export function channelsOf(task: Task): Channel[] {
 
 /** One business often has the same name everywhere. */
 export const accountName = ({ name, platform }: Channel): string => `${name} (${channelLabel(platform)})`
-
-/** What the open ideas would be as posts. Those that have waited longest come first. */
-export function openIdeas(task: Task): Topic[] {
-  const ideas = waitingIdeas(task.services.records, task.path).filter(
-    ({ id }) => !task.drafts.some(({ ideaId }) => ideaId === id),
-  )
-  task.use('list_ideas', `(${ideas.length})`)
-  return ideaTopics(ideas, task.postLang)
-}
 
 export function brandOf(task: Task) {
   task.use('get_brand')

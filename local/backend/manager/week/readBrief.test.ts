@@ -54,6 +54,9 @@ test.each<['en' | 'sv', string, [string, number?][]]>([
   ['sv', 'Oat milk latte art', [['Oat milk latte art.']]],
   ['sv', 'stängt fre och lör', [['Bra att veta: stängt fre och lör.', 3]]],
   ['en', 'We are closed 4 February.', [['Good to know: We are closed 4 February.', 2]]],
+  ['en', 'Write a funny post about yoga for Friday', [['This week: yoga!', 4]]],
+  ['en', 'Tell our followers that we are closed on Friday', [['Good to know: we are closed on Friday.', 3]]],
+  ['sv', 'Ett roligt inlägg om våra bullar\nSkriv ett inlägg', [['Den här veckan: våra bullar!']]],
   ['sv', 'Julbord', [['Den här veckan: Julbord!']]],
   [
     'en',

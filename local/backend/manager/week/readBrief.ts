@@ -1,5 +1,6 @@
 import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
+import { briefMatterOf } from '../../posts/briefMatter.ts'
 import { closedDays } from './closedDays.ts'
 import { dayNamedIn } from './dayNamedIn.ts'
 import { type TextsAround, textsAround } from './textsAround.ts'
@@ -41,8 +42,11 @@ const ADDRESSES_READERS = wholeWords('you|your|we|our|du|dig|din|ditt|dina|ni|er
 const REQUEST =
   /^(?:(?:can|could|would) you |please |kan du |gärna )*(?:write|post|talk|tell people|show|focus|promote|mention|skriva?|berätta|visa|fokusera|lyfta?(?: fram)?|nämna?|tipsa)(?: (?:about|on|om|på))? /i
 
-/** The same words without the request around them. */
-export const whatToSay = (words: string): string => words.replace(REQUEST, '')
+/** The same words without the request around them; undefined where they only ask for a post. */
+export function whatToSay(words: string): string | undefined {
+  const matter = briefMatterOf(words)
+  return matter === words ? words.replace(REQUEST, '') : matter
+}
 
 /** Where one matter ends and the next begins. A comma mostly stands within one. */
 const ENDS = new RegExp(
@@ -75,8 +79,12 @@ export function readBrief(
     .split(/\n+/)
     .flatMap((line) => (isReady(line) ? [line] : line.split(ENDS).flatMap(noticeApart)))
     .filter((part) => /\p{L}{2}/u.test(part) && !NOTHING.test(part.trim()))
+    .map((part) => part.trim())
+    .flatMap((part) => {
+      const words = isReady(part) ? part : whatToSay(part)
+      return words ? topicOf(part, words, days, textsAround(words, lang, asked, known)) : []
+    })
     .slice(0, days.length)
-    .map((part) => topicOf(part.trim(), days, textsAround(whatToSay(part.trim()), lang, asked, known)))
 }
 
 /** A text that speaks to the readers in whole sentences needs no other words. */
@@ -86,15 +94,17 @@ const isReady = (text: string): boolean =>
   ADDRESSES_READERS.test(text) &&
   !REQUEST.test(text)
 
-function topicOf(part: string, days: Date[], texts: TextsAround): Topic {
-  const words = whatToSay(part)
+function topicOf(part: string, words: string, days: Date[], texts: TextsAround): Topic {
   const named = dayNamedIn(words, days)
+  // "Write about yoga for Friday" says when to post, not what happens then.
+  const asked = dayNamedIn(part, days)
   const isDated = named >= 0 || NOTICE.test(words)
   return {
     from: 'brief',
     text: isReady(part) ? capital(part) : say(sentenceFor(words, isDated, texts), words),
     about: words,
     mediaHint: (shown) => (isDated ? WEEK_TEXTS[shown].notePicture : ownPicture(words, shown)),
+    ...(asked >= 0 && { day: asked }),
     // The day before is in time.
     ...(named >= 0 && { day: named - 1, closed: closedDays(words, days) }),
   }

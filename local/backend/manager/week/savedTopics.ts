@@ -12,7 +12,7 @@ import { ownPicture, say } from './weekTexts.ts'
 
 export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
   ideas.map(({ id, text }, index) => ({
-    ...noteTopic(whatToSay(text.trim()), index, lang),
+    ...noteTopic(whatToSay(text.trim()) ?? text.trim(), index, lang),
     from: 'idea',
     ideaId: id,
   }))
