@@ -128,9 +128,10 @@ test('whatever works as AI counts for its month', async () => {
   for (const [name, data, uses] of [
     ['aiCompose', { brief: text }, 1],
     ['aiCompose', {}, 0],
-    ['aiRewrite', { text }, 1],
+    ['aiRewrite', { text: 'Klippning\ni dag' }, 1],
+    ['aiRewrite', { text }, 0],
     ['aiHashtags', { text }, 1],
-    ['aiTranscribe', { seconds: 3 }, 1],
+    ['aiTranscribe', { seconds: 3 }, 0],
     ['aiCheckPost', { text }, 1],
     ['managerChat', { text: 'What is in the calendar?' }, 1],
     ['proposePlan', {}, 1],

@@ -1,6 +1,6 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
-import { listOf, numberOf, recordOf } from '../../../shared/stored.ts'
+import { listOf, recordOf } from '../../../shared/stored.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
@@ -16,12 +16,14 @@ const TEXTS = {
     noMatter: 'Say what your followers should know, for example "We have new opening hours from Monday".',
     nothingToChange:
       'The local services have no AI, and their simple rules find nothing to change in this text.',
+    deaf: 'The local services hear no speech. Write it down instead.',
   },
   sv: {
     byRules: 'Skrivet av de lokala tjänsterna, utan AI.',
     noMatter: 'Skriv vad följarna ska få veta, till exempel ”Vi har nya öppettider från måndag”.',
     nothingToChange:
       'De lokala tjänsterna har ingen AI, och deras enkla regler hittar inget att ändra i texten.',
+    deaf: 'De lokala tjänsterna hör inget tal. Skriv det i stället.',
   },
 }
 
@@ -69,14 +71,7 @@ const WORK: Operations = {
   },
 
   aiTranscribe(call) {
-    const lang = editorsLanguage(call)
-    const seconds = Math.round(numberOf(call.argument.seconds) ?? 0)
-    return {
-      text:
-        lang === 'sv'
-          ? `[De lokala tjänsterna hör inget tal. Inspelningen var ${seconds} sekunder lång.]`
-          : `[The local services hear no speech. The recording was ${seconds} seconds long.]`,
-    }
+    refuse(TEXTS[editorsLanguage(call)].deaf)
   },
 
   aiCheckPost(call) {
