@@ -167,14 +167,14 @@ export const emailCampaigns: HelpTopic = {
       en: {
         question: 'Why has not everybody got my email yet?',
         answer:
-          'Your first email goes to a small group first, and to everybody else about two hours later if nothing goes wrong. If it goes to more than 1,000 people, Brindlemark looks at it before that and answers within one working day. There is also a limit for each day; the rest goes out the day after. Open the email under *Campaigns* to see how far it has come. Whoever has not said yes never gets it, and contacts that you have brought in get it once Brindlemark has looked at them.',
+          'Your first email to more than 50 people goes to a small group first, and to everybody else about two hours later if nothing goes wrong. If it goes to more than 1,000 people, Brindlemark looks at it before that and answers within one working day. There is also a limit for each day; the rest goes out the day after. Open the email under *Campaigns* to see how far it has come. Whoever has not said yes never gets it, and contacts that you have brought in get it once Brindlemark has looked at them.',
         words:
           'first email small group waiting slow two hours daily limit review received arrived some only few half people persons many per day imported contacts',
       },
       sv: {
         question: 'Varför har inte alla fått mitt mejl än?',
         answer:
-          'Ditt första mejl går först till en liten grupp, och till alla andra ungefär två timmar senare om allt går bra. Går det till fler än 1 000 personer tittar Brindlemark på det innan och svarar inom en arbetsdag. Det finns också en gräns per dag, och resten skickas dagen efter. Öppna mejlet under *Utskick* för att se hur långt det har kommit. Den som inte har tackat ja får det aldrig, och kontakter som du har importerat får det när Brindlemark har tittat på dem.',
+          'Ditt första mejl till fler än 50 personer går först till en liten grupp, och till alla andra ungefär två timmar senare om allt går bra. Går det till fler än 1 000 personer tittar Brindlemark på det innan och svarar inom en arbetsdag. Det finns också en gräns per dag, och resten skickas dagen efter. Öppna mejlet under *Utskick* för att se hur långt det har kommit. Den som inte har tackat ja får det aldrig, och kontakter som du har importerat får det när Brindlemark har tittat på dem.',
         words:
           'första mejlet liten grupp väntar långsamt två timmar dagsgräns granskning kommit fram några få hälften personer bara fått många per dag importerade kontakter',
       },

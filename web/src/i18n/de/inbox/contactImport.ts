@@ -200,7 +200,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.missing.tagLength': 'Kürze den Tag. Er darf höchstens 40 Zeichen haben.',
   'import.missing.tags': 'Nimm höchstens 3 Tags.',
   'import.next.text':
-    'Jetzt wird noch nichts gesendet. Bevor deine erste E-Mail diese Leute erreicht, prüft ein Mensch bei Brindlemark den Import, meist innerhalb von 1 Arbeitstag. Deine erste E-Mail geht dann zuerst an eine kleine Gruppe.',
+    'Jetzt wird noch nichts gesendet. Bevor deine erste E-Mail diese Leute erreicht, prüft ein Mensch bei Brindlemark den Import, meist innerhalb von 1 Arbeitstag. Deine erste E-Mail an mehr als 50 Personen geht zuerst an eine kleine Gruppe.',
   'import.next.title': 'So geht es weiter',
   'import.noEdit': 'Nur Inhaber und Bearbeiter können Kontakte importieren.',
   'import.noEmail': `Der Import von Listen gehört zu E-Mail, und E-Mail ist für diesen Arbeitsbereich noch nicht eingeschaltet. Schreib an ${config.supportEmail}, um loszulegen.`,

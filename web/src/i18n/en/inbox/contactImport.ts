@@ -182,7 +182,7 @@ export const contactImport = {
   'import.missing.tagLength': 'Shorten the tag. It can have at most 40 characters.',
   'import.missing.tags': 'Use at most 3 tags.',
   'import.next.text':
-    'Nothing is sent now. Before your first email reaches these people, a person at Brindlemark checks the import, usually within 1 business day. Your first email then goes to a small group first.',
+    'Nothing is sent now. Before your first email reaches these people, a person at Brindlemark checks the import, usually within 1 business day. Your first email to more than 50 people goes to a small group first.',
   'import.next.title': 'What happens next',
   'import.noEdit': 'Only owners and editors can import contacts.',
   'import.noEmail': `Importing a list comes with email, and email is not switched on for this workspace yet. Write to ${config.supportEmail} to get started.`,

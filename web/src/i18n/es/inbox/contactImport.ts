@@ -198,7 +198,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.missing.tagLength': 'Acorta la etiqueta. Puede tener 40 caracteres como máximo.',
   'import.missing.tags': 'Usa 3 etiquetas como máximo.',
   'import.next.text':
-    'Ahora no se envía nada. Antes de que tu primer correo llegue a estas personas, alguien de Brindlemark revisa la importación, normalmente en 1 día laborable. Después, ese correo va primero a un grupo pequeño.',
+    'Ahora no se envía nada. Antes de que tu primer correo llegue a estas personas, alguien de Brindlemark revisa la importación, normalmente en 1 día laborable. Tu primer correo a más de 50 personas va primero a un grupo pequeño.',
   'import.next.title': 'Qué pasa después',
   'import.noEdit': 'Solo los propietarios y los editores pueden importar contactos.',
   'import.noEmail':

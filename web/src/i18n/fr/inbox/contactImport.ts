@@ -203,7 +203,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.missing.tagLength': 'Raccourcissez l’étiquette. Elle peut contenir 40 caractères au maximum.',
   'import.missing.tags': 'Utilisez 3 étiquettes au maximum.',
   'import.next.text':
-    'Rien n’est envoyé maintenant. Avant que votre premier e-mail ne parvienne à ces personnes, quelqu’un chez Brindlemark vérifie l’import, en général sous 1 jour ouvré. Cet e-mail part ensuite d’abord à un petit groupe.',
+    'Rien n’est envoyé maintenant. Avant que votre premier e-mail ne parvienne à ces personnes, quelqu’un chez Brindlemark vérifie l’import, en général sous 1 jour ouvré. Votre premier e-mail à plus de 50 personnes part d’abord à un petit groupe.',
   'import.next.title': 'La suite',
   'import.noEdit': 'Seuls les propriétaires et les éditeurs peuvent importer des contacts.',
   'import.noEmail': `L’import d’une liste va avec l’envoi d’e-mails, qui n’est pas encore activé pour cet espace de travail. Écrivez à ${config.supportEmail} pour commencer.`,

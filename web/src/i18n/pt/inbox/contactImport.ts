@@ -196,7 +196,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.missing.tagLength': 'Encurte a tag. Ela pode ter no máximo 40 caracteres.',
   'import.missing.tags': 'Use no máximo 3 tags.',
   'import.next.text':
-    'Nada é enviado agora. Antes que seu primeiro e-mail chegue a estas pessoas, alguém do Brindlemark confere a importação, em geral em até 1 dia útil. Depois, o envio do seu primeiro e-mail começa por um grupo pequeno.',
+    'Nada é enviado agora. Antes que seu primeiro e-mail chegue a estas pessoas, alguém do Brindlemark confere a importação, em geral em até 1 dia útil. Seu primeiro e-mail para mais de 50 pessoas vai antes para um grupo pequeno.',
   'import.next.title': 'O que acontece depois',
   'import.noEdit': 'Só donos e editores podem importar contatos.',
   'import.noEmail': `A importação de listas vem junto com o e-mail, que ainda não está ativado neste espaço de trabalho. Escreva para ${config.supportEmail} para começar.`,

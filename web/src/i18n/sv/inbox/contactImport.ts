@@ -188,7 +188,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.missing.tagLength': 'Korta taggen. Den får ha högst 40 tecken.',
   'import.missing.tags': 'Använd högst 3 taggar.',
   'import.next.text':
-    'Inget skickas nu. Innan ditt första mejl når de här personerna går någon på Brindlemark igenom importen, oftast inom 1 arbetsdag. Sedan går ditt första mejl till en liten grupp först.',
+    'Inget skickas nu. Innan ditt första mejl når de här personerna går någon på Brindlemark igenom importen, oftast inom 1 arbetsdag. Ditt första mejl till fler än 50 personer går till en liten grupp först.',
   'import.next.title': 'Det här händer sedan',
   'import.noEdit': 'Bara ägare och redaktörer kan importera kontakter.',
   'import.noEmail': `Att importera en lista hör ihop med mejlutskick, och det är inte påslaget för den här arbetsytan än. Skriv till ${config.supportEmail} för att komma igång.`,
