@@ -88,7 +88,10 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await page.getByRole('link', { name: 'Import contacts' }).click()
   await choose(page, 'tests/files/kundregister.csv')
 
-  await page.getByRole('combobox', { name: 'Nyhetsbrev' }).selectOption('Subscription status')
+  const goOn = page.getByRole('button', { name: 'Check against my contacts' })
+  await expect(goOn).toBeDisabled()
+  await page.getByRole('radio', { name: 'The person wants your emails', exact: true }).check()
+  await expect(page.getByRole('combobox', { name: 'Nyhetsbrev' })).toHaveValue('status')
   await page.getByRole('combobox', { name: 'constructor' }).selectOption('New field: constructor')
   await page.getByRole('combobox', { name: 'Hårtyp' }).selectOption('New field: Hårtyp')
   await expect(

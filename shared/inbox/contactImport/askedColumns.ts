@@ -49,6 +49,8 @@ function mayHoldNo(header: string, cells: readonly string[], isFromTool: boolean
   if (target === 'status' || target === 'blocklist') return true
   // What a known tool exports beside its people says nothing about them, but they may have fields of their own there.
   if (isFromTool) return isAboutMailings(header) && cells.some((cell) => answerIn(cell))
+  if (cells.every((cell) => !Number.isNaN(Number(cell))) && cells.some((cell) => Number(cell) > 1))
+    return false
   const isWord = (cell: string) => !isDate(cell) && Number.isNaN(Number(cell))
   if (noInHeader(header) || (isAboutMailings(header) && cells.some(isWord))) return true
   // "NO" is Norway there.

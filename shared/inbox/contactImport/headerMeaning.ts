@@ -2,7 +2,7 @@ import { headerKey } from './headerKey.ts'
 import { statusWord } from './importStatus.ts'
 import type { ImportTarget, NamedTarget } from './importTargets.ts'
 import { BLOCKED_WORDS } from './listWords.ts'
-import { noInHeader } from './saysNo.ts'
+import { isAboutMailings, noInHeader } from './saysNo.ts'
 
 /** The headers that name a target, as `headerKey` gives them, the best first. */
 const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
@@ -96,16 +96,15 @@ export function candidateOf(
   if (CONSENT_HEADERS.has(key)) {
     return { target: shareOf(isDate) >= 0.5 ? 'optin_at' : 'status', rank: BY_CONTENT }
   }
-  // Where somebody lives, in most lists.
-  if (key === 'state') {
-    return shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
-      ? { target: 'status', rank: BY_CONTENT }
-      : undefined
-  }
   const named = CANDIDATES.get(key)
   if (named) return named
   const no = noInHeader(header)
   if (no) return no === 'surely' ? { target: 'blocklist', rank: BY_PATTERN } : undefined
+  // A state is where somebody lives, in most lists.
+  if (key === 'state' || (key.includes('status') && isAboutMailings(header))) {
+    const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
+    return isStatus ? { target: 'status', rank: BY_CONTENT } : undefined
+  }
   if (/optin|consent|confirm|subscri/.test(key) && /time|date|stamp|edat$|edon$|inat$/.test(key)) {
     return { target: 'optin_at', rank: BY_PATTERN }
   }

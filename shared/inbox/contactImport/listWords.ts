@@ -7,10 +7,11 @@ export const NO_WORDS =
 
 /** How lists call people in other languages than English: who wants e-mails, who no longer does, and who gets none. */
 export const SUBSCRIBED_WORDS =
-  'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita confirmado inscrito inscrita'
+  'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita confirmado inscrito inscrita ' +
+  'aktiv anmald angemeldet actif activo activa ativo ativa'
 export const LEFT_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
-  'dadadebaja descadastrado descadastrada'
+  'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
 
 /**

@@ -12,7 +12,7 @@ const plainWords = (text: unknown): string =>
 const LEFT =
   'unsubscri|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|' +
   'desabonn|desinscri|desuscri|descadastr|dad[oa]s? de baja|dio de baja|' +
-  'bounced|suppress|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
+  'bounce|suppress|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
 
 const NOT =
   '(?:no|not|dont|don t|never|stop|refused?|inga|ingen|inget|ej|inte|aldrig|nej|undanber|kein|keine|keinen|nicht|' +
@@ -43,15 +43,22 @@ const TWOFOLD = new RegExp(
 
 const OTHER_CHANNEL = /sms|whatsapp|\bpush\b|\btext messages?\b|phone|telefon|\bcalls?\b/
 
-/** "Consent withdrawn", "Subscription cancelled on". */
+/** "Consent withdrawn", "Subscription end date". */
 const ENDED =
-  /\b(?:withdr[ae]wn?|revoked|cancell?ed|end|ended|expired|declined|refused|aterkallat|widerrufen|retire|revocado|revogado)\b/
+  /\b(?:withdr[ae]wn?|revoked|end|ended|expired|declined|refused|aterkallat|widerrufen|retire|revoca?do|revogado)\b/
+
+/** Of a list, or as well of a gym. */
+const GONE =
+  /\b(?:cancell?ed|removed|deleted|avslutad|uppsagd|borttagen|gekundigt|resilie|cancelad[oa]|cancelou|eliminad[oa]|removid[oa])\b/
 
 /** "Yes/no" tells how a column answers, not what. */
 const ANSWER_PAIR =
   /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/g
 
-const ABOUT_MAILINGS = new RegExp(`\\b(?:${MAILINGS})\\b|opt ?in|subscription|gdpr|rgpd|dsgvo`)
+const ABOUT_MAILINGS = new RegExp(`\\b(?:${MAILINGS})\\b|opt ?in|gdpr|rgpd|dsgvo`)
+
+/** "Marketing source" tells where somebody heard of the business. */
+const ORIGIN = /\b(?:source|channel|campaign|method|kalla|kanal|quelle|origine?|origem|origen|canal)\b/
 
 export const saysNo = (text: unknown): boolean => SAYS_NO.test(plainWords(text))
 
@@ -60,11 +67,12 @@ export function noInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
   const words = plainWords(header).replace(ANSWER_PAIR, '').trim()
   if (SPANISH_LEAVING.test(words)) return 'surely'
   if (SAYS_NO.test(words)) return TWOFOLD.test(words) || OTHER_CHANNEL.test(words) ? 'perhaps' : 'surely'
-  return ENDED.test(words) && ABOUT_MAILINGS.test(words) ? 'perhaps' : undefined
+  const hasEnded = ENDED.test(words) && (ABOUT_MAILINGS.test(words) || words.includes('subscription'))
+  return hasEnded || GONE.test(words) ? 'perhaps' : undefined
 }
 
 /** "Newsletter", "Reklam ja/nej", "GDPR": whatever stands there may be a no. */
 export function isAboutMailings(header: unknown): boolean {
   const words = plainWords(header)
-  return ABOUT_MAILINGS.test(words) && !OTHER_CHANNEL.test(words)
+  return ABOUT_MAILINGS.test(words) && !OTHER_CHANNEL.test(words) && !ORIGIN.test(words)
 }

@@ -70,7 +70,11 @@ const CASES: Case[] = [
   ['Subscribed', ['TRUE'], ['FALSE', '']],
   ['Not subscribed', ['no', ''], ['yes']],
   ['Subscribed/Unsubscribed', ['Subscribed'], ['Unsubscribed'], 'wants'],
+  ['Email subscriber status', ['Subscribed'], ['Never subscribed', 'Unsubscribed']],
+  ['Newsletter opt-out status', ['no'], ['yes']],
+  ['Email hard bounce reason', [''], ['OTHER']],
   // Booking and shop systems
+  ['Cancelled on', [''], ['2026-01-02'], 'refuses'],
   ['Do not contact', ['No', ''], ['Yes', 'TRUE']],
   ['DoNotEmail', ['0'], ['1']],
   ['No emails', ['no', ''], ['yes', 'x']],

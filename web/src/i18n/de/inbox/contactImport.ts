@@ -106,8 +106,9 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'An {n} Adresse kann Brindlemark keine E-Mails senden. Sie kommt als Kontakt dazu, aber ohne E-Mails.',
   'import.found.old': '{n} Personen haben sich vor mehr als 2 Jahren angemeldet.',
   'import.found.pending':
-    '{n} Personen haben nie bestätigt. Sie kommen als Kontakte dazu, aber ohne E-Mails.',
-  'import.found.pending.one': '{n} Person hat nie bestätigt. Sie kommt als Kontakt dazu, aber ohne E-Mails.',
+    'Von {n} Personen haben wir kein klares Ja. Sie kommen als Kontakte dazu, aber ohne E-Mails.',
+  'import.found.pending.one':
+    'Von {n} Person haben wir kein klares Ja. Sie kommt als Kontakt dazu, aber ohne E-Mails.',
   'import.found.ready': '{n} Personen können deine E-Mails bekommen.',
   'import.found.ready.one': '{n} Person kann deine E-Mails bekommen.',
   'import.found.title': 'Das haben wir gefunden: {n} Personen',
@@ -151,6 +152,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'Da geht es um etwas anderes',
   'import.map.ask.refuses': 'Die Person möchte deine E-Mails nicht',
   'import.map.ask.wants': 'Die Person möchte deine E-Mails',
+  'import.map.askEntry': 'Was bedeutet es, wenn in „{name}“ etwas steht?',
   'import.map.askFirst':
     'Sag zuerst, was ein Ja in jeder Spalte hier oben bedeutet. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
   'import.map.becomes': 'Ziel',

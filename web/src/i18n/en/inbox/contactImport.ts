@@ -90,8 +90,8 @@ export const contactImport = {
   'import.found.notAccepted': '{n} addresses cannot get email from Brindlemark. They come in without email.',
   'import.found.notAccepted.one': '{n} address cannot get email from Brindlemark. It comes in without email.',
   'import.found.old': '{n} signed up more than 2 years ago.',
-  'import.found.pending': '{n} never confirmed. They come in without email.',
-  'import.found.pending.one': '{n} never confirmed. They come in without email.',
+  'import.found.pending': '{n} have given no clear yes. They come in without email.',
+  'import.found.pending.one': '{n} has given no clear yes. They come in without email.',
   'import.found.ready': '{n} can get your emails.',
   'import.found.ready.one': '{n} can get your emails.',
   'import.found.title': 'This is what we found: {n} people',
@@ -134,6 +134,7 @@ export const contactImport = {
   'import.map.ask.other': 'It says something else',
   'import.map.ask.refuses': 'The person does not want your emails',
   'import.map.ask.wants': 'The person wants your emails',
+  'import.map.askEntry': 'What does it mean when something stands in “{name}”?',
   'import.map.askFirst':
     'First say what a yes means in each column above. Then nobody who said no gets an email.',
   'import.map.becomes': 'Goes into',

@@ -104,8 +104,10 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.found.notAccepted.one':
     '{n} dirección no puede recibir correos de Brindlemark. Entra como contacto, pero sin correos.',
   'import.found.old': 'Personas que se apuntaron hace más de 2 años: {n}.',
-  'import.found.pending': '{n} personas nunca confirmaron. Entran como contactos, pero no reciben correos.',
-  'import.found.pending.one': '{n} persona nunca confirmó. Entra como contacto, pero no recibe correos.',
+  'import.found.pending':
+    '{n} personas no han dado un sí claro. Entran como contactos, pero no reciben correos.',
+  'import.found.pending.one':
+    '{n} persona no ha dado un sí claro. Entra como contacto, pero no recibe correos.',
   'import.found.ready': '{n} personas pueden recibir tus correos.',
   'import.found.ready.one': '{n} persona puede recibir tus correos.',
   'import.found.title': 'Esto es lo que hemos encontrado: {n} personas',
@@ -149,6 +151,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'Habla de otra cosa',
   'import.map.ask.refuses': 'La persona no quiere tus correos',
   'import.map.ask.wants': 'La persona quiere tus correos',
+  'import.map.askEntry': '¿Qué significa que haya algo escrito en "{name}"?',
   'import.map.askFirst':
     'Primero di qué significa un sí en cada columna de arriba. Así nadie que dijo que no recibe un correo.',
   'import.map.becomes': 'Va a',

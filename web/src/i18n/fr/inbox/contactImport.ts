@@ -107,8 +107,9 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} adresse ne peut pas recevoir d’e-mails de Brindlemark. Elle sera ajoutée sans recevoir d’e-mails.',
   'import.found.old': '{n} personnes se sont inscrites il y a plus de 2 ans.',
   'import.found.pending':
-    '{n} personnes n’ont jamais confirmé. Elles seront ajoutées sans recevoir d’e-mails.',
-  'import.found.pending.one': '{n} personne n’a jamais confirmé. Elle sera ajoutée sans recevoir d’e-mails.',
+    '{n} personnes n’ont pas donné de oui clair. Elles seront ajoutées sans recevoir d’e-mails.',
+  'import.found.pending.one':
+    '{n} personne n’a pas donné de oui clair. Elle sera ajoutée sans recevoir d’e-mails.',
   'import.found.ready': '{n} personnes peuvent recevoir vos e-mails.',
   'import.found.ready.one': '{n} personne peut recevoir vos e-mails.',
   'import.found.title': 'Voici ce que nous avons trouvé : {n} personnes',
@@ -153,6 +154,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'Il s’agit d’autre chose',
   'import.map.ask.refuses': 'La personne ne veut pas vos e-mails',
   'import.map.ask.wants': 'La personne veut vos e-mails',
+  'import.map.askEntry': 'Que veut dire une case remplie dans « {name} » ?',
   'import.map.askFirst':
     'Dites d’abord ce que veut dire un oui dans chaque colonne ci-dessus. Ainsi, personne ne recevra d’e-mail après avoir dit non.',
   'import.map.becomes': 'Va dans',

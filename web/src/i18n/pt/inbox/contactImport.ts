@@ -103,8 +103,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.found.notAccepted.one':
     '{n} endereço não pode receber e-mails do Brindlemark. Ele entra como contato, mas não recebe e-mails.',
   'import.found.old': '{n} se cadastraram há mais de 2 anos.',
-  'import.found.pending': '{n} nunca confirmaram. Entram como contatos, mas não recebem e-mails.',
-  'import.found.pending.one': '{n} nunca confirmou. Entra como contato, mas não recebe e-mails.',
+  'import.found.pending': '{n} não deram um sim claro. Entram como contatos, mas não recebem e-mails.',
+  'import.found.pending.one': '{n} não deu um sim claro. Entra como contato, mas não recebe e-mails.',
   'import.found.ready': '{n} podem receber seus e-mails.',
   'import.found.ready.one': '{n} pode receber seus e-mails.',
   'import.found.title': 'Foi isto que encontramos: {n} pessoas',
@@ -148,6 +148,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'É sobre outra coisa',
   'import.map.ask.refuses': 'A pessoa não quer seus e-mails',
   'import.map.ask.wants': 'A pessoa quer seus e-mails',
+  'import.map.askEntry': 'O que quer dizer quando há algo escrito em "{name}"?',
   'import.map.askFirst':
     'Primeiro diga o que um sim quer dizer em cada coluna acima. Assim, ninguém que disse não recebe um e-mail.',
   'import.map.becomes': 'Vai para',

@@ -96,8 +96,10 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.found.notAccepted.one':
     '{n} adress kan inte få mejl från Brindlemark. Den kommer med som kontakt men får inga mejl.',
   'import.found.old': '{n} anmälde sig för mer än 2 år sedan.',
-  'import.found.pending': '{n} har aldrig bekräftat. De kommer med som kontakter men får inga mejl.',
-  'import.found.pending.one': '{n} har aldrig bekräftat. Personen kommer med som kontakt men får inga mejl.',
+  'import.found.pending':
+    '{n} har inte gett något tydligt ja. De kommer med som kontakter men får inga mejl.',
+  'import.found.pending.one':
+    '{n} har inte gett något tydligt ja. Personen kommer med som kontakt men får inga mejl.',
   'import.found.ready': '{n} kan få dina mejl.',
   'import.found.ready.one': '{n} kan få dina mejl.',
   'import.found.title': 'Det här hittade vi: {n} personer',
@@ -140,6 +142,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.ask.other': 'Det handlar om något annat',
   'import.map.ask.refuses': 'Personen vill inte ha dina mejl',
   'import.map.ask.wants': 'Personen vill ha dina mejl',
+  'import.map.askEntry': 'Vad betyder det när det står något i ”{name}”?',
   'import.map.askFirst':
     'Säg först vad ett ja betyder i varje kolumn här ovanför. Då får ingen som har sagt nej ett mejl.',
   'import.map.becomes': 'Hamnar i',

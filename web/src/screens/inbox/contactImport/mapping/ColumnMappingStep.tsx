@@ -154,6 +154,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           columns={asked.map(({ column, label, target, answers }) => ({
             column,
             label,
+            isYesNo: answers !== null,
             means: meansNow(column),
             warning: answersWarning(target, answers),
           }))}
