@@ -5,7 +5,7 @@ export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.support': 'Soporte de Brindlemark',
   'newSettings.oldName.title': 'Tu nombre anterior sigue en uso',
   'newSettings.oldName.text':
-    '«{names}» todavía aparece en estos sitios. Ábrelos y cambia el nombre. Una página también hay que volver a publicarla.',
+    '"{names}" todavía aparece en estos sitios. Ábrelos y cambia el nombre. Una página también hay que volver a publicarla.',
   'newSettings.oldName.sender': 'Remitente de los correos',
   'newSettings.oldName.page': 'Página: {name}',
   'newSettings.oldName.form': 'Formulario de registro: {name}',

@@ -5,7 +5,7 @@ export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.support': 'Suporte do Brindlemark',
   'newSettings.oldName.title': 'Seu nome antigo ainda está em uso',
   'newSettings.oldName.text':
-    '“{names}” ainda aparece nestes lugares. Abra cada um e mude o nome. Uma página também precisa ser publicada de novo.',
+    '"{names}" ainda aparece nestes lugares. Abra cada um e mude o nome. Uma página também precisa ser publicada de novo.',
   'newSettings.oldName.sender': 'Remetente dos e-mails',
   'newSettings.oldName.page': 'Página: {name}',
   'newSettings.oldName.form': 'Formulário de inscrição: {name}',
