@@ -12,6 +12,7 @@ const nameOf = (page: Page) => page.getByRole('textbox', { name: 'Name this auto
 
 /** An automation of two e-mails that are ready to go out. */
 function addSequence({ records }: LocalServer, fields: Record<string, unknown> = {}) {
+  records.set('workspaces/w1/fieldDefs/city', { label: 'Ort', type: 'text' })
   const button = { type: 'button', label: 'Boka', href: 'https://salong.se/boka' }
   const steps = ['Hej', 'Tips'].map((subject, index) => {
     const mailId = `m${index + 1}`
@@ -20,7 +21,7 @@ function addSequence({ records }: LocalServer, fields: Record<string, unknown> =
       sequenceId: 's1',
       status: 'draft',
       updatedAt: new Date(),
-      content: { subject, preheader: 'Från salongen', blocks: [button] },
+      content: { subject, preheader: 'Från salongen i {{city|stan}}', blocks: [button] },
     })
     return { id: `e${index + 1}`, mailId, delay: { n: index, unit: 'days' } }
   })
@@ -83,6 +84,7 @@ test('an automation is started, paused, resumed and archived, and tells what kee
   await press(page, 'Start')
   await expect(page.getByRole('alert')).toHaveText('Pick what starts the automation first.')
   await page.getByRole('combobox', { name: 'What starts it' }).selectOption('form')
+  await expect(page.getByText(/in Checks first/)).toBeHidden()
   await press(page, 'Start')
   await expect(page.getByText('On', { exact: true })).toBeVisible()
   await expect(page.getByRole('alert')).toBeHidden()
