@@ -185,6 +185,19 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
 /** What another tool gave by its key says itself who gets e-mails. */
 const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 
+/** Nobody writes there who wants no e-mails, or their words are heeded already. */
+const WITHOUT_NOTES = new Set<string>([
+  'email',
+  'phone',
+  'birthday',
+  'status',
+  'blocklist',
+  'optin_at',
+  'signup_at',
+  'optin_ip',
+  'signup_ip',
+])
+
 /** What only a whole column tells of its cells. */
 function columnsOf(source: ImportSource) {
   const { rows, mapping, fields, answered } = source
@@ -197,9 +210,7 @@ function columnsOf(source: ImportSource) {
   const letters = columnsWith(
     (target, column) => target === 'status' && answersByLetter(rows.map((cells) => cells[column])),
   )
-  const notes = columnsWith(
-    (target, column) => !['email', 'status', 'blocklist'].includes(target) && !answered?.includes(column),
-  )
+  const notes = columnsWith((target, column) => !WITHOUT_NOTES.has(target) && !answered?.includes(column))
   return {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),

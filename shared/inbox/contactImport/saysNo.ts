@@ -10,9 +10,9 @@ const plainWords = (text: unknown): string =>
     .trim()
 
 const LEFT =
-  'unsubscri|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|' +
+  'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|' +
   'desabonn|desinscri|desuscri|descadastr|dad[oa]s? de baja|dio de baja|' +
-  'bounce|suppress|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
+  'bounced|(?:hard|soft|mail) bounce|suppressed|suppression|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
 
 const NOT =
   '(?:no|not|dont|don t|never|stop|refused?|inga|ingen|inget|ej|inte|aldrig|nej|undanber|kein|keine|keinen|nicht|' +
@@ -25,11 +25,11 @@ const MAILINGS =
 
 const MAILS =
   `(?:${MAILINGS}|e ?mails?|mails?|mejl|mejla|e ?post|courriels?|correos?|` +
-  'contact|contacter|contactar|contatar|contato|kontakt|kontakta|kontaktieren)'
+  'contact(?! (?:lens|allerg))|contacter|contactar|contatar|contato|kontakt|kontakta|kontaktieren|anschreiben)'
 
 /** "No emails", "Do not contact", "Vill inte ha reklam", but not "No of emails". */
 const SAYS_NO = new RegExp(
-  `${LEFT}|\\b${NOT} (?:(?!of |reply )\\w+ ){0,3}?${MAILS}\\b|do ?not ?(?:e ?mail|contact)|\\bno ?e ?mails?\\b`,
+  `${LEFT}|\\b${NOT} (?:(?!of |reply )\\w+ ){0,3}?${MAILS}\\b|do ?not ?(?:e ?mail|mail|contact|send|market)|\\bno ?e ?mails?\\b`,
 )
 
 /** "Fecha de baja", but not "Planta baja". */
@@ -38,7 +38,7 @@ const SPANISH_LEAVING =
 
 /** "Not unsubscribed", "Subscribed/unsubscribed": here a yes may well mean something else. */
 const TWOFOLD = new RegExp(
-  `\\b${NOT} (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b`,
+  `\\b${NOT} (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b|\\b(?:since|sedan|seit|depuis|desde)\\b`,
 )
 
 const OTHER_CHANNEL = /sms|whatsapp|\bpush\b|\btext messages?\b|phone|telefon|\bcalls?\b/
@@ -48,8 +48,10 @@ const ENDED =
   /\b(?:withdr[ae]wn?|revoked|end|ended|expired|declined|refused|aterkallat|widerrufen|retire|revoca?do|revogado)\b/
 
 /** Of a list, or as well of a gym. */
-const GONE =
-  /\b(?:cancell?ed|removed|deleted|avslutad|uppsagd|borttagen|gekundigt|resilie|cancelad[oa]|cancelou|eliminad[oa]|removid[oa])\b/
+const GONE = new RegExp(
+  '\\b(?:cancell?ed|removed|deleted|excluded|declined|left|quit|dnc|spam|complained|avslutad|uppsagd|borttagen|avbojt|' +
+    'sparr|gekundigt|abgelehnt|widerspruch|resilie|refus|cancelad[oa]|cancelou|eliminad[oa]|excluid[oa]|removid[oa])\\b',
+)
 
 /** "Yes/no" tells how a column answers, not what. */
 const ANSWER_PAIR =

@@ -96,6 +96,7 @@ const CASES: Case[] = [
   ['Anteckning', ['gillar kaffe', ''], ['avregistrerad', 'Vill inte ha mejl', 'Avanmäld i maj']],
   // German
   ['Kein Newsletter', ['', 'nein'], ['ja', 'x']],
+  ['Abgelehnt am', [''], ['05.03.2024'], 'refuses'],
   ['abgemeldet am', [''], ['05.03.2024']],
   ['Keine Werbung', ['nein'], ['ja']],
   ['Werbung', ['ja'], ['nein', ''], 'wants'],
@@ -128,7 +129,7 @@ const CASES: Case[] = [
   ['Country', ['NO', 'SE'], []],
   ['No of emails opened', ['0', '12'], []],
   ['State', ['CA', 'NY'], []],
-  ['Notes', ['No onions', 'Sits by the window', 'Contact: her sister'], []],
+  ['Notes', ['No contact lenses', 'Sits by the window', 'Comes to Bounce on Mondays'], []],
 ]
 
 test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answers) => {

@@ -115,7 +115,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const asked = lines.filter(
     ({ column }) => open.includes(column) || (isByColumns && answered.includes(column)),
   )
-  const tellsNobody = !mapping.includes('status') && !mapping.includes('blocklist')
+  const tellsWho = mapping.includes('status') || mapping.includes('blocklist')
+  const silence = platform === 'brindlemark' ? 'import.map.ownExport' : !tellsWho && 'import.map.noStatus'
 
   return (
     <div className="bm-stack bm-mapping">
@@ -160,12 +161,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           }))}
           onAnswer={answer}
         />
-        {isByColumns && open.length === 0 && platform === 'brindlemark' && (
-          <Message tone="warn">{text('import.map.ownExport')}</Message>
-        )}
-        {isByColumns && open.length === 0 && tellsNobody && (
-          <Message tone="warn">{text('import.map.noStatus')}</Message>
-        )}
+        {isByColumns && open.length === 0 && silence && <Message tone="warn">{text(silence)}</Message>}
       </div>
 
       {problem ? (
