@@ -28,7 +28,7 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
       }}
       onApplyContent={(value) => {
         onDone?.()
-        actions.beginWith(value)
+        actions.applyContent(value, true)
       }}
       onSaveAsTemplate={async (name, id) => {
         await createMailTemplate(wsId, id, { name, content: readNewest() })

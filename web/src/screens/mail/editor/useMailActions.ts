@@ -130,10 +130,11 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     if (copy) tellPlace(copy.id)
   }
 
-  /** The whole e-mail, as the AI has made it. */
-  function applyContent(value: unknown) {
+  /** The whole e-mail. `isOther`: it takes the place of the open one, and is read from its beginning. */
+  function applyContent(value: unknown, isOther = false) {
     commitContent(() => normalizeMail(value))
     select(null)
+    if (isOther) setReveal({ id: null })
   }
 
   const canvasEvents: Omit<CanvasEvents, 'onGlobalKeyDown'> = {
@@ -182,11 +183,6 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
       })
     },
     applyContent,
-    /** With another e-mail in its place, such as a starter. */
-    beginWith(value: unknown) {
-      applyContent(value)
-      setReveal({ id: null })
-    },
     pickFromSheet(type: MailBlockType, options?: NewBlockOptions) {
       if (sheet?.kind !== 'picker') return
       setSheet(null)

@@ -2,6 +2,7 @@ import { act, renderHook } from '@testing-library/react'
 import { useRef, useState } from 'react'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { patchMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
+import type { MailRun } from '../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import type { MailEdit } from '../../../components/mail/writing/mailEdit.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
@@ -137,6 +138,20 @@ test('a block that finds no room selects nothing, and one that does is shown', (
   insert(null)
   expect(words(editor.current)).toBe('Ett,heading,Två')
   expect(editor.current.actions.selectedId).toBe(editor.current.content.blocks[1]?.id)
+})
+
+test('only an empty text gives its place to what is added at the end', () => {
+  const editor = open()
+  const types = () => editor.current.content.blocks.map(({ type }) => type).join()
+  const write = (...runs: MailRun[]) =>
+    act(() => editor.current.actions.canvasEvents.onCommitEdit('text1', [runs]))
+  write({ tag: 'first_name', fb: '' })
+  act(() => editor.current.actions.append('divider'))
+  expect(types()).toBe('text,text,divider')
+  act(() => editor.current.steps.undo())
+  write({ t: ' ' })
+  act(() => editor.current.actions.append('divider'))
+  expect(types()).toBe('text,divider')
 })
 
 test('a picture of the library gets its address, also again after each step back', async () => {

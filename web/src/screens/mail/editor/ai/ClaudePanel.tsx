@@ -12,7 +12,9 @@ import { RewriteTab } from './RewriteTab.tsx'
 import { SubjectsTab } from './SubjectsTab.tsx'
 import './ClaudePanel.css'
 
-interface ClaudePanelProps extends Omit<AiTabProps, 't'> {
+interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
+  /** `isOther`: it is another e-mail than before. */
+  onApply: (mail: MailDocument, isOther: boolean) => void
   onClose: () => void
   /** The text to rewrite. */
   initialBlockId?: string
@@ -28,7 +30,7 @@ export function ClaudePanel({ onClose, initialBlockId, onApply, ...tab }: Claude
 
   /** The panel stays, and lies over what has changed. */
   function apply(mail: MailDocument) {
-    onApply(mail)
+    onApply(mail, shown === 'draft')
     notify({ name: t('newMail.ai.applied'), isGood: true })
   }
 
