@@ -107,6 +107,8 @@ test('whoever deletes what posts wait for is told, and the posts say what they l
   records.set('workspaces/w1/posts/p1', { ...post, retryAt, baseText: 'Nya tider', automation })
   records.set('workspaces/w1/posts/p2', { ...post, status: 'draft', scheduledAt: null, baseText: 'Lockar' })
   records.set('workspaces/w1/posts/p3', { ...post, status: 'published', baseText: 'Ute', automation })
+  records.set('workspaces/w1/brand/profile', { kit: { logoMediaId: 'm1' } })
+  records.set('workspaces/w1/pages/spring', { name: 'Våren', status: 'published', createdAt })
   await enterWorkspace(page, server)
 
   const tomorrow = new Date(Date.now() + 24 * 60 * 60_000)
@@ -116,7 +118,9 @@ test('whoever deletes what posts wait for is told, and the posts say what they l
   await open(page, 'Media')
   await press(page, 'Salongen')
   await press(page, 'Delete')
-  await expect(page.getByRole('alertdialog')).toContainText('3 posts still need it')
+  await expect(page.getByRole('alertdialog')).toContainText(
+    /3 posts still need it.* your brand kit .* live landing pages at once \(Våren\)/,
+  )
   await press(page.getByRole('alertdialog'), 'Delete')
   await expect(page.getByText('No media yet')).toBeVisible()
   await open(page, 'Auto-replies')

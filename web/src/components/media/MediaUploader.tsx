@@ -45,6 +45,7 @@ export function MediaUploader({
   const uid = useAuth().user?.uid ?? ''
   const chooser = useRef<HTMLInputElement>(null)
   const isShown = useIsShown()
+  const [path] = useState(() => window.location.pathname)
   const [isOver, setIsOver] = useState(false)
   const [rows, setRows] = useState<UploadRow[]>([])
 
@@ -53,15 +54,12 @@ export function MediaUploader({
   }
 
   async function upload(files: File[]) {
-    for (const file of files) {
-      const row = { id: ++lastRow, file, progress: 0, error: '' }
-      setRows((all) => [...all, row])
-      await send(row)
-    }
+    const chosen = files.map((file): UploadRow => ({ id: ++lastRow, file, progress: 0, error: '' }))
+    setRows((all) => [...all, ...chosen])
+    for (const row of chosen) await send(row)
   }
 
   async function send({ id, file }: UploadRow) {
-    const path = window.location.pathname
     update(id, { progress: 0, error: '' })
     try {
       const onProgress = (progress: number) => update(id, { progress })

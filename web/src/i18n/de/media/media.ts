@@ -21,7 +21,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.isLogo': 'Sie ist dein Logo, dein Brand Kit hat dann keins mehr.',
   'media.kind.image': 'Bild',
   'media.kind.video': 'Video',
-  'media.logoOnPages': 'Diese veröffentlichten Landingpages verlieren ihr Logo sofort: {pages}.',
+  'media.logoOnPages': 'Als Logo verschwindet es sofort von veröffentlichten Landingpages ({pages}).',
   'media.name': 'Name',
   'media.pickTitle': 'Medien auswählen',
   'media.subtitle': 'Bilder und Videos für deine Beiträge.',

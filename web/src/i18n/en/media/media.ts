@@ -17,7 +17,7 @@ export const media = {
   'media.isLogo': 'It is your logo, so your brand kit will have none.',
   'media.kind.image': 'Picture',
   'media.kind.video': 'Video',
-  'media.logoOnPages': 'These live landing pages lose their logo at once: {pages}.',
+  'media.logoOnPages': 'As your logo it disappears from live landing pages at once ({pages}).',
   'media.name': 'Name',
   'media.pickTitle': 'Choose media',
   'media.subtitle': 'Images and videos available for posts.',

@@ -20,7 +20,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.isLogo': 'Es tu logo, así que tu kit de marca se queda sin él.',
   'media.kind.image': 'Foto',
   'media.kind.video': 'Vídeo',
-  'media.logoOnPages': 'Estas páginas de destino publicadas pierden su logo al momento: {pages}.',
+  'media.logoOnPages': 'Como logo desaparece al momento de las páginas de destino publicadas ({pages}).',
   'media.name': 'Nombre',
   'media.pickTitle': 'Elegir foto o vídeo',
   'media.subtitle': 'Las fotos y los vídeos para tus publicaciones.',

@@ -21,7 +21,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.isLogo': 'C’est votre logo : votre kit de marque n’en aura plus.',
   'media.kind.image': 'Image',
   'media.kind.video': 'Vidéo',
-  'media.logoOnPages': 'Ces pages d’atterrissage en ligne perdent tout de suite leur logo : {pages}.',
+  'media.logoOnPages': 'Comme logo, il disparaît tout de suite des pages d’atterrissage en ligne ({pages}).',
   'media.name': 'Nom',
   'media.pickTitle': 'Choisissez des médias',
   'media.subtitle': 'Les images et vidéos pour vos publications.',

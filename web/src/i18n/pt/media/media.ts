@@ -21,7 +21,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.isLogo': 'É o seu logo, então o kit da marca fica sem nenhum.',
   'media.kind.image': 'Imagem',
   'media.kind.video': 'Vídeo',
-  'media.logoOnPages': 'Estas páginas de destino no ar perdem o logo na hora: {pages}.',
+  'media.logoOnPages': 'Como logo, some na hora das páginas de destino no ar ({pages}).',
   'media.name': 'Nome',
   'media.pickTitle': 'Escolher mídia',
   'media.subtitle': 'Imagens e vídeos para seus posts.',

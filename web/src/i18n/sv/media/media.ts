@@ -19,7 +19,7 @@ export const media: Record<keyof typeof mediaEn, string> = {
   'media.isLogo': 'Det är din logga, så din grafiska profil blir utan.',
   'media.kind.image': 'Bild',
   'media.kind.video': 'Video',
-  'media.logoOnPages': 'De här publicerade landningssidorna förlorar sin logga direkt: {pages}.',
+  'media.logoOnPages': 'Som logga försvinner den direkt från publicerade landningssidor ({pages}).',
   'media.name': 'Namn',
   'media.pickTitle': 'Välj media',
   'media.subtitle': 'Bilder och videor till dina inlägg.',
