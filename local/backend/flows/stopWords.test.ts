@@ -13,7 +13,12 @@ test.each([
     'Can you stop?',
   ],
   ['Unsubscribe me from your messages', 'unsubcribe', 'Unsuscribe', 'How do I unsubscribe?', 'Quit'],
-  ['Stop sending me messages', 'Stop all messages, thanks', 'Could you please stop texting me?'],
+  [
+    'Stop sending me messages',
+    'Please stop texting me i dont want this',
+    'Stop all messages, thanks',
+    'Could you please stop texting me?',
+  ],
   [
     'No more messages please',
     "Don't message me again",
@@ -31,16 +36,37 @@ test.each([
   ],
   ['Jag vill inte ha fler meddelanden', 'Inga fler meddelanden tack', 'Hej! Kan ni sluta skriva till mig?'],
   ['Nej tack, sluta', 'Ta bort mig från listan', 'Skicka inte fler meddelanden', 'Jag vill avregistrera mig'],
-  ['Bitte abmelden', 'Abmelden!', 'Keine Nachrichten mehr', 'Ich möchte keine Nachrichten mehr bekommen'],
+  [
+    'Bitte abmelden',
+    'Abmelden!',
+    'Bitte melden Sie mich ab',
+    'Keine Nachrichten mehr',
+    'Ich möchte keine Nachrichten mehr bekommen',
+  ],
   [
     'Hört auf mir zu schreiben',
     'Schickt mir bitte keine Nachrichten mehr',
     'Ich möchte mich abmelden',
     'Stopp bitte',
   ],
-  ['Arrêtez', 'ARRET', 'Me désabonner', 'Je ne veux plus recevoir vos messages', 'Arrêtez de m’écrire'],
+  [
+    'Arrêtez',
+    'ARRET',
+    'Me désabonner',
+    'Désinscrivez-moi de votre liste',
+    'Je ne veux plus recevoir vos messages',
+    'Arrêtez de m’écrire',
+  ],
   ['Merci de me désinscrire', 'Ne m’envoyez plus de messages', 'desabonnez-moi'],
-  ['BAJA', 'Baja, por favor', '¡Para!', 'Parar', 'Quiero darme de baja, gracias', 'Dadme de baja por favor'],
+  [
+    'BAJA',
+    'Baja, por favor',
+    '¡Para ya!',
+    'Borradme de la lista',
+    'Parar',
+    'Quiero darme de baja, gracias',
+    'Dadme de baja por favor',
+  ],
   ['No quiero más mensajes', 'Deja de enviarme mensajes', 'No me escribas más', 'No me envíen más mensajes'],
   [
     'Sair',
@@ -54,10 +80,10 @@ test.each([
   expect(texts.map(readWish)).toEqual(texts.map(() => ({ wish: 'stop', saysMore: false })))
 })
 
-test('so does who says more than that', () => {
-  const text = 'Sluta skicka meddelanden till mig. När är min tid?'
-  expect(readWish(text)).toEqual({ wish: 'stop', saysMore: true })
-})
+test.each(['Sluta skicka meddelanden till mig. När är min tid?', 'STOP!! I told you already'])(
+  'so does who says more than that: %s',
+  (text) => expect(readWish(text)).toEqual({ wish: 'stop', saysMore: true }),
+)
 
 test.each([
   ["don't stop", 'Please don’t stop now', "I don't want to stop the messages", 'Non-stop', 'bus stop?'],

@@ -5,7 +5,7 @@ const WORDS = {
   /** Asks for an end, of whatever it may be. */
   stop:
     'stop stopp stoop stpo sotp stopall stoppa sluta avsluta quit end aufhören ' +
-    'arrêt arrêter arrêtez arrête parar pare paren parad parem sair salir baja',
+    'arrêt arrêter arrêtez arrête parar pare paren parem sair salir baja',
   start: 'start starta',
   /** Can only mean the messages. */
   leave:
@@ -16,11 +16,11 @@ const WORDS = {
   /** A no to whatever is named beside it. */
   refuse: 'inga keine',
   messages:
-    'message messages text texts sms spam ads list meddelande meddelanden utskick reklam listan ' +
+    'message messages text texts sms spam ads mailing list meddelande meddelanden utskick reklam listan ' +
     'nachricht nachrichten werbung liste publicité pub mensaje mensajes publicidad lista ' +
     'mensagem mensagens propaganda',
   writing:
-    'messaging texting writing sending contacting spamming messa smsa skriva skicka kontakta ' +
+    'messaging texting writing sending contacting spamming messa smsa spamma skriva skicka kontakta ' +
     'schreiben schicken senden écrire envoyer contacter ' +
     'escribir escribirme enviar enviarme mandar mandarme contactarme escrever contatar',
   polite:
@@ -36,7 +36,7 @@ const WORDS = {
     'automatic anymore again ever can how do ' +
     'jag vill mig att till från era dina de här dessa alla fler mer längre skickar få automatiska igen kan ' +
     'ich möchte will mich mir von euch eure ihre den die diese zu mehr bekommen erhalten automatischen ' +
-    'je veux voudrais souhaite m moi d des vos les ces la plus recevoir automatiques ' +
+    'je veux voudrais souhaite m moi d des vos votre les ces la plus recevoir automatiques ' +
     'quiero quisiera darme los las sus tus estos más recibir ' +
     'quero gostaria a as o os da das suas essas mais receber',
 }
@@ -53,15 +53,15 @@ const PHRASES: [phrase: RegExp, word: string][] = [
       'opt(?:ing)? out|leave me alone|take me off|(?:remove|delete) me(?: from)?',
       '(?:do not|don ?t|never) (?:write|text|message|contact|spam)(?: to)? me',
       'skriv inte(?: till mig)?|kontakta mig inte|ta bort mig(?: från)?|lämna mig i ?fred',
-      'melde?t? mich(?: bitte)? ab|tragt? mich(?: bitte)? aus|lasst? mich(?: bitte)? in ruhe',
-      'schreibt? mir(?: bitte)? nicht(?: mehr)?|hört?(?: bitte)? auf',
+      'meld(?:e|et|en sie)? mich(?: bitte)? ab|tragt? mich(?: bitte)? aus|lasst? mich(?: bitte)? in ruhe',
+      'schreib(?:t|en sie)? mir(?: bitte)? nicht(?: mehr)?|nicht mehr schreiben|hört?(?: bitte)? auf',
       'ne m (?:écris|écrivez|contacte|contactez) plus|laissez? moi tranquille',
-      'dar de baja|(?:da|dad|de|den|dar)me de baja|no me (?:escriba|contacte)(?:s|n|is)?|deja(?:d|n)?me en paz',
+      'dar de baja|(?:borra|quita|elimina|saca)(?:d|n)?me(?: de)?|(?:da|dad|de|den|dar)me de baja|no me (?:escriba|contacte)(?:s|n|is)?|deja(?:d|n)?me en paz',
       'não me (?:escreva|contate)m?|me (?:tir|remov)[ae]m? d[ae]|me deix[ae]m? em paz',
     ),
     'unsubscribe',
   ],
-  [phrases('deja(?:d|n)? de|dejen de|para de|^para$'), 'stop'],
+  [phrases('deja(?:d|n)? de|dejen de|para de|^para(?: ya)?$'), 'stop'],
   [
     phrases(
       'no more|(?:do not|don ?t) (?:send|want(?: to (?:get|receive))?)',
@@ -102,14 +102,18 @@ type Wish = 'stop' | 'start'
 function meaningOf(sentence: string): Wish | 'bareStop' | 'polite' | 'other' {
   const said = plainWords(sentence.replace(/(\p{L})\1{2,}/giu, '$1')).join(' ')
   const words = PHRASES.reduce((text, [phrase, word]) => text.replace(phrase, word), said)
-  const kinds = new Set(plainWords(words).map(kindOf))
-  const has = (...some: Kind[]) => some.some((kind) => kinds.has(kind))
-  if (kinds.has(undefined)) return 'other'
-  if (has('refuse')) return has('messages') && !has('stop', 'leave', 'start') ? 'stop' : 'other'
-  if (has('no') && has('stop', 'leave', 'start')) return 'other'
-  if (has('leave') || (has('stop') && has('messages', 'writing'))) return 'stop'
-  if (has('more', 'messages', 'writing')) return 'other'
-  if (has('stop')) return 'bareStop'
+  const kinds = plainWords(words).map(kindOf)
+  const has = (...some: Kind[]) => some.some((kind) => kinds.includes(kind))
+  const isWish = has('stop', 'leave', 'start')
+  const first = kinds.find((kind) => kind !== 'more' && kind !== 'polite')
+  // "I don't want to stop the messages"
+  const isDenied = isWish && (first === 'refuse' || first === 'no')
+  if (kinds.includes(undefined) || isDenied) return 'other'
+  if (has('leave') || (has('stop', 'refuse') && has('messages')) || (has('stop') && has('writing')))
+    return 'stop'
+  if (has('refuse', 'more', 'messages', 'writing')) return 'other'
+  // In capitals it is the word that our own texts ask for.
+  if (has('stop')) return /^\s*STOPP?\s*$/.test(sentence) ? 'stop' : 'bareStop'
   return has('start') ? 'start' : 'polite'
 }
 
