@@ -3,6 +3,7 @@ import type { Records } from '../../documents/records.ts'
 import { customersSpeak } from '../../language.ts'
 
 interface FlowTexts {
+  /** Their e-mails have a link of their own for that. */
   optedOut: string
   optedIn: string
   /** To an answer that does not fit, where the automation has no words of its own. */
@@ -14,7 +15,7 @@ interface FlowTexts {
 
 const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
   en: {
-    optedOut: 'You will get no more automatic messages from us. Write START if you change your mind.',
+    optedOut: 'You will get no more automatic messages from us here. Write START if you change your mind.',
     optedIn: 'Welcome back! You get our automatic messages again. Write STOP to end them.',
     unfit: {
       text: 'Could you write that in words?',
@@ -30,7 +31,7 @@ const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
       'I am an automatic reply and cannot answer that one. I have asked a colleague, who will write to you here.',
   },
   sv: {
-    optedOut: 'Du får inga fler automatiska meddelanden från oss. Skriv START om du ändrar dig.',
+    optedOut: 'Du får inga fler automatiska meddelanden från oss här. Skriv START om du ändrar dig.',
     optedIn:
       'Välkommen tillbaka! Nu får du våra automatiska meddelanden igen. Skriv STOPP om du vill slippa dem.',
     unfit: {
@@ -48,7 +49,7 @@ const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
   },
   de: {
     optedOut:
-      'Du bekommst von uns keine automatischen Nachrichten mehr. Schreib START, wenn du es dir anders überlegst.',
+      'Du bekommst hier keine automatischen Nachrichten mehr von uns. Schreib START, wenn du es dir anders überlegst.',
     optedIn:
       'Schön, dass du wieder da bist! Du bekommst wieder automatische Nachrichten von uns. Mit STOP beendest du sie.',
     unfit: {
@@ -66,7 +67,7 @@ const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
   },
   fr: {
     optedOut:
-      'Vous ne recevrez plus de messages automatiques de notre part. Écrivez START si vous changez d’avis.',
+      'Vous ne recevrez plus ici de messages automatiques de notre part. Écrivez START si vous changez d’avis.',
     optedIn:
       'Ravis de vous retrouver ! Vous recevez à nouveau nos messages automatiques. Écrivez STOP pour les arrêter.',
     unfit: {
@@ -83,7 +84,7 @@ const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
       'Je réponds automatiquement et je ne connais pas la réponse. J’ai prévenu l’équipe, quelqu’un vous écrira ici.',
   },
   es: {
-    optedOut: 'Ya no recibirás más mensajes automáticos nuestros. Escribe START si cambias de idea.',
+    optedOut: 'Ya no recibirás aquí más mensajes automáticos nuestros. Escribe START si cambias de idea.',
     optedIn:
       '¡Qué bien tenerte de vuelta! Vuelves a recibir nuestros mensajes automáticos. Escribe STOP para pararlos.',
     unfit: {
@@ -100,7 +101,7 @@ const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
       'Respondo de forma automática y eso no lo sé. He avisado al equipo y alguien te escribirá por aquí.',
   },
   pt: {
-    optedOut: 'Você não vai mais receber nossas mensagens automáticas. Escreva START se mudar de ideia.',
+    optedOut: 'Você não vai mais receber nossas mensagens automáticas aqui. Escreva START se mudar de ideia.',
     optedIn:
       'Que bom ter você de volta! Você voltou a receber nossas mensagens automáticas. Escreva STOP para parar.',
     unfit: {
