@@ -172,6 +172,15 @@ describe('who may get e-mails', () => {
     expect(spellings('active', 'active').counts).toMatchObject({ subscribed: 2, withTime: 2 })
   })
 
+  test('nobody of whom a note says that they want none, however their address is spelt', () => {
+    const { rows } = build('email,ignore,signup_at', [
+      ['ida+1@salong.se', 'Vill inte ha nyhetsbrev', RECENT],
+      ['ida+2@salong.se', '', RECENT],
+      ['bo@salong.se', 'Vill ha kaffe', RECENT],
+    ])
+    expect(rows.map((row) => row.skip ?? row.consent)).toEqual(['none', 'none', 'confirmed'])
+  })
+
   test('the yes of a letter, where the whole column tells what it means', () => {
     const statuses = (...letters: string[]) =>
       build(

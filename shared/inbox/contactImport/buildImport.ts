@@ -13,6 +13,7 @@ import {
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 import { answersByLetter } from './listWords.ts'
+import { saysNo } from './saysNo.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
 const CONSENT_MAX_AGE_MS = 730 * 86_400_000
@@ -124,7 +125,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
 
-  const columns = columnsOf(source)
+  const { noteColumns, ...columns } = columnsOf(source)
   const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, { headers, ...columns, now })
     const email = normalizeEmail(emailCell(values.rawEmail))
@@ -132,13 +133,15 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
+    // A note may be about something else, so its person only gets no e-mails, and is not taken for gone.
+    const isNoted = noteColumns.some((column) => cells[column] && saysNo(cells[column]))
     const status = strongestStatus([
       ofWholeFile,
-      isOpen ? 'unknown' : null,
+      isOpen || isNoted ? 'unknown' : null,
       values.status ?? withoutStatus,
     ]) as ImportedStatus
     const box = mailboxOfNormalized(email)
-    if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
+    if (isNoted || CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
     const first = people.get(email)
     if (first) {
       first.status = strongestStatus([first.status, status]) as ImportedStatus
@@ -198,7 +201,7 @@ const WITHOUT_NOTES = new Set<string>([
   'signup_ip',
 ])
 
-/** What only a whole column tells of its cells. */
+/** What only a whole column tells of its cells, and where notes may stand. */
 function columnsOf(source: ImportSource) {
   const { rows, mapping, fields, answered } = source
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>

@@ -30,8 +30,6 @@ interface ReadOptions {
   dayFirstColumns?: ReadonlySet<number>
   /** Where "S" and "O" mean yes. */
   letterColumns?: ReadonlySet<number>
-  /** Which may hold notes: who asked for no e-mails often stands there. */
-  noteColumns?: readonly number[]
   now: number
 }
 
@@ -48,7 +46,7 @@ const FORMULA_GUARD = /^'(?=[+\-\d])/
 export function readRow(
   cells: readonly string[],
   mapping: readonly string[],
-  { headers, dayFirstColumns, letterColumns, noteColumns = [], now }: ReadOptions,
+  { headers, dayFirstColumns, letterColumns, now }: ReadOptions,
 ): ImportRowValues {
   const values: ImportRowValues = {
     rawEmail: '',
@@ -76,8 +74,6 @@ export function readRow(
     if (isNo) heed(word)
     return earlier(held, time)
   }
-  // Whoever it is about can't be told for sure, so they are not taken for gone.
-  if (noteColumns.some((column) => cells[column] && saysNo(cells[column]))) heed('unknown')
   for (let column = 0; column < mapping.length; column++) {
     const target = mapping[column]
     if (!target || target === 'ignore') continue
@@ -99,7 +95,8 @@ export function readRow(
         break
       case 'status': {
         const status = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
-        heed(status === 'empty' ? 'unknown' : status)
+        if (status === 'unknown' && saysNo(cell)) heed('unsubscribed')
+        else heed(status === 'empty' ? 'unknown' : status)
         break
       }
       case 'blocklist': {
