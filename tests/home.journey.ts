@@ -46,7 +46,7 @@ test('a new owner is led to the first post, and from there to the academy', asyn
   await leaveFor(page, 'Instagram + Facebook', 'Facebook')
   await press(page, 'Allow')
   await press(page, 'Add 3 selected')
-  await expect(page.getByText('Done: 3 account(s) connected')).toBeVisible()
+  await expect(page.getByText('Done: 3 accounts connected')).toBeVisible()
   await page.keyboard.press('Escape')
 
   await open(page, 'Dashboard')
@@ -146,6 +146,36 @@ test('a busy morning begins with what needs somebody, and each number leads ther
   await expect(attention.getByRole('link')).toHaveCount(4)
 })
 
+/** The server leaves the questions that have these words without an answer, until it is told to answer. */
+async function holdBack(page: Page, words: string): Promise<() => void> {
+  let answer = () => {}
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve
+  })
+  await page.route('**/Listen/**', async (route) => {
+    if (decodeURIComponent(route.request().postData() ?? '').includes(words)) await answered
+    await route.continue()
+  })
+  return answer
+}
+
+test('a number is said when it is known, by the server or from before', async ({ page, server }) => {
+  const answer = await holdBack(page, '"limit":300')
+  await enterWithChannels(page, server, ['instagram1'])
+  for (const name of ['Ida', 'Eva', 'Mia']) writes(server, name, 'Hej!')
+  const unread = (tab: Page) => card(tab, 'Inbox').getByRole('link', { name: /^\S+ Unread$/ })
+  // Others have brought some of them.
+  await expect(card(page, 'Needs attention')).toContainText('Mia is waiting', { timeout: 20_000 })
+  await expect(unread(page)).toHaveText(/^–/)
+  answer()
+  await expect(unread(page)).toHaveText(/^3/)
+
+  const later = await page.context().newPage()
+  await holdBack(later, 'addTarget')
+  await later.goto('/w/w1/dashboard')
+  await expect(unread(later)).toHaveText(/^3/)
+})
+
 test('nobody is forgotten who was only read, however many contacts have come since', async ({
   page,
   server,
@@ -157,14 +187,7 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   const imported = { platform: 'email', email: 'a@example.com', updatedAt: new Date() }
   server.records.commit(Array.from({ length: 300 }, (_, n) => setRecord(`${path}/mail${n}`, imported)))
 
-  let answer = () => {}
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve
-  })
-  await page.route('**/Listen/**', async (route) => {
-    if (decodeURIComponent(route.request().postData() ?? '').includes('unansweredAt')) await answered
-    await route.continue()
-  })
+  const answer = await holdBack(page, 'unansweredAt')
   await page.reload()
   const attention = card(page, 'Needs attention')
   const inbox = card(page, 'Inbox')

@@ -52,7 +52,8 @@ test('a list stands there again after a reload, until the server says what there
   expect((await open()).heard).toEqual([[['a', 'b'], false]])
   leave()
   const third = await open()
-  third.answer(list(true))
+  // Where the device stores nothing, another list has brought this one.
+  third.answer(list(true, 'b'))
   third.answer(list(false))
   expect(third.heard).toEqual([
     [['a', 'b'], false],

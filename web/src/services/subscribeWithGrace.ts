@@ -13,13 +13,13 @@ import { setAnswered, setEnded, setSilent, setUnanswered } from './unanswered.ts
 export interface SnapshotFlags {
   /** The server has not answered in time; what is delivered comes from the device alone. */
   readonly timedOut: boolean
+  /** The server has answered since this listener began. */
+  readonly isCurrent: boolean
+  /** It is the whole answer, as the server gives it now or gave it to this device before. */
+  readonly isKnown: boolean
   /** It is what stood there before a reload. The database has yet to say anything. */
   readonly isKept?: boolean
 }
-
-const IN_TIME: SnapshotFlags = Object.freeze({ timedOut: false })
-const TIMED_OUT: SnapshotFlags = Object.freeze({ timedOut: true })
-const KEPT: SnapshotFlags = Object.freeze({ timedOut: false, isKept: true })
 
 type Target = DocumentReference | Query
 type Answer<Of extends Target> =
@@ -64,20 +64,17 @@ export function subscribeWithGrace<Of extends Target>(
     subscribe = onSnapshot as unknown as Subscribe,
   }: GraceOptions<Of> = {},
 ): () => void {
+  const kept = name ? (takeAnswer(name) as Answer<Of> | undefined) : undefined
   let phase: 'waiting' | 'settled' | 'closed' = 'waiting'
-  let held: Answer<Of> | undefined
-  let flags = IN_TIME
-  let wasAnswered = false
+  let held = kept
+  let flags: SnapshotFlags = { timedOut: false, isCurrent: false, isKnown: kept !== undefined }
   const listener = {}
 
-  if (name) {
-    held = takeAnswer(name) as Answer<Of> | undefined
-    if (held) onNext(held, KEPT)
-  }
+  if (kept) onNext(kept, { ...flags, isKept: true })
 
   const timer = setTimeout(() => {
     phase = 'settled'
-    flags = TIMED_OUT
+    flags = { ...flags, timedOut: true }
     setUnanswered(listener)
     onNext(held ?? emptyAnswer(target), flags)
   }, graceMs)
@@ -97,17 +94,21 @@ export function subscribeWithGrace<Of extends Target>(
     { includeMetadataChanges: true },
     (answer: Answer<Of>) => {
       if (phase === 'closed') return
-      if (phase === 'waiting' && answer.metadata.fromCache && isEmpty(answer)) {
+      const { fromCache, hasPendingWrites } = answer.metadata
+      const isWhole = isWholeAnswer(answer)
+      // What stood there before a reload is worth more than a part of it.
+      if (kept && held === kept && !isWhole && !hasPendingWrites) return
+      flags = fromCache
+        ? { ...flags, isKnown: flags.isKnown || isWhole }
+        : { timedOut: false, isCurrent: true, isKnown: true }
+      if (phase === 'waiting' && fromCache && isEmpty(answer)) {
         held = answer
         return
       }
       settle()
-      if (!answer.metadata.fromCache) {
-        flags = IN_TIME
-        wasAnswered = true
-        setAnswered(listener)
-      } else if (wasAnswered) setSilent(listener)
-      if (name && !flags.timedOut) keepAnswer(name, answer)
+      if (!fromCache) setAnswered(listener)
+      else if (flags.isCurrent) setSilent(listener)
+      if (name && flags.isKnown) keepAnswer(name, answer)
       onNext(answer, flags)
     },
     (error) => {
@@ -132,6 +133,17 @@ export function subscribeWithGrace<Of extends Target>(
 
 function foundNothing(answer: DocumentSnapshot | QuerySnapshot): boolean {
   return 'docs' in answer ? answer.empty : !answer.exists()
+}
+
+/**
+ * Whether the server has said that this is all. What the cache finds may only be what other listeners have brought; of
+ * its first answer to a query, the library knows whether the server has ever answered that.
+ */
+function isWholeAnswer(answer: DocumentSnapshot | QuerySnapshot): boolean {
+  if (!answer.metadata.fromCache) return true
+  if (!('docs' in answer)) return answer.exists()
+  const { _snapshot: inside } = answer as { _snapshot?: { hasCachedResults?: boolean } }
+  return inside?.hasCachedResults === true
 }
 
 /** Reads like an answer of the database that found nothing. */

@@ -8,6 +8,8 @@ interface LiveDocument<Item> {
   /** Missing until something has answered. */
   item?: Item
   error?: Error
+  /** The server says what there is, or has told this device before. */
+  isKnown?: boolean
   /** The server has not answered in time. */
   timedOut?: boolean
 }
@@ -29,7 +31,7 @@ export function useLiveDocument<Item>(
   const listen: Listen<LiveDocument<Item>> = (deliver, end) =>
     subscribeWithGrace(
       doc(db, path),
-      (snapshot, { timedOut }) => deliver({ item: toItem(snapshot.data()), timedOut }),
+      (snapshot, { timedOut, isKnown }) => deliver({ item: toItem(snapshot.data()), timedOut, isKnown }),
       (error) => {
         console.error(failure, error)
         end()

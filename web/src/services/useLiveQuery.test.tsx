@@ -12,12 +12,16 @@ const list = (fromCache: boolean, ...ids: string[]) => ({
   metadata: { fromCache, hasPendingWrites: false },
 })
 
+/** What the device finds of a query that the server has answered before. */
+const heldBefore = (...ids: string[]) => ({ ...list(true, ...ids), _snapshot: { hasCachedResults: true } })
+
 /** A list, and what the database answers. */
 function openList(more: Partial<LiveQueryOptions<string>>) {
   const options = { failure: '[members]', toItem: (_: unknown, id: string) => id, ...more }
   const { result } = renderHook(() => useLiveQuery('w1', () => ({}) as Query<DocumentData>, options))
   const hear = vi.mocked(onSnapshot).mock.lastCall?.[2] as unknown as (snapshot: unknown) => void
-  return { result, answer: (...of: Parameters<typeof list>) => act(() => hear(list(...of))) }
+  const tell = (snapshot: ReturnType<typeof list>) => act(() => hear(snapshot))
+  return { result, tell, answer: (...of: Parameters<typeof list>) => tell(list(...of)) }
 }
 
 test('one record that the device happens to hold does not pass for the whole list', () => {
@@ -33,4 +37,28 @@ test('an answer that comes late counts, also where it changes nothing', async ()
   await vi.waitFor(() => expect(result.current.timedOut).toBe(true))
   answer(false)
   expect(result.current).toMatchObject({ items: [], loading: false, timedOut: false })
+})
+
+test('what other lists have brought is neither all there is, nor nothing', async () => {
+  const { result, answer } = openList({ failure: '[posts]', graceMs: 10 })
+  const known = () => [result.current.items.length, result.current.loading, result.current.isKnown]
+  await vi.waitFor(() => expect(result.current.timedOut).toBe(true))
+  expect(known()).toEqual([0, true, false])
+  answer(true, 'a')
+  expect(known()).toEqual([1, false, false])
+  answer(false, 'a', 'b')
+  expect(known()).toEqual([2, false, true])
+  answer(true, 'a')
+  expect(known()).toEqual([1, false, true])
+})
+
+test('what the server has told this device before is known, and not sure to be so still', async () => {
+  const { result, tell, answer } = openList({ failure: '[media]' })
+  tell(heldBefore('a'))
+  answer(true, 'a', 'b')
+  expect(result.current).toMatchObject({ items: ['a', 'b'], isKnown: true, isCurrent: false })
+  const none = openList({ failure: '[ideas]', graceMs: 10 })
+  none.tell(heldBefore())
+  expect(none.result.current.loading).toBe(true)
+  await vi.waitFor(() => expect(none.result.current).toMatchObject({ loading: false, isKnown: true }))
 })

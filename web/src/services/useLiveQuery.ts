@@ -5,12 +5,19 @@ import { useLive } from './useLive.ts'
 
 export interface LiveQuery<Item> {
   items: Item[]
+  /** Nothing is there to show, and it is not known yet whether there is anything. */
   loading: boolean
+  /** The items are all that there are, as the server says or said when this device last heard of them. */
+  isKnown: boolean
+  /** The server itself has said so since the list was opened. */
+  isCurrent: boolean
   /** The last failure, until a listener answers again. */
   error: Error | null
   /** The server has not answered in time: the items are those that lie on the device. */
   timedOut?: boolean
 }
+
+type Answer<Item> = Omit<LiveQuery<Item>, 'loading'>
 
 export interface LiveQueryOptions<Item> {
   /** What the log says when the listener fails. */
@@ -31,14 +38,14 @@ export interface LiveQueryOptions<Item> {
 const NONE: never[] = []
 
 /** The last lists, so that a screen that is opened again stands there at once. */
-const remembered = new Map<string, unknown[]>()
+const remembered = new Map<string, Answer<unknown>>()
 const MAX_REMEMBERED = 40
 
-function remember(name: string, items: unknown[]): void {
+function remember(name: string, answer: Answer<unknown>): void {
   remembered.delete(name)
   // "Nothing here" is only said by an answer.
-  if (items.length === 0) return
-  remembered.set(name, items)
+  if (answer.items.length === 0) return
+  remembered.set(name, { ...answer, isCurrent: false, timedOut: false })
   const [oldest] = remembered.keys()
   if (remembered.size > MAX_REMEMBERED && oldest !== undefined) remembered.delete(oldest)
 }
@@ -50,9 +57,9 @@ export function useLiveQuery<Item>(
   { failure, toItem, counts = () => true, least = 1, graceMs }: LiveQueryOptions<Item>,
 ): LiveQuery<Item> {
   const name = `${failure} ${key}`
-  const listen: Listen<Omit<LiveQuery<Item>, 'loading'>> = (deliver, end) => {
+  const listen: Listen<Answer<Item>> = (deliver, end) => {
     let isFirst = true
-    let wasTimedOut = false
+    let wasCurrent = false
     // A record that has not changed stays the same item, so that what is drawn of it can stay too.
     const known = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
@@ -64,34 +71,37 @@ export function useLiveQuery<Item>(
     }
     return subscribeWithGrace(
       query(),
-      (snapshot, { timedOut, isKept = false }) => {
+      (snapshot, { isKept = false, ...flags }) => {
         if (isFirst) known.clear()
         for (const change of snapshot.docChanges()) known.delete(change.doc.id)
         // That the server has answered after all is news, also where it changes no record.
-        if (isFirst || wasTimedOut !== timedOut || counts(snapshot)) {
-          const items = snapshot.docs.map(itemOf)
-          remember(name, items)
-          deliver({ items, error: null, timedOut })
+        if (isFirst || wasCurrent !== flags.isCurrent || counts(snapshot)) {
+          const answer = { items: snapshot.docs.map(itemOf), error: null, ...flags }
+          remember(name, answer)
+          deliver(answer)
         }
         isFirst = isKept
-        wasTimedOut = timedOut
+        wasCurrent = flags.isCurrent
       },
       (error) => {
         console.error(failure, error)
         remembered.delete(name)
         end()
-        deliver({ items: [], error })
+        deliver({ items: [], error, isKnown: false, isCurrent: false })
       },
       // What was written here a moment ago is always shown.
       { name, graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
     )
   }
   const { answer, latest } = useLive(key, listen, name)
-  const items = answer?.items ?? (key ? (remembered.get(name) as Item[] | undefined) : undefined)
+  const shown = answer ?? (key ? (remembered.get(name) as Answer<Item> | undefined) : undefined)
+  const { items = NONE, isKnown = key === '', isCurrent = key === '', timedOut } = shown ?? {}
   return {
-    items: items ?? NONE,
-    loading: key !== '' && !items,
+    items,
+    loading: items.length === 0 && !isKnown && !answer?.error,
+    isKnown,
+    isCurrent,
     error: latest?.error ?? null,
-    timedOut: answer?.timedOut,
+    timedOut,
   }
 }

@@ -41,7 +41,7 @@ export function LibraryPicker({
   onClose,
 }: LibraryPickerProps) {
   const { t } = useT()
-  const { items, byId, loading, error } = useMedia(wsId)
+  const { items, byId, isKnown, error } = useMedia(wsId)
   const offered = onlyPictures ? items.filter(({ kind }) => kind === 'image') : items
   const [chosen, setChosen] = useState(initial)
 
@@ -93,10 +93,9 @@ export function LibraryPicker({
         </div>
         {error ? (
           <Message tone="danger">{errorText(t, error)}</Message>
-        ) : loading ? (
-          <Loading />
         ) : (
-          offered.length === 0 && <p className="bm-muted">{t('media.emptyLibrary')}</p>
+          offered.length === 0 &&
+          (isKnown ? <p className="bm-muted">{t('media.emptyLibrary')}</p> : <Loading />)
         )}
       </div>
     </Dialog>

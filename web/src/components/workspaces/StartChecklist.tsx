@@ -50,7 +50,8 @@ function OpenChecklist({ wsId }: OpenChecklistProps) {
   ]
   const done = steps.filter((step) => step.done).length
   const next = steps.find((step) => !step.done)
-  if (channels.loading || brand.loading || posts.loading) return <span className="bm-start-coming" hidden />
+  if (!channels.isKnown || !brand.isKnown || (!posts.isKnown && posts.items.length === 0))
+    return <span className="bm-start-coming" hidden />
   if (!next) return null
 
   return (

@@ -45,7 +45,7 @@ export function useAcademy(uid: string) {
     catalog: isLoading ? undefined : (answer ?? (false as const)),
     progress: progress.item ?? NO_PROGRESS,
     holder: holder.item ?? NO_HOLDER,
-    loading: isLoading || !progress.item || !holder.item,
+    loading: isLoading || !progress.isKnown || !holder.isKnown,
     error: progress.error ?? holder.error,
   }
 }

@@ -1,7 +1,7 @@
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /**
- * One of the workspace's connections to an outside service; undefined until something has answered. A record that
+ * One of the workspace's connections to an outside service; undefined until it is known. A record that
  * is missing or can't be read counts as an empty one.
  */
 export function useIntegration<Item>(
@@ -10,5 +10,7 @@ export function useIntegration<Item>(
   failure: string,
   toItem: (stored: unknown) => Item,
 ): Item | undefined {
-  return useLiveDocument(wsId ? `workspaces/${wsId}/integrations/${name}` : '', { failure, toItem }).item
+  const path = wsId ? `workspaces/${wsId}/integrations/${name}` : ''
+  const { item, isKnown, error } = useLiveDocument(path, { failure, toItem })
+  return isKnown || error ? item : undefined
 }

@@ -14,12 +14,17 @@ const EMPTY = normalizeBrand(undefined)
 const pathOf = (wsId: string) => `workspaces/${wsId}/brand/profile`
 
 export function useBrand(wsId: string | null | undefined) {
-  const { item, error, timedOut } = useLiveDocument(wsId ? pathOf(wsId) : '', {
+  const {
+    item,
+    error,
+    timedOut,
+    isKnown = false,
+  } = useLiveDocument(wsId ? pathOf(wsId) : '', {
     failure: '[brand] listener',
     toItem: normalizeBrand,
   })
   const profile = item ?? EMPTY
-  return { profile, kit: profile.kit ?? null, loading: !item, error, timedOut }
+  return { profile, kit: profile.kit ?? null, loading: !isKnown && !error, isKnown, error, timedOut }
 }
 
 /** The profile as it is now. */

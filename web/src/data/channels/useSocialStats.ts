@@ -164,7 +164,9 @@ function followDays(wsId: string, channelId: string, days: AnalyticsPeriod, lear
       orderBy('date', 'desc'),
       limit(dailyFallbackLimit(days)),
     ),
-    ({ docs }) => {
+    ({ docs, empty }, { isKnown }) => {
+      // Only the server says that there are none yet.
+      if (empty && !isKnown) return
       const snapshots = docs.map((document) => normalizeSnapshot(document.data(), document.id))
       const [latest] = snapshots.filter(({ date }) => date)
       learn(latest ? [{ channelId, latest, series: foldDays(snapshots) }] : [])

@@ -8,6 +8,7 @@ import {
 } from '../../../../shared/flows/commentFailure.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { db } from '../../services/database.ts'
+import { together } from '../../services/knowledge.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { useChannels } from '../channels/channels.ts'
 import { useFlows } from './flows.ts'
@@ -49,7 +50,7 @@ export function useStoppedAnswers(wsId: string, now: number) {
     const channel = channels.items.find(({ id }) => id === failure.channelId)
     return failure.status === 'failed' && resendBlockReason(failure, flow, channel, now) === null
   })
-  return { answers, loading: live.loading || flows.loading || channels.loading }
+  return { answers, ...together(live, flows, channels) }
 }
 
 const failedAt = ({ firstFailedAt }: CommentFailure) => timestampMs(firstFailedAt)

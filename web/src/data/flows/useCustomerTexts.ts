@@ -4,6 +4,7 @@ import { intlLocale } from '../../i18n/intlLocale.ts'
 import { isLocale } from '../../i18n/locales.ts'
 import { isLoaded, loadLocale, type MessageKey, translate, type Variables } from '../../i18n/messages.ts'
 import { useT } from '../../i18n/useT.ts'
+import { isPending } from '../../services/knowledge.ts'
 import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
@@ -13,7 +14,7 @@ import { useBrand } from '../brand/brand.ts'
  */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
-  const { profile, loading } = useBrand(wsId)
+  const { profile, ...brand } = useBrand(wsId)
   const language = profile.language || locale
   const isOnItsWay = useTextsOf(language)
   return {
@@ -21,7 +22,7 @@ export function useCustomerTexts(wsId: string) {
       ? (key: MessageKey, variables?: Variables) => translate(language, key, variables)
       : t,
     preset: starterCommentFlow(profile.industry, isLocale(language) ? language : intlLocale()),
-    loading: loading || isOnItsWay,
+    loading: isPending(brand) || isOnItsWay,
     /** Until then they would be in another language. */
     isOnItsWay,
   }

@@ -4,6 +4,7 @@ import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
 import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { db, storage } from '../../services/database.ts'
+import { isPending } from '../../services/knowledge.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
@@ -61,7 +62,8 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   const library = useMedia(hasLibrary ? wsId : null)
   const [others, setOthers] = useState<Record<string, Media | 'gone' | 'unread'>>({})
   const [round, setRound] = useState(0)
-  const unlisted = library.loading ? NO_IDS : ids.filter((id) => !library.byId[id])
+  const isListing = isPending(library)
+  const unlisted = isListing ? NO_IDS : ids.filter((id) => !library.byId[id])
   const unlistedKey = [...new Set(unlisted)].sort().join()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies(round): each round reads anew what could not be read.
@@ -101,7 +103,7 @@ export function useAttachedMedia(wsId: string, ids: string[], { hasLibrary = tru
   return {
     byId,
     /** Each of them has been looked up; one that is missing then is gone. */
-    isComplete: ids.length === 0 || (!library.loading && unlisted.every(isKnown)),
+    isComplete: ids.length === 0 || (!isListing && unlisted.every(isKnown)),
     /** Only the server can say so. */
     isGone: (id: string) => others[id] === 'gone' && !library.byId[id],
     /** Some could not be read, which is tried again. */

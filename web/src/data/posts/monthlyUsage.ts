@@ -4,12 +4,9 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /** How many posts the workspace has published in the current month, in UTC; missing while nobody knows. */
 export function useMonthlyUsage(wsId: string): number | undefined {
-  const { item, error, timedOut } = useLiveDocument(
-    wsId && `workspaces/${wsId}/usage/${monthKeyOf(Date.now())}`,
-    {
-      failure: '[usage] listener',
-      toItem: (stored) => numberOf(recordOf(stored).published) ?? 0,
-    },
-  )
-  return error || (timedOut && !item) ? undefined : item
+  const { item, isKnown } = useLiveDocument(wsId && `workspaces/${wsId}/usage/${monthKeyOf(Date.now())}`, {
+    failure: '[usage] listener',
+    toItem: (stored) => numberOf(recordOf(stored).published) ?? 0,
+  })
+  return isKnown ? item : undefined
 }

@@ -69,7 +69,7 @@ export function usePosts(wsId: string | null | undefined, options: PostsOptions 
 
 /** What a client wants changed before it goes out, and nobody has changed since. */
 export function useWantedChanges(wsId: string) {
-  const { items, loading } = useLiveQuery<Post>(
+  const live = useLiveQuery<Post>(
     wsId,
     () => {
       const isToGoOut = where('status', 'in', ['draft', 'scheduled'])
@@ -77,7 +77,7 @@ export function useWantedChanges(wsId: string) {
     },
     { failure: '[posts] wanted changes listener', toItem: normalizePost },
   )
-  return { posts: items.filter((post) => !reviewChangedSince(post)), loading }
+  return { ...live, posts: live.items.filter((post) => !reviewChangedSince(post)) }
 }
 
 function postsQuery(

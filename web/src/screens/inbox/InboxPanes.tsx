@@ -18,16 +18,20 @@ import { ConversationView } from './ConversationView.tsx'
 import { InboxTabs } from './InboxTabs.tsx'
 import { useSelection } from './useSelection.ts'
 
+const NONE: Conversation[] = []
+
 interface InboxPanesProps {
   wsId: string
   /** The workspace's time zone. */
   tz: string
   /** The latest first. */
   listed: Conversation[]
+  /** Whether these are all. */
+  isKnown: boolean
 }
 
 /** The list, the conversation and the contact: side by side, or where there is no room one after the other. */
-export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
+export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
@@ -63,9 +67,15 @@ export function InboxPanes({ wsId, tz, listed }: InboxPanesProps) {
       {/* The page's own heading makes room for the conversation. */}
       {step !== 'list' && <h1 className="bm-sr-only">{t('inbox.title')}</h1>}
       <div ref={list} className="bm-inbox-side" hidden={step !== 'list'}>
-        <InboxTabs listed={listed} uid={uid} filter={filter} onChange={selection.changeFilter} />
+        <InboxTabs
+          listed={isKnown ? listed : NONE}
+          uid={uid}
+          filter={filter}
+          onChange={selection.changeFilter}
+        />
         <div className="bm-card bm-conversations">
-          {rows.length === 0 && <p className="bm-secondary">{t('inbox.filterEmpty')}</p>}
+          {rows.length === 0 &&
+            (isKnown ? <p className="bm-secondary">{t('inbox.filterEmpty')}</p> : <Loading />)}
           <ConversationList
             key={filter}
             wsId={wsId}

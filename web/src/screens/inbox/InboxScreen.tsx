@@ -24,10 +24,10 @@ interface WorkspaceInboxProps {
 
 function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
   const { t } = useT()
-  const { listed, loading } = useInboxConversations(wsId)
+  const { listed, isKnown, loading } = useInboxConversations(wsId)
   const [isLoud, setIsLoud] = useState(readInboxSound)
   const unread = listed.reduce((total, conversation) => total + (conversation.unread ?? 0), 0)
-  useInboxChime(loading ? undefined : unread, isLoud)
+  useInboxChime(loading || !isKnown ? undefined : unread, isLoud)
 
   function switchSound() {
     writeInboxSound(!isLoud)
@@ -60,7 +60,7 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
       {!loading && listed.length === 0 && (
         <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />
       )}
-      {listed.length > 0 && <InboxPanes wsId={wsId} tz={tz} listed={listed} />}
+      {listed.length > 0 && <InboxPanes wsId={wsId} tz={tz} listed={listed} isKnown={isKnown} />}
     </>
   )
 }

@@ -11,7 +11,7 @@ const INBOX_PAGE_MAX = 4800
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)
-  const { items, loading } = useConversations(wsId, max, {
+  const { items, loading, isKnown } = useConversations(wsId, max, {
     metadata: false,
     // The device knows those that fewer were asked for, and only the server whether there are more.
     least: max > INBOX_PAGE_START ? max : undefined,
@@ -24,5 +24,5 @@ export function useInboxConversations(wsId: string) {
   const [last, setLast] = useState(found)
   const listed = loading || (needsMore && found.length < last.length) ? last : found
   if (listed !== last) setLast(listed)
-  return { listed, loading: loading || needsMore }
+  return { listed, isKnown, loading: loading || needsMore }
 }

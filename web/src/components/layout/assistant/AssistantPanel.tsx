@@ -10,6 +10,7 @@ import { usePosts } from '../../../data/posts/posts.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { useGoOnFrom } from '../../hooks/useGoOnFrom.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Loading } from '../../ui/Loading.tsx'
@@ -19,8 +20,7 @@ import { screenOfPath } from './screenOfPath.ts'
 
 const FAILED_POSTS = { statuses: ['failed'], max: 50 } as const
 
-const countOf = ({ items, loading }: { items: unknown[]; loading: boolean }) =>
-  loading ? undefined : items.length
+const countOf = ({ items, isKnown }: LiveQuery<unknown>) => (isKnown ? items.length : undefined)
 
 interface AssistantPanelProps {
   workspace: WorkspaceEntry

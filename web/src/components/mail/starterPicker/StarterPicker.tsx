@@ -7,6 +7,7 @@ import { mailAddress } from '../../../data/mail/mailImages.ts'
 import { useMailTemplates } from '../../../data/mail/mailTemplates.ts'
 import { useAttachedMedia, usePictureUrl } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { Loading } from '../../ui/Loading.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -31,7 +32,8 @@ interface StarterPickerProps {
 /** Begins an e-mail: from a ready one, an earlier one or a template. */
 export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { t } = useT()
-  const { profile, kit: storedKit, loading, error: brandError, timedOut } = useBrand(wsId)
+  const { profile, kit: storedKit, error: brandError, ...brand } = useBrand(wsId)
+  const isLoading = isPending(brand)
   const [isSkipped, setSkipped] = useState(false)
   const [look, setLook] = useState<FirstLook>(DEFAULT_BRAND_STYLE)
   const [tab, setTab] = useState<(typeof TABS)[number]>('starters')
@@ -40,9 +42,9 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
   // Nobody knows whether there is a look: the step could not save one, and would come in between later.
-  const isUnknown = Boolean(timedOut || brandError)
+  const isUnknown = Boolean(brand.timedOut || brandError)
   if (isUnknown && !isSkipped) setSkipped(true)
-  const lacksBrand = !loading && !storedKit && !isSkipped
+  const lacksBrand = !isLoading && !storedKit && !isSkipped
 
   const kit = storedKit ?? { ...DEFAULT_BRAND_STYLE, ...look }
   const { logoMediaId } = brandStyleOf(kit)
@@ -70,10 +72,10 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   }
 
   const title = t(lacksBrand ? 'mail.starterPicker.brandTitle' : 'mail.starterPicker.title')
-  if (loading || lacksBrand) {
+  if (isLoading || lacksBrand) {
     return (
       <Dialog title={title} onClose={onClose}>
-        {loading ? (
+        {isLoading ? (
           <Loading label={t('mail.editor.loading')} />
         ) : (
           <BrandStep

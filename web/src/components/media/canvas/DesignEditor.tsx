@@ -17,6 +17,7 @@ import { renderCanvas } from '../../../data/media/renderCanvas.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { notify } from '../../../services/notices.ts'
 import { Backdrop } from '../../dialogs/Backdrop.tsx'
 import { useFocusTrap } from '../../dialogs/useFocusTrap.ts'
@@ -58,8 +59,8 @@ interface DesignEditorProps {
 /** Makes pictures of text, shapes, photos and the logo. */
 export function DesignEditor(props: DesignEditorProps) {
   const place = useOwnPlace(`canvas.${props.wsId}.${props.source?.id ?? 'new'}`)
-  const { profile, loading } = useBrand(props.wsId)
-  return place && !loading ? (
+  const { profile, ...brand } = useBrand(props.wsId)
+  return place && !isPending(brand) ? (
     <OpenDesign place={place} profile={profile} {...props} />
   ) : (
     <OpeningEditor onClose={props.onClose} />

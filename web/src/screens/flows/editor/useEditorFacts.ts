@@ -5,6 +5,7 @@ import { useChannels } from '../../../data/channels/channels.ts'
 import { useFlows } from '../../../data/flows/flows.ts'
 import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
 import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 
 /** What the editor is told of the workspace, and the automation of that id. `begun` names what is being written. */
@@ -16,7 +17,7 @@ export function useEditorFacts(flowId?: string, begun: string | null = flowId ??
   const flows = useFlows(wsId)
   const isUnanswered = useIsUnanswered()
   const { customerT, preset, loading } = useCustomerTexts(wsId)
-  const isWaiting = loading || channels.loading || flows.loading
+  const isWaiting = loading || isPending(channels) || isPending(flows)
   // Whoever has begun keeps their screen, also when a colleague chooses another language for the business.
   const [shown, setShown] = useState<string | null>(null)
   const place = begun && `${wsId} ${begun}`

@@ -5,6 +5,7 @@ import type { ConversationRef } from '../../../data/inbox/conversationActions.ts
 import { newMessageId } from '../../../data/inbox/conversations.ts'
 import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { replyOutbox } from '../../../data/inbox/replyOutbox.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { draftName } from './draftName.ts'
 
@@ -16,7 +17,8 @@ interface Draft {
 
 /** What a member writes to one person, `name`, until the thread shows it. It outlives the thread and the page. */
 export function useReplies(uid: string, ref: ConversationRef, name: string, thread: LiveQuery<InboxMessage>) {
-  const { items: messages, loading } = thread
+  const { items: messages } = thread
+  const mayHaveArrived = isPending(thread)
   const { fields, change, reset } = useKeptFields<Draft>(draftName(ref), { text: '' })
   const outbox = replyOutbox(uid, ref)
   const replies = useSyncExternalStore(outbox.subscribe, outbox.read)
@@ -29,9 +31,9 @@ export function useReplies(uid: string, ref: ConversationRef, name: string, thre
       .filter(({ id }) => !arrived.has(id))
       .map((reply): UnsentReply => {
         // Of one that seems to have stopped, the thread may be about to say that it has arrived.
-        return loading && reply.state !== 'sent' ? { ...reply, state: 'sending' } : reply
+        return mayHaveArrived && reply.state !== 'sent' ? { ...reply, state: 'sending' } : reply
       })
-  }, [replies, messages, loading])
+  }, [replies, messages, mayHaveArrived])
 
   useEffect(() => outbox.drop(messages.map(({ id }) => id)), [outbox, messages])
 

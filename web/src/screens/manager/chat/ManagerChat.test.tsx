@@ -40,7 +40,8 @@ vi.mock('../../../services/useLiveQuery.ts', () => ({
     const messages = () => (live.messages[threadId ?? ''] ?? []).toReversed()
     const stored = max ? messages() : threadId ? live.threads : live.members
     const items = (key ? stored : []).map((one) => toItem(one, (one as { id: string }).id))
-    return { items: live.loading ? [] : items, loading: live.loading, timedOut: live.timedOut, error: null }
+    const { loading, timedOut } = live
+    return { items: loading ? [] : items, loading, isKnown: !loading && !timedOut, timedOut, error: null }
   },
 }))
 vi.mock('../../../data/manager/threads.ts', async (load) => ({

@@ -32,12 +32,11 @@ export function ManagerChat() {
   const uid = useAuth().user?.uid ?? ''
   const { profile } = useBrand(wsId)
   const { items: members } = useMembers(wsId)
-  const { threads, title, threadId, isWaiting, choose } = useShownThread(wsId, uid)
+  const { threads, areThreadsKnown, title, threadId, isWaiting, choose } = useShownThread(wsId, uid)
   const { items: messages, loading, timedOut, error: lost } = useManagerMessages(wsId, threadId)
-  const isEmpty = !loading && messages.length === 0
   // Only the server knows that there is nothing in it.
-  const isOutOfReach = isEmpty && Boolean(timedOut || lost)
-  const isNew = isEmpty && !isOutOfReach
+  const isOutOfReach = messages.length === 0 && Boolean(timedOut || lost)
+  const isNew = messages.length === 0 && !loading && !isOutOfReach
   const { said, isThinking, error, fail, attempt, say } = useSaying({
     wsId,
     uid,
@@ -74,7 +73,13 @@ export function ManagerChat() {
     <section className="bm-card bm-chat">
       <header>
         <h2>{(!isNew && title) || t('manager.newChat')}</h2>
-        <ThreadPicker threads={threads} shownId={threadId} onPick={choose} onDelete={deleteThread} />
+        <ThreadPicker
+          threads={threads}
+          isKnown={areThreadsKnown}
+          shownId={threadId}
+          onPick={choose}
+          onDelete={deleteThread}
+        />
         <button type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={() => choose(null)}>
           <Plus size={16} aria-hidden />
           <span>{t('manager.newChat')}</span>
@@ -84,7 +89,7 @@ export function ManagerChat() {
         <Greeting wsId={wsId} brand={profile} isReady={!isThinking} onPick={sayHere} onError={fail} />
       ) : (
         <MessageLog key={threadId} label={managerNameOf(profile)} sent={said?.message.attemptId} silent>
-          {(loading || isWaiting) && !pending && (
+          {(loading || isWaiting) && !isOutOfReach && !pending && (
             <li>
               <Loading />
             </li>

@@ -5,6 +5,7 @@ import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Popover } from '../../../components/dialogs/Popover.tsx'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
+import { Loading } from '../../../components/ui/Loading.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmOpen } from '../../../services/confirm.ts'
@@ -13,16 +14,18 @@ import { formatDateTime } from '../../../utils/time.ts'
 interface ThreadPickerProps {
   /** The latest first. */
   threads: ManagerThread[]
+  /** Whether these are all. */
+  isKnown: boolean
   shownId: string | null
   onPick: (threadId: string) => void
   onDelete: (threadId: string) => Promise<void>
 }
 
 /** A button that opens the list of chats. */
-export function ThreadPicker({ threads, ...choice }: ThreadPickerProps) {
+export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
-  const label = t('manager.chats', { n: threads.length })
+  const label = t('manager.chats', { n: isKnown ? threads.length : '–' })
 
   function pick(threadId: string) {
     setIsOpen(false)
@@ -48,13 +51,17 @@ export function ThreadPicker({ threads, ...choice }: ThreadPickerProps) {
         align="right"
         width={360}
       >
-        <ThreadList threads={threads} {...choice} onPick={pick} />
+        {threads.length > 0 || isKnown ? (
+          <ThreadList threads={threads} {...choice} onPick={pick} />
+        ) : (
+          <Loading />
+        )}
       </Popover>
     </div>
   )
 }
 
-function ThreadList({ threads, shownId, onPick, onDelete }: ThreadPickerProps) {
+function ThreadList({ threads, shownId, onPick, onDelete }: Omit<ThreadPickerProps, 'isKnown'>) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const list = useGoOnFrom<HTMLUListElement>()

@@ -7,7 +7,7 @@ import { readSaid, threadOf } from './said.ts'
 
 /** The chat that is shown: the one that somebody has chosen, or else today's. */
 export function useShownThread(wsId: string, uid: string) {
-  const { items: threads, loading } = useManagerThreads(wsId)
+  const { items: threads, loading, isKnown } = useManagerThreads(wsId)
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
   const asked = new URLSearchParams(search).get('t')
@@ -36,6 +36,8 @@ export function useShownThread(wsId: string, uid: string) {
 
   return {
     threads,
+    /** Whether these are all of the latest. */
+    areThreadsKnown: isKnown,
     threadId,
     title: thread?.title,
     /** It is not known yet which one is today's. */

@@ -60,7 +60,9 @@ export function CalendarScreen() {
   const isWide = useMediaQuery('(width >= 48rem)')
 
   const { state } = useLocation()
-  const [anchor, setAnchor] = useState(() => toDate(state?.at) ?? new Date())
+  /** Whoever has just scheduled a post comes to see it. */
+  const wanted = toDate(state?.at)
+  const [anchor, setAnchor] = useState(() => wanted ?? new Date())
   const [view, setView] = useState<CalendarView>('week')
   const { error, fail, attempt } = useAttempt()
   const [dialog, setDialog] = useState<'review' | 'plan' | null>(null)
@@ -71,7 +73,7 @@ export function CalendarScreen() {
     if (view === 'month') return monthGrid(anchor, zone)
     return { ...weekRange(anchor, zone), days: weekDays(anchor, zone), inMonth: () => true }
   }, [anchor, view, zone])
-  const { items: posts, loading } = usePosts(wsId, { from: period.from, to: period.to })
+  const { items: posts, isKnown } = usePosts(wsId, { from: period.from, to: period.to })
   const drafts = usePosts(wsId, { statuses: ['draft'] })
   const channels = useChannels(wsId)
   const openPlan = useOpenPlan(wsId, zone)
@@ -127,16 +129,17 @@ export function CalendarScreen() {
 
   const isEmpty =
     Boolean(current?.onboardingHiddenAt) &&
-    !channels.loading &&
+    channels.isKnown &&
     channels.items.length === 0 &&
-    !loading &&
+    isKnown &&
+    drafts.isKnown &&
     posts.length === 0 &&
     undated.length === 0
 
   const isNextBegun =
     openPlan && isPlanBegun(openPlan) && openPlan.weekStart > formatDayKey(new Date(now), zone)
   const planLink = canEdit && openPlan && <OpenPlanLink wsId={wsId} planId={openPlan.id} />
-  const shared = { days, zone, loading, canEdit, newPostPath, missingFrom, onOpen: openPost }
+  const shared = { days, zone, isKnown, canEdit, newPostPath, missingFrom, onOpen: openPost }
 
   return (
     <>
@@ -183,7 +186,7 @@ export function CalendarScreen() {
 
       {error && <Message tone="danger">{error}</Message>}
 
-      <StartChecklist />
+      {!wanted && <StartChecklist />}
 
       {isEmpty && (
         <EmptyState
@@ -201,14 +204,14 @@ export function CalendarScreen() {
       )}
 
       {view === 'week' && !isWide ? (
-        <DayList {...shared} />
+        <DayList {...shared} wantedDay={formatDayKey(wanted, zone)} />
       ) : (
         <DayGrid {...shared} view={view} onMove={movePost} />
       )}
 
       {undated.length > 0 && (
         <section className="bm-stack">
-          <h2>{t('calendar.drafts', { n: undated.length })}</h2>
+          <h2>{t('calendar.drafts', { n: drafts.isKnown ? undated.length : '–' })}</h2>
           <div className="bm-row">
             {undated.map((post) => (
               <PostChip

@@ -22,7 +22,8 @@ export interface CalendarDay {
 export interface DaysProps {
   days: CalendarDay[]
   zone: string
-  loading: boolean
+  /** Whether these are all posts. */
+  isKnown: boolean
   canEdit: boolean
   newPostPath: (day: WallTime) => string
   missingFrom: (post: Post) => Missing | undefined

@@ -1,18 +1,39 @@
 import { format } from 'date-fns'
 import { Plus } from 'lucide-react'
+import { useEffect, useRef } from 'react'
 import { Link } from 'react-router'
 import { useT } from '../../../i18n/useT.ts'
 import type { DaysProps } from './DayGrid.tsx'
 import { PostChip } from './PostChip.tsx'
 
+interface DayListProps extends DaysProps {
+  /** The key of the day that somebody comes for. */
+  wantedDay: string
+}
+
 /** A week on a phone: one day under the other. */
-export function DayList({ days, zone, loading, canEdit, newPostPath, missingFrom, onOpen }: DaysProps) {
+export function DayList({
+  wantedDay,
+  days,
+  zone,
+  isKnown,
+  canEdit,
+  newPostPath,
+  missingFrom,
+  onOpen,
+}: DayListProps) {
   const { t } = useT()
+  const wanted = useRef<HTMLElement>(null)
+  useEffect(() => {
+    // A new screen begins at its top, and the posts of the days before push this one down.
+    if (isKnown) requestAnimationFrame(() => wanted.current?.scrollIntoView({ block: 'center' }))
+  }, [isKnown])
   return (
     <div className="bm-day-list">
       {days.map(({ key, day, isToday, posts }) => (
         <section
           key={key}
+          ref={key === wantedDay ? wanted : undefined}
           className="bm-card bm-day-card"
           aria-label={format(day, 'EEEE d MMMM')}
           data-today={isToday || undefined}
@@ -33,7 +54,7 @@ export function DayList({ days, zone, loading, canEdit, newPostPath, missingFrom
           {posts.map((post) => (
             <PostChip key={post.id} post={post} missing={missingFrom(post)} zone={zone} onOpen={onOpen} />
           ))}
-          {posts.length === 0 && !loading && <p className="bm-hint">{t('calendar.dayEmpty')}</p>}
+          {posts.length === 0 && isKnown && <p className="bm-hint">{t('calendar.dayEmpty')}</p>}
         </section>
       ))}
     </div>

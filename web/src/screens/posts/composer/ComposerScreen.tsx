@@ -3,6 +3,7 @@ import { Navigate, useLocation, useParams } from 'react-router'
 
 import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { Composer } from './Composer.tsx'
 import { newPostOf } from './newPosts.ts'
 
@@ -13,7 +14,7 @@ import { newPostOf } from './newPosts.ts'
 export function ComposerScreen() {
   const { key, state, pathname, search } = useLocation()
   const { wsId, postId } = useParams()
-  const { loading } = useChannels(wsId)
+  const channels = useChannels(wsId)
   const begin = (arrival: string) => ({ key, arrival, begun: postId ? null : newPostOf(arrival) })
   const [shown, setShown] = useState(() => begin(key))
   if (shown.key !== key) {
@@ -27,6 +28,6 @@ export function ComposerScreen() {
   // Somebody comes back to a new post that was saved when they left.
   if (shown.begun) return <Navigate replace to={`/w/${wsId}/compose/${shown.begun}`} />
   // They stand above the text, and would push it away from whoever is about to write.
-  if (loading) return <FullScreenSpinner />
+  if (isPending(channels)) return <FullScreenSpinner />
   return <Composer key={shown.arrival} arrival={shown.arrival} />
 }

@@ -17,7 +17,7 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
   const { t } = useT()
   const openPost = useOpenPost(wsId)
   const { canEdit } = useWorkspace()
-  const { items, loading } = useEvergreenPosts(wsId)
+  const { items, loading, isKnown } = useEvergreenPosts(wsId)
   const countOf = ({ evergreen }: Post) => evergreen?.count ?? 0
   const posts = items.toSorted((a, b) => countOf(a) - countOf(b))
 
@@ -32,7 +32,7 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
     )
   }
   return (
-    <AccountCard title={t('evergreen.posts', { n: posts.length })}>
+    <AccountCard title={t('evergreen.posts', { n: isKnown ? posts.length : '–' })}>
       <ul className="bm-posts">
         {posts.map((post) => (
           <li key={post.id} className="bm-post">

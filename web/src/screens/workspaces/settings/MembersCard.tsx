@@ -26,15 +26,15 @@ interface MembersCardProps {
 export function MembersCard({ wsId }: MembersCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const { items, loading } = useMembers(wsId)
+  const { items, isKnown, error: unread } = useMembers(wsId)
   return (
     <AccountCard title={t('settings.members')}>
-      {loading && <Loading />}
       <ul className="bm-people">
         {items.map((member) => (
           <MemberRow key={member.id} wsId={wsId} member={member} attempt={attempt} />
         ))}
       </ul>
+      {!isKnown && !unread && <Loading />}
       {error && <Message tone="danger">{error}</Message>}
     </AccountCard>
   )

@@ -8,13 +8,14 @@ import { useSocialStats } from '../../../../data/channels/useSocialStats.ts'
 import { countText } from '../../../../i18n/countText.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 import { DAY_MS, followersSince } from './numbers.ts'
 
 export function AnalyticsCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
-  const { items, loading } = useChannels(wsId)
-  const channels = items.filter((channel) => !isGone(channel))
+  const live = useChannels(wsId)
+  const channels = live.items.filter((channel) => !isGone(channel))
   const stats = useSocialStats(wsId, { channels, days: 7 })
   const since = new Date(now - 7 * DAY_MS).toISOString().slice(0, 10)
   const rows = channels.flatMap((channel) => {
@@ -27,7 +28,7 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
       icon={<Users size={18} aria-hidden />}
       wsId={wsId}
       to="analytics"
-      loading={loading || stats.loading}
+      loading={isPending(live) || stats.loading}
     >
       {rows.length > 0 ? (
         <ul className="bm-dash-numbers">
@@ -50,7 +51,7 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <NothingLine>
+        <NothingLine of={live}>
           {t(
             channels.some(({ platform }) => statsCapsFor(platform).followers)
               ? 'dashboard.analytics.waiting'

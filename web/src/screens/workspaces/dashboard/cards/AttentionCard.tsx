@@ -10,6 +10,7 @@ import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useWantedChanges } from '../../../../data/posts/posts.ts'
 import { knownText } from '../../../../i18n/knownText.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
+import { isPending, together } from '../../../../services/knowledge.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
 import { useLackingPosts, useRecentFailures, useWaitingPeople } from './recentRecords.ts'
@@ -35,11 +36,13 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   const waiting = useWaitingPeople(wsId, now)
   const changes = useWantedChanges(wsId)
   const comments = useStoppedAnswers(wsId, now)
-  const isLoading = [failed, coming, channels, changes, comments, waiting].some(({ loading }) => loading)
+  const first = together(failed, coming, channels, changes, comments, waiting)
   // Whole e-mails come last, and what stands there does not wait for them.
   const { current } = useWorkspace()
   const hasEmail = current?.brindlemail === true
-  const emails = useTroubles(hasEmail && !isLoading ? wsId : null)
+  const emails = useTroubles(hasEmail && !isPending(first) ? wsId : null)
+  const all = together(first, emails)
+  const isOutOfReach = all.timedOut || all.error !== null
 
   /** The first of a kind, and the way to the others. */
   const named = (entries: Entry[], to: string, state?: object): Entry[] => {
@@ -122,7 +125,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={isLoading || (entries.length === 0 && emails.loading)}
+      loading={entries.length > 0 ? isPending(first) : !all.isCurrent && !isOutOfReach}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">
@@ -139,7 +142,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
             </li>
           ))}
         </ul>
-      ) : !failed.isKnown || !waiting.isKnown || emails.error ? (
+      ) : isOutOfReach ? (
         <MutedLine>{t('app.unreachable')}</MutedLine>
       ) : current?.suspended ? (
         <MutedLine>{t('suspended.publishBlocked')}</MutedLine>

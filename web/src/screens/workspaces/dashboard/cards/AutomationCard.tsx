@@ -3,13 +3,14 @@ import { Link } from 'react-router'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { readable } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 
 const SHOWN = 4
 
 export function AutomationCard({ wsId, canEdit }: WidgetProps) {
   const { t } = useT()
-  const { items: flows, loading } = useFlows(wsId)
+  const { items: flows, ...live } = useFlows(wsId)
   const active = flows
     .filter(({ enabled }) => enabled)
     .sort((a, b) => (b.stats.entries ?? 0) - (a.stats.entries ?? 0))
@@ -19,11 +20,15 @@ export function AutomationCard({ wsId, canEdit }: WidgetProps) {
       icon={<Zap size={18} aria-hidden />}
       wsId={wsId}
       to="flows"
-      loading={loading}
+      loading={isPending(live)}
     >
       {flows.length > 0 ? (
         <>
-          <MutedLine>{t('dashboard.automation.active', { n: active.length, total: flows.length })}</MutedLine>
+          {live.isKnown && (
+            <MutedLine>
+              {t('dashboard.automation.active', { n: active.length, total: flows.length })}
+            </MutedLine>
+          )}
           <ul className="bm-dash-list">
             {active.slice(0, SHOWN).map(({ id, name, stats }) => (
               <li key={id}>
@@ -42,7 +47,7 @@ export function AutomationCard({ wsId, canEdit }: WidgetProps) {
         </>
       ) : (
         <>
-          <NothingLine>{t('dashboard.automation.empty')}</NothingLine>
+          <NothingLine of={live}>{t('dashboard.automation.empty')}</NothingLine>
           {canEdit && (
             <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/flows/new`}>
               {t('dashboard.automation.new')}

@@ -1,12 +1,13 @@
 import { ContactRound } from 'lucide-react'
 import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
 import { CONVERSATION_WINDOW, useRecentContacts } from './recentRecords.ts'
 
 export function ContactsCard({ wsId, now, tz }: WidgetProps) {
   const { t } = useT()
-  const { contacts, loading, isKnown } = useRecentContacts(wsId)
+  const { contacts, ...live } = useRecentContacts(wsId)
   const tiles = (
     [
       ['new', { isNew: true }],
@@ -16,7 +17,7 @@ export function ContactsCard({ wsId, now, tz }: WidgetProps) {
     ] as const
   ).map(([name, filter]) => ({
     label: t(`dashboard.contacts.${name}`),
-    value: isKnown ? contacts.filter(contactMatcher(filter, { now, timeZone: tz })).length : undefined,
+    value: live.isKnown ? contacts.filter(contactMatcher(filter, { now, timeZone: tz })).length : undefined,
     state: { filter },
   }))
   return (
@@ -25,7 +26,7 @@ export function ContactsCard({ wsId, now, tz }: WidgetProps) {
       icon={<ContactRound size={18} aria-hidden />}
       wsId={wsId}
       to="contacts"
-      loading={loading}
+      loading={isPending(live)}
     >
       <div className="bm-stat-tiles">
         {tiles.map((tile) => (

@@ -3,6 +3,7 @@ import { Link } from 'react-router'
 import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
 import { Loading } from '../../../../components/ui/Loading.tsx'
 import { useT } from '../../../../i18n/useT.ts'
+import type { Knowledge } from '../../../../services/knowledge.ts'
 import { useIsUnanswered } from '../../../../services/unanswered.ts'
 import './DashboardCard.css'
 
@@ -81,9 +82,15 @@ interface MutedLineProps {
 
 export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-muted bm-small">{children}</p>
 
+interface NothingLineProps extends MutedLineProps {
+  /** The lists in which nothing was found. */
+  of: Knowledge
+}
+
 /** Says that there is nothing, which only the server knows. */
-export function NothingLine({ children }: MutedLineProps) {
+export function NothingLine({ of, children }: NothingLineProps) {
   const { t } = useT()
   const isUnanswered = useIsUnanswered()
-  return <MutedLine>{isUnanswered ? t('app.unreachable') : children}</MutedLine>
+  if (isUnanswered || of.error) return <MutedLine>{t('app.unreachable')}</MutedLine>
+  return of.isKnown ? <MutedLine>{children}</MutedLine> : <Loading />
 }

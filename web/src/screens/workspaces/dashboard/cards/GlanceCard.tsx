@@ -4,6 +4,7 @@ import { monthKeyOf } from '../../../../../../shared/monthKey.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
 import { failuresSince, isUnread } from './numbers.ts'
 import {
@@ -65,7 +66,12 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     },
   ]
   return (
-    <DashboardCard id="glance" icon={<Gauge size={18} aria-hidden />} wsId={wsId} loading={upcoming.loading}>
+    <DashboardCard
+      id="glance"
+      icon={<Gauge size={18} aria-hidden />}
+      wsId={wsId}
+      loading={isPending(upcoming)}
+    >
       <div className="bm-stat-tiles">
         {tiles.map((tile) => (
           <StatTile key={tile.label} wsId={wsId} {...tile} />

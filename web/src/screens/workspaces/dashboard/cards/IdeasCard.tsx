@@ -2,18 +2,19 @@ import { Lightbulb } from 'lucide-react'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useIdeas } from '../../../../data/manager/ideas.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 
 export function IdeasCard({ wsId }: WidgetProps) {
   const { t } = useT()
-  const { items: ideas, loading } = useIdeas(wsId, 5)
+  const { items: ideas, ...live } = useIdeas(wsId, 5)
   return (
     <DashboardCard
       id="ideas"
       icon={<Lightbulb size={18} aria-hidden />}
       wsId={wsId}
       to="manager"
-      loading={loading}
+      loading={isPending(live)}
     >
       {ideas.length > 0 ? (
         <ul className="bm-dash-ideas">
@@ -22,7 +23,7 @@ export function IdeasCard({ wsId }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <NothingLine>{t('dashboard.ideas.empty')}</NothingLine>
+        <NothingLine of={live}>{t('dashboard.ideas.empty')}</NothingLine>
       )}
     </DashboardCard>
   )

@@ -1,11 +1,11 @@
 import { MessageCircle } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
-import { Loading } from '../../../../components/ui/Loading.tsx'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import { contactName } from './contactName.ts'
-import { DashboardCard, MutedLine, NothingLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, NothingLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
 import { useOpenConversations, useWaitingPeople } from './recentRecords.ts'
 
@@ -13,12 +13,12 @@ const SHOWN = 5
 
 export function InboxCard({ wsId, uid, now }: WidgetProps) {
   const { t } = useT()
-  const { conversations, loading, isKnown } = useOpenConversations(wsId)
+  const { conversations, ...live } = useOpenConversations(wsId)
   const waiting = useWaitingPeople(wsId, now)
   const unread = conversations.filter(isUnread)
   const waitingIds = new Set(waiting.people.map(({ id }) => id))
   const listed = [...waiting.people, ...unread.filter(({ id }) => !waitingIds.has(id))]
-  const known = (count: number) => (isKnown ? count : undefined)
+  const known = (count: number) => (live.isKnown ? count : undefined)
   const countOf = (assignee: string | undefined) =>
     conversations.filter(({ assignedTo }) => (assignedTo || undefined) === assignee).length
   return (
@@ -27,7 +27,7 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
       icon={<MessageCircle size={18} aria-hidden />}
       wsId={wsId}
       to="inbox"
-      loading={loading}
+      loading={isPending(live)}
     >
       <div className="bm-stat-tiles">
         <StatTile
@@ -75,13 +75,9 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
             </li>
           ))}
         </ul>
-      ) : waiting.loading ? (
-        // Somebody may wait whom the latest contacts leave out.
-        <Loading />
-      ) : waiting.isKnown ? (
-        <NothingLine>{t('dashboard.inbox.empty')}</NothingLine>
       ) : (
-        <MutedLine>{t('app.unreachable')}</MutedLine>
+        // Somebody may wait whom the latest contacts leave out.
+        <NothingLine of={waiting}>{t('dashboard.inbox.empty')}</NothingLine>
       )}
     </DashboardCard>
   )

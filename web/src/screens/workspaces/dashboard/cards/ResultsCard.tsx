@@ -9,7 +9,7 @@ import { useStripeSales } from '../../../../data/apps/stripeSales.ts'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { DashboardCard, NothingLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
+import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
 
 const SHOWN = 3
 
@@ -82,7 +82,7 @@ export function ResultsCard({ wsId, now }: WidgetProps) {
         </>
       ) : (
         <>
-          <NothingLine>{t('dashboard.results.empty')}</NothingLine>
+          <MutedLine>{t('dashboard.results.empty')}</MutedLine>
           <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/settings/apps`}>
             {t('dashboard.results.connect')}
           </Link>

@@ -4,6 +4,7 @@ import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { SuggestionList } from '../../../../components/manager/SuggestionList.tsx'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { together } from '../../../../services/knowledge.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
 import { useLackingPosts, useWaitingPeople } from './recentRecords.ts'
@@ -11,8 +12,9 @@ import { useLackingPosts, useWaitingPeople } from './recentRecords.ts'
 export function SuggestionsCard({ wsId, now }: WidgetProps) {
   const { t } = useT()
   const navigate = useNavigate()
-  const { people, loading } = useWaitingPeople(wsId, now)
+  const { people, ...waiting } = useWaitingPeople(wsId, now)
   const coming = useLackingPosts(wsId, now)
+  const { isCurrent, timedOut, error } = together(waiting, coming)
   const [first] = people
   const [lacking] = coming.lacking
   return (
@@ -22,25 +24,24 @@ export function SuggestionsCard({ wsId, now }: WidgetProps) {
         onPick={(prompt) => navigate(`/w/${wsId}/manager`, { state: { prompt } })}
         onError={(error) => console.warn('[dashboard] suggestion', error)}
         fallback={
-          !loading &&
-          !coming.loading && (
-            <MutedLine>
-              {first ? (
-                <Link to={threadPath({ wsId, conversationId: first.id })}>
-                  {t('dashboard.attention.waiting', { name: contactName(t, first) })}
-                </Link>
-              ) : lacking ? (
-                <Link to={`/w/${wsId}/compose/${lacking.post.id}`}>
-                  {t('dashboard.attention.post', {
-                    status: t(`calendar.missing.${lacking.missing}`),
-                    text: shortText(lacking.post.baseText, 60) || '…',
-                  })}
-                </Link>
-              ) : (
-                t('dashboard.suggestions.empty')
-              )}
-            </MutedLine>
-          )
+          <MutedLine>
+            {first ? (
+              <Link to={threadPath({ wsId, conversationId: first.id })}>
+                {t('dashboard.attention.waiting', { name: contactName(t, first) })}
+              </Link>
+            ) : lacking ? (
+              <Link to={`/w/${wsId}/compose/${lacking.post.id}`}>
+                {t('dashboard.attention.post', {
+                  status: t(`calendar.missing.${lacking.missing}`),
+                  text: shortText(lacking.post.baseText, 60) || '…',
+                })}
+              </Link>
+            ) : timedOut || error ? (
+              t('app.unreachable')
+            ) : (
+              isCurrent && t('dashboard.suggestions.empty')
+            )}
+          </MutedLine>
         }
         unanswered={<MutedLine>{t('app.unreachable')}</MutedLine>}
       />

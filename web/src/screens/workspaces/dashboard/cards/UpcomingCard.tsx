@@ -3,6 +3,7 @@ import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
 import { useMissing } from '../../../../data/posts/useMissing.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import { formatDateTime, toDate } from '../../../../utils/time.ts'
 import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './DashboardCard.tsx'
 import { useUpcomingPosts } from './recentRecords.ts'
@@ -11,7 +12,7 @@ const SHOWN = 6
 
 export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
   const { t } = useT()
-  const { posts, loading } = useUpcomingPosts(wsId, now)
+  const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { missingFrom } = useMissing(wsId, posts)
   return (
     <DashboardCard
@@ -19,7 +20,7 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
       icon={<CalendarClock size={18} aria-hidden />}
       wsId={wsId}
       to="calendar"
-      loading={loading}
+      loading={isPending(live)}
     >
       {posts.length > 0 && (
         <ul className="bm-dash-list">
@@ -44,7 +45,7 @@ export function UpcomingCard({ wsId, now, tz, canEdit }: WidgetProps) {
       {posts.length > SHOWN && <MutedLine>{t('dashboard.more', { n: posts.length - SHOWN })}</MutedLine>}
       {posts.length === 0 && (
         <>
-          <NothingLine>{t('dashboard.upcoming.empty')}</NothingLine>
+          <NothingLine of={live}>{t('dashboard.upcoming.empty')}</NothingLine>
           {canEdit && (
             <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/compose`}>
               {t('dashboard.upcoming.new')}

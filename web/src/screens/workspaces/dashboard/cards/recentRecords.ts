@@ -11,7 +11,7 @@ import {
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
 import { useMissing } from '../../../../data/posts/useMissing.ts'
-import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
+import { together } from '../../../../services/knowledge.ts'
 import { DAY_MS, recentFailures } from './numbers.ts'
 
 /** Every number of the inbox and the contacts is counted over these: the latest, which the inbox also begins with. */
@@ -20,31 +20,27 @@ export const CONVERSATION_WINDOW = 300
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
 const FAILED_STATUSES: PostStatus[] = ['failed', 'partial']
 
-/** Without an answer of the server, nothing on the device is not the same as none. */
-const isAnswered = ({ items, loading, error, timedOut }: LiveQuery<unknown>): boolean =>
-  !loading && !error && !(timedOut && items.length === 0)
-
 /** What goes out within a week, the next first. */
 export function useUpcomingPosts(wsId: string, now: number) {
   const range = useMemo(() => ({ from: new Date(now), to: new Date(now + 7 * DAY_MS), max: 200 }), [now])
   const live = usePosts(wsId, range)
-  const { items, loading } = live
+  const { items } = live
   const posts = useMemo(
     () => items.filter(({ status = 'draft' }) => UPCOMING_STATUSES.includes(status)),
     [items],
   )
-  return { posts, loading, isKnown: isAnswered(live) }
+  return { ...live, posts }
 }
 
 /** What goes out within a week and lacks something, by its posts. */
 export function useLackingPosts(wsId: string, now: number) {
-  const { posts, loading } = useUpcomingPosts(wsId, now)
+  const { posts, ...live } = useUpcomingPosts(wsId, now)
   const { missingFrom } = useMissing(wsId, posts)
   const lacking = posts.flatMap((post) => {
     const missing = missingFrom(post)
     return missing ? { post, missing } : []
   })
-  return { lacking, loading }
+  return { ...live, lacking }
 }
 
 const FAILED = { statuses: FAILED_STATUSES, max: 50 }
@@ -52,25 +48,25 @@ const FAILED = { statuses: FAILED_STATUSES, max: 50 }
 /** What did not go out, or not everywhere, in the last two weeks. */
 export function useRecentFailures(wsId: string, now: number) {
   const live = usePosts(wsId, FAILED)
-  const { items, loading } = live
+  const { items } = live
   const posts = useMemo(() => recentFailures(items, now), [items, now])
-  return { posts, loading, isKnown: isAnswered(live) }
+  return { ...live, posts }
 }
 
 /** The latest contacts, whoever wrote among them. */
 export function useRecentContacts(wsId: string) {
-  const live = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
-  return { contacts: live.items, loading: live.loading, isKnown: isAnswered(live) }
+  const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
+  return { ...live, contacts }
 }
 
 /** The inbox's open conversations. Somebody who is known by e-mail alone has none. */
 export function useOpenConversations(wsId: string) {
-  const { contacts, loading, isKnown } = useRecentContacts(wsId)
+  const { contacts, ...live } = useRecentContacts(wsId)
   const conversations = useMemo(
     () => contacts.filter((contact) => contact.platform !== 'email' && !isClosed(contact)),
     [contacts],
   )
-  return { conversations, loading, isKnown }
+  return { ...live, conversations }
 }
 
 /**
@@ -89,9 +85,5 @@ export function useWaitingPeople(wsId: string, hour: number) {
     const found = [...recent.conversations, ...unanswered.items, ...asking.items]
     return mostUrgentFirst([...new Map(found.map((one) => [one.id, one])).values()], now)
   }, [recent.conversations, unanswered.items, asking.items, now])
-  return {
-    people,
-    loading: recent.loading || unanswered.loading || asking.loading,
-    isKnown: recent.isKnown && isAnswered(unanswered) && isAnswered(asking),
-  }
+  return { ...together(recent, unanswered, asking), people }
 }

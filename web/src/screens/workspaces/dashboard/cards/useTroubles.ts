@@ -8,6 +8,7 @@ import { useMailForms } from '../../../../data/mail/forms.ts'
 import { useStoppedCampaigns } from '../../../../data/mail/stoppedCampaigns.ts'
 import { usePages } from '../../../../data/pages/pages.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { together } from '../../../../services/knowledge.ts'
 
 interface Trouble {
   key: string
@@ -69,6 +70,5 @@ export function useTroubles(wsId: string | null) {
         : []),
     ],
   }
-  const all = [emails, automations, forms, domain, pages]
-  return { troubles, loading: all.some(({ loading }) => loading), error: all.some(({ error }) => error) }
+  return { ...together(emails, automations, forms, domain, pages), troubles }
 }
