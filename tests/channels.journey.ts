@@ -21,7 +21,7 @@ test.describe('channels', () => {
     await answer(page, 'Allow')
     await page.getByRole('checkbox', { name: /Shop/ }).uncheck()
     await answer(page, 'Add 2 selected')
-    await expect(page.getByText('Done: 2 account(s) connected')).toBeVisible()
+    await expect(page.getByText('Done: 2 accounts connected')).toBeVisible()
     await close(page)
     const channels = () => server.records.list<Channel>('workspaces/w1/channels')
     expect(channels().map(({ platform }) => platform)).toEqual(['facebook', 'instagram'])
@@ -71,7 +71,7 @@ test.describe('channels', () => {
     await answer(page, 'Allow')
     await expect(page.getByRole('alert')).toContainText('Out of order.')
     await answer(page, 'Try again')
-    await expect(page.getByText('Done: 1 account(s) connected')).toBeVisible()
+    await expect(page.getByText('Done: 1 account connected')).toBeVisible()
     await expect(page).toHaveURL('/w/w1/channels')
   })
 

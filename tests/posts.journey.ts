@@ -3,7 +3,7 @@ import { addDays, format, startOfWeek } from 'date-fns'
 import sharp from 'sharp'
 import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { newTarget } from '../shared/posts/post.ts'
-import { CONNECTION_LOST, expect, pass, test } from './brindlemark.ts'
+import { CONNECTION_LOST, expect, pass, press, test } from './brindlemark.ts'
 import { enterWithChannels, items, open, pick, posts, text } from './posting.ts'
 
 const ZONE = 'Europe/Stockholm'
@@ -45,9 +45,9 @@ test.describe('on a device in New York', () => {
     await page.getByRole('button', { name: 'Schedule' }).click()
 
     await expect(page).toHaveURL(/\/calendar$/)
-    // Both days are in sight then, without scrolling on the way.
-    await page.getByRole('button', { name: 'Hide this checklist' }).click()
-    await expect(page.getByRole('region', { name: 'Get started' })).toBeHidden()
+    // What was just made comes first.
+    const steps = page.getByRole('region', { name: 'Get started' })
+    await expect(steps).toBeHidden()
     const day = (date: Date) => page.getByRole('region', { name: format(date, 'EEEE d MMMM') })
     await day(tenOn(1))
       .getByRole('button', { name: 'Scheduled. Nya tider' })
@@ -55,6 +55,9 @@ test.describe('on a device in New York', () => {
     await expect(day(tenOn(2)).getByText('10:00')).toBeVisible()
     await expect.poll(() => posts(server)[0]?.scheduledAt).toEqual(new Date(tenOn(2).getTime()))
 
+    await open(page, 'Calendar')
+    await press(steps, 'Hide this checklist')
+    await expect(steps).toBeHidden()
     await open(page, 'Posts')
     const row = page.getByRole('listitem').filter({ hasText: 'Nya tider' })
     await expect(row).toContainText('10:00')

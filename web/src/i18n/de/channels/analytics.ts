@@ -37,7 +37,7 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.nothingToRefresh': 'Deine Kanäle liefern keine eigenen Zahlen.',
   'analytics.profileViews7d': 'Profilbesuche, 7 Tage',
   'analytics.refresh': 'Aktualisieren',
-  'analytics.refreshed': 'Snapshot für {ok} Kanal/Kanäle erstellt{failed} fehlgeschlagen.',
+  'analytics.refreshed': 'Aktualisierte Kanäle: {ok}{failed} fehlgeschlagen.',
   'analytics.subtitle': 'Follower und Interaktionen pro Kanal. Snapshots gibt es jede Nacht.',
   'analytics.theme.behind_scenes': 'Hinter den Kulissen',
   'analytics.theme.community': 'Community',

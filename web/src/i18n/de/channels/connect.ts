@@ -8,7 +8,8 @@ export const connect: PackTexts<typeof connectEn> = {
   'connect.connectAgain': 'Erneut verbinden',
   'connect.connecting': 'Dein Konto wird verbunden...',
   'connect.continue': 'Weiter zu {name}',
-  'connect.doneCount': 'Fertig: {n} Konto/Konten verbunden. Du findest sie auf dieser Seite.',
+  'connect.doneCount': 'Fertig: {n} Konten verbunden. Du findest sie auf dieser Seite.',
+  'connect.doneCount.one': 'Fertig: {n} Konto verbunden. Du findest es auf dieser Seite.',
   'connect.err.denied':
     'Brindlemark hat auf {name} keine Erlaubnis bekommen, deshalb wurde nichts verbunden. Tippe auf Erneut versuchen und erlaube Brindlemark den Zugriff.',
   'connect.err.expired':

@@ -5,7 +5,8 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.applied':
     'Die freigegebenen Beiträge stehen in deinem Kalender. Die übersprungenen wurden nicht erstellt.',
   'plan.apply': '{n} freigegebene übernehmen',
-  'plan.applyConfirm': '{n} Beitrag/Beiträge aus diesem Plan erstellen?',
+  'plan.applyConfirm': '{n} Beiträge aus diesem Plan erstellen?',
+  'plan.applyConfirm.one': '{n} Beitrag aus diesem Plan erstellen?',
   'plan.approve': 'Freigeben',
   'plan.briefGo': 'Woche vorschlagen',
   'plan.briefPlaceholder': 'Zum Beispiel: neuer Stundenplan im Herbst, 20 % auf Mitgliedschaften',

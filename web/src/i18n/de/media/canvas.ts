@@ -52,7 +52,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.outlineOnly': 'Nur Umriss',
   'canvas.padding': 'Innenabstand',
   'canvas.page': 'Seite {n}',
-  'canvas.pages': '{n} Seite(n)',
+  'canvas.pages': '{n} Seiten',
   'canvas.pages.one': '{n} Seite',
   'canvas.photoGone': 'Das Foto auf dieser Seite wurde gelöscht oder ist nicht lesbar. Wähle ein anderes.',
   'canvas.pill': 'Farbfeld dahinter',

@@ -15,7 +15,8 @@ export const stripeSales = {
     'Stripe is connected in test mode. Test purchases count only on this card. Connect a restricted live key to see real ones.',
   'stripeSales.testMode': 'Test mode',
   'stripeSales.testCount': 'Test purchases received: {n}. They never count in your numbers.',
-  'stripeSales.thisMonth': 'This month: {money} from {n} purchase(s)',
+  'stripeSales.thisMonth': 'This month: {money} from {n} purchases',
+  'stripeSales.thisMonth.one': 'This month: {money} from {n} purchase',
   'stripeSales.noneYet': 'No purchases yet this month.',
   'stripeSales.how':
     'Put a Stripe payment link in an auto-reply, an email or a page. Brindlemark adds a code to the link, and Stripe tells which one sold.',

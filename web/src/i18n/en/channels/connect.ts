@@ -4,7 +4,8 @@ export const connect = {
   'connect.connectAgain': 'Connect again',
   'connect.connecting': 'Connecting your account...',
   'connect.continue': 'Continue to {name}',
-  'connect.doneCount': 'Done: {n} account(s) connected. You find them on this page.',
+  'connect.doneCount': 'Done: {n} accounts connected. You find them on this page.',
+  'connect.doneCount.one': 'Done: {n} account connected. You find it on this page.',
   'connect.err.denied':
     'Brindlemark was not allowed on {name}, so nothing was connected. Press Try again and allow Brindlemark.',
   'connect.err.expired': 'Connecting took too long and stopped. Press Try again.',

@@ -1,7 +1,8 @@
 export const plan = {
   'plan.applied': 'The approved posts are in your calendar. The ones you skipped were not created.',
   'plan.apply': 'Apply {n} approved',
-  'plan.applyConfirm': 'Create {n} post(s) from this plan?',
+  'plan.applyConfirm': 'Create {n} posts from this plan?',
+  'plan.applyConfirm.one': 'Create {n} post from this plan?',
   'plan.approve': 'Approve',
   'plan.briefGo': 'Propose a week',
   'plan.briefPlaceholder': 'For example: autumn offer on colour, closed on Thursday',

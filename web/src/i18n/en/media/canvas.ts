@@ -49,7 +49,7 @@ export const canvas = {
   'canvas.outlineOnly': 'Outline only',
   'canvas.padding': 'Padding',
   'canvas.page': 'Page {n}',
-  'canvas.pages': '{n} page(s)',
+  'canvas.pages': '{n} pages',
   'canvas.pages.one': '{n} page',
   'canvas.photoGone': 'The photo on this page has been deleted or cannot be read. Choose another one.',
   'canvas.pill': 'Background pill',

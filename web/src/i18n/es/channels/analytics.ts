@@ -36,7 +36,7 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.nothingToRefresh': 'Tus canales no comparten datos propios.',
   'analytics.profileViews7d': 'Visitas al perfil, 7 días',
   'analytics.refresh': 'Actualizar',
-  'analytics.refreshed': 'Datos recogidos de {ok} canal(es){failed} con error.',
+  'analytics.refreshed': 'Canales actualizados: {ok}{failed} con error.',
   'analytics.subtitle': 'Seguidores e interacción por canal. Los datos se recogen cada noche.',
   'analytics.theme.behind_scenes': 'Entre bastidores',
   'analytics.theme.community': 'Comunidad',

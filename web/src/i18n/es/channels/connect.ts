@@ -7,7 +7,8 @@ export const connect: PackTexts<typeof connectEn> = {
   'connect.connectAgain': 'Conectar de nuevo',
   'connect.connecting': 'Conectando tu cuenta...',
   'connect.continue': 'Continuar en {name}',
-  'connect.doneCount': 'Listo: {n} cuenta(s) conectada(s). La(s) verás en esta página.',
+  'connect.doneCount': 'Listo: {n} cuentas conectadas. Las verás en esta página.',
+  'connect.doneCount.one': 'Listo: {n} cuenta conectada. La verás en esta página.',
   'connect.err.denied':
     'No se ha dado permiso a Brindlemark en {name}, así que no se ha conectado nada. Pulsa Intentar de nuevo y permite el acceso.',
   'connect.err.expired': 'La conexión ha tardado demasiado y se ha parado. Pulsa Intentar de nuevo.',

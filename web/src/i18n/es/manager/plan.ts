@@ -4,7 +4,8 @@ import type { PackTexts } from '../../packTexts.ts'
 export const plan: PackTexts<typeof planEn> = {
   'plan.applied': 'Las publicaciones aprobadas están en tu calendario. Las que omitiste no se han creado.',
   'plan.apply': 'Aplicar {n} aprobadas',
-  'plan.applyConfirm': '¿Crear {n} publicación(es) de este plan?',
+  'plan.applyConfirm': '¿Crear {n} publicaciones de este plan?',
+  'plan.applyConfirm.one': '¿Crear {n} publicación de este plan?',
   'plan.approve': 'Aprobar',
   'plan.briefGo': 'Proponer una semana',
   'plan.briefPlaceholder': 'Por ejemplo: oferta de otoño en color, cerrado el jueves',

@@ -52,7 +52,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.outlineOnly': 'Solo contorno',
   'canvas.padding': 'Relleno',
   'canvas.page': 'Página {n}',
-  'canvas.pages': '{n} página(s)',
+  'canvas.pages': '{n} páginas',
   'canvas.pages.one': '{n} página',
   'canvas.photoGone': 'La foto de esta página se ha eliminado o no se puede leer. Elige otra.',
   'canvas.pill': 'Etiqueta de fondo',

@@ -10,7 +10,7 @@ export const alerts: PackTexts<typeof alertsEn> = {
   'channels.alert.expiring':
     'Reconnectez {name} au plus tard le {date}. Sinon, plus rien n’y sera publié jusqu’à la reconnexion.',
   'channels.alert.expiringOwn':
-    'Reconnectez {name} au plus tard le {date}. Seul(e) {name} peut le faire, avec son propre compte.',
+    'Reconnectez {name} au plus tard le {date}. {name} est la seule personne à pouvoir le faire, avec son propre compte.',
   'channels.alert.many': '{n} canaux doivent être reconnectés.',
   'channels.alert.nav': '{n} à reconnecter',
   'channels.alert.open': 'Ouvrir Canaux',

@@ -38,7 +38,7 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.nothingToRefresh': 'Vos canaux ne fournissent pas de chiffres.',
   'analytics.profileViews7d': 'Visites du profil, 7 jours',
   'analytics.refresh': 'Actualiser',
-  'analytics.refreshed': 'Relevé effectué pour {ok} canal(aux){failed} en échec.',
+  'analytics.refreshed': 'Canaux mis à jour : {ok}{failed} en échec.',
   'analytics.subtitle': 'Abonnés et engagement par canal. Un relevé est fait chaque nuit.',
   'analytics.theme.behind_scenes': 'Coulisses',
   'analytics.theme.community': 'Communauté',

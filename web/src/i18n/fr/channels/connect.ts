@@ -7,7 +7,8 @@ export const connect: PackTexts<typeof connectEn> = {
   'connect.connectAgain': 'Connecter à nouveau',
   'connect.connecting': 'Connexion de votre compte...',
   'connect.continue': 'Continuer vers {name}',
-  'connect.doneCount': 'Terminé : {n} compte(s) connecté(s). Vous les trouvez sur cette page.',
+  'connect.doneCount': 'Terminé : {n} comptes connectés. Vous les trouvez sur cette page.',
+  'connect.doneCount.one': 'Terminé : {n} compte connecté. Vous le trouvez sur cette page.',
   'connect.err.denied':
     'Brindlemark n’a pas été autorisé sur {name}, donc rien n’a été connecté. Cliquez sur Réessayer et autorisez Brindlemark.',
   'connect.err.expired': 'La connexion a pris trop de temps et s’est arrêtée. Cliquez sur Réessayer.',

@@ -5,7 +5,8 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.applied':
     'Les publications validées sont dans votre calendrier. Celles que vous avez ignorées n’ont pas été créées.',
   'plan.apply': 'Appliquer les validées ({n})',
-  'plan.applyConfirm': 'Créer {n} publication(s) à partir de ce plan ?',
+  'plan.applyConfirm': 'Créer {n} publications à partir de ce plan ?',
+  'plan.applyConfirm.one': 'Créer {n} publication à partir de ce plan ?',
   'plan.approve': 'Valider',
   'plan.briefGo': 'Proposer une semaine',
   'plan.briefPlaceholder': 'Par exemple : offre d’automne sur la couleur, fermé jeudi',

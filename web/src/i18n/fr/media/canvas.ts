@@ -52,7 +52,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.outlineOnly': 'Contour seul',
   'canvas.padding': 'Marge autour du texte',
   'canvas.page': 'Page {n}',
-  'canvas.pages': '{n} page(s)',
+  'canvas.pages': '{n} pages',
   'canvas.pages.one': '{n} page',
   'canvas.photoGone': 'La photo de cette page a été supprimée ou est illisible. Choisissez-en une autre.',
   'canvas.pill': 'Pastille de fond',

@@ -34,7 +34,7 @@ export const analytics: PackTexts<typeof analyticsEn> = {
   'analytics.nothingToRefresh': 'Seus canais não informam números próprios.',
   'analytics.profileViews7d': 'Visitas ao perfil, 7 dias',
   'analytics.refresh': 'Atualizar',
-  'analytics.refreshed': 'Dados coletados de {ok} canal(is){failed} com falha.',
+  'analytics.refreshed': 'Canais atualizados: {ok}{failed} com falha.',
   'analytics.subtitle': 'Seguidores e engajamento por canal. Os números são coletados toda noite.',
   'analytics.theme.behind_scenes': 'Bastidores',
   'analytics.theme.community': 'Comunidade',

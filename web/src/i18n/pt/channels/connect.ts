@@ -7,7 +7,8 @@ export const connect: PackTexts<typeof connectEn> = {
   'connect.connectAgain': 'Conectar de novo',
   'connect.connecting': 'Conectando sua conta...',
   'connect.continue': 'Continuar no {name}',
-  'connect.doneCount': 'Pronto: {n} conta(s) conectada(s). Você as encontra nesta página.',
+  'connect.doneCount': 'Pronto: {n} contas conectadas. Você as encontra nesta página.',
+  'connect.doneCount.one': 'Pronto: {n} conta conectada. Você a encontra nesta página.',
   'connect.err.denied':
     'O Brindlemark não recebeu permissão no {name}, então nada foi conectado. Toque em Tentar de novo e autorize o Brindlemark.',
   'connect.err.expired': 'A conexão demorou demais e parou. Toque em Tentar de novo.',

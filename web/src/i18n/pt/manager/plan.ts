@@ -4,7 +4,8 @@ import type { PackTexts } from '../../packTexts.ts'
 export const plan: PackTexts<typeof planEn> = {
   'plan.applied': 'Os posts aprovados estão no seu calendário. Os que você pulou não foram criados.',
   'plan.apply': 'Aplicar {n} aprovados',
-  'plan.applyConfirm': 'Criar {n} post(s) a partir deste plano?',
+  'plan.applyConfirm': 'Criar {n} posts a partir deste plano?',
+  'plan.applyConfirm.one': 'Criar {n} post a partir deste plano?',
   'plan.approve': 'Aprovar',
   'plan.briefGo': 'Sugerir uma semana',
   'plan.briefPlaceholder': 'Por exemplo: promoção de coloração, fechado na quinta-feira',

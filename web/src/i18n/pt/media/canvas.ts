@@ -52,7 +52,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.outlineOnly': 'Só contorno',
   'canvas.padding': 'Margem interna',
   'canvas.page': 'Página {n}',
-  'canvas.pages': '{n} página(s)',
+  'canvas.pages': '{n} páginas',
   'canvas.pages.one': '{n} página',
   'canvas.photoGone': 'A foto desta página foi apagada ou não pode ser lida. Escolha outra.',
   'canvas.pill': 'Faixa de fundo',

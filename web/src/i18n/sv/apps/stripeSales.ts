@@ -18,6 +18,7 @@ export const stripeSales: Record<keyof typeof stripeSalesEn, string> = {
   'stripeSales.testMode': 'Testläge',
   'stripeSales.testCount': 'Mottagna testköp: {n}. De räknas aldrig i dina siffror.',
   'stripeSales.thisMonth': 'Den här månaden: {money} från {n} köp',
+  'stripeSales.thisMonth.one': 'Den här månaden: {money} från {n} köp',
   'stripeSales.noneYet': 'Inga köp än den här månaden.',
   'stripeSales.how':
     'Lägg en betallänk från Stripe i ett autosvar, ett mejl eller en sida. Brindlemark lägger till en kod i länken, och Stripe berättar vilken som sålde.',

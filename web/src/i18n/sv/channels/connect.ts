@@ -6,7 +6,8 @@ export const connect: Record<keyof typeof connectEn, string> = {
   'connect.connectAgain': 'Anslut igen',
   'connect.connecting': 'Ansluter ditt konto...',
   'connect.continue': 'Fortsätt till {name}',
-  'connect.doneCount': 'Klart: {n} konto(n) anslutna. Du hittar dem på den här sidan.',
+  'connect.doneCount': 'Klart: {n} konton anslutna. Du hittar dem på den här sidan.',
+  'connect.doneCount.one': 'Klart: {n} konto anslutet. Du hittar det på den här sidan.',
   'connect.err.denied':
     'Brindlemark fick inte lov hos {name}, så inget har anslutits. Tryck på Försök igen och tillåt Brindlemark.',
   'connect.err.expired': 'Anslutningen tog för lång tid och avbröts. Tryck på Försök igen.',

@@ -4,6 +4,7 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.applied': 'De godkända inläggen finns i kalendern. De som hoppades över skapades inte.',
   'plan.apply': 'Lägg in {n} godkända',
   'plan.applyConfirm': 'Skapa {n} inlägg av planen?',
+  'plan.applyConfirm.one': 'Skapa {n} inlägg av planen?',
   'plan.approve': 'Godkänn',
   'plan.briefGo': 'Föreslå en vecka',
   'plan.briefPlaceholder': 'Till exempel: hösterbjudande på färg, stängt på torsdag',

@@ -9,6 +9,7 @@ import { HelpLink } from '../../../components/ui/HelpLink.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { connectStripeSales, disconnectStripeSales, useStripeSales } from '../../../data/apps/stripeSales.ts'
+import { countText } from '../../../i18n/countText.ts'
 import { intlLocale } from '../../../i18n/intlLocale.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AppCard } from '../AppCard.tsx'
@@ -67,7 +68,9 @@ function StripeSales({ stripe }: { stripe: StripeSalesIntegration }) {
       <p>
         <strong>
           {largest
-            ? t('stripeSales.thisMonth', { money: formatMoney(largest[1], largest[0], intlLocale()), n })
+            ? countText(t, 'stripeSales.thisMonth', n, {
+                money: formatMoney(largest[1], largest[0], intlLocale()),
+              })
             : t('stripeSales.noneYet')}
         </strong>
       </p>

@@ -65,8 +65,8 @@ test('bookings count for the month that it is in UTC, and each says what is know
 })
 
 test.each([
-  [{ sek: 45_000, eur: 900 }, 3, 'This month: SEK 450 from 3 purchase(s)'],
-  [{ jpy: 4500 }, -1, 'This month: ¥4,500 from 0 purchase(s)'],
+  [{ sek: 45_000, eur: 900 }, 3, 'This month: SEK 450 from 3 purchases'],
+  [{ jpy: 4500 }, -1, 'This month: ¥4,500 from 0 purchases'],
   [{ sek: 0 }, 0, 'No purchases yet this month.'],
 ])('sales of %o show in the largest currency', (revenue, sales, line) => {
   records.stripe = {

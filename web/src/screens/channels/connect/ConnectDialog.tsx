@@ -7,6 +7,7 @@ import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { countText } from '../../../i18n/countText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ConnectStep } from './ConnectStep.tsx'
 import { type ConnectState, connectStepState, publishDeniedAccounts } from './connectState.ts'
@@ -62,7 +63,9 @@ export function ConnectDialog({ flow, brands, workspaceName }: ConnectDialogProp
 
   function stepText(n: (typeof STEPS)[number]): string {
     if (n === 3)
-      return phase === 'done' ? t('connect.doneCount', { n: state?.connected }) : t('connect.stepDone')
+      return phase === 'done'
+        ? countText(t, 'connect.doneCount', state?.connected ?? 0)
+        : t('connect.stepDone')
     const texts = isConnectProvider(provider) ? provider : 'generic'
     return t(`connect.${texts}.step${n}`, { name: connectProviderName(provider) })
   }

@@ -87,7 +87,8 @@ test.each<[string, Partial<ActionCard>, boolean, string[], RegExp]>([
 })
 
 test.each([
-  ['pending', 'draft', ['Approve', 'Change it', 'Open'], 'Nothing has happened'],
+  ['pending', 'draft', ['Approve', 'Change it', 'Open'], 'The draft is in your calendar'],
+  ['pending', 'scheduled', ['Approve', 'Change it', 'Open'], 'Scheduled'],
   ['pending', 'published', ['Change it', 'Open'], 'Published'],
   ['pending', 'deleted', ['Change it'], 'Deleted'],
   ['done', 'scheduled', ['Change it', 'Open'], ''],
@@ -212,7 +213,7 @@ test('the tools of an answer are told in words, with what they say to people', a
   expect(lines.map(({ textContent }) => textContent)).toEqual([
     'Searched the web hair in Umeå',
     'Read the calendar',
-    'newer_tool',
+    'Something else',
   ])
   expect(screen.getAllByRole('img', { name: 'Failed' })).toHaveLength(1)
 })

@@ -39,7 +39,7 @@ interface ManagerCardProps {
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, onError, onSay } = props
   const { id: cardId, kind, title, status, error, channel } = card
-  const { lines, confirm, link, isReady, itemIds, state } = useLiveCard(wsId, card)
+  const { lines, confirm, link, isReady, itemIds, hasDraft, state } = useLiveCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
   const canApprove = status === 'pending' && canEdit && isReady
@@ -50,6 +50,7 @@ export function ManagerCard(props: ManagerCardProps) {
   const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
   const channelNote = knownText(t, `manager.card.channel.${channel?.status}`, '')
   const path = managerActionPath(wsId, link)
+  const waiting = hasDraft ? 'manager.card.draftWaiting' : 'manager.card.waiting'
 
   async function approve() {
     onError('')
@@ -98,7 +99,7 @@ export function ManagerCard(props: ManagerCardProps) {
         )}
       </div>
       <p role="status" className="bm-card-state">
-        {status === 'pending' && (state ?? t(canEdit ? 'manager.card.waiting' : 'manager.card.needsEditor'))}
+        {status === 'pending' && (state ?? t(canEdit ? waiting : 'manager.card.needsEditor'))}
         {status === 'running' && t('manager.card.running')}
         {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
         {status === 'done' && state && <strong>{state}</strong>}

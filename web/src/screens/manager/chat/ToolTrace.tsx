@@ -36,7 +36,7 @@ export function ToolTrace({ calls }: ToolTraceProps) {
               <X size={16} role="img" aria-label={t('status.failed')} />
             )}
             <span>
-              {knownText(t, `manager.tool.${tool}`, tool)}
+              {knownText(t, `manager.tool.${tool}`, t('manager.tool.other'))}
               {summary.startsWith(`${tool}:`) && ` ${summary.slice(tool.length + 1).trim()}`}
             </span>
           </li>

@@ -23,6 +23,8 @@ export interface LiveCard extends Pick<ActionCard, 'lines' | 'confirm' | 'link'>
   isReady: boolean
   /** What would be scheduled of a week. */
   itemIds?: string[]
+  /** What waits for a yes lies among the drafts already. */
+  hasDraft?: boolean
   /** Stands below the card in place of what is said of every card in its status. */
   state?: string
 }

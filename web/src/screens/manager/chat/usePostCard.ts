@@ -2,7 +2,7 @@ import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { usePostStates } from '../../../data/posts/usePostStates.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** What of a card holds no longer because its post is not as the card tells. */
+/** What of a card its post knows better: whether it is there already, and what has become of it by now. */
 export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
   const { t } = useT()
   const id = link?.screen === 'compose' ? link.id : undefined
@@ -11,7 +11,8 @@ export function usePostCard(wsId: string, { kind, status, link }: ActionCard) {
   const told = { state: t(`status.${state}`) }
   if (state === 'deleted') return { ...told, link: undefined, isReady: false }
   if (status === 'pending') {
-    return state === 'published' || state === 'publishing' ? { ...told, isReady: false } : {}
+    if (state === 'draft') return { hasDraft: true }
+    return state === 'published' || state === 'publishing' ? { ...told, isReady: false } : told
   }
   return state === (kind === 'draft' ? 'draft' : 'scheduled') ? {} : told
 }

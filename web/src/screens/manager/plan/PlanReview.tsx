@@ -137,7 +137,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
 
   async function apply() {
     const later = undecided > 0 ? [countText(t, 'plan.undecided', undecided)] : []
-    const message = [t('plan.applyConfirm', { n: approved }), ...later].join(' ')
+    const message = [countText(t, 'plan.applyConfirm', approved), ...later].join(' ')
     if (await askConfirm({ message, confirmLabel: t('plan.apply', { n: approved }) })) await close('apply')
   }
 
