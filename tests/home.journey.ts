@@ -192,7 +192,7 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   const attention = card(page, 'Needs attention')
   const inbox = card(page, 'Inbox')
   // The latest contacts are there, and who waits is still to come.
-  await expect(inbox.getByRole('link', { name: '0 unread' })).toBeVisible()
+  await expect(inbox.getByRole('link', { name: '– unread' })).toBeVisible()
   expect(await inbox.innerText()).not.toContain('No unread conversations')
   for (const one of [inbox, attention])
     await expect(one).toContainText('We cannot reach the server right now')
@@ -210,6 +210,9 @@ test('nobody is forgotten who was only read, however many contacts have come sin
 
   for (let n = 1; n <= 7; n++) writes(server, `Gäst ${n}`, 'Har ni öppet?')
   await expect(attention.getByRole('link')).toHaveCount(6)
+  const olle = writes(server, 'Olle Ek', 'Tack!')
+  server.records.merge(`${path}/${olle}`, { updatedAt: new Date(0) })
+  await expect(inbox.getByRole('link', { name: '8 unread' })).toBeVisible()
   await attention.getByRole('link', { name: '2 more' }).click()
   await expect(page.getByText('Waits for an answer')).toHaveCount(7)
 })

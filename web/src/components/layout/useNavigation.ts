@@ -39,7 +39,7 @@ export function useNavigation(wsId: string): Navigation {
     favourites: phoneBarItems(phoneBar, available),
     favouritesElsewhere: phoneBar?.filter((key) => !available.some((item) => item === key)) ?? [],
     channelsToFix: channels.filter((channel) => channelAttention(channel)),
-    hasUnread: useUnreadConversations(hasChat ? wsId : null),
+    hasUnread: useUnreadConversations(hasChat ? wsId : null).items.length > 0,
     managerName: managerNameOf(profile),
     managerFace: managerAvatarOf(profile),
   }

@@ -107,12 +107,9 @@ export const useConversationsForPeople = (wsId: Id) =>
     { failure: '[conversations] asking listener', toItem: normalizeConversation },
   )
 
-/** Whether anything in the inbox is unread. */
-export function useUnreadConversations(wsId: Id): boolean {
-  const { items } = useLiveQuery(
-    wsId ?? '',
-    () => query(conversations(wsId), where('unread', '>', 0), limit(1)),
-    { failure: '[conversations] unread listener', toItem: normalizeConversation },
-  )
-  return items.length > 0
-}
+/** Whoever has written what nobody has read. */
+export const useUnreadConversations = (wsId: Id) =>
+  useLiveQuery(wsId ?? '', () => query(conversations(wsId), where('unread', '>', 0), limit(MOST_WAITING)), {
+    failure: '[conversations] unread listener',
+    toItem: normalizeConversation,
+  })

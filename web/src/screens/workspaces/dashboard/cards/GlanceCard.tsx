@@ -1,5 +1,6 @@
 import { Gauge } from 'lucide-react'
 import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
+import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
 import { monthKeyOf } from '../../../../../../shared/monthKey.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { useMonthlyUsage } from '../../../../data/posts/monthlyUsage.ts'
@@ -21,9 +22,10 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
   const upcoming = useUpcomingPosts(wsId, now)
   const failed = useRecentFailures(wsId, now)
   const { contacts, isKnown } = useRecentContacts(wsId)
-  const { conversations } = useOpenConversations(wsId)
+  const { conversations, isKnown: isInboxKnown } = useOpenConversations(wsId, now)
   const published = useMonthlyUsage(wsId)
-  const known = (count: number) => (isKnown ? count : undefined)
+  const countOf = (isMeant: (conversation: Conversation) => boolean) =>
+    isInboxKnown ? conversations.filter(isMeant).length : undefined
 
   const tiles: Omit<StatTileProps, 'wsId'>[] = [
     {
@@ -43,19 +45,19 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     {
       to: 'inbox',
       state: { filter: 'unread' },
-      value: known(conversations.filter(isUnread).length),
+      value: countOf(isUnread),
       label: t('dashboard.glance.unread'),
     },
     {
       to: 'inbox',
       state: { filter: 'unassigned' },
-      value: known(conversations.filter(({ assignedTo }) => !assignedTo).length),
+      value: countOf(({ assignedTo }) => !assignedTo),
       label: t('dashboard.glance.unassigned'),
     },
     {
       to: 'contacts',
       state: { filter: NEW },
-      value: known(contacts.filter(contactMatcher(NEW, { now })).length),
+      value: isKnown ? contacts.filter(contactMatcher(NEW, { now })).length : undefined,
       label: t('dashboard.glance.newContacts'),
     },
     {

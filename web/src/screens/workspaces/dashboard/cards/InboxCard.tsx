@@ -7,17 +7,15 @@ import { isPending } from '../../../../services/knowledge.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, NothingLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
 import { isUnread } from './numbers.ts'
-import { useOpenConversations, useWaitingPeople } from './recentRecords.ts'
+import { useWaitingPeople } from './recentRecords.ts'
 
 const SHOWN = 5
 
 export function InboxCard({ wsId, uid, now }: WidgetProps) {
   const { t } = useT()
-  const { conversations, ...live } = useOpenConversations(wsId)
-  const waiting = useWaitingPeople(wsId, now)
+  const { conversations, people, ...live } = useWaitingPeople(wsId, now)
   const unread = conversations.filter(isUnread)
-  const waitingIds = new Set(waiting.people.map(({ id }) => id))
-  const listed = [...waiting.people, ...unread.filter(({ id }) => !waitingIds.has(id))]
+  const listed = [...new Set([...people, ...unread])]
   const known = (count: number) => (live.isKnown ? count : undefined)
   const countOf = (assignee: string | undefined) =>
     conversations.filter(({ assignedTo }) => (assignedTo || undefined) === assignee).length
@@ -76,8 +74,7 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        // Somebody may wait whom the latest contacts leave out.
-        <NothingLine of={waiting}>{t('dashboard.inbox.empty')}</NothingLine>
+        <NothingLine of={live}>{t('dashboard.inbox.empty')}</NothingLine>
       )}
     </DashboardCard>
   )

@@ -8,13 +8,14 @@ import {
   useConversations,
   useConversationsForPeople,
   useUnansweredConversations,
+  useUnreadConversations,
 } from '../../../../data/inbox/conversations.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
 import { useMissing } from '../../../../data/posts/useMissing.ts'
 import { together } from '../../../../services/knowledge.ts'
 import { DAY_MS, recentFailures } from './numbers.ts'
 
-/** Every number of the inbox and the contacts is counted over these: the latest, which the inbox also begins with. */
+/** The numbers of the contacts are counted over these: the latest, which the inbox also begins with. */
 export const CONVERSATION_WINDOW = 300
 
 const UPCOMING_STATUSES: PostStatus[] = ['scheduled', 'publishing']
@@ -59,31 +60,31 @@ export function useRecentContacts(wsId: string) {
   return { ...live, contacts }
 }
 
-/** The inbox's open conversations. Somebody who is known by e-mail alone has none. */
-export function useOpenConversations(wsId: string) {
-  const { contacts, ...live } = useRecentContacts(wsId)
-  const conversations = useMemo(
-    () => contacts.filter((contact) => contact.platform !== 'email' && !isClosed(contact)),
-    [contacts],
-  )
-  return { ...live, conversations }
-}
-
 /**
- * Who waits for an answer, the most urgent first. An import of thousands may lie between them and the latest contacts:
- * whoever those leave out is asked for separately.
+ * The inbox's open conversations: one list, so that no number says anything else than what stands below it. An import
+ * of thousands may lie between somebody and the latest contacts: whoever is unread or waits is asked for separately.
+ * Somebody who is known by e-mail alone has none.
  */
-export function useWaitingPeople(wsId: string, hour: number) {
-  const now = useNow()
+export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
-  const { contacts } = useRecentContacts(wsId)
-  const recent = useOpenConversations(wsId)
+  const { contacts, ...recent } = useRecentContacts(wsId)
   const isCutOff = contacts.length === CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
   const unanswered = useUnansweredConversations(isCutOff ? wsId : null, since)
   const asking = useConversationsForPeople(wsId)
-  const people = useMemo(() => {
-    const found = [...recent.conversations, ...unanswered.items, ...asking.items]
-    return mostUrgentFirst([...new Map(found.map((one) => [one.id, one])).values()], now)
-  }, [recent.conversations, unanswered.items, asking.items, now])
-  return { ...together(recent, unanswered, asking), people }
+  const unread = useUnreadConversations(wsId)
+  const conversations = useMemo(() => {
+    const found = [...contacts, ...unanswered.items, ...asking.items, ...unread.items]
+    return [...new Map(found.map((one) => [one.id, one])).values()].filter(
+      (contact) => contact.platform !== 'email' && !isClosed(contact),
+    )
+  }, [contacts, unanswered.items, asking.items, unread.items])
+  return { ...together(recent, unanswered, asking, unread), conversations }
+}
+
+/** The same, and who of them waits for an answer, the most urgent first. */
+export function useWaitingPeople(wsId: string, hour: number) {
+  const now = useNow()
+  const inbox = useOpenConversations(wsId, hour)
+  const people = useMemo(() => mostUrgentFirst(inbox.conversations, now), [inbox.conversations, now])
+  return { ...inbox, people }
 }
