@@ -10,6 +10,7 @@ import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { ChannelSettings } from './ChannelSettings.tsx'
 
 const operations = vi.hoisted(() => ({ getMessengerProfile: vi.fn(), setMessengerProfile: vi.fn() }))
+vi.mock('../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => ({ items: [], isKnown: true }) }))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))

@@ -1,5 +1,6 @@
 import { Link } from 'react-router'
 import { flowsOnChannel } from '../../../../shared/flows/flowsOnChannel.ts'
+import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { FlowState } from './FlowState.tsx'
 import { dmBaseLink } from './growthLinks.ts'
@@ -11,6 +12,7 @@ import { SectionTitle } from './SectionTitle.tsx'
 /** The links that open a chat with the account. */
 export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
+  const { isKnown } = useFlows(wsId)
   const baseLink = dmBaseLink(channel)
   const linked = flowsOnChannel(flows, 'ref_link', channel.id)
   return (
@@ -21,7 +23,7 @@ export function GrowthLinks({ wsId, channel, flows, canEdit }: ChannelPanelProps
       ) : (
         <p className="bm-muted">{t('flows.code.noHandle')}</p>
       )}
-      {linked.length === 0 && <p className="bm-muted">{t('channels.profile.noRefFlows')}</p>}
+      {linked.length === 0 && isKnown && <p className="bm-muted">{t('channels.profile.noRefFlows')}</p>}
       {linked.map((flow) => (
         <div key={flow.id} className="bm-stack">
           <FlowState wsId={wsId} flow={flow} canEdit={canEdit} />

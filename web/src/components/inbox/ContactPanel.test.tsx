@@ -18,6 +18,7 @@ const operations = vi.hoisted(() => ({
   attestEmailConsent: vi.fn(),
   deleteContact: vi.fn(),
 }))
+vi.mock('../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => ({ items: [], isKnown: true }) }))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))

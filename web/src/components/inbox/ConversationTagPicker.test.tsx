@@ -10,7 +10,7 @@ const { createTag, tagConversation } = vi.hoisted(() => ({
   createTag: vi.fn(),
   tagConversation: vi.fn(),
 }))
-vi.mock('../../data/inbox/tags.ts', () => ({ createTag }))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => ({ isKnown: true }) }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 

@@ -1,6 +1,7 @@
 import { Check, Plus } from 'lucide-react'
 import { useRef, useState } from 'react'
 import { groupTagsByFolder, TAG_LENGTH, type Tag } from '../../../../shared/inbox/tag.ts'
+import { useTags } from '../../data/inbox/tags.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isEnter } from '../../utils/isEnter.ts'
 import { useKeptFields } from '../forms/useKeptFields.ts'
@@ -22,6 +23,7 @@ export interface TagChoiceProps {
 /** The workspace's tags to press on and off, and a new one under the name that nobody has used. */
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
+  const { isKnown } = useTags(wsId)
   /** Most people only look for a tag: just a name that was to become one lies on the device. */
   const kept = useKeptFields(`newTag.${wsId}`, { name: '' })
   const [search, setSearch] = useState(kept.fields.name)
@@ -88,7 +90,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           {t('inbox.newTag', { name })}
         </BusyButton>
       )}
-      {tags.length === 0 && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
+      {tags.length === 0 && isKnown && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
     </>
   )
 }

@@ -18,7 +18,6 @@ import { disconnectChannel } from '../../data/channels/connect.ts'
 import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
-import { useIsUnanswered } from '../../services/unanswered.ts'
 import { ConnectDialog } from './connect/ConnectDialog.tsx'
 import { useChannelConnect } from './connect/useChannelConnect.ts'
 import { ProviderCard } from './ProviderCard.tsx'
@@ -39,8 +38,7 @@ function Channels() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items: channels, loading } = useChannels(wsId)
-  const isUnanswered = useIsUnanswered()
+  const { items: channels, isKnown, loading } = useChannels(wsId)
   const { items: flows } = useFlows(wsId)
   const { error, attempt } = useAttempt()
   const [openRow, setOpenRow] = useState('')
@@ -104,7 +102,7 @@ function Channels() {
         brands={isConnectProvider(provider) ? PROVIDER_PLATFORMS[provider] : []}
         workspaceName={current?.name ?? ''}
       />
-      {!loading && !isUnanswered && channels.length === 0 && (
+      {isKnown && channels.length === 0 && (
         <EmptyState
           icon={<Link2 size={20} />}
           title={t('channels.emptyTitle')}

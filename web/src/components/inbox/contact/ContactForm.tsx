@@ -2,6 +2,7 @@ import { useRef, useState } from 'react'
 import { Link } from 'react-router'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -26,6 +27,7 @@ interface ContactFormProps {
 /** What members note of a person. */
 export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFormProps) {
   const { t } = useT()
+  const { isKnown } = useFieldDefs(wsId)
   const [isSaved, setIsSaved] = useState(false)
   /** New inputs for each: the old ones may hold what only the browser knows of, such as half a date. */
   const [round, setRound] = useState(0)
@@ -68,7 +70,7 @@ export function ContactForm({ wsId, conv, fieldDefs, canEdit, edit }: ContactFor
       />
       <section key={round} className="bm-stack">
         <h3>{t('inbox.contact.fields')}</h3>
-        {fieldDefs.length === 0 && (
+        {fieldDefs.length === 0 && isKnown && (
           <p className="bm-hint">
             {t('inbox.contact.noFields')}{' '}
             <Link to={`/w/${wsId}/chat/settings`}>{t('chatSettings.title')}</Link>

@@ -23,7 +23,6 @@ import { refreshAnalytics } from '../../../data/channels/analytics.ts'
 import { type Channel, useChannels } from '../../../data/channels/channels.ts'
 import { type SocialStats, useSocialStats } from '../../../data/channels/useSocialStats.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useIsUnanswered } from '../../../services/unanswered.ts'
 import { AllChannelsCard } from './AllChannelsCard.tsx'
 import './AnalyticsScreen.css'
 import { ChannelSection } from './ChannelSection.tsx'
@@ -37,8 +36,7 @@ export function AnalyticsScreen() {
   const [days, setDays] = useState<AnalyticsPeriod>(30)
   const [refreshed, setRefreshed] = useState({ text: '', tone: '' })
   const { error, fail, attempt } = useAttempt()
-  const { items, loading } = useChannels(wsId)
-  const isUnanswered = useIsUnanswered()
+  const { items, isKnown } = useChannels(wsId)
   const channels = items.filter((channel) => !isGone(channel))
   const stats = useSocialStats(wsId, { channels, days })
 
@@ -97,8 +95,10 @@ export function AnalyticsScreen() {
           {refreshed.text && <span className={`bm-badge bm-badge-${refreshed.tone}`}>{refreshed.text}</span>}
         </span>
       </div>
-      {!loading && !(isUnanswered && channels.length === 0) && (
+      {isKnown || channels.length > 0 ? (
         <Numbers channels={channels} stats={stats} days={days} onRefresh={refresh} />
+      ) : (
+        <Loading />
       )}
     </>
   )
