@@ -11,19 +11,24 @@ import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contact
 import { onePerMailbox } from '../backend/inbox/contactImport/onePerMailbox.ts'
 
 /** The rows of one import. It has this process for itself, which keeps them from one question to the next. */
-let parsed: Pick<ParsedCsv, 'headers' | 'rows'> = { headers: [], rows: [] }
+let parsed: Pick<ParsedCsv, 'headers' | 'rows'> & { telling: number[] } = {
+  headers: [],
+  rows: [],
+  telling: [],
+}
 let built: ImportRow[] = []
 
 const CALLS = {
   read(bytes: Uint8Array) {
     const file = parseCsv(decodeText(bytes))
-    parsed = file
     const { headers, total } = file
+    const telling = tellingColumns(file)
+    parsed = { ...file, telling }
     const sha256 = createHash('sha256').update(bytes).digest('hex')
     return {
       headers,
       total,
-      telling: tellingColumns(file),
+      telling,
       platform: detectSource(headers),
       problem: fileProblemOf(bytes, file),
       sha256,

@@ -14,8 +14,8 @@ export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
 /** The targets that heed a no. */
 const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
 
-/** More of them say nothing new about their column. */
-const MOST_CELLS = 200
+/** So many show how a column answers. */
+const SAMPLE_CELLS = 200
 
 interface File {
   headers: readonly string[]
@@ -27,19 +27,9 @@ export function tellingColumns({ headers, rows }: File): number[] {
   const tool = detectSource(headers)
   return headers.flatMap((header, column) => {
     if (isSensitiveHeader(header) || (tool === 'brindlemark' && isOwnColumn(header))) return []
-    const cells = filledCells(rows, column)
+    const cells = rows.flatMap((row) => row[column]?.trim() || [])
     return cells.length > 0 && mayHoldNo(header, cells, tool !== null) ? column : []
   })
-}
-
-function filledCells(rows: File['rows'], column: number): string[] {
-  const cells: string[] = []
-  for (const row of rows) {
-    const cell = row[column]?.trim()
-    if (cell) cells.push(cell)
-    if (cells.length === MOST_CELLS) break
-  }
-  return cells
 }
 
 function mayHoldNo(header: string, cells: readonly string[], isFromTool: boolean): boolean {
@@ -55,12 +45,7 @@ function mayHoldNo(header: string, cells: readonly string[], isFromTool: boolean
   if (noInHeader(header) || (isAboutMailings(header) && cells.some(isWord))) return true
   // "NO" is Norway there.
   if (/(?:country|land|pays|pais)(?:code|kod)?$/.test(headerKey(header))) return false
-  return (
-    columnAnswers(
-      cells.map((cell) => [cell]),
-      0,
-    ) !== null
-  )
+  return columnAnswers(cells.slice(0, SAMPLE_CELLS)) !== null
 }
 
 /** What a column that may hold a no is taken for. Missing until somebody has said it. */

@@ -95,7 +95,9 @@ export interface ImportSource {
   rows: readonly (readonly string[])[]
   headers?: readonly string[]
   mapping: readonly string[]
-  /** The columns that somebody was asked about, and has answered. */
+  /** The columns that may hold a no, for whoever asks about the same rows again and again. */
+  telling?: readonly number[]
+  /** Those that somebody was asked about, and has answered. */
   answered?: readonly number[]
   /** The contact field of each column that fills one. */
   fields?: ReadonlyMap<number, ImportField>
@@ -117,8 +119,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
   const withoutStatus = mapping.includes('status') ? 'unknown' : 'subscribed'
   // Until somebody has said what a column means, nobody is known to want e-mails.
-  const isOpen =
-    isFile(source) && openColumns(tellingColumns({ ...source, headers }), mapping, source.answered).length > 0
+  const isOpen = isFile(source) && openColumns(tellingIn(source), mapping, source.answered).length > 0
   const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /** The first row of each address, with the strongest status of all its rows. */
@@ -187,6 +188,9 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
 
 /** What another tool gave by its key says itself who gets e-mails. */
 const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
+
+const tellingIn = ({ telling, headers = [], rows }: ImportSource) =>
+  telling ?? tellingColumns({ headers, rows })
 
 /** Nobody writes there who wants no e-mails, or their words are heeded already. */
 const WITHOUT_NOTES = new Set<string>([

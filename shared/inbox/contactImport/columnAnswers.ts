@@ -10,8 +10,8 @@ const TICK = /^[x✓✔☑]$/i
 const CELL_LENGTH = 60
 
 /** How a column says yes and no, when most of its cells that hold anything do. */
-export function columnAnswers(rows: readonly (readonly string[])[], column: number): ColumnAnswers | null {
-  const cells = rows.flatMap((row) => startOf(row[column]?.trim() ?? '', CELL_LENGTH) || [])
+export function columnAnswers(column: readonly (string | undefined)[]): ColumnAnswers | null {
+  const cells = column.flatMap((cell) => startOf(cell?.trim() ?? '', CELL_LENGTH) || [])
   if (answersByLetter(cells)) return 'plain'
   const answers = cells.flatMap((cell) => answerIn(cell) ?? [])
   const isCount = cells.some((cell) => Number(cell) > 1)

@@ -132,6 +132,12 @@ const CASES: Case[] = [
   ['Notes', ['No contact lenses', 'Sits by the window', 'Comes to Bounce on Mondays'], []],
 ]
 
+test('a single no at the end of a long list is found', () => {
+  const days = Array.from({ length: 300 }, (_, n) => `p${n}@mejl.se;2026-01-02`)
+  const text = ['Email;Nyhetsbrev', ...days, 'ida@mejl.se;nej'].join('\n')
+  expect(bringIn(text)).toEqual({ asked: 'Nyhetsbrev', subscribed: [] })
+})
+
 test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answers) => {
   const text = [`Email;${header}`, ...[...yes, ...no].map((cells, n) => `p${n}@mejl.se;${cells}`)].join('\n')
   const unanswered = bringIn(text)

@@ -14,15 +14,16 @@ const SAMPLE_ROWS = 50
 /** Of what becomes of the rows, the first are shown. */
 const PREVIEW_ROW_COUNT = 5
 
-let kept: Rows = { headers: [], rows: [], total: 0 }
+/** What another tool gave says itself who gets e-mails, so no column of it is asked about. */
+let kept: Rows & { telling: number[] } = { headers: [], rows: [], total: 0, telling: [] }
 
 const overview = () => {
-  const { headers, rows, total } = kept
+  const { headers, rows, total, telling } = kept
   return {
     headers,
     total,
     samples: rows.slice(0, SAMPLE_ROWS),
-    telling: tellingColumns(kept),
+    telling,
     platform: detectSource(headers),
   }
 }
@@ -38,7 +39,7 @@ const CALLS = {
     const parsed = parseCsv(decodeText(bytes))
     const problem = fileProblemOf(bytes, parsed)
     if (problem) return { problem }
-    kept = parsed
+    kept = { ...parsed, telling: tellingColumns(parsed) }
     return { overview: overview(), content: new Blob([content]) }
   },
 

@@ -81,7 +81,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         column,
         label: columnLabel(t, header, column, isFetched),
         example: cellText(samples.find((cells) => cells[column]?.trim())?.[column]),
-        answers: isSensitiveHeader(header) ? null : columnAnswers(samples, column),
+        answers: isSensitiveHeader(header) ? null : columnAnswers(samples.map((cells) => cells[column])),
       })),
     [headers, samples, t, id, isFetched],
   )
