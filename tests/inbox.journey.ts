@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
+import { setRecord } from '../local/documents/records.ts'
 import type { LocalServer } from '../local/server.ts'
 import { addPerson, CONNECTION_LOST, expect, press, test } from './brindlemark.ts'
-import { enterWithChannels, writes } from './posting.ts'
+import { card, enterWithChannels, writes } from './posting.ts'
 
 const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
 /** With a key: a press of the mouse would be meant for what lay there a moment ago. */
@@ -189,4 +190,14 @@ test('an address can name any conversation, and none', async ({ page, server }) 
     await page.goto(`/w/w1/inbox?c=${id}`)
     await expect(thread(page, 'Ida Ek')).toBeVisible()
   }
+})
+
+test('whoever is unread is listed, however many have written since', async ({ page, server }) => {
+  writes(server, 'Olle Ek', 'Tack!')
+  const later = { platform: 'instagram', updatedAt: new Date(Date.now() + 1000) }
+  const guests = Array.from({ length: 300 }, (_, n) => setRecord(`workspaces/w1/conversations/${n}`, later))
+  server.records.commit(guests)
+  await enterWithChannels(page, server)
+  await card(page, 'Inbox').getByRole('link', { name: '1 Unread', exact: true }).click()
+  await expect(row(page, 'Olle Ek')).toBeVisible()
 })

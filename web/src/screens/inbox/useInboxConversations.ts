@@ -1,5 +1,6 @@
 import { useMemo, useState } from 'react'
-import { useConversations } from '../../data/inbox/conversations.ts'
+import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { useConversations, useUnreadConversations } from '../../data/inbox/conversations.ts'
 
 /** How many the inbox asks for at first, and how many it tries to list. */
 const INBOX_PAGE_START = 300
@@ -7,7 +8,8 @@ const INBOX_PAGE_MAX = 4800
 
 /**
  * The latest conversations. Contacts who are known by e-mail alone have none: where they fill what was asked for,
- * more is asked for. Until that has come, what was there stays.
+ * more is asked for. Until that has come, what was there stays. Whoever is unread is among them, however long ago they
+ * wrote: the menu tells of them too.
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)
@@ -24,5 +26,14 @@ export function useInboxConversations(wsId: string) {
   const [last, setLast] = useState(found)
   const listed = loading || (needsMore && found.length < last.length) ? last : found
   if (listed !== last) setLast(listed)
-  return { listed, isKnown, loading: loading || needsMore }
+
+  const { items: unread } = useUnreadConversations(wsId)
+  const end = timestampMs(items.at(-1)?.updatedAt)
+  const all = useMemo(() => {
+    const older = unread.filter(
+      ({ platform, updatedAt }) => platform !== 'email' && timestampMs(updatedAt) < end,
+    )
+    return older.length > 0 ? [...listed, ...older] : listed
+  }, [listed, unread, end])
+  return { listed: all, isKnown, loading: loading || needsMore }
 }
