@@ -8,7 +8,7 @@ export const danger: PackTexts<typeof dangerEn> = {
   'danger.accountButton': 'Mein Konto löschen',
   'danger.accountConfirm': 'Dein Konto endgültig löschen?',
   'danger.wsText':
-    'Wenn du den Arbeitsbereich löschst, sind alle Beiträge, Mediendateien, das Markenprofil, die Mitglieder und die verbundenen Konten endgültig weg. Gib zur Bestätigung den Namen des Arbeitsbereichs ein.',
+    'Wenn du den Arbeitsbereich löschst, ist alles darin endgültig weg: Beiträge, Mediendateien, Kontakte, E-Mails, Seiten, Mitglieder und verbundene Konten. Gib zur Bestätigung den Namen des Arbeitsbereichs ein.',
   'danger.wsPlaceholder': '„{name}“ eingeben',
   'danger.wsButton': 'Arbeitsbereich löschen',
   'danger.wsConfirm': '„{name}“ und alles darin löschen? Das kann nicht rückgängig gemacht werden.',

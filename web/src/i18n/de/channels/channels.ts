@@ -9,10 +9,9 @@ export const channels: PackTexts<typeof channelsEn> = {
   'channels.disconnect': 'Trennen',
   'channels.disconnectConfirm':
     '{name} trennen? Geplante Beiträge für diesen Kanal schlagen fehl, bis er neu verbunden ist.',
-  'channels.emptyText':
-    'Verbinde Instagram, Facebook, Threads oder LinkedIn, um Beiträge zu planen. TikTok und YouTube kommen noch.',
+  'channels.emptyText': 'Verbinde Instagram, Facebook, Threads oder LinkedIn, um Beiträge zu planen.',
   'channels.emptyTextYoutube':
-    'Verbinde Instagram, Facebook, Threads, LinkedIn oder YouTube, um Beiträge zu planen. TikTok kommt noch.',
+    'Verbinde Instagram, Facebook, Threads, LinkedIn oder YouTube, um Beiträge zu planen.',
   'channels.emptyTitle': 'Noch keine Konten verbunden',
   'channels.err.pagePermission':
     'Brindlemark hat keinen vollen Zugriff auf diese Seite bekommen. Tippe auf Neu verbinden und gib im Facebook-Fenster alle deine Seiten frei.',

@@ -5,7 +5,7 @@ export const danger = {
   'danger.accountButton': 'Delete my account',
   'danger.accountConfirm': 'Delete your account for good?',
   'danger.wsText':
-    "Deleting the workspace removes all its posts, media files, brand profile, members and connected accounts for good. Type the workspace's name to confirm.",
+    "Deleting the workspace removes everything in it for good: posts, media files, contacts, emails, pages, members and connected accounts. Type the workspace's name to confirm.",
   'danger.wsPlaceholder': 'Type “{name}”',
   'danger.wsButton': 'Delete workspace',
   'danger.wsConfirm': 'Delete “{name}” and everything in it? This cannot be undone.',

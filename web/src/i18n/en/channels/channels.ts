@@ -7,10 +7,9 @@ export const channels = {
   'channels.disconnect': 'Disconnect',
   'channels.disconnectConfirm':
     'Disconnect {name}? Scheduled posts to this channel will fail until it is reconnected.',
-  'channels.emptyText':
-    'Connect Instagram, Facebook, Threads or LinkedIn to start scheduling. TikTok and YouTube are coming.',
+  'channels.emptyText': 'Connect Instagram, Facebook, Threads or LinkedIn to start scheduling.',
   'channels.emptyTextYoutube':
-    'Connect Instagram, Facebook, Threads, LinkedIn or YouTube to start scheduling. TikTok is coming.',
+    'Connect Instagram, Facebook, Threads, LinkedIn or YouTube to start scheduling.',
   'channels.emptyTitle': 'No accounts connected yet',
   'channels.err.moved':
     'This account was connected in another workspace, so it moved there. Connect it here again to move it back.',

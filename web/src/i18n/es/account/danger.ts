@@ -8,7 +8,7 @@ export const danger: PackTexts<typeof dangerEn> = {
   'danger.accountButton': 'Eliminar mi cuenta',
   'danger.accountConfirm': '¿Eliminar tu cuenta para siempre?',
   'danger.wsText':
-    'Al eliminar el espacio de trabajo se borran para siempre todas sus publicaciones, archivos, perfil de marca, miembros y cuentas conectadas. Escribe el nombre del espacio de trabajo para confirmarlo.',
+    'Al eliminar el espacio de trabajo se borra para siempre todo lo que contiene: publicaciones, archivos, contactos, correos, páginas, miembros y cuentas conectadas. Escribe el nombre del espacio de trabajo para confirmarlo.',
   'danger.wsPlaceholder': 'Escribe "{name}"',
   'danger.wsButton': 'Eliminar espacio de trabajo',
   'danger.wsConfirm': '¿Eliminar "{name}" y todo lo que contiene? No se puede deshacer.',

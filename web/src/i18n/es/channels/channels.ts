@@ -9,10 +9,9 @@ export const channels: PackTexts<typeof channelsEn> = {
   'channels.disconnect': 'Desconectar',
   'channels.disconnectConfirm':
     '¿Desconectar {name}? Las publicaciones programadas para este canal fallarán hasta que vuelvas a conectarlo.',
-  'channels.emptyText':
-    'Conecta Instagram, Facebook, Threads o LinkedIn para empezar a programar. TikTok y YouTube llegarán pronto.',
+  'channels.emptyText': 'Conecta Instagram, Facebook, Threads o LinkedIn para empezar a programar.',
   'channels.emptyTextYoutube':
-    'Conecta Instagram, Facebook, Threads, LinkedIn o YouTube para empezar a programar. TikTok llegará pronto.',
+    'Conecta Instagram, Facebook, Threads, LinkedIn o YouTube para empezar a programar.',
   'channels.emptyTitle': 'Aún no hay cuentas conectadas',
   'channels.err.pagePermission':
     'Brindlemark no ha recibido acceso completo a esta página. Pulsa Volver a conectar y, en la ventana de Facebook, acepta todas tus páginas.',

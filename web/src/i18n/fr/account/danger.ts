@@ -8,7 +8,7 @@ export const danger: PackTexts<typeof dangerEn> = {
   'danger.accountButton': 'Supprimer mon compte',
   'danger.accountConfirm': 'Supprimer définitivement votre compte ?',
   'danger.wsText':
-    'Supprimer l’espace de travail efface définitivement toutes ses publications, ses médias, son profil de marque, ses membres et ses comptes connectés. Saisissez le nom de l’espace de travail pour confirmer.',
+    'Supprimer l’espace de travail efface définitivement tout son contenu : publications, médias, contacts, e-mails, pages, membres et comptes connectés. Saisissez le nom de l’espace de travail pour confirmer.',
   'danger.wsPlaceholder': 'Saisissez « {name} »',
   'danger.wsButton': 'Supprimer l’espace de travail',
   'danger.wsConfirm': 'Supprimer « {name} » et tout son contenu ? Cette action est irréversible.',

@@ -9,10 +9,9 @@ export const channels: PackTexts<typeof channelsEn> = {
   'channels.disconnect': 'Déconnecter',
   'channels.disconnectConfirm':
     'Déconnecter {name} ? Les publications programmées sur ce canal échoueront jusqu’à sa reconnexion.',
-  'channels.emptyText':
-    'Connectez Instagram, Facebook, Threads ou LinkedIn pour commencer à programmer. TikTok et YouTube arrivent.',
+  'channels.emptyText': 'Connectez Instagram, Facebook, Threads ou LinkedIn pour commencer à programmer.',
   'channels.emptyTextYoutube':
-    'Connectez Instagram, Facebook, Threads, LinkedIn ou YouTube pour commencer à programmer. TikTok arrive.',
+    'Connectez Instagram, Facebook, Threads, LinkedIn ou YouTube pour commencer à programmer.',
   'channels.emptyTitle': 'Aucun compte connecté pour l’instant',
   'channels.err.pagePermission':
     'Brindlemark n’a pas obtenu l’accès complet à cette Page. Cliquez sur Reconnecter et, dans la fenêtre de Facebook, autorisez toutes vos Pages.',
@@ -47,7 +46,7 @@ export const channels: PackTexts<typeof channelsEn> = {
     'Dans la fenêtre de Facebook, choisissez « toutes les Pages actuelles et futures » (ou cochez chaque Page et compte Instagram que vous gérez). Facebook remplace à chaque fois votre choix précédent : si vous ne cochez qu’une Page, les autres sont déconnectées de vos autres espaces de travail. Vous choisissez à l’étape suivante les comptes de cet espace de travail.',
   'channels.notConnected': 'Non connecté',
   'channels.ownProfile':
-    'C’est le profil personnel de {name}, donc seul(e) {name} peut le renouveler. Si quelqu’un d’autre clique sur Reconnecter et se connecte, son propre profil est ajouté comme nouveau canal, et celui-ci expire quand même.',
+    'C’est le profil personnel de {name}, donc {name} est la seule personne à pouvoir le renouveler. Si quelqu’un d’autre clique sur Reconnecter et se connecte, son propre profil est ajouté comme nouveau canal, et celui-ci expire quand même.',
   'channels.phase': 'Prévu en phase {n}',
   'channels.pickConfirm': 'Ajouter la sélection ({n})',
   'channels.pickText':

@@ -8,7 +8,7 @@ export const danger: PackTexts<typeof dangerEn> = {
   'danger.accountButton': 'Excluir minha conta',
   'danger.accountConfirm': 'Excluir sua conta de vez?',
   'danger.wsText':
-    'Excluir o espaço de trabalho apaga de vez todos os posts, arquivos de mídia, o perfil da marca, os membros e as contas conectadas. Digite o nome do espaço de trabalho para confirmar.',
+    'Excluir o espaço de trabalho apaga de vez tudo o que ele contém: posts, arquivos de mídia, contatos, e-mails, páginas, membros e contas conectadas. Digite o nome do espaço de trabalho para confirmar.',
   'danger.wsPlaceholder': 'Digite "{name}"',
   'danger.wsButton': 'Excluir espaço de trabalho',
   'danger.wsConfirm': 'Excluir "{name}" e tudo o que está lá? Isso não pode ser desfeito.',

@@ -9,10 +9,9 @@ export const channels: PackTexts<typeof channelsEn> = {
   'channels.disconnect': 'Desconectar',
   'channels.disconnectConfirm':
     'Desconectar {name}? Os posts agendados para este canal vão falhar até ele ser reconectado.',
-  'channels.emptyText':
-    'Conecte o Instagram, o Facebook, o Threads ou o LinkedIn para começar a agendar. O TikTok e o YouTube estão chegando.',
+  'channels.emptyText': 'Conecte o Instagram, o Facebook, o Threads ou o LinkedIn para começar a agendar.',
   'channels.emptyTextYoutube':
-    'Conecte o Instagram, o Facebook, o Threads, o LinkedIn ou o YouTube para começar a agendar. O TikTok está chegando.',
+    'Conecte o Instagram, o Facebook, o Threads, o LinkedIn ou o YouTube para começar a agendar.',
   'channels.emptyTitle': 'Nenhuma conta conectada ainda',
   'channels.err.pagePermission':
     'O Brindlemark não recebeu acesso completo a esta Página. Toque em Reconectar e, na janela do Facebook, autorize todas as suas Páginas.',

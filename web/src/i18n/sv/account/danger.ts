@@ -7,7 +7,7 @@ export const danger: Record<keyof typeof dangerEn, string> = {
   'danger.accountButton': 'Radera mitt konto',
   'danger.accountConfirm': 'Vill du radera ditt konto för alltid?',
   'danger.wsText':
-    'När du raderar arbetsytan försvinner alla inlägg, mediefiler, varumärkesprofilen, medlemmarna och de kopplade kontona för alltid. Skriv arbetsytans namn för att bekräfta.',
+    'När du raderar arbetsytan försvinner allt som finns där för alltid: inlägg, mediefiler, kontakter, mejl, sidor, medlemmar och kopplade konton. Skriv arbetsytans namn för att bekräfta.',
   'danger.wsPlaceholder': 'Skriv ”{name}”',
   'danger.wsButton': 'Radera arbetsytan',
   'danger.wsConfirm': 'Vill du radera ”{name}” och allt som finns där? Det går inte att ångra.',

@@ -9,10 +9,9 @@ export const channels: Record<keyof typeof channelsEn, string> = {
   'channels.disconnect': 'Koppla från',
   'channels.disconnectConfirm':
     'Koppla från {name}? Schemalagda inlägg till kanalen misslyckas tills den är ansluten igen.',
-  'channels.emptyText':
-    'Anslut Instagram, Facebook, Threads eller LinkedIn så kan du börja schemalägga. TikTok och YouTube är på väg.',
+  'channels.emptyText': 'Anslut Instagram, Facebook, Threads eller LinkedIn så kan du börja schemalägga.',
   'channels.emptyTextYoutube':
-    'Anslut Instagram, Facebook, Threads, LinkedIn eller YouTube så kan du börja schemalägga. TikTok är på väg.',
+    'Anslut Instagram, Facebook, Threads, LinkedIn eller YouTube så kan du börja schemalägga.',
   'channels.emptyTitle': 'Inga konton anslutna än',
   'channels.err.moved':
     'Kontot anslöts i en annan arbetsyta och flyttade dit. Anslut det här igen om du vill ha tillbaka det.',
