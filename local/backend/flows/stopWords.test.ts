@@ -76,13 +76,21 @@ test.each([
     'Quero me descadastrar',
   ],
   ['Me tira da lista', 'Não me mande mais mensagens', 'Quero sair da lista'],
+  ['stoppa meddelandena', 'sluta, jag är inte intresserad', 'Not interested, stop', 'No more texts from you'],
+  ['Bitte schicken Sie mir keine Werbung mehr', 'não quero mais receber isso', 'basta!'],
 ])('who writes %j, %j or the like wants no more messages', (...texts) => {
   expect(texts.map(readWish)).toEqual(texts.map(() => ({ wish: 'stop', saysMore: false })))
 })
 
-test.each(['Sluta skicka meddelanden till mig. När är min tid?', 'STOP!! I told you already'])(
-  'so does who says more than that: %s',
-  (text) => expect(readWish(text)).toEqual({ wish: 'stop', saysMore: true }),
+test.each([
+  'Sluta skicka meddelanden till mig. När är min tid?',
+  'STOP!! I told you already',
+  'Hej, kan ni sluta skicka sånt här till mig?',
+  'Please stop sending me this stuff',
+  'For the last time stop texting me',
+  'Stop spamming me with this crap',
+])('so does who says more than that: %s', (text) =>
+  expect(readWish(text)).toEqual({ wish: 'stop', saysMore: true }),
 )
 
 test.each([
@@ -122,6 +130,32 @@ test.each([
   ],
   ['Posso parar aí com o carro?', 'Não quero, obrigada', 'Quero sair às cinco', 'Para mim', 'Não'],
   ['I want to start', '', '👍', 'Hej!', 'Nej tack'],
+  [
+    'Kan jag inte få listan?',
+    'Kan jag inte få listan',
+    'Jag kan inte få sms',
+    'Inga sms?',
+    'Vill ni inte ha sms?',
+  ],
+  [
+    "You don't send me the list?",
+    'You never text me',
+    'Vous ne m’envoyez pas la liste ?',
+    'Não me manda a lista?',
+  ],
+  [
+    'Keine Nachrichten?',
+    'Schreiben Sie mir nicht mehr?',
+    'Vous ne m’écrivez plus ?',
+    'end',
+    'Not interested',
+  ],
+  [
+    'Why did you stop sending me the list?',
+    'Don’t stop sending me these tips',
+    'Sluta inte skicka tips till mig',
+  ],
+  ['Kan ni sluta tidigare på fredag?', 'Jag vill avanmäla mig från kursen', 'Basta con una foto'],
 ])('who writes %j, %j or the like does not', (...texts) => {
   expect(texts.filter((text) => readWish(text).wish)).toEqual([])
 })

@@ -4,8 +4,8 @@ import { phrases, plainWords } from './plainWords.ts'
 const WORDS = {
   /** Asks for an end, of whatever it may be. */
   stop:
-    'stop stopp stoop stpo sotp stopall stoppa sluta avsluta quit end aufhören ' +
-    'arrêt arrêter arrêtez arrête parar pare paren parem sair salir baja',
+    'stop stopp stoop stpo sotp stopall stoppa sluta avsluta quit aufhören ' +
+    'arrêt arrêter arrêtez arrête parar pare paren parem sair salir baja basta',
   start: 'start starta',
   /** Can only mean the messages. */
   leave:
@@ -16,19 +16,20 @@ const WORDS = {
   /** A no to whatever is named beside it. */
   refuse: 'inga keine',
   messages:
-    'message messages text texts sms spam ads mailing list meddelande meddelanden utskick reklam listan ' +
-    'nachricht nachrichten werbung liste publicité pub mensaje mensajes publicidad lista ' +
-    'mensagem mensagens propaganda',
+    'message messages text texts sms spam ads mailing meddelande meddelanden utskick reklam ' +
+    'nachricht nachrichten werbung publicité pub mensaje mensajes publicidad mensagem mensagens propaganda',
+  /** People leave one; but whoever says that they can't get it may mean the price list. */
+  list: 'list listan liste lista',
   writing:
     'messaging texting writing sending contacting spamming messa smsa spamma skriva skicka kontakta ' +
     'schreiben schicken senden écrire envoyer contacter ' +
     'escribir escribirme enviar enviarme mandar mandarme contactarme escrever contatar',
   polite:
-    'please pls plz thanks thank you now it this hi hello hey ' +
+    'please pls plz thanks thank now it this hi hello hey ' +
     'snälla tack vänligen nu genast hej nej bitte danke jetzt sofort hallo nein ' +
-    'merci s il vous te plaît svp stp maintenant bonjour ' +
+    'merci svp stp maintenant bonjour ' +
     'por favor gracias ya hola obrigado obrigada já agora olá oi',
-  /** An answer by itself, but "non-stop" is something else. */
+  /** An answer by itself, but "non-stop" and "don't stop" are something else. */
   no: 'no non não',
   /** What else belongs to such a sentence. Any other word makes something different of it: "I will stop by". */
   more:
@@ -38,7 +39,7 @@ const WORDS = {
     'ich möchte will mich mir von euch eure ihre den die diese zu mehr bekommen erhalten automatischen ' +
     'je veux voudrais souhaite m moi d des vos votre les ces la plus recevoir automatiques ' +
     'quiero quisiera darme los las sus tus estos más recibir ' +
-    'quero gostaria a as o os da das suas essas mais receber',
+    'quero gostaria a as o os da das suas essas isso mais receber',
 }
 type Kind = keyof typeof WORDS
 
@@ -46,40 +47,53 @@ const KINDS = new Map(
   Object.entries(WORDS).flatMap(([kind, words]) => plainWords(words).map((word) => [word, kind as Kind])),
 )
 
-/** Phrases that do the same as one of these words. */
-const PHRASES: [phrase: RegExp, word: string][] = [
+/** Phrases that do the same as these words. */
+const PHRASES: [phrase: RegExp, words: string][] = [
+  [
+    phrases(
+      'thank you|from you|(?:can|could|would) you|s il (?:vous|te) plaît|de vous',
+      'kan (?:ni|du)|könnte?t? ihr|können sie|kannst du|pouvez vous|peux tu|puedes|pueden|podéis|pode|podem',
+      '(?:i ?m |i am )?not interested|(?:jag är )?inte intresserad|(?:ich habe )?kein interesse',
+      '(?:je ne suis )?pas intéressée?|no me interesa|não (?:me interessa|tenho interesse)',
+    ),
+    'please',
+  ],
   [
     phrases(
       'opt(?:ing)? out|leave me alone|take me off|(?:remove|delete) me(?: from)?',
-      '(?:do not|don ?t|never) (?:write|text|message|contact|spam)(?: to)? me',
-      'skriv inte(?: till mig)?|kontakta mig inte|ta bort mig(?: från)?|lämna mig i ?fred',
+      'ta bort mig(?: från)?|lämna mig i ?fred',
       'meld(?:e|et|en sie)? mich(?: bitte)? ab|tragt? mich(?: bitte)? aus|lasst? mich(?: bitte)? in ruhe',
-      'schreib(?:t|en sie)? mir(?: bitte)? nicht(?: mehr)?|nicht mehr schreiben|hört?(?: bitte)? auf',
-      'ne m (?:écris|écrivez|contacte|contactez) plus|laissez? moi tranquille',
-      'dar de baja|(?:borra|quita|elimina|saca)(?:d|n)?me(?: de)?|(?:da|dad|de|den|dar)me de baja|no me (?:escriba|contacte)(?:s|n|is)?|deja(?:d|n)?me en paz',
-      'não me (?:escreva|contate)m?|me (?:tir|remov)[ae]m? d[ae]|me deix[ae]m? em paz',
+      'hört?(?: bitte)? auf|laissez? moi tranquille',
+      'dar de baja|(?:borra|quita|elimina|saca)(?:d|n)?me(?: de)?|(?:da|dad|de|den|dar)me de baja|deja(?:d|n)?me en paz',
+      'me (?:tir|remov)[ae]m? d[ae]|me deix[ae]m? em paz',
     ),
     'unsubscribe',
   ],
-  [phrases('deja(?:d|n)? de|dejen de|para de|^para(?: ya)?$'), 'stop'],
+  [phrases('end(?= \\S)|deja(?:d|n)? de|dejen de|para de|^para(?: ya)?$'), 'stop'],
   [
     phrases(
-      'no more|(?:do not|don ?t) (?:send|want(?: to (?:get|receive))?)',
-      'inte(?: längre)? (?:ha|få)|skicka inte',
-      '(?:schickt?|sendet?)(?: mir)?(?: bitte)? keine',
+      '(?:do not|don ?t|never) (?:write|text|message|contact|spam)(?: to)? me',
+      '(?:do not|don ?t) want to (?:get|receive)',
+      'skriv inte(?: till mig)?|kontakta mig inte|vill inte(?: längre)? få',
+      'schreib(?:t|en sie)? mir(?: bitte)? nicht(?: mehr)?|nicht mehr schreiben',
+      'ne m (?:écris|écrivez|contacte|contactez) plus|ne (?:veux|souhaite|désire) (?:plus|pas) recevoir',
+      'no me (?:escriba|contacte)(?:s|n|is)?|no (?:quiero|deseo)(?: más)? recibir',
+      'não me (?:escreva|contate)m?|não quero(?: mais)? receber',
+    ),
+    'inga sms',
+  ],
+  [
+    phrases(
+      'no more|(?:do not|don ?t) (?:send|want)',
+      'vill inte(?: längre)? ha|inte fler|skicka inte',
+      '(?:schickt?|sendet?|(?:schicken|senden) sie)(?: mir)?(?: bitte)? keine',
       'ne (?:veux|souhaite|désire) (?:plus|pas)|ne m (?:envoie|envoies|envoyez) (?:plus|pas)|^plus de',
       'no (?:quiero|deseo|más)|no me (?:envíe|mande)(?:s|n|is)?',
       'não quero|não me (?:envie|mande|manda)m?|chega de',
     ),
     'inga',
   ],
-  [
-    phrases(
-      '(?:can|could|would) you|kan (?:ni|du)|könnte?t? ihr|können sie|kannst du|pouvez vous|peux tu',
-      'puedes|pueden|podéis|pode|podem',
-    ),
-    'please',
-  ],
+  [phrases('do not|don ?t|not|never|inte|aldrig|nicht|nie|pas|jamais|nunca'), 'no'],
 ]
 
 /** One letter too many, missing or wrong. */
@@ -91,35 +105,49 @@ function isNearly(word: string, other: string): boolean {
 }
 
 /** Shorter ones lie too near to others, such as "abmelden" to "anmelden". */
-const LONG_WORDS = [...KINDS].filter(([word, kind]) => kind === 'leave' && word.length > 9)
+const LONG_WORDS = [...KINDS].filter(
+  ([word, kind]) => (kind === 'leave' || kind === 'messages') && word.length > 9,
+)
 
-const kindOf = (word: string): Kind | undefined =>
-  KINDS.get(word) ?? LONG_WORDS.find(([long]) => isNearly(word, long))?.[1]
+const kindOf = (word: string): Kind | 'unknown' =>
+  KINDS.get(word) ?? LONG_WORDS.find(([long]) => isNearly(word, long))?.[1] ?? 'unknown'
 
-type Wish = 'stop' | 'start'
+type Meaning = 'stop' | 'start' | 'bareStop' | 'polite' | 'other'
+
+/** "I don't want to stop the messages" */
+const DENIED = /\b(?:no|refuse)(?: polite| more)* (?:stop|leave|start)\b|\b(?:stop|leave|start) no\b/
+
+/** "Stop sending", whatever else is said beside it. */
+const CLEAR_STOP = /\bstop(?: polite| more)* (?:writing|messages)\b/
+
+/** "Why did you stop sending …" asks for more, "Can you stop sending …" for less. */
+const ASKED_STOP = /(?<!unknown )\bstop\b/
 
 /** What one sentence says. A bare "Stop" may also belong to what is said beside it. */
-function meaningOf(sentence: string): Wish | 'bareStop' | 'polite' | 'other' {
-  const said = plainWords(sentence.replace(/(\p{L})\1{2,}/giu, '$1')).join(' ')
-  const words = PHRASES.reduce((text, [phrase, word]) => text.replace(phrase, word), said)
-  const kinds = plainWords(words).map(kindOf)
-  const has = (...some: Kind[]) => some.some((kind) => kinds.includes(kind))
-  const isWish = has('stop', 'leave', 'start')
-  const first = kinds.find((kind) => kind !== 'more' && kind !== 'polite')
-  // "I don't want to stop the messages"
-  const isDenied = isWish && (first === 'refuse' || first === 'no')
-  if (kinds.includes(undefined) || isDenied) return 'other'
-  if (has('leave') || (has('stop', 'refuse') && has('messages')) || (has('stop') && has('writing')))
-    return 'stop'
-  if (has('refuse', 'more', 'messages', 'writing')) return 'other'
+function meaningsOf(sentence: string): Meaning[] {
   // In capitals it is the word that our own texts ask for.
-  if (has('stop')) return /^\s*STOPP?\s*$/.test(sentence) ? 'stop' : 'bareStop'
-  return has('start') ? 'start' : 'polite'
+  if (/^\s*(?:STOPP?|END)\W*$/.test(sentence)) return ['stop']
+  const isQuestion = sentence.endsWith('?')
+  const said = plainWords(sentence.replace(/(\p{L})\1{2,}/giu, '$1')).join(' ')
+  const words = PHRASES.reduce((text, [phrase, same]) => text.replace(phrase, same), said)
+  const kinds = plainWords(words).map(kindOf)
+  const has = (...some: (typeof kinds)[number][]) => some.some((kind) => kinds.includes(kind))
+  const inOrder = kinds.join(' ')
+  if (DENIED.test(inOrder)) return ['other']
+  if (CLEAR_STOP.test(inOrder) && (!isQuestion || ASKED_STOP.test(inOrder)))
+    return has('unknown') ? ['stop', 'other'] : ['stop']
+  if (has('unknown')) return ['other']
+  if (has('leave') || (has('stop') && has('messages', 'writing', 'list'))) return ['stop']
+  // "No messages?" wonders where they are.
+  if (has('refuse') && has('messages') && !isQuestion) return ['stop']
+  if (has('refuse', 'more', 'messages', 'writing', 'list')) return ['other']
+  if (has('stop')) return ['bareStop']
+  return [has('start') ? 'start' : 'polite']
 }
 
 /** What somebody wants of automatic messages, and whether they say anything else, which a member has to read. */
-export function readWish(text: string): { wish?: Wish; saysMore: boolean } {
-  const meanings = text.split(/[.,;:!?\n]+/).map(meaningOf)
+export function readWish(text: string): { wish?: 'stop' | 'start'; saysMore: boolean } {
+  const meanings = text.split(/(?<=[.,;:!?\n])/).flatMap(meaningsOf)
   const saysMore = meanings.includes('other')
   if (meanings.includes('stop') || (!saysMore && meanings.includes('bareStop')))
     return { wish: 'stop', saysMore }
