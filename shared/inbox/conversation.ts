@@ -67,6 +67,8 @@ export interface Conversation {
     blocked?: boolean
     /** The import that the answer came with. */
     importId?: string
+    /** Their no to an earlier address of theirs, as long as nothing is known of this one. */
+    refusedBefore?: boolean
   }
   /** Whoever writes in this chat has typed the address, and has not shown yet that the mailbox is theirs. */
   isClaim?: boolean
@@ -112,6 +114,7 @@ export const normalizeConversation = documentNormalizer<Conversation>({
     status: (value) => oneOf(value, EMAIL_CONSENT_STATUSES),
     blocked: flagOf,
     importId: filledTextOf,
+    refusedBefore: flagOf,
   }),
   isClaim: flagOf,
   unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),

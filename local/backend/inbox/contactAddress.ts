@@ -22,9 +22,12 @@ export function addressWrites(
     return [patchRecord(conversationPath, changes)]
   }
   const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
+  const { status, refusedBefore } = conversation.emailConsent
+  // The address may have been somebody else's, so their no is only told.
+  const hasRefused = status === 'unsubscribed' || refusedBefore
   changes.push(
     { path: ['emailSource'], value: email && (emailSource ?? source) },
-    { path: ['emailConsent'], value: emailConsent },
+    { path: ['emailConsent'], value: hasRefused ? { ...emailConsent, refusedBefore: true } : emailConsent },
     { path: ['isClaim'], value: isClaim },
     { path: ['unproven'], value: undefined },
   )

@@ -148,6 +148,24 @@ test('a member can say that somebody agreed, if they typed the address themselve
   expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /themselves/))
 })
 
+test('a member can say that somebody wants no e-mails, and from then on only its person can say yes', async () => {
+  addContact('anna', { email: 'anna@mejl.se', emailSource: 'flow', emailConsent: { status: 'confirmed' } })
+  addContact('annaOnFacebook', { email: 'Anna@mejl.se' })
+  expect(await call('attestEmailRefusal')).toEqual({ result: null })
+  for (const id of ['anna', 'annaOnFacebook']) {
+    expect(contact(id)?.emailConsent).toMatchObject({ status: 'unsubscribed', attestedBy: saga.uid })
+  }
+  expect(await call('attestEmailConsent')).toEqual(refusal('FAILED_PRECONDITION', /does not want/))
+
+  // Whoever gives them another address sees that no until they say yes there.
+  await setEmail(null)
+  await setEmail('anna@jobbet.se')
+  expect(contact()?.emailConsent).toEqual({ refusedBefore: true })
+  await call('attestEmailConsent')
+  expect(contact()?.emailConsent).toMatchObject({ status: 'confirmed' })
+  expect(contact()?.emailConsent.refusedBefore).toBeUndefined()
+})
+
 test('nobody but its person can say yes for an address from a chat, whoever has it by now', async () => {
   const given = { email: 'anna@mejl.se', emailSource: 'flow' }
   const refused = refusal('FAILED_PRECONDITION', /themselves/)
@@ -172,10 +190,13 @@ test('a deleted contact leaves nothing behind, and deleting it again does no har
   expect(contact('anna2')).toBeDefined()
 })
 
-test.each(['setConversationFields', 'deleteContact', 'requestEmailConsent', 'attestEmailConsent'])(
-  '%s is not for viewers',
-  async (name) => {
-    const refused = await call(name, { fields: {}, email: 'anna@mejl.se' }, viewer)
-    expect(refused).toEqual(refusal('PERMISSION_DENIED', /role/))
-  },
-)
+test.each([
+  'setConversationFields',
+  'deleteContact',
+  'requestEmailConsent',
+  'attestEmailConsent',
+  'attestEmailRefusal',
+])('%s is not for viewers', async (name) => {
+  const refused = await call(name, { fields: {}, email: 'anna@mejl.se' }, viewer)
+  expect(refused).toEqual(refusal('PERMISSION_DENIED', /role/))
+})

@@ -43,6 +43,14 @@ export const emailConsent: Operations = {
       consentWrites(call, notePathOf(workspace, email), 'confirmed', { attestedBy: caller.uid }),
     )
   },
+
+  /** They have said no in the shop or in a chat. From then on only they can say yes. */
+  attestEmailRefusal(call) {
+    const { wsId, caller, conversation } = calledConversation(call)
+    const email = conversation.email ?? refuse(NO_ADDRESS)
+    const note = notePathOf(`workspaces/${wsId}`, email)
+    call.records.commit(consentWrites(call, note, 'unsubscribed', { attestedBy: caller.uid }))
+  },
 }
 
 /** Asks an address whether it may get the workspace's e-mails, for the contact that has it. */
@@ -77,6 +85,7 @@ export const mayAskForYes = (outbox: Outbox, workspace: string, email: string, c
   outbox.mayAsk('signUp', `${workspace} ${mailboxOf(email)}`) &&
   outbox.mayAsk('signUps', email)
 
+const NO_ADDRESS = 'Save an email address for this person first.'
 const ALREADY_ASKED = 'This person has already been asked.'
 
 /** The address, and what is known of it from other contacts. */
@@ -85,7 +94,7 @@ function unaskedAddress(
   workspace: string,
   { email, emailConsent, isClaim }: Conversation,
 ) {
-  if (!email) refuse('Save an email address for this person first.')
+  if (!email) refuse(NO_ADDRESS)
   const known = consentOf(services, workspace, email)
   if (known.status === 'unsubscribed') refuse('This person does not want any emails from you.')
   // The yes may be somebody else's, whose address was typed in this chat.

@@ -16,6 +16,7 @@ const operations = vi.hoisted(() => ({
   setConversationFields: vi.fn(),
   requestEmailConsent: vi.fn(),
   attestEmailConsent: vi.fn(),
+  attestEmailRefusal: vi.fn(),
   deleteContact: vi.fn(),
 }))
 vi.mock('../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => ({ items: [], isKnown: true }) }))
@@ -227,13 +228,13 @@ test('typed words wait for their own contact, and can be thrown away', async () 
 })
 
 describe('consent to e-mails', () => {
-  const actions = () => screen.queryAllByRole('button', { name: /Ask by email|They have said yes/ })
+  const actions = () => screen.queryAllByRole('button', { name: /Ask by email|They have said yes|no emails/ })
 
   test.each([
-    ['Not asked yet', 2, { emailSource: 'manual', emailConsent: { status: 'perhaps' } }],
-    ['Not asked yet', 1, { emailSource: 'flow' }],
-    ['Waiting for their answer', 0, { emailSource: 'manual', emailConsent: { status: 'pending' } }],
-    ['Has said yes', 0, { emailConsent: { status: 'confirmed' } }],
+    ['Not asked yet', 3, { emailSource: 'manual', emailConsent: { status: 'perhaps' } }],
+    ['Not asked yet', 2, { emailSource: 'flow' }],
+    ['Waiting for their answer', 1, { emailSource: 'manual', emailConsent: { status: 'pending' } }],
+    ['Has said yes', 1, { emailConsent: { status: 'confirmed' } }],
     ['Has said no', 0, { emailConsent: { status: 'unsubscribed' } }],
     ['Emails do not arrive', 0, { emailSource: 'manual', emailConsent: { blocked: true } }],
   ])('%s: %i ways on', (status, ways, fields) => {
@@ -242,6 +243,22 @@ describe('consent to e-mails', () => {
     expect(screen.getByText(status)).toBeTruthy()
     expect(actions()).toHaveLength(ways)
     rerender(panel(conv, { canEdit: false }))
+    expect(actions()).toHaveLength(0)
+  })
+
+  test('a no that somebody has told you is noted after a question, and one to an earlier address is told', async () => {
+    vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
+    const conv = contact({ email: 'anna@berg.se', emailConsent: { refusedBefore: true } })
+    const { rerender } = render(panel(conv))
+    render(<ConfirmHost />, { wrapper: LocaleProvider })
+    expect(screen.getByText(/said no to your emails at their earlier address/)).toBeTruthy()
+    await press('They want no emails')
+    expect(operations.attestEmailRefusal).not.toHaveBeenCalled()
+    const question = within(screen.getByRole('alertdialog'))
+    await act(async () => fireEvent.click(question.getByRole('button', { name: 'They want no emails' })))
+    expect(operations.attestEmailRefusal).toHaveBeenCalledWith({ wsId: 'w1', conversationId: 'anna' })
+    rerender(panel(contact({ email: 'anna@berg.se', emailConsent: { status: 'unsubscribed' } })))
+    expect(screen.getByText(/^Noted\./)).toBeTruthy()
     expect(actions()).toHaveLength(0)
   })
 

@@ -51,3 +51,6 @@ export const requestEmailConsent = serverOperation<ConversationRef>('requestEmai
 
 /** A member says that the person has agreed. */
 export const attestEmailConsent = serverOperation<ConversationRef>('attestEmailConsent')
+
+/** A member says that the person wants no e-mails. */
+export const attestEmailRefusal = serverOperation<ConversationRef>('attestEmailRefusal')

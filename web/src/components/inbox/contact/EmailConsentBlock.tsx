@@ -8,10 +8,12 @@ import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import { useImportDoc } from '../../../data/inbox/contactImport/imports.ts'
 import {
   attestEmailConsent,
+  attestEmailRefusal,
   type ConversationRef,
   requestEmailConsent,
 } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { askConfirm } from '../../../services/confirm.ts'
 import { useAttempt } from '../../hooks/useAttempt.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
@@ -29,6 +31,7 @@ const STATES = {
 const DONE = {
   waiting: 'inbox.contact.askConfirmSent',
   yes: 'inbox.contact.markAgreedDone',
+  no: 'inbox.contact.markRefusedDone',
 } as const
 
 /** How the operator stands to the imports that a yes came with. Nobody is in more than a few: the first and the last tell. */
@@ -56,6 +59,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const isUnsure = conv.isClaim === true && state === 'yes'
   const mayAsk = canEdit && (state === 'notAsked' || isUnsure || decision === 'rejected')
   const mayAttest = canEdit && state === 'notAsked' && conv.emailSource === 'manual'
+  const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'
 
   // The person may have answered since.
   const isDone = done && (state === 'notAsked' || isUnsure || state === done)
@@ -67,6 +71,15 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       setDone(result)
     })
 
+  const refuse = async () => {
+    const question = {
+      message: t('inbox.contact.markRefusedConfirm'),
+      confirmLabel: t('inbox.contact.markRefused'),
+      danger: true,
+    }
+    if (await askConfirm(question)) await run(attestEmailRefusal, 'no')
+  }
+
   return (
     <div className="bm-contact-consent">
       <p className="bm-row">
@@ -75,15 +88,20 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       </p>
       {decision !== 'approved' && <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>}
       {isUnsure && !isDone && <p className="bm-hint">{t('inbox.contact.claim')}</p>}
-      {mayAsk && (
+      {state === 'notAsked' && conv.emailConsent.refusedBefore && (
+        <p className="bm-hint">{t('inbox.contact.refusedBefore')}</p>
+      )}
+      {mayRefuse && (
         <div className="bm-row">
-          <BusyButton
-            className="bm-btn bm-btn-secondary bm-btn-small"
-            icon={<Send size={16} aria-hidden />}
-            onClick={() => run(requestEmailConsent, 'waiting')}
-          >
-            {t('inbox.contact.askConfirm')}
-          </BusyButton>
+          {mayAsk && (
+            <BusyButton
+              className="bm-btn bm-btn-secondary bm-btn-small"
+              icon={<Send size={16} aria-hidden />}
+              onClick={() => run(requestEmailConsent, 'waiting')}
+            >
+              {t('inbox.contact.askConfirm')}
+            </BusyButton>
+          )}
           {mayAttest && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
@@ -93,6 +111,9 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
               {t('inbox.contact.markAgreed')}
             </BusyButton>
           )}
+          <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={refuse}>
+            {t('inbox.contact.markRefused')}
+          </BusyButton>
         </div>
       )}
       {mayAttest && <p className="bm-hint">{t('inbox.contact.markAgreedHint')}</p>}

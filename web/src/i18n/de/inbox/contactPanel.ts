@@ -30,6 +30,12 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markAgreedHint':
     'Trag nur ein Ja ein, das du von der Person selbst hast, zum Beispiel bei einem Besuch.',
   'inbox.contact.markAgreedDone': 'Notiert. Die Person kann jetzt deine E-Mails bekommen.',
+  'inbox.contact.markRefused': 'Möchte keine E-Mails',
+  'inbox.contact.markRefusedConfirm':
+    'Die Person bekommt keine E-Mails mehr von dir. Nur sie selbst kann das ändern, zum Beispiel in einem Anmeldeformular.',
+  'inbox.contact.markRefusedDone': 'Notiert. Die Person bekommt keine E-Mails mehr von dir.',
+  'inbox.contact.refusedBefore':
+    'Unter der früheren Adresse hat die Person Nein zu deinen E-Mails gesagt. Schreib ihr nur, wenn sie es sich anders überlegt hat.',
   'inbox.contact.fields': 'Angaben',
   'inbox.contact.noFields':
     'Möchtest du einen Geburtstag oder eine Telefonnummer festhalten? Ein Feld dafür bekommst du in den',

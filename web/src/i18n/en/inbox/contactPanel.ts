@@ -26,6 +26,12 @@ export const contactPanel = {
   'inbox.contact.markAgreedHint':
     'Only mark a yes that the person has given you, for example when they visited you.',
   'inbox.contact.markAgreedDone': 'Noted. They can get your emails now.',
+  'inbox.contact.markRefused': 'They want no emails',
+  'inbox.contact.markRefusedConfirm':
+    'They get no more emails from you. Only they can change that, for example on a sign-up form.',
+  'inbox.contact.markRefusedDone': 'Noted. They get no more emails from you.',
+  'inbox.contact.refusedBefore':
+    'They said no to your emails at their earlier address. Only write to them if they have changed their mind.',
   'inbox.contact.fields': 'Details',
   'inbox.contact.noFields': 'Want to note a birthday or a phone number? Add a field for it in',
   'inbox.contact.listHint': 'Put commas between them',

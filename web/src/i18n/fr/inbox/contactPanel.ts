@@ -29,6 +29,12 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markAgreedHint':
     'N’indiquez que l’accord donné par la personne elle-même, par exemple lors d’une visite chez vous.',
   'inbox.contact.markAgreedDone': 'C’est noté. La personne peut maintenant recevoir vos e-mails.',
+  'inbox.contact.markRefused': 'Ne veut pas d’e-mails',
+  'inbox.contact.markRefusedConfirm':
+    'La personne ne recevra plus d’e-mails de votre part. Elle seule peut changer cela, par exemple dans un formulaire d’inscription.',
+  'inbox.contact.markRefusedDone': 'C’est noté. La personne ne recevra plus d’e-mails de votre part.',
+  'inbox.contact.refusedBefore':
+    'À son ancienne adresse, la personne a dit non à vos e-mails. Ne lui écrivez que si elle a changé d’avis.',
   'inbox.contact.fields': 'Informations',
   'inbox.contact.noFields':
     'Envie de noter un anniversaire ou un numéro de téléphone ? Ajoutez un champ dans',

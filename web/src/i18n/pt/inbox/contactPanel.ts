@@ -29,6 +29,12 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markAgreedHint':
     'Só marque um sim que a própria pessoa deu, por exemplo quando esteve aí com vocês.',
   'inbox.contact.markAgreedDone': 'Anotado. Agora a pessoa pode receber seus e-mails.',
+  'inbox.contact.markRefused': 'Não quer e-mails',
+  'inbox.contact.markRefusedConfirm':
+    'A pessoa não vai mais receber seus e-mails. Só ela pode mudar isso, por exemplo em um formulário de cadastro.',
+  'inbox.contact.markRefusedDone': 'Anotado. A pessoa não vai mais receber seus e-mails.',
+  'inbox.contact.refusedBefore':
+    'No endereço anterior, a pessoa disse não aos seus e-mails. Escreva só se ela mudou de ideia.',
   'inbox.contact.fields': 'Dados',
   'inbox.contact.noFields': 'Quer anotar um aniversário ou um telefone? Adicione um campo em',
   'inbox.contact.listHint': 'Separe por vírgulas',

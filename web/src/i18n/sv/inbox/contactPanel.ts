@@ -28,6 +28,12 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact.markAgreedHint':
     'Markera bara ett ja som personen själv har gett er, till exempel på plats hos er.',
   'inbox.contact.markAgreedDone': 'Noterat. Nu kan personen få era mejl.',
+  'inbox.contact.markRefused': 'Vill inte ha mejl',
+  'inbox.contact.markRefusedConfirm':
+    'Personen får inga fler mejl från er. Bara hen själv kan ändra det, till exempel i ett av era formulär.',
+  'inbox.contact.markRefusedDone': 'Noterat. Personen får inga fler mejl från er.',
+  'inbox.contact.refusedBefore':
+    'Personen tackade nej till era mejl på sin förra adress. Skriv bara om hen har ändrat sig.',
   'inbox.contact.fields': 'Uppgifter',
   'inbox.contact.noFields': 'Vill du spara en födelsedag eller ett telefonnummer? Lägg till ett fält i',
   'inbox.contact.listHint': 'Sätt komma emellan',
