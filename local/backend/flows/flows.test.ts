@@ -651,6 +651,20 @@ describe('an automation is silent', () => {
     ])
   })
 
+  test('to whoever has written STOP, also after their contact was deleted', async () => {
+    addFlow('price', [says('450 kr')])
+    anna.writes('STOP')
+    for (const _try of ['first', 'second']) {
+      await server.call('deleteContact', { wsId: 'salon', conversationId: anna.id }, saga)
+    }
+    anna.writes('pris')
+    expect(anna.heard).toEqual(['skipped_opted_out'])
+    anna.writes('START')
+    await server.call('deleteContact', { wsId: 'salon', conversationId: anna.id }, saga)
+    anna.writes('pris')
+    expect(anna.heard).toEqual(['450 kr'])
+  })
+
   test('to whoever says no and more, which waits for a member', () => {
     addFlow('default', [says('Vi svarar snart!')], { trigger: { type: 'default_reply' } })
     anna.writes('Sluta skicka meddelanden till mig. Vad kostar en klippning?')

@@ -1,5 +1,6 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
 import type { RecordServices } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { endWaits, waitingFlags } from './flowRun.ts'
@@ -7,6 +8,13 @@ import { isTaken, messageWrites } from './sending.ts'
 import { sendingObstacle } from './skips.ts'
 import { readWish } from './stopWords.ts'
 import { flowTextsOf } from './texts.ts'
+
+/**
+ * That somebody wanted no automatic messages when their contact was deleted. The same person on the same channel has the
+ * same id again, which tells nobody who they are.
+ */
+export const keptOptOutPath = (conversationPath: string): string =>
+  `${workspaceOf(conversationPath)}/keptOptOuts/${idOf(conversationPath)}`
 
 /**
  * Ends automatic messages for whoever writes STOP, and begins them again at START. Says whether that sees to them:
@@ -34,6 +42,7 @@ export function heedOptOut(
   records.commit([
     ...endWaits(services, conversationPath),
     mergeRecord(conversationPath, { optOut, ...waitingFlags() }),
+    ...(optOut ? [] : [{ path: keptOptOutPath(conversationPath), delete: true as const }]),
     ...messageWrites(services, conversationPath, conversation, say),
   ])
   return !saysMore

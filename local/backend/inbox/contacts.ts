@@ -2,11 +2,12 @@ import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
 import { recordOf } from '../../../shared/stored.ts'
-import { patchRecord } from '../../documents/records.ts'
+import { patchRecord, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { forgetWrites } from '../flows/forget.ts'
+import { keptOptOutPath } from '../flows/optOut.ts'
 import { forgetSignUps } from '../mail/forms/signUps.ts'
 import { unnameWrites } from '../manager/memories.ts'
 import { farewellWrites } from './addressConsent.ts'
@@ -36,6 +37,7 @@ export const contacts: Operations = {
     const contact = normalizeConversation(call.records.get(path), id)
     call.records.commit([
       ...farewellWrites(call, workspace, contact),
+      ...(contact.optOut ? [setRecord(keptOptOutPath(path), {})] : []),
       ...forgetWrites(call, workspace, id),
       ...forgetSignUps(call, workspace, contact.email ?? ''),
       ...forgetSignupWrites(call, workspace, contact.email ?? ''),

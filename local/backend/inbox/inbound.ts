@@ -3,10 +3,18 @@ import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { recordOf, textOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { hashOf } from '../../accounts/tokens.ts'
-import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../documents/records.ts'
+import {
+  mergeRecord,
+  newId,
+  patchRecord,
+  type RecordData,
+  type Records,
+  setRecord,
+} from '../../documents/records.ts'
 import { membersSpeak } from '../../language.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { answerMessage } from '../flows/answerMessage.ts'
+import { keptOptOutPath } from '../flows/optOut.ts'
 import { tellOfWaiting } from './notices.ts'
 import { previewOf } from './preview.ts'
 import { nextTimeIn } from './thread.ts'
@@ -44,7 +52,7 @@ export function receiveMessage(
   records.commit([
     setRecord(`${path}/messages/${newId()}`, { ...message, at, direction: 'in' }),
     mergeRecord(path, {
-      ...contactFields(writer, stored, sourceOf(message), at),
+      ...contactFields(records, writer, stored, sourceOf(message), at),
       status: 'open',
       unread: unread + 1,
       inboundCount: inboundCount + 1,
@@ -67,14 +75,20 @@ export function receiveMessage(
 
 /** Who somebody is and how they came in. Whoever is known already stays who they were. */
 export function contactFields(
-  { platform, channelId, participantId, name, username }: Writer,
+  records: Records,
+  writer: Writer,
   stored: RecordData | undefined,
   sourceType: string,
   createdAt: Date,
 ): RecordData {
+  const { wsId, platform, channelId, participantId, name, username } = writer
   const { participant } = normalizeConversation(stored, '')
+  const hasOptedOut = records.get(
+    keptOptOutPath(`workspaces/${wsId}/conversations/${conversationIdOf(writer)}`),
+  )
   return {
     ...(!stored && { platform, channelId, participantId, source: { type: sourceType }, createdAt }),
+    ...(!stored && hasOptedOut && { optOut: true }),
     participant: {
       ...participant,
       name: participant.name ?? name,

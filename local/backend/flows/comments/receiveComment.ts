@@ -93,7 +93,7 @@ function contactWrites({ records, clock }: RecordServices, writer: Writer, id: s
   return [
     setRecord(`${path}/messages/${id}`, { text, at, direction: 'in', kind: 'system' }),
     mergeRecord(path, {
-      ...contactFields(writer, stored, 'comment', at),
+      ...contactFields(records, writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
       lastMessage: { text, at, ...stillUnanswered(conversation) },
       updatedAt: at,
