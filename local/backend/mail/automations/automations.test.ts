@@ -201,6 +201,35 @@ test('a change counts for those in it as people were told', async () => {
   )
 })
 
+test('nobody gets the beginning again, when it is replaced or when their address is', async () => {
+  const id = await begin(['0 hours', '3 days'])
+  await act(id, 'start')
+  for (const name of ['eva', 'ida']) addGuest(name, { tags: ['new'], emailSource: 'manual' })
+  await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
+  const move = async (name: string) => {
+    const email = `${name}@nya.example`
+    await call('setConversationFields', { conversationId: name, email })
+    await call('attestEmailConsent', { conversationId: name })
+  }
+  await move('ida')
+  const { steps, trigger } = stored(id)
+  const replaced = [{ id: 's9', delay: { n: 0, unit: 'hours' } }, steps[1]]
+  const mails = { s9: { content: mailSaying('Nytt'), name: '' } }
+  await call('saveMailSequence', { sequenceId: id, sequence: { trigger, steps: replaced }, mails })
+  server.clock.advance(3 * DAY_MS)
+  await vi.waitFor(() => expect(sent()).toHaveLength(4), 5000)
+  // She has had all of it by now.
+  await move('eva')
+  server.clock.advance(4 * DAY_MS)
+  await rests(id)
+  expect(sent().map((line) => line.slice(17))).toEqual([
+    'eva@example.se: Mejl 1',
+    'ida@example.se: Mejl 1',
+    'eva@example.se: Mejl 2',
+    'ida@nya.example: Mejl 2',
+  ])
+})
+
 test('whoever says no, gets the stop tag, is deleted or whose mail comes back gets nothing more', async () => {
   const id = await begin(['0 hours', '2 days'], { stopTagId: 'booked', allowReenroll: true })
   await act(id, 'start')

@@ -1,7 +1,7 @@
 import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
-import { addToRecord, fieldsWrite, mergeRecord, workspaceOf } from '../../../documents/records.ts'
+import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -34,6 +34,7 @@ export const followContacts =
       if (running.length === 0) return []
       const news = contacts.filter(({ path }) => workspaceOf(path) === workspace).map(contactChange)
       return running.flatMap((sequence) => [
+        ...moverWrites(services, workspace, sequence, news),
         ...enrollWrites(services, workspace, sequence, newcomers(services, workspace, sequence, news)),
         ...leaverWrites(services, workspace, sequence, news),
         ...freedWrites(services, workspace, sequence, news),
@@ -124,8 +125,7 @@ function leaverWrites(
     const to = after.email && hashOfMailbox(after.email)
     const { status, blocked } = after.emailConsent
     if (to && (status === 'unsubscribed' || blocked || isStopped(after, stopTagId))) mailboxes.add(to)
-    if (from && from !== to && othersOf(services, workspace, from, news).every(({ isClaim }) => isClaim))
-      mailboxes.add(from)
+    if (from && from !== to && isLeft(services, workspace, from, news)) mailboxes.add(from)
   }
   return [...mailboxes].flatMap((mailbox) => {
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
@@ -136,6 +136,29 @@ function leaverWrites(
     // Perhaps nobody waits for that any more.
     const look = hold ? [fieldsWrite(sequence, { nextAt: new Date(services.clock.now()) })] : []
     return status === 'active' ? [leaveWrite(path), counted, ...look] : []
+  })
+}
+
+/** Nobody reads there any more whom a contact speaks for. */
+const isLeft = (services: FollowingServices, workspace: string, mailbox: string, news: ContactChange[]) =>
+  othersOf(services, workspace, mailbox, news).every(({ isClaim }) => isClaim)
+
+/** Whoever gets another address has had the e-mails that came to the old one, unless they came back. */
+function moverWrites(
+  services: FollowingServices,
+  workspace: string,
+  { id }: StoredSequence,
+  news: ContactChange[],
+): Write[] {
+  const placeOf = (mailbox: string) => `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
+  return news.flatMap(({ before, after }) => {
+    if (!before.email || !after.email || before.emailConsent.blocked) return []
+    const [from, to] = [hashOfMailbox(before.email), hashOfMailbox(after.email)]
+    const enrollment = services.records.get<Enrollment>(placeOf(from))
+    if (from === to || !enrollment || services.records.get(placeOf(to))) return []
+    if (!isLeft(services, workspace, from, news)) return []
+    const status = enrollment.status === 'active' ? 'moved' : enrollment.status
+    return [setRecord(placeOf(to), { ...enrollment, status })]
   })
 }
 

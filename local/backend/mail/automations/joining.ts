@@ -1,6 +1,13 @@
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { sequenceLimits } from '../../../../shared/mail/mailSequences.ts'
-import { addToRecord, fieldsWrite, type Records, setRecord, workspaceOf } from '../../../documents/records.ts'
+import {
+  addToRecord,
+  fieldsWrite,
+  mergeRecord,
+  type Records,
+  setRecord,
+  workspaceOf,
+} from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -77,9 +84,14 @@ export function enrollWrites(
   const [first] = sequence.steps
   const zone = zoneIn(records, workspace)
   const dueAt = first ? endOfDelay(first.delay, now, zone) : new Date(now)
+  let soonest = dueAt.getTime()
   const enrollments = people.flatMap(({ mailbox, isImported }) => {
     const place = `${enrollmentsPath(path)}/${mailbox}`
-    if (!mayJoin(sequence, records.get<Enrollment>(place), now)) return []
+    const before = records.get<Enrollment>(place)
+    const isBack = before?.status === 'moved'
+    if (isImported || isBack) soonest = now
+    if (isBack) return mergeRecord(place, { status: 'active' })
+    if (!mayJoin(sequence, before, now)) return []
     const begun: Enrollment = {
       status: 'active',
       joinedAt: new Date(now),
@@ -90,7 +102,6 @@ export function enrollWrites(
     return setRecord(place, { ...begun })
   })
   if (enrollments.length === 0) return []
-  const soonest = people.some(({ isImported }) => isImported) ? now : dueAt.getTime()
   return [
     ...enrollments,
     addToRecord(path, [{ path: ['stats', 'enrolled'], by: enrollments.length }]),

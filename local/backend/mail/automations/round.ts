@@ -12,7 +12,13 @@ import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
 import { leaveWrite } from './contactNews.ts'
 import { daysToWait, placesTaken, placesWrite } from './importStarts.ts'
 import { isStopped } from './joining.ts'
-import { byActive, type Enrollment, enrollmentsPath, type StoredSequence } from './sequenceRecord.ts'
+import {
+  byActive,
+  type Enrollment,
+  enrollmentsPath,
+  nextStep,
+  type StoredSequence,
+} from './sequenceRecord.ts'
 import { endOfDelay, nextOpening } from './sequenceTimes.ts'
 import { type StepMail, stepMailOf } from './stepMails.ts'
 
@@ -129,7 +135,7 @@ export class Round {
   #turn({ path: place, fields }: StoredDocument): Write[] {
     const enrollment = decodeFields(fields) as unknown as Enrollment
     const { passed, since, isDue } = enrollment
-    const step = this.#sequence.steps.find(({ id }) => !passed.includes(id))
+    const step = nextStep(this.#sequence.steps, enrollment)
     if (!step) return [fieldsWrite(place, { status: 'done' })]
     // A longer wait counts for everybody, a shorter one only for those who have not begun it.
     const end = since ? endOfDelay(step.delay, since.getTime(), this.#zone) : new Date(this.#now)
@@ -198,7 +204,7 @@ export class Round {
     this.#left--
     this.#sent.set(step.id, (this.#sent.get(step.id) ?? 0) + 1)
     const passed = [...enrollment.passed, step.id]
-    const next = this.#sequence.steps.find(({ id }) => !passed.includes(id))
+    const next = nextStep(this.#sequence.steps, { passed, stepId: step.id })
     const sent: SentMail = {
       to: person.email,
       contact: knownOf(person, mail.tags),

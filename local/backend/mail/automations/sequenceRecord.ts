@@ -1,6 +1,7 @@
 import {
   type MailSequence,
   normalizeMailSequence,
+  type SequenceStep,
   type SequenceWaitReason,
 } from '../../../../shared/mail/mailSequences.ts'
 import { mapOf, timeOf } from '../../../../shared/stored.ts'
@@ -27,7 +28,8 @@ export interface StoredSequence extends MailSequence {
  * through it once. A member reads it, so it names nobody.
  */
 export interface Enrollment {
-  status: 'active' | 'done' | 'left'
+  /** `moved`: they have got another address meanwhile, and go on from there once they say yes to e-mails to it. */
+  status: 'active' | 'done' | 'left' | 'moved'
   joinedAt: Date
   /** When their latest wait began. Missing for whoever still waits for a place to begin. */
   since?: Date
@@ -43,6 +45,16 @@ export interface Enrollment {
   isFree?: boolean
   /** The operator has let their time pass. */
   isDue?: boolean
+}
+
+/** The e-mail that comes next for somebody: never one that now stands before what they have had already. */
+export function nextStep(
+  steps: readonly SequenceStep[],
+  { passed, stepId }: Pick<Enrollment, 'passed' | 'stepId'>,
+): SequenceStep | undefined {
+  const awaited = steps.findIndex(({ id }) => id === stepId)
+  const from = awaited === -1 ? steps.findLastIndex(({ id }) => passed.includes(id)) + 1 : awaited
+  return steps.slice(from).find(({ id }) => !passed.includes(id))
 }
 
 export const sequencesPath = (workspace: string): string => `${workspace}/mailSequences`
