@@ -117,6 +117,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Starten',
   'seq.editor.pause': 'Pausieren',
   'seq.editor.resume': 'Fortsetzen',
+  'seq.editor.resumeConfirm':
+    'Leute, die während der Pause eine E-Mail bekommen hätten: {n}. Sie geht raus, sobald du fortsetzt. Kommt sie jetzt zu spät, ändere sie vorher.',
   'seq.editor.archive': 'Archivieren',
   'seq.editor.delete': 'Löschen',
   'seq.editor.archiveConfirm':

@@ -118,6 +118,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Iniciar',
   'seq.editor.pause': 'Pausar',
   'seq.editor.resume': 'Reanudar',
+  'seq.editor.resumeConfirm':
+    'Personas que deberían haber recibido un correo durante la pausa: {n}. Sale en cuanto reanudes. Si ya llega tarde, cámbialo antes.',
   'seq.editor.archive': 'Archivar',
   'seq.editor.delete': 'Eliminar',
   'seq.editor.archiveConfirm':

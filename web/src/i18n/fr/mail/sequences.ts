@@ -121,6 +121,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Démarrer',
   'seq.editor.pause': 'Mettre en pause',
   'seq.editor.resume': 'Reprendre',
+  'seq.editor.resumeConfirm':
+    'Personnes qui auraient dû recevoir un e-mail pendant la pause : {n}. Il part dès que vous reprenez. S’il arrive trop tard, modifiez-le d’abord.',
   'seq.editor.archive': 'Archiver',
   'seq.editor.delete': 'Supprimer',
   'seq.editor.archiveConfirm':

@@ -116,6 +116,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.start': 'Ativar',
   'seq.editor.pause': 'Pausar',
   'seq.editor.resume': 'Retomar',
+  'seq.editor.resumeConfirm':
+    'Pessoas que deveriam ter recebido um e-mail durante a pausa: {n}. Ele sai assim que você retomar. Se já for tarde demais, altere antes.',
   'seq.editor.archive': 'Arquivar',
   'seq.editor.delete': 'Excluir',
   'seq.editor.archiveConfirm':

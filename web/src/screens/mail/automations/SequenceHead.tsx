@@ -13,6 +13,7 @@ import { type SequenceAction, setMailSequenceStatus } from '../../../data/mail/a
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { autoPauseOf } from './autoPauseOf.ts'
+import { confirmResume } from './confirmResume.ts'
 import { SequenceStatusBadge } from './SequenceStatusBadge.tsx'
 import { type Named, sequenceName } from './sequenceTexts.ts'
 
@@ -49,6 +50,10 @@ export function SequenceHead(props: SequenceHeadProps) {
 
   const setSaved = async (action: SequenceAction) => {
     if (!isEditable || (await saveSeen())) await set(action)
+  }
+
+  const resume = async () => {
+    if (await confirmResume(t, wsId, sequenceId)) await setSaved('resume')
   }
 
   async function whenSure(name: 'archive' | 'delete', action: () => Promise<unknown>) {
@@ -100,11 +105,7 @@ export function SequenceHead(props: SequenceHeadProps) {
             </BusyButton>
           )}
           {status === 'paused' && mayResume && (
-            <BusyButton
-              key="resume"
-              className="bm-btn bm-btn-primary"
-              onClick={run(() => setSaved('resume'))}
-            >
+            <BusyButton key="resume" className="bm-btn bm-btn-primary" onClick={run(resume)}>
               {t('seq.editor.resume')}
             </BusyButton>
           )}

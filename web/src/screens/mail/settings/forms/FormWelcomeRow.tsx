@@ -9,6 +9,7 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { setMailSequenceStatus } from '../../../../data/mail/automations.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../../services/useLiveQuery.ts'
+import { confirmResume } from '../../automations/confirmResume.ts'
 import { delayText } from '../../automations/sequenceTexts.ts'
 
 interface FormWelcomeRowProps {
@@ -71,9 +72,10 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
           {!(status === 'paused' && oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) && (
             <BusyButton
               onClick={() =>
-                attempt(() =>
-                  setMailSequenceStatus({ wsId, sequenceId: sequence.id, action: ACTIONS[status] }),
-                )
+                attempt(async () => {
+                  if (status === 'paused' && !(await confirmResume(t, wsId, sequence.id))) return
+                  await setMailSequenceStatus({ wsId, sequenceId: sequence.id, action: ACTIONS[status] })
+                })
               }
             >
               {t(status === 'active' ? 'email.forms.welcome.switchOff' : 'email.forms.welcome.switchOn')}
