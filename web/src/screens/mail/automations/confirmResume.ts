@@ -4,7 +4,7 @@ import { askConfirm } from '../../../services/confirm.ts'
 
 /** Asks before a paused automation sends at once what was due meanwhile: a welcome may come months late. */
 export async function confirmResume(t: T, wsId: string, sequenceId: string): Promise<boolean> {
-  const n = await countActiveEnrollments(wsId, sequenceId, new Date())
+  const n = await countActiveEnrollments(wsId, sequenceId, new Date(Date.now()))
   if (n === 0) return true
   return askConfirm({ message: t('seq.editor.resumeConfirm', { n }), confirmLabel: t('seq.editor.resume') })
 }
