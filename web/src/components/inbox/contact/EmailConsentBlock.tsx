@@ -91,17 +91,15 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       {state === 'notAsked' && conv.emailConsent.refusedBefore && (
         <p className="bm-hint">{t('inbox.contact.refusedBefore')}</p>
       )}
-      {mayRefuse && (
+      {mayAsk && (
         <div className="bm-row">
-          {mayAsk && (
-            <BusyButton
-              className="bm-btn bm-btn-secondary bm-btn-small"
-              icon={<Send size={16} aria-hidden />}
-              onClick={() => run(requestEmailConsent, 'waiting')}
-            >
-              {t('inbox.contact.askConfirm')}
-            </BusyButton>
-          )}
+          <BusyButton
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            icon={<Send size={16} aria-hidden />}
+            onClick={() => run(requestEmailConsent, 'waiting')}
+          >
+            {t('inbox.contact.askConfirm')}
+          </BusyButton>
           {mayAttest && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
@@ -111,13 +109,17 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
               {t('inbox.contact.markAgreed')}
             </BusyButton>
           )}
+        </div>
+      )}
+      {mayAttest && <p className="bm-hint">{t('inbox.contact.markAgreedHint')}</p>}
+      {state === 'waiting' && !isDone && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
+      {mayRefuse && (
+        <div>
           <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={refuse}>
             {t('inbox.contact.markRefused')}
           </BusyButton>
         </div>
       )}
-      {mayAttest && <p className="bm-hint">{t('inbox.contact.markAgreedHint')}</p>}
-      {state === 'waiting' && !isDone && <p className="bm-hint">{t('inbox.contact.pendingHint')}</p>}
       {isDone && <Message tone="ok">{t(DONE[done])}</Message>}
       {error && <Message tone="danger">{error}</Message>}
     </div>

@@ -28,7 +28,7 @@ export const contactPanel = {
   'inbox.contact.markAgreedDone': 'Noted. They can get your emails now.',
   'inbox.contact.markRefused': 'They want no emails',
   'inbox.contact.markRefusedConfirm':
-    'They get no more emails from you. Only they can change that, for example on a sign-up form.',
+    'They will get no more emails from you. Only they can change that, for example on a sign-up form.',
   'inbox.contact.markRefusedDone': 'Noted. They get no more emails from you.',
   'inbox.contact.refusedBefore':
     'They said no to your emails at their earlier address. Only write to them if they have changed their mind.',
