@@ -11,7 +11,7 @@ export const nav: PackTexts<typeof navEn> = {
   'nav.flows': 'Automação',
   'nav.contacts': 'Contatos',
   'nav.campaigns': 'Campanhas',
-  'nav.mailAutomations': 'Automações',
+  'nav.mailAutomations': 'Automações de e-mail',
   'nav.channels': 'Canais',
   'nav.settings': 'Configurações',
   'nav.landingPages': 'Páginas de destino',

@@ -6,7 +6,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.templatePick': 'Vorlage wählen',
   'brand.templateConfirm':
     'Alles, was hier steht, durch die Vorlage ersetzen? Du kannst sie vor dem Speichern noch ändern.',
-  'brand.language': 'Sprache für Beiträge, E-Mails, Automationen, Seiten und die Bio-Seite',
+  'brand.language': 'Sprache für Beiträge, E-Mails, Automatisierungen, Seiten und die Bio-Seite',
   'brand.lang.sv': 'Schwedisch',
   'brand.lang.en': 'Englisch',
   'brand.lang.no': 'Norwegisch',

@@ -3,10 +3,10 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const flowFailures: PackTexts<typeof flowFailuresEn> = {
   'flows.failures.banner':
-    'Nachrichten, die diese Automation nicht zustellen konnte: {failed}. Wird noch versucht: {retrying}.',
+    'Nachrichten, die diese Automatisierung nicht zustellen konnte: {failed}. Wird noch versucht: {retrying}.',
   'flows.failures.busy': 'Die Nachricht geht gerade raus. Schau in einer Minute noch einmal nach.',
   'flows.failures.cannot.channel_off': 'Verbinde das Konto unter Kanäle neu, um die Nachricht zu senden.',
-  'flows.failures.cannot.flow_off': 'Schalte die Automation ein, um die Nachricht zu senden.',
+  'flows.failures.cannot.flow_off': 'Schalte die Automatisierung ein, um die Nachricht zu senden.',
   'flows.failures.cannot.too_old': 'Der Kommentar ist älter als 7 Tage, deshalb geht das nicht mehr.',
   'flows.failures.commented': 'Kommentiert: {when}',
   'flows.failures.empty': 'Alle, die kommentiert haben, haben ihre Nachricht bekommen.',
@@ -17,11 +17,11 @@ export const flowFailures: PackTexts<typeof flowFailuresEn> = {
     'Die Liste ließ sich nicht laden. Schließ das Fenster und öffne es in einer Weile wieder.',
   'flows.failures.reason.already_replied':
     'Die Person hatte unter diesem Beitrag schon eine Antwort bekommen.',
-  'flows.failures.reason.automation_off': 'Automationen sind für diese Person ausgeschaltet.',
+  'flows.failures.reason.automation_off': 'Automatisierungen sind für diese Person ausgeschaltet.',
   'flows.failures.reason.blocked': 'Meta hat Nachrichten von diesem Konto vorerst gestoppt.',
   'flows.failures.reason.channel_off': 'Das Konto ist pausiert oder nicht verbunden.',
   'flows.failures.reason.comment_gone': 'Der Kommentar wurde entfernt.',
-  'flows.failures.reason.flow_off': 'Die Automation wurde ausgeschaltet oder geändert.',
+  'flows.failures.reason.flow_off': 'Die Automatisierung wurde ausgeschaltet oder geändert.',
   'flows.failures.reason.meta_busy': 'Meta hatte kurz ein Problem.',
   'flows.failures.reason.no_permission':
     'Brindlemark darf von diesem Konto keine Nachrichten senden. Verbinde es unter Kanäle neu und erlaube alles.',

@@ -20,7 +20,7 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
   'flows.card.story_reply.title': 'Auf Story-Antworten reagieren',
   'flows.name.anyComment': 'Jeder Kommentar',
   'flows.name.anyMessage': 'Jede Nachricht',
-  'flows.name.label': 'Name des Flows (sieht nur dein Team)',
+  'flows.name.label': 'Name der Automatisierung (sieht nur dein Team)',
   'flows.pickSubtitle': 'Wähle einen beliebten ersten Schritt. Jeder ist in weniger als zwei Minuten fertig.',
   'flows.pickTitle': 'Womit soll Brindlemark anfangen?',
   'flows.tpl.aiInstruction':

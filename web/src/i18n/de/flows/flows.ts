@@ -5,7 +5,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.activate': 'Einschalten',
   'flows.chat.text': 'Begrüßung, Gesprächseinstiege, Menü und Standardantwort für jedes Konto.',
   'flows.chat.title': 'Im Chat',
-  'flows.delete': 'Flow löschen',
+  'flows.delete': 'Automatisierung löschen',
   'flows.editTitle': 'Automatisierung bearbeiten',
   'flows.empty': 'Noch keine Automatisierungen',
   'flows.emptyText':
@@ -48,7 +48,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.list.refClicks': 'Über den Link gekommen',
   'flows.list.retrying': 'Neuer Versuch',
   'flows.list.storyReplies': 'Story-Antworten',
-  'flows.newFlow': 'Neuer Flow',
+  'flows.newFlow': 'Neue Automatisierung',
   'flows.newTitle': 'Neue Automatisierung',
   'flows.off': 'Pausiert',
   'flows.on': 'An',

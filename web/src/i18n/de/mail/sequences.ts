@@ -2,7 +2,7 @@ import type { sequences as sequencesEn } from '../../en/mail/sequences.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
 export const sequences: PackTexts<typeof sequencesEn> = {
-  'seq.list.title': 'Automationen',
+  'seq.list.title': 'E-Mail-Automationen',
   'seq.list.subtitle':
     'E-Mails, die von selbst rausgehen. Eine Willkommensmail, wenn sich jemand anmeldet, oder eine kurze Serie über ein paar Tage.',
   'seq.list.new': 'Neue E-Mail-Automation',

@@ -9,7 +9,7 @@ export const onboarding: PackTexts<typeof onboardingEn> = {
   'onboarding.brandPlaceholder': 'z. B. Salon Lotte',
   'onboarding.industry': 'Was für ein Unternehmen ist es?',
   'onboarding.industryHint':
-    'Wir legen dir eine passende Markenstimme, fünf gespeicherte Antworten und eine erste Automation an. Du kannst alles ändern.',
+    'Wir legen dir eine passende Markenstimme, fünf gespeicherte Antworten und eine erste Automatisierung an. Du kannst alles ändern.',
   'onboarding.timezone': 'Zeitzone',
   'onboarding.create': 'Arbeitsbereich erstellen',
   'onboarding.cancel': 'Abbrechen',

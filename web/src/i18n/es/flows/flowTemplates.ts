@@ -19,7 +19,7 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
   'flows.card.story_reply.title': 'Respuestas a stories',
   'flows.name.anyComment': 'Todos los comentarios',
   'flows.name.anyMessage': 'Todos los mensajes',
-  'flows.name.label': 'Nombre del flujo (solo lo ve tu equipo)',
+  'flows.name.label': 'Nombre de la automatización (solo lo ve tu equipo)',
   'flows.pickSubtitle': 'Cada uno lleva menos de dos minutos. Después puedes cambiarlo todo.',
   'flows.pickTitle': 'Elige un primer paso popular',
   'flows.tpl.aiInstruction':

@@ -6,7 +6,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.chat.text':
     'El saludo, los iniciadores de conversación, el menú y la respuesta por defecto de cada cuenta.',
   'flows.chat.title': 'En el chat',
-  'flows.delete': 'Eliminar flujo',
+  'flows.delete': 'Eliminar automatización',
   'flows.editTitle': 'Editar automatización',
   'flows.empty': 'Aún no hay automatizaciones',
   'flows.emptyText':
@@ -48,7 +48,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.list.refClicks': 'Llegaron por el enlace',
   'flows.list.retrying': 'Reintentando',
   'flows.list.storyReplies': 'Respuestas a stories',
-  'flows.newFlow': 'Nuevo flujo',
+  'flows.newFlow': 'Nueva automatización',
   'flows.newTitle': 'Nueva automatización',
   'flows.off': 'En pausa',
   'flows.on': 'Activa',

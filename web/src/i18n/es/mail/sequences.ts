@@ -2,7 +2,7 @@ import type { sequences as sequencesEn } from '../../en/mail/sequences.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
 export const sequences: PackTexts<typeof sequencesEn> = {
-  'seq.list.title': 'Automatizaciones',
+  'seq.list.title': 'Automatizaciones de correo',
   'seq.list.subtitle':
     'Correos que salen solos. Uno de bienvenida cuando alguien se apunta, o una serie corta durante unos días.',
   'seq.list.new': 'Nueva automatización de correo',
@@ -108,7 +108,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.stats.joined': 'Han entrado',
   'seq.stats.waiting': 'Esperan un correo',
   'seq.stats.sent': 'Correos enviados',
-  'seq.editor.back': 'Automatizaciones',
+  'seq.editor.back': 'Automatizaciones de correo',
   'seq.editor.namePlaceholder': 'Ponle un nombre',
   'seq.editor.loading': 'Abriendo la automatización…',
   'seq.editor.notFound': 'No se ha encontrado esta automatización.',

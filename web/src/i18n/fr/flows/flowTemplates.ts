@@ -20,7 +20,7 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
   'flows.card.story_reply.title': 'Répondre aux réactions à vos stories',
   'flows.name.anyComment': 'Tous les commentaires',
   'flows.name.anyMessage': 'Tous les messages',
-  'flows.name.label': 'Nom du scénario (visible par votre équipe seulement)',
+  'flows.name.label': 'Nom de l’automatisation (visible par votre équipe seulement)',
   'flows.pickSubtitle':
     'Choisissez un point de départ. Vous pouvez changer chaque mot, et rien n’est envoyé tant que vous n’avez pas enregistré.',
   'flows.pickTitle': 'Que doit faire Brindlemark pour vous ?',

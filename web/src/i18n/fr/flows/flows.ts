@@ -6,7 +6,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.chat.text':
     'Le message d’accueil, les amorces de conversation, le menu et la réponse par défaut de chaque compte.',
   'flows.chat.title': 'Dans la discussion',
-  'flows.delete': 'Supprimer le scénario',
+  'flows.delete': 'Supprimer l’automatisation',
   'flows.editTitle': 'Modifier l’automatisation',
   'flows.empty': 'Aucune automatisation pour l’instant',
   'flows.emptyText':
@@ -49,7 +49,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.list.refClicks': 'Sont venus par le lien',
   'flows.list.retrying': 'Nouvel essai en cours',
   'flows.list.storyReplies': 'Réponses aux stories',
-  'flows.newFlow': 'Nouveau scénario',
+  'flows.newFlow': 'Nouvelle automatisation',
   'flows.newTitle': 'Nouvelle automatisation',
   'flows.off': 'En pause',
   'flows.on': 'Active',

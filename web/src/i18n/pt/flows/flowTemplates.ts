@@ -19,7 +19,7 @@ export const flowTemplates: PackTexts<typeof flowTemplatesEn> = {
   'flows.card.story_reply.title': 'Responder a quem reage ao story',
   'flows.name.anyComment': 'Qualquer comentário',
   'flows.name.anyMessage': 'Qualquer mensagem',
-  'flows.name.label': 'Nome do fluxo (só sua equipe vê)',
+  'flows.name.label': 'Nome da automação (só sua equipe vê)',
   'flows.pickSubtitle': 'Você pode mudar cada palavra, e nada é enviado até você salvar.',
   'flows.pickTitle': 'Escolha um primeiro passo popular',
   'flows.tpl.aiInstruction':

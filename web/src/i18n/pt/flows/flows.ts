@@ -5,7 +5,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.activate': 'Ativar',
   'flows.chat.text': 'A saudação, os iniciadores de conversa, o menu e a resposta padrão de cada conta.',
   'flows.chat.title': 'No chat',
-  'flows.delete': 'Excluir fluxo',
+  'flows.delete': 'Excluir automação',
   'flows.editTitle': 'Editar automação',
   'flows.empty': 'Nenhuma automação ainda',
   'flows.emptyText':
@@ -48,7 +48,7 @@ export const flows: PackTexts<typeof flowsEn> = {
   'flows.list.refClicks': 'Vieram pelo link',
   'flows.list.retrying': 'Em nova tentativa',
   'flows.list.storyReplies': 'Respostas a stories',
-  'flows.newFlow': 'Novo fluxo',
+  'flows.newFlow': 'Nova automação',
   'flows.newTitle': 'Nova automação',
   'flows.off': 'Pausada',
   'flows.on': 'Ativa',
