@@ -98,11 +98,17 @@ test('deleting a file frees its room, and its posts still know what they had', a
   expect(storageBytes()).toBeGreaterThan(before)
   const post = { mediaIds: ['i1', 'i4'], targets: { c1: { platform: 'x', mediaIds: ['i4'] } } }
   server.records.set('workspaces/w1/posts/p1', post)
+  const kit = { bg: '#ffffff', logoMediaId: 'i4', logoBg: '#000000' }
+  server.records.set('workspaces/w1/brand/profile', { voice: 'Kind', kit })
   await server.call('deleteMedia', { wsId: 'w1', mediaId: 'i4' }, saga)
   expect(storageBytes()).toBe(before)
   expect(stored('i4')).toBeUndefined()
   expect(server.files.list('workspaces/w1/media/i4/')).toEqual([])
   expect(server.records.get('workspaces/w1/posts/p1')).toEqual(post)
+  expect(server.records.get('workspaces/w1/brand/profile')).toEqual({
+    voice: 'Kind',
+    kit: { bg: '#ffffff', logoMediaId: null, logoBg: null },
+  })
 })
 
 test('a picture from before its addresses were stored gets them when asked', async () => {

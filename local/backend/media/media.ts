@@ -1,7 +1,9 @@
+import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { workspaceOf } from '../../documents/records.ts'
+import { patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
@@ -20,14 +22,32 @@ export const media: Operations = {
 
   deleteMedia(call) {
     const { workspace } = editorOf(call)
-    const path = `${workspace}/media/${idOf(call, 'mediaId')}`
+    const mediaId = idOf(call, 'mediaId')
+    const path = `${workspace}/media/${mediaId}`
     const stored = call.records.get<Media>(path)
     if (!stored) return
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
     const bytes = isCounted ? (originalOf(call.files, path, stored)?.size ?? 0) : 0
     // Posts go on naming it, so that they can say what they lack.
-    call.files.removeTree(path, { path, delete: true }, storageWrite(call, workspace, -bytes))
+    call.files.removeTree(
+      path,
+      { path, delete: true },
+      storageWrite(call, workspace, -bytes),
+      ...withoutLogo(call.records, workspace, mediaId),
+    )
   },
+}
+
+/** The brand kit has no logo any more if it was that picture. */
+function withoutLogo(records: Records, workspace: string, mediaId: string): Write[] {
+  const path = `${workspace}/brand/profile`
+  if (normalizeBrand(records.get(path)).kit?.logoMediaId !== mediaId) return []
+  return [
+    patchRecord(
+      path,
+      ['logoMediaId', 'logoBg'].map((name) => ({ path: ['kit', name], value: null })),
+    ),
+  ]
 }
 
 const LOST = {

@@ -22,16 +22,19 @@ export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ 
   return { src: mailAddress(src) }
 }
 
-/** What was uploaded a moment ago may still be on its way through the backend. */
-const isPrepared = (wsId: string, mediaId: string): Promise<void> =>
+/**
+ * Waits for a picture: what was uploaded a moment ago may still be on its way through the backend. Answers whether it is
+ * still there, as far as anybody knows.
+ */
+const isPrepared = (wsId: string, mediaId: string): Promise<boolean> =>
   new Promise((resolve, reject) => {
     const stop = watchDocument(
       doc(mediaCollection(wsId), mediaId),
-      (snapshot) => plainTextOf(snapshot.data()?.status),
-      (status) => {
+      (snapshot) => ({ isThere: snapshot.exists(), status: plainTextOf(snapshot.data()?.status) }),
+      ({ isThere, status }, { fromCache }) => {
         if (status && !['ready', 'failed'].includes(status)) return
         stop()
-        resolve()
+        resolve(isThere || fromCache)
       },
       reject,
     )
@@ -58,7 +61,7 @@ interface PreparedLogo {
   failed: boolean
 }
 
-/** The logo of a new e-mail. It never rejects. */
+/** The logo of a new e-mail; none where it has been deleted. It never rejects. */
 export async function prepareMailLogo(
   wsId: string,
   mediaId: string | null | undefined,
@@ -66,8 +69,9 @@ export async function prepareMailLogo(
 ): Promise<PreparedLogo> {
   if (!mediaId) return { logo: null, failed: false }
   try {
-    const picture = await prepareMailImage(wsId, mediaId)
-    return { logo: { ...picture, w: 160, alt }, failed: false }
+    if (!(await isPrepared(wsId, mediaId))) return { logo: null, failed: false }
+    const { src } = await ensureMailImage(wsId, mediaId)
+    return { logo: { mediaId, src, w: 160, alt }, failed: false }
   } catch (failure) {
     console.error('[mail-starter] ensureMailImage (logo)', failure)
     return { logo: null, failed: true }

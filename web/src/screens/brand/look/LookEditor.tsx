@@ -26,7 +26,9 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
   const edit = useKitEdit(wsId, profile, fonts, (theirs) => kitWords(t, theirs, fonts.byId, media.byId))
   const { kit, fields, change } = edit
   const media = useAttachedMedia(wsId, fields.logoMediaId ? [fields.logoMediaId] : [])
-  const logo = media.byId[fields.logoMediaId]
+  // One that was deleted elsewhere is none.
+  const logoMediaId = media.isGone(fields.logoMediaId) ? '' : fields.logoMediaId
+  const logo = media.byId[logoMediaId]
   const look = { kit, logo: usePictureUrl(logo) }
 
   return (
@@ -56,7 +58,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
             />
             <LogoChoice
               wsId={wsId}
-              mediaId={fields.logoMediaId}
+              mediaId={logoMediaId}
               media={logo}
               background={fields.logoBg}
               texts={{
@@ -66,7 +68,7 @@ export function LookEditor({ wsId, profile }: LookEditorProps) {
                 hint: t('brand.kit.logoHint'),
               }}
               canEdit={canEdit}
-              onChange={(logoMediaId) => change({ logoMediaId, logoBg: '' })}
+              onChange={(chosen) => change({ logoMediaId: chosen, logoBg: '' })}
             />
           </div>
         </RecordForm>

@@ -33,7 +33,7 @@ vi.mock('../../../data/media/fonts.ts', () => ({
   }),
 }))
 vi.mock('../../../data/media/media.ts', () => ({
-  useAttachedMedia: () => ({ byId: { m1: { id: 'm1' } } }),
+  useAttachedMedia: () => ({ byId: { m1: { id: 'm1' } }, isGone: (id: string) => id === 'gone' }),
   usePictureUrl: (media?: { id: string }) => media && `${media.id}.png`,
 }))
 
@@ -177,6 +177,11 @@ test('whoever presses what is then gone goes on from where it stood', async () =
   stored.fonts = []
   rerender(screenOf())
   expect(focused()).toBe(screen.getByRole('region', { name: 'Font' }))
+})
+
+test('a logo that has been deleted is none', () => {
+  open({ kit: { ...KIT, logoMediaId: 'gone' } })
+  expect(screen.queryByRole('button', { name: 'Remove' })).toBeNull()
 })
 
 test('a scanned look is laid over unsaved changes, and leaves what the site does not tell', async () => {
