@@ -76,8 +76,7 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
 
   const note = notePathOf(workspace, email)
   const contacts = contactsOf(services, note)
-  const form = formAt(records, `${workspace}/mailForms/${formId}`)
-  const { tagIds = [] } = form ?? {}
+  const { tagIds = [] } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
   const writes = consentWrites(services, note, 'confirmed')
   // Who has only typed the address in a chat hears nothing of it.
   const own = contacts.filter(({ isClaim }) => !isClaim)
@@ -96,7 +95,8 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
         ]),
       )
     }
-    if (form) writes.push(...joinWrites(services, note, { type: 'form', formId }))
+    // Also where the form has been deleted since: the welcome was promised.
+    writes.push(...joinWrites(services, note, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])
 }

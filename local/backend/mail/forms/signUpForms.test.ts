@@ -107,6 +107,12 @@ test('a yes brings the welcome once, and again only after another sign-up', asyn
   await signUp('ida@exempel.se')
   await post(linkIn(), { answer: 'confirmed' })
   expect(joined()).toBe(2)
+
+  // Whoever signed up before the form was deleted was promised it too.
+  await signUp('bo@exempel.se')
+  await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)
+  await post(linkIn(), { answer: 'confirmed' })
+  expect(joined()).toBe(3)
 })
 
 test('nobody learns who is known, and whoever is stays as they were until they answer', async () => {

@@ -39,6 +39,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickTag': 'Elige una etiqueta',
   'seq.trigger.pickSegment': 'Elige un segmento',
   'seq.trigger.unknown': '(ya no existe)',
+  'seq.trigger.formGone':
+    'El formulario de registro que la inicia se ha eliminado, así que no entra nadie nuevo. Quien se registró antes entra todavía cuando lo confirma.',
   'seq.trigger.welcomeFixed':
     'Este es el correo de bienvenida del formulario "{form}". Empieza cuando alguien confirma en ese formulario. Quien se apunta en él otra vez lo vuelve a recibir como pronto a los 30 días.',
   'seq.trigger.noteForm':

@@ -40,6 +40,8 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickTag': 'Choisissez une étiquette',
   'seq.trigger.pickSegment': 'Choisissez un segment',
   'seq.trigger.unknown': '(introuvable)',
+  'seq.trigger.formGone':
+    'Le formulaire d’inscription qui la lance a été supprimé : plus personne de nouveau ne la rejoint. Les personnes inscrites avant la rejoignent encore dès qu’elles confirment.',
   'seq.trigger.welcomeFixed':
     'Voici l’e-mail de bienvenue du formulaire {form}. Il part quand quelqu’un confirme avec ce formulaire. Une personne qui s’y inscrit à nouveau le reçoit de nouveau après 30 jours au plus tôt.',
   'seq.trigger.noteForm':

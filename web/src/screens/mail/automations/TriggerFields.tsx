@@ -7,7 +7,7 @@ import {
 } from '../../../../../shared/mail/mailSequences.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { IdSelect } from './IdSelect.tsx'
-import { nameIn, type SequenceLists, triggerLine } from './sequenceTexts.ts'
+import { isFormGone, nameIn, type SequenceLists, triggerLine } from './sequenceTexts.ts'
 
 const NOTES = {
   form: 'seq.trigger.noteForm',
@@ -28,8 +28,15 @@ interface TriggerFieldsProps {
 export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }: TriggerFieldsProps) {
   const { t } = useT()
   const { type } = trigger
-  if (sequence.kind === 'welcome')
-    return <p>{t('seq.trigger.welcomeFixed', { form: nameIn(t, lists.forms, sequence.formId) })}</p>
+  if (sequence.kind === 'welcome') {
+    return (
+      <p>
+        {isFormGone(lists.forms, sequence.formId)
+          ? t('seq.trigger.formGone')
+          : t('seq.trigger.welcomeFixed', { form: nameIn(t, lists.forms, sequence.formId) })}
+      </p>
+    )
+  }
 
   return (
     <>
@@ -83,7 +90,9 @@ export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }
           <Link to="../chat/settings">{t('seq.trigger.noTags')}</Link>
         </p>
       )}
-      <p className="bm-hint">{t(NOTES[type])}</p>
+      <p className="bm-hint">
+        {t(isEditable && isFormGone(lists.forms, trigger.formId) ? 'seq.trigger.formGone' : NOTES[type])}
+      </p>
     </>
   )
 }

@@ -26,6 +26,10 @@ export function nameIn(t: T, list: Named[] | undefined, id: string | null | unde
   return list.find((one) => one.id === id)?.name ?? t('seq.trigger.unknown')
 }
 
+/** Whether an automation waits for a sign-up form that has been deleted. */
+export const isFormGone = (forms: Named[] | undefined, formId: string | null | undefined): boolean =>
+  Boolean(forms && formId && formId !== 'any' && !forms.some(({ id }) => id === formId))
+
 export function sequenceName(
   t: T,
   { name, kind, formId }: Pick<MailSequence, 'name' | 'kind' | 'formId'>,
@@ -48,6 +52,7 @@ export function triggerLine(
   if (type === 'segment' && segmentId)
     return t('seq.trigger.line.segment', { segment: nameIn(t, segments, segmentId) })
   if (type !== 'form') return t('seq.trigger.line.missing')
+  if (isFormGone(forms, formId)) return t('seq.trigger.formGone')
   return formId === 'any'
     ? t('seq.trigger.line.formAny')
     : t('seq.trigger.line.form', { form: nameIn(t, forms, formId) })

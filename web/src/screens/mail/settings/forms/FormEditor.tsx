@@ -8,6 +8,7 @@ import {
   type FormSettings,
   type MailForm,
 } from '../../../../../../shared/mail/mailForm.ts'
+import type { MailSequence } from '../../../../../../shared/mail/mailSequences.ts'
 import { pickPageLanguage } from '../../../../../../shared/pages/address/pageAddress.ts'
 import { Check } from '../../../../components/forms/Check.tsx'
 import { Field } from '../../../../components/forms/Field.tsx'
@@ -26,17 +27,19 @@ import { livePagesWith } from '../../../../data/pages/livePagesWith.ts'
 import { named } from '../../../../i18n/named.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm, confirmDelete } from '../../../../services/confirm.ts'
+import { sequenceName } from '../../automations/sequenceTexts.ts'
 
 interface FormEditorProps {
   wsId: string
   form: MailForm
   tags: Tag[]
+  sequences: MailSequence[]
   /** Whether its thank-you is still to be saved. */
   onNewReward: (isNew: boolean) => void
 }
 
 /** What a form says, and whether it takes anybody. */
-export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
+export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
   const usual = useUsualTexts(wsId)
@@ -77,9 +80,17 @@ export function FormEditor({ wsId, form, tags, onNewReward }: FormEditorProps) {
     await attempt(() => switchMailForm({ wsId, formId }, !enabled))
   }
 
+  /** What will start with nobody any more. */
+  function endingEmails(): string {
+    const names = sequences
+      .filter(({ status, trigger }) => ['active', 'paused'].includes(status) && trigger.formId === formId)
+      .map((sequence) => sequenceName(t, sequence, [form]))
+    return names.length > 0 ? t('email.forms.deleteEmails', { names: names.join(', ') }) : ''
+  }
+
   async function handleDelete() {
-    const question = `${t('email.forms.deleteConfirm', { name: form.name })} ${await onPages()}`
-    if (!(await confirmDelete(t, question.trim()))) return
+    const question = [t('email.forms.deleteConfirm', { name: form.name }), endingEmails(), await onPages()]
+    if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
     await attempt(async () => {
       await deleteMailForm({ wsId, formId })
       edit.forget()

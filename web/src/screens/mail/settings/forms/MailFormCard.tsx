@@ -47,7 +47,15 @@ export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormC
       <CopyField label={t('email.forms.embed')} text={formEmbedHtml(link, t)} {...copyLabels} />
       <StepList keys={['email.forms.step1', 'email.forms.step2', 'email.forms.step3']} />
       <p className="bm-hint">{t('email.forms.ownForm')}</p>
-      {canEdit && <FormEditor wsId={wsId} form={form} tags={tags} onNewReward={setNewReward} />}
+      {canEdit && (
+        <FormEditor
+          wsId={wsId}
+          form={form}
+          tags={tags}
+          sequences={sequences.items}
+          onNewReward={setNewReward}
+        />
+      )}
       <FormWelcomeRow
         wsId={wsId}
         form={form}
