@@ -76,7 +76,13 @@ test.each([
     'Quero me descadastrar',
   ],
   ['Me tira da lista', 'Não me mande mais mensagens', 'Quero sair da lista'],
-  ['stoppa meddelandena', 'sluta, jag är inte intresserad', 'Not interested, stop', 'No more texts from you'],
+  [
+    'stoppa meddelandena',
+    'sluta, jag är inte intresserad',
+    'Not interested, stop',
+    'No more texts from you',
+    'End these messages',
+  ],
   ['Bitte schicken Sie mir keine Werbung mehr', 'não quero mais receber isso', 'basta!'],
 ])('who writes %j, %j or the like wants no more messages', (...texts) => {
   expect(texts.map(readWish)).toEqual(texts.map(() => ({ wish: 'stop', saysMore: false })))

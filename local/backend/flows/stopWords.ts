@@ -69,7 +69,7 @@ const PHRASES: [phrase: RegExp, words: string][] = [
     ),
     'unsubscribe',
   ],
-  [phrases('end(?= \\S)|deja(?:d|n)? de|dejen de|para de|^para(?: ya)?$'), 'stop'],
+  [phrases('end(?= .)|deja(?:d|n)? de|dejen de|para de|^para(?: ya)?$'), 'stop'],
   [
     phrases(
       '(?:do not|don ?t|never) (?:write|text|message|contact|spam)(?: to)? me',
@@ -84,7 +84,7 @@ const PHRASES: [phrase: RegExp, words: string][] = [
   ],
   [
     phrases(
-      'no more|(?:do not|don ?t) (?:send|want)',
+      'no more|no longer want|(?:do not|don ?t) (?:send|want)',
       'vill inte(?: längre)? ha|inte fler|skicka inte',
       '(?:schickt?|sendet?|(?:schicken|senden) sie)(?: mir)?(?: bitte)? keine',
       'ne (?:veux|souhaite|désire) (?:plus|pas)|ne m (?:envoie|envoies|envoyez) (?:plus|pas)|^plus de',
