@@ -22,7 +22,8 @@ export function linkHandler(services: RecordServices): Handler {
     if (isOpenedByPerson(request)) services.records.commit(clickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(`${link.workspace}/integrations/links`)),
-      campaign: flow?.name,
+      // Only the team sees its name. The word that starts it is everybody's.
+      campaign: flow?.trigger.keywords[0],
       content: link.flowId,
       ref: code,
     })

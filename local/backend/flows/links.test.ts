@@ -32,7 +32,10 @@ async function createLink(flowId: string, url = booking, wsId = 'salon') {
 }
 
 async function addFlow(flowId: string): Promise<string> {
-  server.records.set(`${workspace}/flows/${flowId}`, { name: 'Färg' })
+  server.records.set(`${workspace}/flows/${flowId}`, {
+    name: 'Those who ask',
+    trigger: { keywords: ['Färg'] },
+  })
   const { code } = await createLink(flowId)
   server.records.merge(`${workspace}/flows/${flowId}`, {
     steps: [{ type: 'message', text: 'Boka', link: { url: booking, code, tagIds: ['vip'] } }],

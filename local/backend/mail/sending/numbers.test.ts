@@ -21,6 +21,7 @@ afterAll(() => server.stop())
 function send(id: string, data: object = {}): string {
   const path = `workspaces/salon/campaigns/${id}`
   server.records.set(path, {
+    name: 'Those who stay away',
     content: { subject: 'Vår & sol' },
     status: 'sent',
     startedAt: new Date(server.clock.now()),

@@ -52,7 +52,8 @@ export function clickHandler(services: RecordServices): Handler {
     const target = decorateLink(link.url, {
       utm: areLinksTagged(records.get(`${workspaceOf(campaign)}/integrations/links`)),
       medium: 'email',
-      campaign: campaignTitle(mail),
+      // Readers see it in the address: the subject is theirs already, and the name is not for them.
+      campaign: campaignTitle({ name: '', content: mail.content }),
       content: code,
       ref: code,
     })
