@@ -46,7 +46,10 @@ export const isSenderComplete = (sender: Partial<MailSender>): boolean =>
 export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain: string): string =>
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 
-export function fromLine(fromName = '', address: string): string {
-  const name = fromName.replace(/["\\]/g, '')
+/** What the sender is called in people's inboxes. */
+export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string => fromName.replace(/["\\]/g, '')
+
+export function fromLine(fromName: string | undefined, address: string): string {
+  const name = senderNameOf({ fromName })
   return name ? `"${name}" <${address}>` : address
 }

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
-import type { MailSender } from '../../../../../shared/mail/mailSender.ts'
 import { usePreviewContacts } from '../../../data/mail/previewContacts.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -15,15 +14,13 @@ import './MailPreview.css'
 interface MailPreviewProps {
   wsId: string
   content: MailDocument
-  /** Instead of the workspace's. */
-  sender?: Partial<MailSender>
   onClose: () => void
 }
 
 const FIRST_LOOK: PreviewLook = { device: 'desktop', isDark: false, showsImages: false, contactId: '' }
 
 /** An e-mail the way somebody will get it. */
-export function MailPreview({ wsId, content, sender, onClose }: MailPreviewProps) {
+export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
   const { t } = useT()
   const contacts = usePreviewContacts(wsId)
   const [look, setLook] = useState(FIRST_LOOK)
@@ -31,7 +28,7 @@ export function MailPreview({ wsId, content, sender, onClose }: MailPreviewProps
   const contact = contacts.find(({ id }) => id === look.contactId)
   // Whoever has left the list is not chosen again by coming back to it.
   if (look.contactId && !contact) setLook({ ...look, contactId: '' })
-  const { mail, senderName } = usePreviewedMail({ wsId, content, sender, contact })
+  const { mail, senderName } = usePreviewedMail({ wsId, content, contact })
 
   return (
     <Dialog title={t('mail.preview.title')} wide onClose={onClose}>

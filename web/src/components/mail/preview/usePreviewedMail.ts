@@ -1,10 +1,10 @@
 import { useMemo } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
-import type { MailSender } from '../../../../../shared/mail/mailSender.ts'
+import { senderNameOf } from '../../../../../shared/mail/mailSender.ts'
 import type { RenderedMail } from '../../../../../shared/mail/render/renderContext.ts'
 import { renderMail } from '../../../../../shared/mail/render/renderMail.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
+import { useMailFooterContext, useMailSender } from '../../../data/mail/mailFooter.ts'
 import { MAIL_SERVICE } from '../../../data/mail/mailService.ts'
 import type { PreviewContact } from '../../../data/mail/previewContacts.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -16,21 +16,18 @@ const NOTHING: PreviewedMail = { subject: '', preheader: '', html: '', text: '',
 interface PreviewOptions {
   wsId: string
   content: MailDocument
-  /** Instead of the workspace's. */
-  sender?: Partial<MailSender>
   contact?: PreviewContact
 }
 
 /** The e-mail as that contact gets it, with the name it comes from. */
-export function usePreviewedMail({ wsId, content, sender: ownSender, contact }: PreviewOptions) {
+export function usePreviewedMail({ wsId, content, contact }: PreviewOptions) {
   const { t } = useT()
-  const context = useMailFooterContext(wsId)
-  const sender: Partial<MailSender> = ownSender ?? context.sender
-  const { postalAddress, fromName } = sender
+  const { sender, footer } = useMailFooterContext(wsId)
+  const { item: stored } = useMailSender(wsId)
+  const { postalAddress } = sender
   // No e-mail goes out before the sender has one.
   const workspaceName = useWorkspace().current?.name
   const companyName = sender.companyName || workspaceName
-  const { footer } = context
   // By their words: every message that comes in brings the contacts anew.
   const { firstName, lastName } = contact ?? {}
 
@@ -49,5 +46,8 @@ export function usePreviewedMail({ wsId, content, sender: ownSender, contact }: 
     }
   }, [content, companyName, postalAddress, footer, firstName, lastName])
 
-  return { mail, senderName: fromName || sender.companyName || t('mail.preview.senderFallback') }
+  return {
+    mail,
+    senderName: senderNameOf(stored ?? {}) || sender.companyName || t('mail.preview.senderFallback'),
+  }
 }
