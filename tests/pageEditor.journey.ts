@@ -102,6 +102,11 @@ test('a gym writes its page, makes a form for it and publishes it, and a visitor
   await page.goto('/w/w1/pages/spring')
   await tab(page, 'Numbers').click()
   await expect(page.getByText('views in 30 days').locator('..')).toContainText('1')
+  // Visitors see nothing of a page's name.
+  await tab(page, 'Page').click()
+  await field(page, 'Page name').fill('Trial week')
+  await expect.poll(() => server.records.get('workspaces/w1/pages/spring')?.name).toBe('Trial week')
+  await expect(page.getByText('Live', { exact: true })).toBeVisible()
 })
 
 test('no word is lost when its writer leaves at once, and none lands on the next page', async ({

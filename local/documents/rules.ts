@@ -181,7 +181,7 @@ const RULES: Rule[] = [
   ...workspace('pages', {
     read: 'member',
     write: 'editor',
-    fields: 'name content mediaIds updatedAt',
+    fields: 'name content mediaIds writtenAt updatedAt',
     never: ['create', 'delete'],
   }),
 ]

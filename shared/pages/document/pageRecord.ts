@@ -28,6 +28,8 @@ export interface PageRecord {
   mediaIds: string[]
   createdAt?: Date
   updatedAt?: Date
+  /** When its content was last changed, which is all that visitors see. Older records don't tell. */
+  writtenAt?: Date
   publishedAt?: Date
   /** What visitors see of the library and the forms, while it is live. */
   shown: { mediaIds: string[]; formIds: string[] }
@@ -72,6 +74,7 @@ export const normalizePageRecord = documentNormalizer<PageRecord>({
   mediaIds: (value) => idsOf(value).slice(0, MOST_MEDIA),
   createdAt: timeOf,
   updatedAt: timeOf,
+  writtenAt: timeOf,
   publishedAt: timeOf,
   shown: normalizer({ mediaIds: idsOf, formIds: idsOf }),
   offlineAt: timeOf,
@@ -94,6 +97,7 @@ const SAME_MOMENT_MS = 1000
 export function pageStatus(page: Partial<PageRecord> | null | undefined): PageStatus {
   if (page?.takenDown) return 'takenDown'
   if (page?.status !== 'published') return 'draft'
-  const isChanged = timestampMs(page.updatedAt) > timestampMs(page.publishedAt) + SAME_MOMENT_MS
+  const writtenAt = timestampMs(page.writtenAt ?? page.updatedAt)
+  const isChanged = writtenAt > timestampMs(page.publishedAt) + SAME_MOMENT_MS
   return isChanged ? 'changed' : 'live'
 }

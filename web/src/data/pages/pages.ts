@@ -1,4 +1,5 @@
-import { collection, doc, orderBy, query, where } from 'firebase/firestore'
+import { collection, doc, orderBy, query, serverTimestamp, where } from 'firebase/firestore'
+import { isSame } from '../../../../shared/merging.ts'
 import { normalizeHandle } from '../../../../shared/pages/address/pageAddress.ts'
 import type { PageCheckResult } from '../../../../shared/pages/check/checkPage.ts'
 import { normalizePage, picturesOf } from '../../../../shared/pages/document/normalizePage.ts'
@@ -67,7 +68,9 @@ export const savePageContent = (
   changeDocument(pageOf(wsId, pageId), READER, (stored) => {
     const { name, content: written } = change(stored)
     const content = normalizePage(written)
-    return { name: pageNameOf(name), content, mediaIds: picturesOf(content) }
+    const isRenamed = isSame(content, normalizePage(stored.content))
+    const writtenAt = isRenamed ? (stored.writtenAt ?? stored.updatedAt ?? null) : serverTimestamp()
+    return { name: pageNameOf(name), content, mediaIds: picturesOf(content), writtenAt }
   })
 
 interface HandleRequest {

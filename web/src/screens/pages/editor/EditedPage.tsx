@@ -91,6 +91,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
         wsId={wsId}
         page={page}
         name={pageNameOf(name)}
+        content={content}
         url={url}
         saveState={writing.saveState}
         hasTypedAddress={address.isChanged}

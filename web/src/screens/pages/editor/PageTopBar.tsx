@@ -1,5 +1,7 @@
 import { ArrowLeft, CloudOff, ExternalLink, Trash2 } from 'lucide-react'
 import type { ReactNode } from 'react'
+import { isSame } from '../../../../../shared/merging.ts'
+import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import type { SaveState } from '../../../components/editing/OpenRecord.ts'
 import { useWayBack } from '../../../components/hooks/useWayBack.ts'
@@ -19,6 +21,8 @@ interface PageTopBarProps {
   wsId: string
   page: PageRecord
   name: string
+  /** As it is written here. */
+  content: PageDocument
   url: string
   saveState: SaveState
   /** One that is not the page's yet. */
@@ -30,12 +34,13 @@ interface PageTopBarProps {
 }
 
 export function PageTopBar(props: PageTopBarProps) {
-  const { wsId, page, name, url, saveState, hasTypedAddress, isGone, publishing, children } = props
+  const { wsId, page, name, content, url, saveState, hasTypedAddress, isGone, publishing, children } = props
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const goBack = useWayBack(`/w/${wsId}/pages`)
   const isLive = page.status === 'published' && !isGone
   const isSaved = saveState === '' || saveState === 'saved'
+  const hasNews = !isSaved && !isSame(content, normalizePage(page.content))
   return (
     <header className="bm-page-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
@@ -44,7 +49,7 @@ export function PageTopBar(props: PageTopBarProps) {
       </h1>
       {!isGone && (
         <>
-          <PageStatusBadge page={isSaved ? page : { ...page, updatedAt: NOT_PUBLISHED }} />
+          <PageStatusBadge page={hasNews ? { ...page, writtenAt: NOT_PUBLISHED } : page} />
           <SaveStatus state={isSaved && hasTypedAddress ? 'typed' : saveState} />
         </>
       )}
