@@ -28,6 +28,8 @@ export interface AddressNote {
   emailSource?: OwnSource
   /** When a member deleted its contact. */
   deletedAt?: Date
+  /** When a list told that its person wants no e-mails, or was deleted. No yes of a list counts that is older. */
+  leftOutAt?: Date
 }
 
 const OWN_SOURCES = ['flow', 'form'] as const

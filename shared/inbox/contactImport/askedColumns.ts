@@ -1,10 +1,15 @@
-import { parseImportDate } from './cells.ts'
-import { answerIn, columnAnswers } from './columnAnswers.ts'
+import { startOf } from '../../cutText.ts'
+import { parseAnswer } from '../typedAnswers.ts'
+import { isDay } from './cells.ts'
 import { detectSource, isSensitiveHeader } from './columnMapping.ts'
-import { headerKey } from './headerKey.ts'
+import { headerKey, plainLetters } from './headerKey.ts'
 import { candidateOf } from './headerMeaning.ts'
+import { markOf, statusWord } from './importStatus.ts'
+import { answersByLetter, EMAIL_WORDS } from './listWords.ts'
 import { isOwnColumn } from './ownExport.ts'
-import { isAboutMailings, noInHeader } from './saysNo.ts'
+import { isAboutMailings, isOrigin, noInHeader, refuses, saysNo } from './saysNo.ts'
+
+/** Which columns of a list may hold somebody's no to e-mails, and what they are taken for. */
 
 /** What a yes in a column says of its person, as somebody has answered. */
 export const COLUMN_MEANINGS = ['wants', 'refuses', 'other'] as const
@@ -17,6 +22,8 @@ const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 
 /** So many show how a column answers. */
 const SAMPLE_CELLS = 200
 
+const MOST_KINDS = 10
+
 interface File {
   headers: readonly string[]
   rows: readonly (readonly string[])[]
@@ -26,33 +33,66 @@ interface File {
 export function tellingColumns({ headers, rows }: File): number[] {
   const tool = detectSource(headers)
   return headers.flatMap((header, column) => {
-    if (isSensitiveHeader(header) || (tool === 'brindlemark' && isOwnColumn(header))) return []
+    if (isSensitiveHeader(header)) return []
+    // It does not tell who has unsubscribed, so that is asked about everybody in it, by their addresses.
+    if (tool === 'brindlemark' && isOwnColumn(header)) return header === 'email' ? column : []
     const cells = rows.flatMap((row) => row[column]?.trim() || [])
-    return cells.length > 0 && mayHoldNo(header, cells, tool !== null) ? column : []
+    return cells.length > 0 && mayHoldNo(header, cells, rows.length, tool !== null) ? column : []
   })
 }
 
-function mayHoldNo(header: string, cells: readonly string[], isFromTool: boolean): boolean {
-  const isDate = (cell: string) => parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
-  const { target } =
-    candidateOf(header, (isOfKind) => cells.filter(isOfKind).length / cells.length, isDate) ?? {}
+function mayHoldNo(header: string, cells: readonly string[], people: number, isFromTool: boolean): boolean {
+  const shareOf = (isOfKind: (cell: string) => boolean) => cells.filter(isOfKind).length / cells.length
+  const { target } = candidateOf(header, shareOf, isDay) ?? {}
   if (target === 'status' || target === 'blocklist') return true
+  const no = noInHeader(header)
+  const isAbout = isAboutMailings(header)
   // What a known tool exports beside its people says nothing about them, but they may have fields of their own there.
-  if (isFromTool) return isAboutMailings(header) && cells.some((cell) => answerIn(cell))
-  if (cells.every((cell) => !Number.isNaN(Number(cell))) && cells.some((cell) => Number(cell) > 1))
-    return false
-  const isWord = (cell: string) => !isDate(cell) && Number.isNaN(Number(cell))
-  if (noInHeader(header) || (isAboutMailings(header) && cells.some(isWord))) return true
+  if (isFromTool) return (isAbout || refuses(header)) && cells.some((cell) => answerIn(cell))
+  // Addresses, whatever else stands between them.
+  if (cells.some((cell) => cell.includes('@'))) return false
+  const kinds = kindsIn(cells)
+  const hasGaps = cells.length < people
+  if (isCount(cells)) return isAbout && kinds.length > 0
+  if (no || (isAbout && (hasGaps || !cells.every(isDay)))) return true
+  if (hasGaps && refuses(header) && cells.every(isDay)) return true
   // "NO" is Norway there.
   if (/(?:country|land|pays|pais)(?:code|kod)?$/.test(headerKey(header))) return false
-  return columnAnswers(cells.slice(0, SAMPLE_CELLS)) !== null
+  if (!isOrigin(header) && sortsPeople(kinds)) return true
+  // What reads as a note is heeded without a question.
+  return columnAnswers(cells.slice(0, SAMPLE_CELLS).filter((cell) => !saysNo(cell))) !== null
+}
+
+const isCount = (cells: readonly string[]) =>
+  cells.every((cell) => !Number.isNaN(Number(cell))) && cells.some((cell) => Number(cell) > 1 && !isDay(cell))
+
+/** What stands in a column that sorts people into a few kinds; nothing of any other. */
+function kindsIn(cells: readonly string[]): string[] {
+  const kinds = new Set<string>()
+  for (const cell of cells) {
+    kinds.add(cell)
+    if (kinds.size > MOST_KINDS) return []
+  }
+  return [...kinds]
+}
+
+/** Red and green, a few ways to be reached of which e-mail is one, or how often, down to never. */
+function sortsPeople(kinds: readonly string[]): boolean {
+  if (kinds.length < 2 || kinds.some(isDay)) return false
+  const marks = new Set(kinds.map(markOf))
+  const isWay = (kind: string) => EMAIL_WORDS.includes(plainLetters(kind))
+  return (
+    (marks.has('subscribed') && marks.has('unsubscribed')) ||
+    kinds.some((kind) => isWay(kind) || /^(?:never|aldrig|nie|jamais|nunca)$/i.test(kind))
+  )
 }
 
 /** What a column that may hold a no is taken for. Missing until somebody has said it. */
 export function meaningOf(target: string | undefined, isAnswered: boolean): ColumnMeaning | undefined {
   if (target === 'blocklist') return 'refuses'
   if (CONSENT_TARGETS.includes(target)) return 'wants'
-  return isAnswered ? 'other' : undefined
+  if (!isAnswered) return undefined
+  return target === 'email' ? 'wants' : 'other'
 }
 
 /** The columns that somebody still has to be asked about. */
@@ -61,3 +101,25 @@ export const openColumns = (
   mapping: readonly string[],
   answered: readonly number[] = [],
 ): number[] => telling.filter((column) => !meaningOf(mapping[column], answered.includes(column)))
+
+/** Whether an import can read every yes and no of a column, or some are worded in another way: "Ja tack". */
+export type ColumnAnswers = 'plain' | 'worded'
+
+const CELL_LENGTH = 60
+
+/** How a column says yes and no, when most of its cells that hold anything do. */
+export function columnAnswers(column: readonly (string | undefined)[]): ColumnAnswers | null {
+  const cells = column.flatMap((cell) => startOf(cell?.trim() ?? '', CELL_LENGTH) || [])
+  if (answersByLetter(cells)) return 'plain'
+  const answers = cells.flatMap((cell) => answerIn(cell) ?? [])
+  const isCount = cells.some((cell) => Number(cell) > 1)
+  if (isCount || answers.length <= cells.length / 2) return null
+  return answers.includes('worded') ? 'worded' : 'plain'
+}
+
+const STATUSES = ['subscribed', 'unsubscribed', 'bounced', 'complained']
+
+function answerIn(cell: string): ColumnAnswers | null {
+  if (STATUSES.includes(statusWord(cell)) || /^[x✓✔☑]$/i.test(cell)) return 'plain'
+  return parseAnswer('yesno', cell) === null ? null : 'worded'
+}

@@ -13,7 +13,7 @@ import {
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 import { answersByLetter } from './listWords.ts'
-import { saysNo } from './saysNo.ts'
+import { isAboutMailings, noInHeader, saysNo } from './saysNo.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
 const CONSENT_MAX_AGE_MS = 730 * 86_400_000
@@ -25,7 +25,12 @@ type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
 
 /** Why somebody comes in without having agreed to e-mails. */
 type NoConsentReason =
-  'pending_in_file' | 'unknown_status' | 'unsubscribed_in_file' | 'too_old' | 'no_signup_date'
+  | 'pending_in_file'
+  | 'unknown_status'
+  | 'unsubscribed_in_file'
+  | 'noted_in_file'
+  | 'too_old'
+  | 'no_signup_date'
 
 /** What the decision about somebody's consent rests on. */
 interface ImportEvidence {
@@ -117,7 +122,6 @@ export interface ImportSource {
 export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: ImportCounts } {
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
-  const withoutStatus = mapping.includes('status') ? 'unknown' : 'subscribed'
   // Until somebody has said what a column means, nobody is known to want e-mails.
   const isOpen = isFile(source) && openColumns(tellingIn(source), mapping, source.answered).length > 0
   const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
@@ -125,8 +129,10 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   /** The first row of each address, with the strongest status of all its rows. */
   const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
+  const notedBoxes = new Set<string>()
 
-  const { noteColumns, ...columns } = columnsOf(source)
+  const { noteColumns, hasYesDays, ...columns } = columnsOf(source)
+  const hasStatus = mapping.includes('status')
   const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, { headers, ...columns, now })
     const email = normalizeEmail(emailCell(values.rawEmail))
@@ -136,13 +142,15 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     }
     // A note may be about something else, so its person only gets no e-mails, and is not taken for gone.
     const isNoted = noteColumns.some((column) => cells[column] && saysNo(cells[column]))
+    const isSilent = hasStatus || (hasYesDays && values.optinAt === null)
     const status = strongestStatus([
       ofWholeFile,
       isOpen || isNoted ? 'unknown' : null,
-      values.status ?? withoutStatus,
+      values.status ?? (isSilent ? 'unknown' : 'subscribed'),
     ]) as ImportedStatus
     const box = mailboxOfNormalized(email)
-    if (isNoted || CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
+    if (isNoted) notedBoxes.add(box)
+    if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
     const first = people.get(email)
     if (first) {
       first.status = strongestStatus([first.status, status]) as ImportedStatus
@@ -179,6 +187,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     counts.valid++
     counts[COUNT_OF_STATUS[status]]++
     row.why = consent === 'confirmed' ? objectionTo(row) : (WHY_OF_STATUS[status] ?? null)
+    if ((consent === 'confirmed' || consent === 'none') && notedBoxes.has(row.box)) row.why = 'noted_in_file'
     row.consent = row.why ? 'none' : consent
     evidence.fileStatus = status
     evidence.spotChecked = (row.consent === 'confirmed' && !row.hasTime) || null
@@ -207,7 +216,7 @@ const WITHOUT_NOTES = new Set<string>([
 
 /** What only a whole column tells of its cells, and where notes may stand. */
 function columnsOf(source: ImportSource) {
-  const { rows, mapping, fields, answered } = source
+  const { rows, headers = [], mapping, fields, answered, platform } = source
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
   const dates = columnsWith(
@@ -217,10 +226,19 @@ function columnsOf(source: ImportSource) {
   const letters = columnsWith(
     (target, column) => target === 'status' && answersByLetter(rows.map((cells) => cells[column])),
   )
-  const notes = columnsWith((target, column) => !WITHOUT_NOTES.has(target) && !answered?.includes(column))
+  const marks = columnsWith(
+    (target, column) =>
+      target === 'status' &&
+      (answered?.includes(column) || (isAboutMailings(headers[column]) && !noInHeader(headers[column]))),
+  )
+  const yesDays = columnsWith((target) => target === 'optin_at')
+  const notes = columnsWith((target) => !WITHOUT_NOTES.has(target))
   return {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
+    markColumns: new Set(marks),
+    /** Some have said yes on a day, so whoever has none did not. Other tools note it only of whoever confirmed by mail. */
+    hasYesDays: !platform && yesDays.some((column) => rows.some((cells) => cells[column]?.trim())),
     noteColumns: isFile(source) ? notes : [],
   }
 }

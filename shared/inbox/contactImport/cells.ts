@@ -29,6 +29,10 @@ export function parseImportDate(cell: unknown, now: number): number | null {
   return time !== null && time >= EARLIEST_MS && time <= now + DAY_MS ? time : null
 }
 
+/** Also as spreadsheets count them, whose file has forgotten that it was a date: "45012". */
+export const isDay = (cell: string): boolean =>
+  /^[34]\d{4}$/.test(cell) || parseImportDate(cell, Number.POSITIVE_INFINITY) !== null
+
 const momentIn = (text: string): number | null =>
   isoMoment(text) ?? numericMoment(text) ?? countedMoment(text)
 

@@ -15,18 +15,21 @@ import { saysNo } from './saysNo.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
-/**
- * What nobody should bring along. It is looked for anywhere in a header's key, also across its words. Who wants a
- * "Fitness newsletter" has to be known all the same.
- */
+/** What nobody should bring along. It is looked for anywhere in a header's key, also across its words. */
 const SENSITIVE_HEADER_PATTERN =
-  /password|passwd|losenord|personnummer|ssn(?!ewsletter|yhetsbrev)|socialsecurity|creditcard|cardnumber|cvv|iban|health(?!newsletter)|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
+  /password|passwd|losenord|personnummer|socialsecurity|creditcard|cardnumber|cvv|iban|diagnos|passwort|kennwort|motdepasse|contrasena|kreditkarte|kartennummer|cartebancaire|cartedecredit|tarjetadecredito|cartaodecredito|ausweisnummer|sozialversicherung|securitesociale|seguridadsocial/
 
 /** Others hold these letters, so they are looked for as words. */
 const SENSITIVE_WORD_PATTERN = /(?<![a-z])(?:senha|cpf|dni|nif|nie)(?![a-z])/
 
+/** Who wants a "Fitness newsletter", or "Health tips by email", has to be known all the same. */
+const isSensitiveUnlessMailed = (header: unknown) =>
+  /ssn|health/.test(headerKey(header)) && !/newsletter|nyhetsbrev|mail|marketing/.test(headerKey(header))
+
 export const isSensitiveHeader = (header: unknown): boolean =>
-  SENSITIVE_HEADER_PATTERN.test(headerKey(header)) || SENSITIVE_WORD_PATTERN.test(plainLetters(header))
+  SENSITIVE_HEADER_PATTERN.test(headerKey(header)) ||
+  SENSITIVE_WORD_PATTERN.test(plainLetters(header)) ||
+  isSensitiveUnlessMailed(header)
 
 type Rows = readonly (readonly string[])[]
 

@@ -86,9 +86,11 @@ export const SKIPPED_REASONS = [
   'bounced_in_file',
   'pending_in_file',
   'unknown_status',
+  'noted_in_file',
   'no_signup_date',
   'too_old',
   'unsubscribed_here',
+  'left_out_here',
   'not_accepted',
   'dm_collected',
   'pending_here',
@@ -147,6 +149,8 @@ export interface ContactImport {
   list: { id?: string; all?: boolean }
   rows?: number
   startedAt?: Date
+  /** When the file was last changed. */
+  savedAt?: Date
   checkedAt?: Date
   fetch: { rows?: number; goesOnAt?: Date }
   counts?: ImportPreviewCounts
@@ -188,6 +192,7 @@ export const normalizeImport = documentNormalizer<ContactImport>({
   list: normalizer({ id: textOf, all: flagOf }),
   rows: numberOf,
   startedAt: timeOf,
+  savedAt: timeOf,
   checkedAt: timeOf,
   fetch: normalizer({ rows: numberOf, goesOnAt: timeOf }),
   counts: (value) => (isRecord(value) ? importCountsOf(value) : undefined),

@@ -1,7 +1,11 @@
+import { isEmailHeader } from './headerMeaning.ts'
+import { statusWord } from './importStatus.ts'
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
+import { saysNo } from './saysNo.ts'
 
 /** Why a file can't be imported. */
-export type ImportFileProblem = 'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany'
+export type ImportFileProblem =
+  'empty' | 'tooBig' | 'notCsv' | 'unclosed' | 'tooWide' | 'tooMany' | 'twoLists'
 
 /** What can be said before the file is read. */
 export function sizeProblemOf(bytes: number): ImportFileProblem | undefined {
@@ -15,7 +19,20 @@ export function fileProblemOf(bytes: Uint8Array, parsed: ParsedCsv): ImportFileP
   if (parsed.unclosed) return 'unclosed'
   if (parsed.tooWide) return 'tooWide'
   if (parsed.total === 0 || parsed.headers.length === 0) return 'empty'
-  return parsed.total > IMPORT_LIMITS.maxRows ? 'tooMany' : undefined
+  if (parsed.total > IMPORT_LIMITS.maxRows) return 'tooMany'
+  // Whoever stands last has nobody below.
+  const above = parsed.rows.slice(0, -1)
+  return above.some((row, i) => beginsList(row, i, parsed.headers)) ? 'twoLists' : undefined
+}
+
+/** Whether a row says something of everybody below it: "VILL INTE HA MEJL", or other names for the columns. */
+function beginsList(row: readonly string[], i: number, headers: readonly string[]): boolean {
+  if (row.some((cell) => cell.includes('@'))) return false
+  const cells = row.map((cell) => cell.trim())
+  const [first = '', ...others] = cells.filter(Boolean)
+  if (others.length === 0) return saysNo(first) || (first.length > 1 && statusWord(first) === 'unsubscribed')
+  // Names right below the first line have a title above them, and exports that were joined repeat their own.
+  return i > 0 && cells.some(isEmailHeader) && cells.some((cell, column) => cell !== (headers[column] ?? ''))
 }
 
 /** How spreadsheets of today, older ones, PDFs and pictures begin. */

@@ -83,6 +83,8 @@ const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, isLocal: boolean) =>
 
 const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, true), ...candidatesIn(HEADER_SYNONYMS, false)])
 
+export const isEmailHeader = (cell: string): boolean => CANDIDATES.get(headerKey(cell))?.target === 'email'
+
 /** Headers above either a yes or no, or the day of the yes. */
 const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
 

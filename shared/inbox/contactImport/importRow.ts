@@ -1,8 +1,8 @@
 import { startOf } from '../../cutText.ts'
 import { writtenOut } from '../emailAddress.ts'
-import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
+import { dayFirst, isDay, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
-import { blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
+import { blocklistWord, type ImportedStatus, markOf, statusWord, strongestStatus } from './importStatus.ts'
 import { saysNo } from './saysNo.ts'
 
 /** What the cells of one row say, each where its column goes. */
@@ -30,6 +30,8 @@ interface ReadOptions {
   dayFirstColumns?: ReadonlySet<number>
   /** Where "S" and "O" mean yes. */
   letterColumns?: ReadonlySet<number>
+  /** Where a mark or a day means yes. */
+  markColumns?: ReadonlySet<number>
   now: number
 }
 
@@ -46,7 +48,7 @@ const FORMULA_GUARD = /^'(?=[+\-\d])/
 export function readRow(
   cells: readonly string[],
   mapping: readonly string[],
-  { headers, dayFirstColumns, letterColumns, now }: ReadOptions,
+  { headers, dayFirstColumns, letterColumns, markColumns, now }: ReadOptions,
 ): ImportRowValues {
   const values: ImportRowValues = {
     rawEmail: '',
@@ -94,7 +96,8 @@ export function readRow(
         values.tags = splitTags(cell, values.tags)
         break
       case 'status': {
-        const status = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
+        const mark = markColumns?.has(column) && (isDay(cell) ? 'subscribed' : markOf(cell))
+        const status = mark || statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
         if (status === 'unknown' && saysNo(cell)) heed('unsubscribed')
         else heed(status === 'empty' ? 'unknown' : status)
         break

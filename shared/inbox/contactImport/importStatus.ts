@@ -1,6 +1,14 @@
 import type { EmailConsentStatus } from '../conversation.ts'
-import { headerKey } from './headerKey.ts'
-import { BLOCKED_WORDS, LEFT_WORDS, NO_WORDS, SUBSCRIBED_WORDS, YES_WORDS } from './listWords.ts'
+import { headerKey, plainLetters } from './headerKey.ts'
+import {
+  BLOCKED_WORDS,
+  LEFT_WORDS,
+  NO_MARKS,
+  NO_WORDS,
+  SUBSCRIBED_WORDS,
+  YES_MARKS,
+  YES_WORDS,
+} from './listWords.ts'
 
 /** How somebody stands with the tool that they come from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -61,6 +69,13 @@ const CLEAR_WORDS = new Set(['', 'none', 'null', ...NO_WORDS.split(' ')])
 export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   const word = headerKey(cell)
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
+}
+
+/** Whom a mark lets in, or keeps out, where it is known that a yes means "wants e-mails". */
+export function markOf(cell: string): 'subscribed' | 'unsubscribed' | undefined {
+  const mark = plainLetters(cell).replace(/\ufe0f/g, '')
+  if (YES_MARKS.has(mark)) return 'subscribed'
+  return NO_MARKS.has(mark) ? 'unsubscribed' : undefined
 }
 
 export function blocklistWord(cell: unknown): 'clear' | 'blocked' {

@@ -1,5 +1,20 @@
 import { writtenOut } from '../emailAddress.ts'
 import { plainLetters } from './headerKey.ts'
+import {
+  ANSWERING,
+  BARE_NO,
+  END,
+  LEFT,
+  MAILINGS,
+  MAILS,
+  NOT,
+  ONLY,
+  OTHER_WAYS,
+  REFUSAL,
+  TAKE_OFF,
+  WISHES,
+  WRITING,
+} from './listWords.ts'
 
 /** How lists in six languages say that somebody gets no e-mails, in a header or in somebody's own words. */
 
@@ -9,27 +24,27 @@ const plainWords = (text: unknown): string =>
     .replace(/[^a-z0-9]+/g, ' ')
     .trim()
 
-const LEFT =
-  'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|' +
-  'desabonn|desinscri|desuscri|descadastr|dad[oa]s? de baja|dio de baja|' +
-  'bounced|(?:hard|soft|mail) bounce|suppressed|suppression|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
-
-const NOT =
-  '(?:no|not|dont|don t|never|stop|refused?|inga|ingen|inget|ej|inte|aldrig|nej|undanber|kein|keine|keinen|nicht|' +
-  'nie|pas|ne plus|plus de?|aucun|aucune|sans|jamais|non|sin|nunca|ningun|nao|sem|nenhum)'
-
-const MAILINGS =
-  'newsletters?|nyhetsbrev|mailings?|marketing|marknadsforing|reklam|utskick|advertising|werbung|rundbrief|' +
-  'infolettres?|publicite|prospection|boletin|boletines|publicidad|publicidade|propaganda|consent|permission|' +
-  'samtycke|einwilligung|consentement|consentimiento|consentimento|subscribed|subscriber|prenumerant|abonnent|abonne'
-
-const MAILS =
-  `(?:${MAILINGS}|e ?mails?|mails?|mejl|mejla|e ?post|courriels?|correos?|` +
-  'contact(?! (?:lens|allerg))|contacter|contactar|contatar|contato|kontakt|kontakta|kontaktieren|anschreiben)'
-
 /** "No emails", "Do not contact", "Vill inte ha reklam", but not "No of emails". */
-const SAYS_NO = new RegExp(
-  `${LEFT}|\\b${NOT} (?:(?!of |reply )\\w+ ){0,3}?${MAILS}\\b|do ?not ?(?:e ?mail|mail|contact|send|market)|\\bno ?e ?mails?\\b`,
+const NO_MAILS = new RegExp(
+  `${LEFT}|\\b(?:${REFUSAL}) (?:(?!of |reply )\\w+ ){0,3}?(?:${MAILS})\\b|do ?not ?(?:e ?mail|mail|contact|send|market)|\\bno ?e ?mails?\\b`,
+)
+
+/** Where something new begins: "Ingen färg, vill ha mejl". */
+const CLAUSE_END =
+  /[,;.!?()\n]+(?=\s|$)| [-–—/] | (?:but|men|aber|mais|pero) | (?=(?:vill (?:ha|garna)|wants|mochte|will) )/g
+
+const between = (most: number) => `(?:(?!(?:of|${ANSWERING}) )\\w+ ){0,${most}}?`
+
+/** The same in somebody's own words, where the no may as well come last: "Mejla inte", "Newsletter: no". */
+const NO_IN_WORDS = new RegExp(
+  [
+    LEFT,
+    `\\b(?:${REFUSAL}) ${between(3)}(?:${WRITING})\\b`,
+    `\\b(?:${WRITING}) ${between(2)}(?:(?:${NOT})\\b(?! (?:${OTHER_WAYS})\\b)|${BARE_NO})`,
+    `\\b(?:off|${TAKE_OFF}) (?:\\w+ ){0,3}?(?<!waiting )(?:lista?|listan|liste|verteiler)\\b`,
+    `\\b(?:${ONLY}) (?:\\w+ )?(?:${OTHER_WAYS})\\b|\\b(?:${OTHER_WAYS}) (?:${ONLY})\\b`,
+    `(?:^|\\|) ?(?:please |bitte |ta )?(?:${TAKE_OFF}|stopp?)(?: (?:me|her|him|mig|henne|honom))?${END}|\\b(?:said no|sagt nej)${END}`,
+  ].join('|'),
 )
 
 /** "Fecha de baja", but not "Planta baja". */
@@ -38,7 +53,7 @@ const SPANISH_LEAVING =
 
 /** "Not unsubscribed", "Subscribed/unsubscribed": here a yes may well mean something else. */
 const TWOFOLD = new RegExp(
-  `\\b${NOT} (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b|\\b(?:since|sedan|seit|depuis|desde)\\b`,
+  `\\b(?:${REFUSAL}) (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b|\\b(?:since|sedan|seit|depuis|desde)\\b`,
 )
 
 const OTHER_CHANNEL = /sms|whatsapp|\bpush\b|\btext messages?\b|phone|telefon|\bcalls?\b/
@@ -57,24 +72,39 @@ const GONE = new RegExp(
 const ANSWER_PAIR =
   /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/g
 
-const ABOUT_MAILINGS = new RegExp(`\\b(?:${MAILINGS})\\b|opt ?in|gdpr|rgpd|dsgvo`)
+const ABOUT_MAILINGS = new RegExp(
+  `\\b(?:${MAILINGS})\\b|opt ?in|gdpr|rgpd|dsgvo|lgpd|\\b(?:${WISHES}) (?:\\w+ ){0,2}?(?:${WRITING})\\b`,
+)
+
+const REFUSES = new RegExp(`\\b(?:${REFUSAL}|${TAKE_OFF})\\b`)
 
 /** "Marketing source" tells where somebody heard of the business. */
 const ORIGIN = /\b(?:source|channel|campaign|method|kalla|kanal|quelle|origine?|origem|origen|canal)\b/
 
-export const saysNo = (text: unknown): boolean => SAYS_NO.test(plainWords(text))
+/** Whether somebody's own words tell that they want no e-mails. In doubt they do. */
+export const saysNo = (text: unknown): boolean =>
+  NO_IN_WORDS.test(
+    plainLetters(text)
+      .replace(CLAUSE_END, '|')
+      .replace(/[^a-z0-9|]+/g, ' '),
+  )
 
 /** Whether a mark under a header means a no to e-mails. */
 export function noInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
   const words = plainWords(header).replace(ANSWER_PAIR, '').trim()
   if (SPANISH_LEAVING.test(words)) return 'surely'
-  if (SAYS_NO.test(words)) return TWOFOLD.test(words) || OTHER_CHANNEL.test(words) ? 'perhaps' : 'surely'
+  if (NO_MAILS.test(words)) return TWOFOLD.test(words) || OTHER_CHANNEL.test(words) ? 'perhaps' : 'surely'
   const hasEnded = ENDED.test(words) && (ABOUT_MAILINGS.test(words) || words.includes('subscription'))
   return hasEnded || GONE.test(words) ? 'perhaps' : undefined
 }
+
+/** Days below "Nej tack" or "Stopp" may tell who said no, and when. */
+export const refuses = (header: unknown): boolean => REFUSES.test(plainWords(header))
 
 /** "Newsletter", "Reklam ja/nej", "GDPR": whatever stands there may be a no. */
 export function isAboutMailings(header: unknown): boolean {
   const words = plainWords(header)
   return ABOUT_MAILINGS.test(words) && !OTHER_CHANNEL.test(words) && !ORIGIN.test(words)
 }
+
+export const isOrigin = (header: unknown): boolean => ORIGIN.test(plainWords(header))

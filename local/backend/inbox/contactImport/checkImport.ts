@@ -4,6 +4,7 @@ import { checkMapping } from '../../../../shared/inbox/contactImport/columnMappi
 import {
   type ImportSourceName,
   importCountsOf,
+  normalizeImport,
   type SpotRow,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
@@ -14,12 +15,12 @@ import { workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
-import { findAddress } from '../addressConsent.ts'
 import { type ColumnField, columnFields } from './importFields.ts'
 import { countsOf, reasonOf } from './importReason.ts'
 import { rowsPathOf } from './importRecord.ts'
 import { ImportRows } from './importRows.ts'
 import { importTags } from './importTags.ts'
+import { findListed, listedAt } from './listedPerson.ts'
 import { refuseFile } from './refuseFile.ts'
 
 const MAPPING_PROBLEMS = new Map([
@@ -58,6 +59,7 @@ export async function checkImport(services: Services, path: string, asked: Quest
   const bytes = uploadedBytes(services, path)
   const workspace = workspaceOf(path)
   const now = services.clock.now()
+  const savedAt = listedAt(normalizeImport(services.records.get(path), ''))
   const rows = new ImportRows()
   try {
     const { headers, total, telling, platform, problem, sha256 } = await rows.read(bytes)
@@ -74,7 +76,7 @@ export async function checkImport(services: Services, path: string, asked: Quest
     const question = { ...asked, platform, lastEmailed: 'never', now }
     for await (const portion of rows.judged(question)) {
       for (const row of portion) {
-        const known = row.skip === null && findAddress(services, workspace, row.email)
+        const known = row.skip === null && findListed(services, workspace, row, savedAt)
         const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
         for (const name of countsOf(row, reason)) counts[name]++
         if (!known) continue

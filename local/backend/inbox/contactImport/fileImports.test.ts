@@ -50,8 +50,9 @@ const contacts = () => server.records.list<Conversation>(`${workspace}/conversat
 const addContact = (id: string, data: object) =>
   server.records.set(`${workspace}/conversations/${id}`, { platform: 'instagram', ...data })
 
-async function upload(lines: string[]): Promise<string> {
+async function upload(lines: string[], file: { savedAt?: number } = {}): Promise<string> {
   const opened = await call('startContactImport', {
+    ...file,
     fileName: 'kunder.csv',
     size: 100,
     rows: lines.length - 1,
@@ -301,6 +302,65 @@ test('what somebody has agreed to keeps its proof, and gets none from a row that
     'cia@mejl.se': { status: 'confirmed' },
     'dan@mejl.se': {},
   })
+})
+
+test('a no in a list that comes again ends what a list or a member said, and no older list brings it back', async () => {
+  const own = { status: 'confirmed', at: new Date('2026-06-01') }
+  addContact('cia', { email: 'cia@mejl.se', emailConsent: own })
+  addContact('dan', { email: 'dan@mejl.se', emailConsent: { ...own, attestedBy: saga.uid } })
+  const columns = ['email', 'signup_at', 'ignore']
+  const list = (...notes: string[]) => [
+    'Email,Added,Anteckning',
+    ...['anna', 'bo', 'cia', 'dan'].map((name, n) => `${name}@mejl.se,2026-01-02,${notes[n] ?? ''}`),
+  ]
+  const standing = () => contacts().map(({ email, emailConsent }) => [email, emailConsent?.status])
+  const confirmed = ['cia', 'dan', 'anna', 'bo'].map((name) => [`${name}@mejl.se`, 'confirmed'])
+  await bringIn(list(), columns)
+  expect(standing()).toEqual(expect.arrayContaining(confirmed))
+
+  const noted = await bringIn(list('vill inte ha mejl', '', 'mejla ej', 'mejla ej'), columns)
+  expect(skippedOf(noted)).toEqual([0, 2, 3].map((row) => [row, 'noted_in_file']))
+  const left = [
+    ['anna@mejl.se', undefined],
+    ['bo@mejl.se', 'confirmed'],
+    ['cia@mejl.se', undefined],
+    ['dan@mejl.se', undefined],
+  ]
+  expect(standing()).toEqual(expect.arrayContaining(left))
+  expect(skippedOf(await bringIn(list(), columns))).toEqual([0, 2, 3].map((row) => [row, 'left_out_here']))
+  expect(standing()).toEqual(expect.arrayContaining(left))
+})
+
+test("a person's own yes stands against a file that was saved before it", async () => {
+  const emailConsent = { status: 'confirmed', at: new Date('2026-06-01') }
+  addContact('anna', { email: 'anna@mejl.se', emailConsent })
+  addContact('bo', { email: 'bo@mejl.se', emailConsent })
+  const importId = await upload(
+    ['Email,Status,Note', 'anna@mejl.se,unsubscribed,', 'bo@mejl.se,,no emails'],
+    {
+      savedAt: Date.UTC(2026, 4, 1),
+    },
+  )
+  await call('previewContactImport', { importId, mapping: ['email', 'status', 'ignore'] }, editor)
+  await call('submitContactImport', { importId, ...ANSWERS })
+  await ended(importId)
+  expect(contacts().map((contact) => contact.emailConsent)).toEqual([emailConsent, emailConsent])
+})
+
+test.each([
+  ['whatever is said of those without a date', 'Email', 'anna@mejl.se', undefined],
+  ['also with a date from before', 'Email,Added', 'anna@mejl.se,2026-01-02', undefined],
+])('whoever was deleted gets no e-mails by an old list, %s', async (_, header, row) => {
+  const columns = ['email', 'signup_at'].slice(0, header.split(',').length)
+  await bringIn(['Email,Added', 'anna@mejl.se,2026-01-02'], ['email', 'signup_at'])
+  await call('deleteContact', { conversationId: contacts()[0]?.id })
+  const vouched = { leaveOut: false, records: [{ row: 0, text: 'Signed up at the till' }] }
+  for (const answers of [{}, vouched]) {
+    await bringIn([header, row], columns, answers)
+    expect(contacts()).toMatchObject([{ email: 'anna@mejl.se' }])
+    expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
+    expect(server.records.get(notePathOf(workspace, 'anna@mejl.se'))).not.toHaveProperty('status')
+  }
 })
 
 function checkLongList(): Promise<string> {

@@ -11,7 +11,7 @@ import {
   readImportBasis,
 } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import { WHOLE_FILE_STATUSES } from '../../../../shared/inbox/contactImport/importStatus.ts'
-import { itemsOf, numberOf, oneOf, textsOf } from '../../../../shared/stored.ts'
+import { itemsOf, numberOf, oneOf, textsOf, timeOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
 import { type Call, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
@@ -33,6 +33,7 @@ export const fileImports: Operations = {
       status: 'upload',
       fileName: textOf(call, 'fileName'),
       rows: numberOf(call.argument.rows),
+      savedAt: timeOf(call.argument.savedAt),
     })
     return { importId, path: rowsPathOf(importPath) }
   },

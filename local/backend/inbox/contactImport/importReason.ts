@@ -5,7 +5,7 @@ import type {
   SkippedReason,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportedStatus } from '../../../../shared/inbox/contactImport/importStatus.ts'
-import type { KnownAddress } from '../addressConsent.ts'
+import type { ListedPerson } from './listedPerson.ts'
 
 /** Mailboxes that belong to nobody, however they are hyphenated. */
 const NOBODYS = new Set(['abuse', 'donotreply', 'hostmaster', 'mailerdaemon', 'noreply', 'postmaster'])
@@ -20,16 +20,22 @@ const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
 }
 
 /** Why somebody comes in without e-mails; undefined for whoever can get them. */
-export function reasonOf(row: ImportedRow, { consent }: KnownAddress): SkippedReason | undefined {
+export function reasonOf(
+  row: ImportedRow,
+  { consent, hasNewerYes }: ListedPerson,
+): SkippedReason | undefined {
   const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
   // Whoever left, or can't be reached, counts here too, whatever they have answered before.
-  if (row.consent === 'unsubscribed' || row.consent === 'blocked') return inFile
+  if (row.consent === 'blocked' || (row.consent === 'unsubscribed' && !hasNewerYes)) return inFile
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
+  if (row.why === 'noted_in_file' && !hasNewerYes) return inFile
   if (consent.status === 'confirmed') return undefined
   if (consent.status === 'pending') return 'pending_here'
   if (consent.emailSource === 'flow') return 'dm_collected'
-  return isNobodys(row.email) ? 'not_accepted' : inFile
+  if (isNobodys(row.email)) return 'not_accepted'
+  const isOlder = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
+  return inFile ?? (isOlder ? 'left_out_here' : undefined)
 }
 
 type CountNames = readonly (keyof ImportPreviewCounts)[]
@@ -56,6 +62,8 @@ export const TALLIES: Record<SkippedReason | 'none', Tally> = {
   bounced_in_file: { counts: ['cleaned'], result: 'blocked' },
   pending_in_file: { counts: ['pending'], result: 'left' },
   unknown_status: { counts: ['pending'], result: 'left' },
+  noted_in_file: { counts: ['pending'], result: 'left' },
+  left_out_here: { counts: ['pending'], result: 'left' },
   no_signup_date: { counts: ['subscribed', 'noTime'], result: 'left' },
   too_old: { counts: ['subscribed', 'old'], result: 'left' },
   unsubscribed_here: { counts: ['subscribed', 'keptUnsubscribed'], result: 'unsubscribed' },

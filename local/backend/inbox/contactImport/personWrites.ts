@@ -1,7 +1,14 @@
 import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { mergeRecord, newId, patchRecord, type RecordData, setRecord } from '../../../documents/records.ts'
+import {
+  fieldsWrite,
+  mergeRecord,
+  newId,
+  patchRecord,
+  type RecordData,
+  setRecord,
+} from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import {
   type AddressNote,
@@ -30,14 +37,17 @@ interface Arrival {
 
 /** Brings a person along: into every contact that has the address, or as a new one. */
 export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddress): Write[] {
-  const { workspace, at, row, tags } = arrival
+  const { workspace, at, row, reason, tags } = arrival
   const { email, name, fields } = row
   const answer = answerIn(arrival)
   const isBlocked = row.consent === 'blocked'
   const hasYes = consent.status === 'confirmed' && !consent.importId
   const imports = [...new Set([consent.importId, answer?.importId])].filter(Boolean)
+  // A note may be about something else, so it ends a yes, but is no no for good.
+  const isNoted = reason === 'noted_in_file'
+  const endsYes = isNoted && consent.status === 'confirmed'
   const standing: AddressNote = {
-    status: answer?.status ?? consent.status,
+    status: endsYes ? undefined : (answer?.status ?? consent.status),
     // It is enough that one of them is cleared, and a yes of their own needs none.
     importId: answer?.status === 'confirmed' && !hasYes ? imports.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
@@ -55,10 +65,14 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     ]
     const held = contact.emailConsent
     if (answer && isNews(held)) changes.push({ path: ['emailConsent'], value: emailConsent })
+    else if (endsYes && held.status === 'confirmed') changes.push(...ENDED_YES)
     else if (isBlocked && !held.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
     return changes.length > 0 ? patchRecord(`${workspace}/conversations/${contact.id}`, changes) : []
   })
-  if (
+  const leftOutAt = isNoted ? at : consent.leftOutAt
+  if (leftOutAt && !answer) {
+    writes.push(fieldsWrite(notePathOf(workspace, email), { ...standing, leftOutAt }))
+  } else if (
     standing.status !== consent.status ||
     standing.importId !== consent.importId ||
     standing.blocked !== consent.blocked
@@ -81,10 +95,15 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   return [...writes, setRecord(`${workspace}/conversations/${newId()}`, contact)]
 }
 
+const ENDED_YES = ['status', 'at', 'attestedBy', 'importId', 'evidence'].map((name) => ({
+  path: ['emailConsent', name],
+  value: undefined,
+}))
+
 /** The yes or no that the import itself brings, with its proof. */
 function answerIn({ row, reason, at, importId }: Arrival) {
   const proof = { importId, evidence: evidenceOf(row) }
-  if (row.consent === 'unsubscribed') return { status: row.consent, at, ...proof }
+  if (row.consent === 'unsubscribed' && reason) return { status: row.consent, at, ...proof }
   if (row.consent !== 'confirmed' || reason) return undefined
   return { status: row.consent, at: new Date(row.confirmedAt ?? at), ...proof }
 }

@@ -116,6 +116,29 @@ const CASES: Case[] = [
   ['Descadastrado', ['', 'não'], ['sim', '05/03/2024']],
   ['Não enviar e-mails', ['não'], ['sim']],
   ['Aceita e-mails', ['S'], ['N', ''], 'wants'],
+  // Days, marks, codes and colours
+  ...['Samtycke', 'Nyhetsbrev', 'GDPR signerat'].map(
+    (header): Case => [header, ['2026-01-02', '46000'], [''], 'wants'],
+  ),
+  ...['No thanks', 'Nein danke', 'Non merci', 'Tackat nej', 'Ta bort', 'Stopp'].map(
+    (header): Case => [header, [''], ['2026-01-02'], 'refuses'],
+  ),
+  ...['Avböjt', 'Left', 'Removed', 'Widerspruch am', 'Samtycke återkallat'].map(
+    (header): Case => [header, [''], ['45012'], 'refuses'],
+  ),
+  ['Consent date', ['2026-01-02'], ['']],
+  ['Nyhetsbrev', ['x', '✓', '👍', '+', 'ok'], ['', '-', '👎'], 'wants'],
+  ['Samtycke 1=ja 2=nej', ['1'], ['2'], 'wants'],
+  ['Health & beauty newsletter', ['yes'], ['no'], 'wants'],
+  ['Färg', ['grön'], ['röd', 'gul'], 'wants'],
+  ['Ampel', ['grün'], ['rot'], 'wants'],
+  ['Couleur', ['vert'], ['rouge'], 'wants'],
+  ['Kontakt via', ['mejl'], ['bara telefon', 'telefon'], 'wants'],
+  ['How often', [], ['monthly', 'never'], 'wants'],
+  // Own columns in what another tool exports
+  ['LEID;EUID;Vill ha mejl', ['1;2;ja'], ['1;2;nej'], 'wants'],
+  ['LEID;EUID;Wants offers', ['1;2;yes'], ['1;2;no'], 'wants'],
+  ['LEID;EUID;Nej tack', ['1;2;'], ['1;2;x'], 'refuses'],
   // Side by side
   ['Status;Has unsubscribed', ['active;no'], ['active;yes', 'inactive;no']],
   ['Status;Newsletter', ['active;yes'], ['active;no', 'active;', 'unsubscribed;yes'], 'wants'],
@@ -125,6 +148,10 @@ const CASES: Case[] = [
   ['Created;Opt-in', ['2026-01-02;yes'], ['2026-01-02;no', '2026-01-02;']],
   // What has nothing to do with it
   ['Barn', ['ja', 'nej'], [], 'other'],
+  ['Kommentar', ['ja', 'ja', ''], ['No emails please'], 'other'],
+  ['Färg', ['röd', 'blond', 'brun'], []],
+  ['Last visit', ['2026-01-02', 'never', ''], []],
+  ['Customer no', ['1001', '1002', ''], []],
   ['City', ['Umeå', 'Oslo', ''], []],
   ['Country', ['NO', 'SE'], []],
   ['No of emails opened', ['0', '12'], []],

@@ -4,12 +4,12 @@ import { mergeRecord, setRecord, workspaceOf } from '../../../documents/records.
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
-import { findAddress } from '../addressConsent.ts'
 import type { ImportPlan } from './checkImport.ts'
 import { reasonOf, TALLIES } from './importReason.ts'
 import { endImport } from './importRecord.ts'
 import type { ImportRows } from './importRows.ts'
 import { importTags } from './importTags.ts'
+import { findListed, listedAt } from './listedPerson.ts'
 import { personWrites } from './personWrites.ts'
 
 /** What the check and the owner's answers have left on the record. */
@@ -26,7 +26,9 @@ export async function writePeople(
   { rows, stopping }: { rows: ImportRows; stopping: AbortSignal },
 ): Promise<void> {
   const { records, clock } = services
-  const { cursor = 0, result } = normalizeImport(submitted, '')
+  const stored = normalizeImport(submitted, '')
+  const { cursor = 0, result } = stored
+  const savedAt = listedAt(stored)
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
   for await (const portion of rows.judged(questionOf(submitted), cursor)) {
@@ -36,7 +38,7 @@ export async function writePeople(
     const writes: Write[] = []
     const skipped: { rows: number[]; codes: SkippedReason[] } = { rows: [], codes: [] }
     for (const row of portion) {
-      const known = row.skip === null && findAddress(services, workspace, row.email)
+      const known = row.skip === null && findListed(services, workspace, row, savedAt)
       const reason = known ? reasonOf(row, known) : (row.skip ?? undefined)
       result[TALLIES[reason ?? 'none'].result]++
       if (reason) {

@@ -52,9 +52,9 @@ interface ImportRef {
 const LONG = { timeout: 120_000 }
 const VERY_LONG = { timeout: 300_000 }
 
-/** `rows` as this device counts them. */
+/** `rows` as this device counts them, `savedAt` when the file was last changed. */
 export const startContactImport = serverOperation<
-  { wsId: string; fileName: string; size: number; rows: number },
+  { wsId: string; fileName: string; size: number; rows: number; savedAt: number },
   { importId: string; path: string }
 >('startContactImport')
 

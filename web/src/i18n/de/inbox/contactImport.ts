@@ -74,6 +74,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'Die Datei hat mehr als {n} Zeilen. Teile sie in kleinere Dateien auf.',
   'import.file.tooWide':
     'Die Datei hat mehr als 100 Spalten. Entferne die, die du nicht brauchst, und versuch es noch einmal.',
+  'import.file.twoLists':
+    'In dieser Datei steht mehr als eine Liste, eine unter der anderen. Speichere jede Liste als eigene Datei mit einer Kopfzeile. Importiere sie dann nacheinander.',
   'import.file.unclosed':
     'In der Datei fehlt ein schließendes Anführungszeichen, deshalb können wir die Zeilen nicht lesen. Speichere sie in deinem Tabellenprogramm noch einmal als CSV.',
   'import.file.unreadable':
@@ -152,9 +154,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'Da geht es um etwas anderes',
   'import.map.ask.refuses': 'Die Person möchte deine E-Mails nicht',
   'import.map.ask.wants': 'Die Person möchte deine E-Mails',
+  'import.map.askCell': 'Was bedeutet „{cell}“ in „{name}“?',
   'import.map.askEntry': 'Was bedeutet es, wenn in „{name}“ etwas steht?',
   'import.map.askFirst':
     'Sag zuerst, was ein Ja in jeder Spalte hier oben bedeutet. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
+  'import.map.askRest': 'In allen anderen Spalten geht es um etwas anderes',
   'import.map.becomes': 'Ziel',
   'import.map.check': 'Mit meinen Kontakten abgleichen',
   'import.map.checkHint': 'Wir schauen nur. In deinen Kontakten wird noch nichts gespeichert.',
@@ -172,8 +176,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Die erste Zeile sieht nach einer Person aus. Füge darüber eine Zeile mit einem Namen für jede Spalte ein, zum Beispiel E-Mail. Wähle die Datei dann noch einmal aus.',
   'import.map.noStatus':
     'Es gibt keine Spalte mit dem Status, deshalb gelten alle in der Datei als angemeldet. Sind Leute dabei, die sich abgemeldet haben, wähle die Spalte, in der das steht, oder gib oben an, wer in der Datei ist.',
+  'import.map.own': 'Möchten alle in dieser Datei deine E-Mails?',
+  'import.map.own.no': 'Nein, oder ich bin nicht sicher. Nur als Kontakte, ohne E-Mails',
+  'import.map.own.yes': 'Ja, alle',
   'import.map.ownExport':
-    'In dieser Datei steht nicht, wer deine E-Mails möchte, deshalb gelten alle darin als angemeldet. Wer sich in diesem Arbeitsbereich von dir abgemeldet hat, bleibt abgemeldet.',
+    'Diese Datei sagt nicht, wer sich abgemeldet hat. Wer sich in diesem Arbeitsbereich von dir abgemeldet hat, bleibt abgemeldet.',
   'import.map.plainAnswers':
     'Wir können hier nicht jede Antwort lesen, und diese Leute kommen ohne E-Mails dazu. Schreib in diese Spalte deiner Datei nur Ja oder Nein. Wähle die Datei dann noch einmal aus.',
   'import.map.preview': 'Die ersten Zeilen',
@@ -227,10 +234,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.reason.failed.api':
     'Ließ sich nicht speichern. Importiere die Liste aus {name} noch einmal, um den Rest nachzuholen',
   'import.reason.invalid': 'Die E-Mail-Adresse ist ungültig',
+  'import.reason.left_out_here':
+    'Nach der Anmeldung hast du den Kontakt gelöscht oder notiert, dass er keine E-Mails möchte. Als Kontakt dabei, ohne E-Mails',
   'import.reason.no_email': 'In der Zeile steht keine E-Mail-Adresse',
   'import.reason.no_signup_date': 'Kein Anmeldedatum. Als Kontakt dabei, ohne E-Mails',
   'import.reason.not_accepted':
     'An diese Adresse kann Brindlemark keine E-Mails senden. Als Kontakt dabei, ohne E-Mails',
+  'import.reason.noted_in_file':
+    'Eine Notiz in der Datei sagt Nein zu E-Mails. Als Kontakt dabei, ohne E-Mails',
   'import.reason.pending_here': 'Hat deine frühere E-Mail noch nicht bestätigt. Antwort steht noch aus',
   'import.reason.pending_in_file': 'Hat laut Datei nie bestätigt. Als Kontakt dabei, ohne E-Mails',
   'import.reason.pending_in_file.api': 'Hat laut {name} nie bestätigt. Als Kontakt dabei, ohne E-Mails',

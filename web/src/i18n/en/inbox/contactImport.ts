@@ -68,6 +68,8 @@ export const contactImport = {
     'The file is larger than 25 MB. Split it into smaller files and import them one at a time.',
   'import.file.tooMany': 'The file has more than {n} rows. Split it into smaller files.',
   'import.file.tooWide': 'The file has more than 100 columns. Remove the ones you do not need and try again.',
+  'import.file.twoLists':
+    'There is more than one list in this file, one below the other. Save each list as a file of its own, with a header row. Then import them one at a time.',
   'import.file.unclosed':
     'A quote mark in the file is never closed, so we cannot read the rows. Save it again as CSV from your spreadsheet.',
   'import.file.unreadable':
@@ -134,9 +136,11 @@ export const contactImport = {
   'import.map.ask.other': 'It says something else',
   'import.map.ask.refuses': 'The person does not want your emails',
   'import.map.ask.wants': 'The person wants your emails',
+  'import.map.askCell': 'What does “{cell}” in “{name}” mean?',
   'import.map.askEntry': 'What does it mean when “{name}” is filled in?',
   'import.map.askFirst':
     'First say what a yes means in each column above. Then nobody who said no gets an email.',
+  'import.map.askRest': 'All other columns say something else',
   'import.map.becomes': 'Goes into',
   'import.map.check': 'Check against my contacts',
   'import.map.checkHint': 'We only look. Nothing is saved to your contacts yet.',
@@ -154,8 +158,11 @@ export const contactImport = {
     'The first row looks like a person. Add a row above it with a name for each column, such as Email. Then choose the file again.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
+  'import.map.own': 'Does everyone in this file want your emails?',
+  'import.map.own.no': 'No, or I am not sure. Bring them in without email',
+  'import.map.own.yes': 'Yes, everyone',
   'import.map.ownExport':
-    'This file does not say who wants your emails, so everyone in it counts as subscribed. People who unsubscribed from you in this workspace stay unsubscribed.',
+    'This file does not say who has unsubscribed. People who unsubscribed from you in this workspace stay unsubscribed.',
   'import.map.plainAnswers':
     'We cannot read every answer here, and those people come in without email. Write just Yes or No in this column of your file. Then choose the file again.',
   'import.map.preview': 'The first rows',
@@ -205,9 +212,12 @@ export const contactImport = {
   'import.reason.failed': 'Could not be saved. Import the file again to finish',
   'import.reason.failed.api': 'Could not be saved. Import the list from {name} again to finish',
   'import.reason.invalid': 'The email address is not valid',
+  'import.reason.left_out_here':
+    'You deleted this contact, or noted that they want no emails, after they signed up. Came in without email',
   'import.reason.no_email': 'No email address in the row',
   'import.reason.no_signup_date': 'No sign-up date. Came in without email',
   'import.reason.not_accepted': 'Brindlemark cannot email this address. Came in without email',
+  'import.reason.noted_in_file': 'A note in the file says no to emails. Came in without email',
   'import.reason.pending_here': 'Has not confirmed your earlier email yet. Still waiting',
   'import.reason.pending_in_file': 'Never confirmed in the file. Came in without email',
   'import.reason.pending_in_file.api': 'Never confirmed in {name}. Came in without email',

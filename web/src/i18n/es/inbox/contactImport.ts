@@ -76,6 +76,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'El archivo tiene más de {n} filas. Divídelo en archivos más pequeños.',
   'import.file.tooWide':
     'El archivo tiene más de 100 columnas. Quita las que no necesites e inténtalo de nuevo.',
+  'import.file.twoLists':
+    'En este archivo hay más de una lista, una debajo de otra. Guarda cada lista en su propio archivo, con una fila de títulos. Después impórtalas de una en una.',
   'import.file.unclosed':
     'En el archivo hay unas comillas que no se cierran, así que no podemos leer las filas. Guárdalo otra vez como CSV desde tu hoja de cálculo.',
   'import.file.unreadable':
@@ -151,9 +153,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'Habla de otra cosa',
   'import.map.ask.refuses': 'La persona no quiere tus correos',
   'import.map.ask.wants': 'La persona quiere tus correos',
+  'import.map.askCell': '¿Qué significa "{cell}" en "{name}"?',
   'import.map.askEntry': '¿Qué significa que haya algo escrito en "{name}"?',
   'import.map.askFirst':
     'Primero di qué significa un sí en cada columna de arriba. Así nadie que dijo que no recibe un correo.',
+  'import.map.askRest': 'Todas las demás columnas hablan de otra cosa',
   'import.map.becomes': 'Va a',
   'import.map.check': 'Comparar con mis contactos',
   'import.map.checkHint': 'Solo miramos. Aún no se guarda nada en tus contactos.',
@@ -171,8 +175,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'La primera fila parece una persona. Añade encima una fila con un nombre para cada columna, por ejemplo Correo. Después elige otra vez el archivo.',
   'import.map.noStatus':
     'No hay ninguna columna de estado, así que todas las personas del archivo cuentan como suscritas. Si hay gente que se dio de baja, elige la columna que lo dice o indica arriba quién está en el archivo.',
+  'import.map.own': '¿Todas las personas de este archivo quieren tus correos?',
+  'import.map.own.no': 'No, o no lo sé. Que entren sin recibir correos',
+  'import.map.own.yes': 'Sí, todas',
   'import.map.ownExport':
-    'Este archivo no dice quién quiere tus correos, así que todas sus personas cuentan como suscritas. Quienes se dieron de baja en este espacio de trabajo siguen de baja.',
+    'Este archivo no dice quién se ha dado de baja. Quien ya se dio de baja en este espacio de trabajo sigue de baja.',
   'import.map.plainAnswers':
     'Aquí no podemos leer todas las respuestas, y esas personas entran sin recibir correos. En esta columna de tu archivo, escribe solo Sí o No. Después elige otra vez el archivo.',
   'import.map.preview': 'Las primeras filas',
@@ -223,10 +230,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.reason.failed': 'No se ha podido guardar. Importa otra vez el archivo para terminar',
   'import.reason.failed.api': 'No se ha podido guardar. Importa otra vez la lista de {name} para terminar',
   'import.reason.invalid': 'La dirección de correo no es válida',
+  'import.reason.left_out_here':
+    'Después de apuntarse, borraste el contacto o anotaste que no quiere correos. Entra sin recibir correos',
   'import.reason.no_email': 'No hay dirección de correo en la fila',
   'import.reason.no_signup_date': 'Sin fecha de alta. Entra sin recibir correos',
   'import.reason.not_accepted':
     'Brindlemark no puede enviar correos a esta dirección. Entra sin recibir correos',
+  'import.reason.noted_in_file':
+    'Una nota en el archivo dice que no quiere correos. Entra sin recibir correos',
   'import.reason.pending_here': 'Aún no ha confirmado tu correo anterior. Sigue en espera',
   'import.reason.pending_in_file': 'Nunca confirmó, según el archivo. Entra sin recibir correos',
   'import.reason.pending_in_file.api': 'Nunca confirmó en {name}. Entra sin recibir correos',

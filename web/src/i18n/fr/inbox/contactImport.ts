@@ -75,6 +75,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooMany': 'Le fichier contient plus de {n} lignes. Divisez-le en fichiers plus petits.',
   'import.file.tooWide':
     'Le fichier contient plus de 100 colonnes. Supprimez celles dont vous n’avez pas besoin et réessayez.',
+  'import.file.twoLists':
+    'Ce fichier contient plusieurs listes, l’une sous l’autre. Enregistrez chaque liste dans son propre fichier, avec une ligne de titres. Importez-les ensuite une par une.',
   'import.file.unclosed':
     'Un guillemet n’est jamais refermé dans le fichier, nous ne pouvons donc pas lire les lignes. Enregistrez-le à nouveau au format CSV depuis votre tableur.',
   'import.file.unreadable':
@@ -154,9 +156,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'Il s’agit d’autre chose',
   'import.map.ask.refuses': 'La personne ne veut pas vos e-mails',
   'import.map.ask.wants': 'La personne veut vos e-mails',
+  'import.map.askCell': 'Que veut dire « {cell} » dans « {name} » ?',
   'import.map.askEntry': 'Que veut dire une case remplie dans « {name} » ?',
   'import.map.askFirst':
     'Dites d’abord ce que veut dire un oui dans chaque colonne ci-dessus. Ainsi, personne ne recevra d’e-mail après avoir dit non.',
+  'import.map.askRest': 'Toutes les autres colonnes parlent d’autre chose',
   'import.map.becomes': 'Va dans',
   'import.map.check': 'Comparer avec mes contacts',
   'import.map.checkHint': 'Nous regardons seulement. Rien n’est encore enregistré dans vos contacts.',
@@ -174,8 +178,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'La première ligne ressemble à une personne. Ajoutez une ligne au-dessus, avec un nom pour chaque colonne, par exemple E-mail. Choisissez ensuite à nouveau le fichier.',
   'import.map.noStatus':
     'Aucune colonne n’indique le statut : toutes les personnes du fichier comptent donc comme inscrites. Si certaines se sont désabonnées, choisissez la colonne qui l’indique, ou précisez plus haut qui est dans le fichier.',
+  'import.map.own': 'Est-ce que tout le monde dans ce fichier veut vos e-mails ?',
+  'import.map.own.no': 'Non, ou je ne sais pas. Les ajouter sans e-mails',
+  'import.map.own.yes': 'Oui, tout le monde',
   'import.map.ownExport':
-    'Ce fichier ne dit pas qui veut vos e-mails : toutes les personnes qu’il contient comptent donc comme inscrites. Celles qui se sont désabonnées dans cet espace de travail restent désabonnées.',
+    'Ce fichier ne dit pas qui s’est désabonné. Les personnes déjà désabonnées dans cet espace de travail le restent.',
   'import.map.plainAnswers':
     'Nous ne pouvons pas lire toutes les réponses ici, et ces personnes seront ajoutées sans recevoir d’e-mails. Dans cette colonne de votre fichier, écrivez seulement Oui ou Non. Choisissez ensuite à nouveau le fichier.',
   'import.map.preview': 'Les premières lignes',
@@ -229,10 +236,14 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.reason.failed.api':
     'Enregistrement impossible. Importez à nouveau la liste de {name} pour terminer',
   'import.reason.invalid': 'L’adresse e-mail n’est pas valide',
+  'import.reason.left_out_here':
+    'Après son inscription, vous avez supprimé ce contact ou noté qu’il ne veut pas d’e-mails. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.no_email': 'Aucune adresse e-mail sur la ligne',
   'import.reason.no_signup_date': 'Aucune date d’inscription. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.not_accepted':
     'Brindlemark ne peut pas écrire à cette adresse. Ajouté, mais ne reçoit pas d’e-mails',
+  'import.reason.noted_in_file':
+    'Une note dans le fichier dit non aux e-mails. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.pending_here': 'N’a pas encore confirmé votre e-mail précédent. Toujours en attente',
   'import.reason.pending_in_file': 'Jamais confirmé dans le fichier. Ajouté, mais ne reçoit pas d’e-mails',
   'import.reason.pending_in_file.api': 'Jamais confirmé dans {name}. Ajouté, mais ne reçoit pas d’e-mails',

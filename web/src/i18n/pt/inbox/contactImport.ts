@@ -72,6 +72,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.file.tooBig': 'O arquivo tem mais de 25 MB. Divida em arquivos menores e importe um de cada vez.',
   'import.file.tooMany': 'O arquivo tem mais de {n} linhas. Divida em arquivos menores.',
   'import.file.tooWide': 'O arquivo tem mais de 100 colunas. Remova as que você não usa e tente de novo.',
+  'import.file.twoLists':
+    'Há mais de uma lista neste arquivo, uma embaixo da outra. Salve cada lista em um arquivo próprio, com uma linha de títulos. Depois importe uma de cada vez.',
   'import.file.unclosed':
     'No arquivo, há aspas que nunca se fecham, então não conseguimos ler as linhas. Salve de novo como CSV na sua planilha.',
   'import.file.unreadable':
@@ -148,9 +150,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.other': 'É sobre outra coisa',
   'import.map.ask.refuses': 'A pessoa não quer seus e-mails',
   'import.map.ask.wants': 'A pessoa quer seus e-mails',
+  'import.map.askCell': 'O que quer dizer "{cell}" em "{name}"?',
   'import.map.askEntry': 'O que quer dizer quando há algo escrito em "{name}"?',
   'import.map.askFirst':
     'Primeiro diga o que um sim quer dizer em cada coluna acima. Assim, ninguém que disse não recebe um e-mail.',
+  'import.map.askRest': 'Todas as outras colunas são sobre outra coisa',
   'import.map.becomes': 'Vai para',
   'import.map.check': 'Comparar com meus contatos',
   'import.map.checkHint': 'Só vamos olhar. Nada é salvo nos seus contatos ainda.',
@@ -168,8 +172,11 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'A primeira linha parece ser uma pessoa. Adicione acima dela uma linha com um nome para cada coluna, como E-mail. Depois escolha o arquivo de novo.',
   'import.map.noStatus':
     'Não há coluna de status, então todo mundo no arquivo conta como cadastrado. Se houver no arquivo pessoas que se descadastraram, escolha a coluna que mostra isso ou diga acima quem está no arquivo.',
+  'import.map.own': 'Todas as pessoas deste arquivo querem seus e-mails?',
+  'import.map.own.no': 'Não, ou não tenho certeza. Trazer sem receber e-mails',
+  'import.map.own.yes': 'Sim, todas',
   'import.map.ownExport':
-    'Este arquivo não diz quem quer seus e-mails, então todo mundo nele conta como cadastrado. Quem se descadastrou neste espaço de trabalho continua descadastrado.',
+    'Este arquivo não diz quem se descadastrou. Quem já se descadastrou neste espaço de trabalho continua descadastrado.',
   'import.map.plainAnswers':
     'Não conseguimos ler todas as respostas daqui, e essas pessoas entram sem receber e-mails. Nesta coluna do seu arquivo, escreva só Sim ou Não. Depois escolha o arquivo de novo.',
   'import.map.preview': 'As primeiras linhas',
@@ -219,10 +226,13 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.reason.failed': 'Não foi possível salvar. Importe o arquivo de novo para terminar',
   'import.reason.failed.api': 'Não foi possível salvar. Importe a lista do {name} de novo para terminar',
   'import.reason.invalid': 'O endereço de e-mail não é válido',
+  'import.reason.left_out_here':
+    'Depois do cadastro, você excluiu o contato ou anotou que ele não quer e-mails. Entrou, mas não recebe e-mails',
   'import.reason.no_email': 'Não há endereço de e-mail na linha',
   'import.reason.no_signup_date': 'Sem data de cadastro. Entrou, mas não recebe e-mails',
   'import.reason.not_accepted':
     'O Brindlemark não pode enviar e-mails para este endereço. Entrou, mas não recebe e-mails',
+  'import.reason.noted_in_file': 'Uma nota no arquivo diz não aos e-mails. Entrou, mas não recebe e-mails',
   'import.reason.pending_here': 'Ainda não confirmou seu e-mail anterior. Continua aguardando resposta',
   'import.reason.pending_in_file': 'Nunca confirmou, segundo o arquivo. Entrou, mas não recebe e-mails',
   'import.reason.pending_in_file.api': 'Nunca confirmou, segundo o {name}. Entrou, mas não recebe e-mails',

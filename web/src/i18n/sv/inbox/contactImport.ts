@@ -71,6 +71,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.file.tooBig': 'Filen är större än 25 MB. Dela upp den i mindre filer och importera dem en i taget.',
   'import.file.tooMany': 'Filen har fler än {n} rader. Dela upp den i mindre filer.',
   'import.file.tooWide': 'Filen har fler än 100 kolumner. Ta bort dem du inte behöver och försök igen.',
+  'import.file.twoLists':
+    'Det finns mer än en lista i filen, den ena under den andra. Spara varje lista som en egen fil med en rubrikrad. Importera dem sedan en i taget.',
   'import.file.unclosed':
     'Ett citattecken i filen avslutas aldrig, så vi kan inte läsa raderna. Spara filen som CSV en gång till från ditt kalkylprogram.',
   'import.file.unreadable':
@@ -142,9 +144,11 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.ask.other': 'Det handlar om något annat',
   'import.map.ask.refuses': 'Personen vill inte ha dina mejl',
   'import.map.ask.wants': 'Personen vill ha dina mejl',
+  'import.map.askCell': 'Vad betyder ”{cell}” i ”{name}”?',
   'import.map.askEntry': 'Vad betyder det när det står något i ”{name}”?',
   'import.map.askFirst':
     'Säg först vad ett ja betyder i varje kolumn här ovanför. Då får ingen som har sagt nej ett mejl.',
+  'import.map.askRest': 'Alla andra kolumner handlar om något annat',
   'import.map.becomes': 'Hamnar i',
   'import.map.check': 'Jämför med mina kontakter',
   'import.map.checkHint': 'Vi bara tittar. Inget sparas bland dina kontakter än.',
@@ -162,8 +166,11 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     'Första raden ser ut att vara en person. Lägg till en rad ovanför med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',
+  'import.map.own': 'Vill alla i filen ha dina mejl?',
+  'import.map.own.no': 'Nej, eller jag är inte säker. Ta med dem utan mejl',
+  'import.map.own.yes': 'Ja, alla',
   'import.map.ownExport':
-    'Filen säger inte vilka som vill ha dina mejl, så alla i den räknas som anmälda. De som har avregistrerat sig från dig i den här arbetsytan är fortfarande avregistrerade.',
+    'Filen säger inte vilka som har avregistrerat sig. De som har avregistrerat sig hos dig i den här arbetsytan förblir avregistrerade.',
   'import.map.plainAnswers':
     'Vi kan inte läsa alla svar här, och de personerna kommer in utan mejl. Skriv bara Ja eller Nej i den här kolumnen i filen. Välj sedan filen igen.',
   'import.map.preview': 'De första raderna',
@@ -214,9 +221,12 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.reason.failed': 'Gick inte att spara. Importera filen igen för att få med resten',
   'import.reason.failed.api': 'Gick inte att spara. Importera listan från {name} igen för att få med resten',
   'import.reason.invalid': 'E-postadressen stämmer inte',
+  'import.reason.left_out_here':
+    'Du tog bort kontakten, eller noterade att den inte vill ha mejl, efter anmälan. Kom med, men får inga mejl',
   'import.reason.no_email': 'Det finns ingen e-postadress på raden',
   'import.reason.no_signup_date': 'Saknar anmälningsdatum. Kom med, men får inga mejl',
   'import.reason.not_accepted': 'Brindlemark kan inte mejla adressen. Kom med, men får inga mejl',
+  'import.reason.noted_in_file': 'En anteckning i filen säger nej till mejl. Kom med, men får inga mejl',
   'import.reason.pending_here': 'Har inte bekräftat ditt förra mejl än. Väntar fortfarande på svar',
   'import.reason.pending_in_file': 'Har aldrig bekräftat, enligt filen. Kom med, men får inga mejl',
   'import.reason.pending_in_file.api': 'Har aldrig bekräftat, enligt {name}. Kom med, men får inga mejl',

@@ -53,7 +53,13 @@ async function openFile(wsId: string, file: File, work: ImportWork): Promise<voi
     throw i18nError(`import.file.${read.problem}`, `The file can't be imported: ${read.problem}.`, { n })
   }
   const { rows, content } = read
-  const opening = startContactImport({ wsId, fileName: file.name, size: content.size, rows: rows.total })
+  const opening = startContactImport({
+    wsId,
+    fileName: file.name,
+    size: content.size,
+    rows: rows.total,
+    savedAt: file.lastModified,
+  })
   const { importId, path } = await opening.catch((failure) => {
     rows.close()
     throw failure

@@ -66,17 +66,25 @@ test('read in again, the file says of everybody what they are, and nothing of wh
   const { headers, rows } = parseCsv(contactsCsv(people, { ...names, fieldDefs }))
   const mapping = autoMapColumns(headers, customFieldTargets(fieldDefs), rows)
   const fields = newFieldTargets(headers, mapping, fieldDefs)
-  const [ida, bo, eva] = buildImport({ headers, rows, mapping, fields, spotChecked: true }).rows
+  const source = { headers, rows, mapping, fields, spotChecked: true }
+  const [ida, bo, eva] = buildImport(source).rows
   expect(ida).toMatchObject({
-    status: 'subscribed',
+    status: 'unknown',
     // That somebody wrote a first message is no sign-up.
     hasTime: false,
     name: 'Kim Ek',
     tags: ['VIP', 'Gym'],
     fields: { phone: '+46701234567', status: 'new' },
   })
-  expect(bo).toMatchObject({ status: 'subscribed', fields: { created: 'by hand' } })
+  expect(bo).toMatchObject({ status: 'unknown', fields: { created: 'by hand' } })
   expect(eva).toMatchObject({ status: 'unsubscribed' })
+  // Until somebody has said that everybody in it wants e-mails.
+  const asked = buildImport({ ...source, answered: [headers.indexOf('email')] }).rows
+  expect(asked).toMatchObject([
+    { status: 'subscribed' },
+    { status: 'subscribed' },
+    { status: 'unsubscribed' },
+  ])
 })
 
 test('Mailchimp gets every address once, and nobody who has unsubscribed', () => {

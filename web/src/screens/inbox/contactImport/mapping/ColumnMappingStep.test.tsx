@@ -154,6 +154,42 @@ test('nobody goes on before every column that may hold a no is answered for, eac
   expect(checkButton().disabled).toBe(false)
 })
 
+test('a whole row of columns about something else takes one press, and a mark is shown as it stands', async () => {
+  const rows = rowsOf(
+    ['Mail', 'Utskick', 'VIP', 'Allergisk', 'Patch test'],
+    [
+      ['anna@salong.se', 'x', 'ja', 'nej', 'ja'],
+      ['bo@salong.se', '', 'nej', 'nej', 'ja'],
+    ],
+  )
+  render(<Step copy={{ rows }} first={['email']} />)
+  fireEvent.click(
+    within(screen.getByRole('radiogroup', { name: 'What does “x” in “Utskick” mean?' })).getByRole('radio', {
+      name: /wants your emails/,
+    }),
+  )
+  fireEvent.click(screen.getByRole('button', { name: 'All other columns say something else' }))
+  expect(checkButton().disabled).toBe(false)
+  expect(question('VIP').getByRole<HTMLInputElement>('radio', { name: /something else/ }).checked).toBe(true)
+  await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
+  screen.getByRole('row', { name: 'bo@salong.se Comes in without email' })
+})
+
+test('of what the contacts screen exported, nobody gets e-mails before somebody says that all want them', async () => {
+  const headers = ['email', 'lastMessageAt', 'optOut', 'engagement']
+  const rows = {
+    ...rowsOf(headers, [['anna@salong.se', '', 'no', 'cold']]),
+    platform: 'brindlemark' as const,
+  }
+  render(<Step copy={{ rows }} first={['email', 'ignore', 'blocklist']} />)
+  expect(checkButton().disabled).toBe(true)
+  await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
+  fireEvent.click(screen.getByRole('radio', { name: 'Yes, everyone' }))
+  await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
+  fireEvent.click(screen.getByRole('radio', { name: /^No, or I am not sure/ }))
+  expect([checkButton().disabled, select('Who is in this file?').value]).toEqual([false, 'pending'])
+})
+
 test('a column that tells who left can not be skipped without a word', () => {
   const rows = rowsOf(['Mail', 'Has unsubscribed'], [['anna@salong.se', 'Yes']])
   render(<Step copy={{ rows }} first={['email', 'blocklist']} />)
@@ -166,7 +202,6 @@ test('a column that tells who left can not be skipped without a word', () => {
 
 test.each([
   ['other words', ['Ja tack', 'Nej tack', 'vet ej'], true],
-  ['ticks', ['', 'x', ''], true],
   ['an answer that is neither', ['Ja', 'Nej', 'vet ej'], false],
 ])('%s in a column of yes and no', async (_, cells, isUnclear) => {
   const rows = rowsOf(

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useId, useMemo, useRef } from 'react'
 import {
   type ColumnMeaning,
+  columnAnswers,
   meaningOf,
   openColumns,
 } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
-import { columnAnswers } from '../../../../../../shared/inbox/contactImport/columnAnswers.ts'
 import {
   checkMapping,
   isSensitiveHeader,
 } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
-import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import { markOf, type WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -26,6 +26,7 @@ import { fieldProblem } from './fieldProblem.ts'
 import { headerWarning } from './headerWarning.ts'
 import { isAbout } from './isAbout.ts'
 import { MappingProblem } from './MappingProblem.tsx'
+import { OwnExportQuestion } from './OwnExportQuestion.tsx'
 import { offeredTargets } from './offeredTargets.ts'
 import { useJudgement } from './useJudgement.ts'
 import { WholeFileChoice } from './WholeFileChoice.tsx'
@@ -81,22 +82,32 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         column,
         label: columnLabel(t, header, column, isFetched),
         example: cellText(samples.find((cells) => cells[column]?.trim())?.[column]),
+        mark: samples.map((cells) => cellText(cells[column])).find((cell) => markOf(cell) === 'subscribed'),
         answers: isSensitiveHeader(header) ? null : columnAnswers(samples.map((cells) => cells[column])),
       })),
     [headers, samples, t, id, isFetched],
   )
   const meansNow = (column: number) => meaningOf(mapping[column], answered.includes(column))
-  function setTarget(picked: number, target: string, isAnswer = meansNow(picked) === 'other') {
+  function setTarget(picked: number, target: string) {
+    const isAnswer = meansNow(picked) === 'other'
     setColumns({
       mapping: headers.map((_, column) => (column === picked ? target : mapping[column] || 'ignore')),
       // Whoever takes a column out of where it is heeded is asked what it means.
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }
-  function answer(column: number, means: ColumnMeaning) {
-    const isHeeded = ['wants', 'refuses'].includes(meansNow(column) ?? '')
-    const elsewhere = isHeeded ? 'ignore' : mapping[column] || 'ignore'
-    setTarget(column, { wants: 'status', refuses: 'blocklist', other: elsewhere }[means], true)
+  function answer(picked: number[], means: ColumnMeaning) {
+    const targetOf = (column: number) => {
+      const isHeeded = ['wants', 'refuses'].includes(meansNow(column) ?? '')
+      const elsewhere = isHeeded ? 'ignore' : mapping[column] || 'ignore'
+      return { wants: 'status', refuses: 'blocklist', other: elsewhere }[means]
+    }
+    setColumns({
+      mapping: headers.map((_, column) =>
+        picked.includes(column) ? targetOf(column) : mapping[column] || 'ignore',
+      ),
+      answered: [...new Set([...answered, ...picked])],
+    })
   }
   const newest = useRef(setTarget)
   useEffect(() => {
@@ -115,8 +126,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const asked = lines.filter(
     ({ column }) => open.includes(column) || (isByColumns && answered.includes(column)),
   )
+  const everybody = asked.find(({ target }) => target === 'email')
   const tellsWho = mapping.includes('status') || mapping.includes('blocklist')
-  const silence = platform === 'brindlemark' ? 'import.map.ownExport' : !tellsWho && 'import.map.noStatus'
 
   return (
     <div className="bm-stack bm-mapping">
@@ -151,17 +162,32 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         </table>
 
         {!isFetched && <WholeFileChoice fileName={local.name} whole={whole} setWhole={setWhole} />}
+        {everybody && (
+          <OwnExportQuestion
+            isAnswered={answered.includes(everybody.column)}
+            onAnswer={(wantAll) =>
+              wantAll
+                ? setColumns({ mapping: [...mapping], answered: [...answered, everybody.column] })
+                : setWhole('pending')
+            }
+          />
+        )}
         <ColumnQuestions
-          columns={asked.map(({ column, label, target, answers }) => ({
-            column,
-            label,
-            isYesNo: answers !== null,
-            means: meansNow(column),
-            warning: answersWarning(target, answers),
-          }))}
+          columns={asked
+            .filter((line) => line !== everybody)
+            .map(({ column, label, target, mark, answers }) => ({
+              column,
+              label,
+              mark,
+              isYesNo: answers !== null,
+              means: meansNow(column),
+              warning: answersWarning(target, answers),
+            }))}
           onAnswer={answer}
         />
-        {isByColumns && open.length === 0 && silence && <Message tone="warn">{text(silence)}</Message>}
+        {isByColumns && open.length === 0 && !tellsWho && (
+          <Message tone="warn">{text('import.map.noStatus')}</Message>
+        )}
       </div>
 
       {problem ? (

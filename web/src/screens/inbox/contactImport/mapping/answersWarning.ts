@@ -1,4 +1,4 @@
-import type { ColumnAnswers } from '../../../../../../shared/inbox/contactImport/columnAnswers.ts'
+import type { ColumnAnswers } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
 
 /** The text that says what the yes and no of a column do where it goes, if people may not expect it. */
 export function answersWarning(target: string, answers: ColumnAnswers | null) {

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import { saysNo } from './saysNo.ts'
+
+test.each([
+  ["doesn't want the newsletter", 'newsletter: no', 'stop emailing', 'please remove', 'phone only'],
+  ['asked to be taken off the list', 'Call instead. No more mails!', 'hates emails - call instead'],
+  ['Mejla inte', 'maila ej', 'Mejla henne inte mer', 'Nyhetsbrev: nej', 'vill inte bli kontaktad'],
+  ['inga erbjudanden', 'Har bett att få slippa nyhetsbrevet', 'Eva (vill ej ha mejl)', 'STOPP'],
+  ['Mail: nein', 'möchte nicht angeschrieben werden', 'keine Angebote', 'Newsletter nein danke'],
+  ['pas de pub', 'mail : non', 'ne pas écrire', 'refuse la newsletter'],
+  ['correo: no', 'no enviar nada', 'se dio de baja'],
+  ['não quer promoções', 'nada de propaganda', 'pediu pra sair da lista'],
+])('a no to e-mails: %s, and others of its language', (...notes) => {
+  expect(notes.filter((note) => !saysNo(note))).toEqual([])
+})
+
+test('a no to something else is none', () => {
+  const notes = [
+    ...['ingen färg, vill ha mejl', 'ingen färg vill ha mejl', 'mejl går bra, ring inte', 'mejl inte sms'],
+    ...['no allergies', 'No contact lenses', 'no calls but email is fine', 'Never late', 'Remove gel polish'],
+    ...['Ej svarat på mejl', 'Keine Parfüms, möchte Newsletter', 'sin gluten', 'pas de lavande', 'Nada Ek'],
+  ]
+  expect(notes.filter(saysNo)).toEqual([])
+})

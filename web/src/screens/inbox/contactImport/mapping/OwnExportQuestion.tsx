@@ -1,0 +1,22 @@
+import { useT } from '../../../../i18n/useT.ts'
+import { Question } from '../consent/Question.tsx'
+
+interface OwnExportQuestionProps {
+  isAnswered: boolean
+  onAnswer: (wantAll: boolean) => void
+}
+
+/** What the contacts screen exports does not tell who has unsubscribed. */
+export function OwnExportQuestion({ isAnswered, onAnswer }: OwnExportQuestionProps) {
+  const { t } = useT()
+  return (
+    <Question
+      title={t('import.map.own')}
+      explanation={t('import.map.ownExport')}
+      choices={['yes', 'no']}
+      value={isAnswered ? 'yes' : null}
+      onChange={(answer) => onAnswer(answer === 'yes')}
+      text={(answer) => t(`import.map.own.${answer}`)}
+    />
+  )
+}
