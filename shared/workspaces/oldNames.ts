@@ -1,7 +1,18 @@
 import { itemsOf, normalizer, numberOf, oneOf, plainTextOf, textsOf } from '../stored.ts'
 
 /** Where a business's name is written down, what its customers read first. */
-export const NAMED_PLACES = ['sender', 'page', 'form', 'mail', 'flow', 'reply', 'post', 'voice'] as const
+export const NAMED_PLACES = [
+  'sender',
+  'sendingAddress',
+  'pagesAddress',
+  'page',
+  'form',
+  'mail',
+  'flow',
+  'reply',
+  'post',
+  'voice',
+] as const
 
 export interface NamedPlace {
   kind: (typeof NAMED_PLACES)[number]

@@ -24,11 +24,11 @@ test('an old name is found wherever members can still change it, and nowhere els
     server,
     'w1',
     { editor: saga },
-    { name: 'Kafé Solsidan', formerNames: ['Bageri Månsken', 'Solsidan'] },
+    { name: 'Kafé Solsidan', formerNames: ['Bageri Månsken', 'Solsidan'], pagesHandle: 'bageri-mansken' },
   )
   const old = 'Hos Bageri Månsken'
   const records: [string, object][] = [
-    ['mailSettings/sender', { fromName: 'Bageri Månsken', companyName: 'Solen AB' }],
+    ['mailSettings/sender', { fromName: 'Bageri Månsken', companyName: 'Solen AB', handle: 'solsidan' }],
     ['pages/live', { name: 'Menu', content: { blocks: [{ heading: 'Kafé Solsidan' }] } }],
     ['livePages/live', { content: { blocks: [{ heading: 'BAGERI MÅNSKEN' }] } }],
     ['mailForms/f1', { name: 'Website', reward: 'Månskens', text: 'Bageri Månskens nyheter' }],
@@ -48,19 +48,20 @@ test('an old name is found wherever members can still change it, and nowhere els
     names: ['Bageri Månsken'],
     places: [
       { kind: 'sender', id: '', name: '' },
+      { kind: 'pagesAddress', id: '', name: 'bageri-mansken' },
       { kind: 'page', id: 'live', name: 'Menu' },
       { kind: 'form', id: 'f1', name: 'Website' },
       { kind: 'mail', id: 'draft', name: old },
       { kind: 'flow', id: 'a1', name: 'Prices' },
-      { kind: 'post', id: 'p1', name: 'Fika' },
     ],
-    count: 6,
+    // The last is a post.
+    count: 7,
   })
 
   server.records.merge(`${W}/brand/profile`, { hashtagSets: '#bagerimånsken' })
   server.records.merge(`${W}/mailSettings/sender`, { fromName: 'Kafé Solsidan' })
   const { places, count } = await find()
-  expect([places[0]?.kind, places.at(-1)?.kind, count]).toEqual(['page', 'voice', 6])
+  expect([places[0]?.kind, places.at(-1)?.kind, count]).toEqual(['pagesAddress', 'post', 7])
   // It was only written otherwise.
   server.records.merge(W, { name: 'BAGERI Månsken', formerNames: ['bageri månsken'] })
   expect((await find()).count).toBe(0)

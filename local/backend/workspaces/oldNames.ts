@@ -8,33 +8,56 @@ import { plainTextOf } from '../../../shared/stored.ts'
 import type { NamedPlace, OldNames } from '../../../shared/workspaces/oldNames.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { RecordData, Records } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import { pauses } from '../../pauses.ts'
+import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { editorOf, type Operations } from '../call.ts'
 import { senderPath } from '../mail/sending/sendingStanding.ts'
 import { type LivePage, livePath } from '../pages/livePage.ts'
+import { handleOf } from '../pages/pageAddresses.ts'
 
 const MOST_SHOWN = 6
 const LONGEST_NAME = 60
 
 export const oldNames: Operations = {
   /** What follows the workspace's name by itself, such as the foot of its pages, is no place to look at. */
-  findOldNames(call): OldNames {
+  async findOldNames(call): Promise<OldNames> {
     const { workspace } = editorOf(call)
     const { name = '', formerNames = [] } = normalizeWorkspace(call.records.get(workspace), '')
     if (formerNames.length === 0) return { names: [], places: [], count: 0 }
 
     const finders = formerNames.map((formerName) => ({ formerName, isIn: finderOf(formerName, name) }))
-    const found = placesOf(call.records, workspace).flatMap(({ texts, place }) => {
+    const found: { place: NamedPlace; names: string[] }[] = []
+    // Some have written for years.
+    const pause = pauses()
+    for (const { place, texts } of placesIn(call, workspace)) {
+      await pause()
       const all = texts.map(wordsOf)
-      const names = finders.flatMap(({ formerName, isIn }) => (all.some(isIn) ? formerName : []))
-      return names.length > 0 ? { place, names } : []
-    })
+      const names = ADDRESSES.includes(place.kind)
+        ? formerNames.filter((formerName) => isInAddress(place.name, formerName, name))
+        : finders.flatMap(({ formerName, isIn }) => (all.some(isIn) ? formerName : []))
+      if (names.length > 0) found.push({ place, names })
+    }
     return {
       names: [...new Set(found.flatMap(({ names }) => names))],
       places: found.slice(0, MOST_SHOWN).map(({ place }) => place),
       count: found.length,
     }
   },
+}
+
+const ADDRESSES: readonly NamedPlace['kind'][] = ['pagesAddress', 'sendingAddress']
+
+/** In an address, "Bageri Månsken" is "bageri-mansken" or "bagerimansken". The new name may well contain the old one. */
+function isInAddress(address: string, formerName: string, name: string): boolean {
+  const [where, old, present] = [address, formerName, name].map((text) =>
+    text
+      .normalize('NFD')
+      .toLowerCase()
+      .replace(/[^a-z0-9]/g, ''),
+  ) as [string, string, string]
+  return old !== '' && where.includes(old) && !present.includes(old)
 }
 
 /** A text as its bare words, each between blanks. */
@@ -92,40 +115,55 @@ const SEARCHED: Searched[] = [
 
 /** By the switch of the workspace without which nobody gets there. */
 const SWITCHED: Partial<Record<NamedPlace['kind'], 'hasEmail' | 'hasPages'>> = {
-  sender: 'hasEmail',
   page: 'hasPages',
   form: 'hasEmail',
   mail: 'hasEmail',
 }
 
-function placesOf(records: Records, workspace: string): { place: NamedPlace; texts: string[] }[] {
-  const standing = standingOf(records, workspace)
-  const { companyName, fromName } = normalizeMailSender(records.get(senderPath(workspace)))
+type SearchedServices = Pick<Services, 'records' | 'documents'>
+
+interface SearchedPlace {
+  place: NamedPlace
+  texts: string[]
+}
+
+function* placesIn(services: SearchedServices, workspace: string): Iterable<SearchedPlace> {
+  const { records } = services
+  const { hasEmail, hasPages } = standingOf(records, workspace)
+  const only = (kind: NamedPlace['kind'], name = '') => ({ kind, id: '', name })
+  if (hasEmail) {
+    const { companyName, fromName, handle } = normalizeMailSender(records.get(senderPath(workspace)))
+    yield { place: only('sender'), texts: [fromName, companyName] }
+    yield { place: only('sendingAddress', handle), texts: [] }
+  }
+  if (hasPages) yield { place: only('pagesAddress', handleOf(records, workspace)), texts: [] }
+  for (const searched of SEARCHED) {
+    const gate = SWITCHED[searched.kind]
+    if (!gate || { hasEmail, hasPages }[gate]) yield* recordsIn(services, workspace, searched)
+  }
   const voice = normalizeVoiceFields(records.get(`${workspace}/brand/profile`))
-  const all = SEARCHED.flatMap(({ kind, collection, fields, statuses }) =>
-    records
-      .list(
-        `${workspace}/${collection}`,
-        (_, { status }) => !statuses || statuses.includes(status?.stringValue ?? 'draft'),
-      )
-      .filter(({ sequenceId }) => !isArchived(records, workspace, sequenceId))
-      .map((record) => ({
-        place: { kind, id: record.id, name: nameOf(record) },
-        texts: [
-          ...fields.flatMap((field) => textsIn(record[field])),
-          // Visitors read what was published until that is done again.
-          ...(kind === 'page' ? textsIn(records.get<LivePage>(livePath(workspace, record.id))?.content) : []),
-        ],
-      })),
-  )
-  return [
-    { place: { kind: 'sender' as const, id: '', name: '' }, texts: [fromName, companyName] },
-    ...all,
-    { place: { kind: 'voice' as const, id: '', name: '' }, texts: textsIn(voice) },
-  ].filter(({ place }) => {
-    const gate = SWITCHED[place.kind]
-    return !gate || standing[gate]
-  })
+  yield { place: only('voice'), texts: textsIn(voice) }
+}
+
+function* recordsIn(
+  { records, documents }: SearchedServices,
+  workspace: string,
+  { kind, collection, fields, statuses }: Searched,
+): Iterable<SearchedPlace> {
+  for (const { path, fields: stored } of documents.collection(`${workspace}/${collection}`)) {
+    if (statuses && !statuses.includes(stored.status?.stringValue ?? 'draft')) continue
+    const record = records.get(path)
+    if (!record || isArchived(records, workspace, record.sequenceId)) continue
+    const id = idOf(path)
+    yield {
+      place: { kind, id, name: nameOf(record) },
+      texts: [
+        ...fields.flatMap((field) => textsIn(record[field])),
+        // Visitors read what was published until that is done again.
+        ...(kind === 'page' ? textsIn(records.get<LivePage>(livePath(workspace, id))?.content) : []),
+      ],
+    }
+  }
 }
 
 const isArchived = (records: Records, workspace: string, sequenceId: unknown): boolean =>

@@ -7,6 +7,10 @@ export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.oldName.text':
     '"{names}" todavía aparece en estos sitios. Ábrelos y cambia el nombre. Una página también hay que volver a publicarla.',
   'newSettings.oldName.sender': 'Remitente de los correos',
+  'newSettings.oldName.sendingAddress':
+    'Dirección de envío: {name}. Si la cambias, las respuestas a correos anteriores te siguen llegando.',
+  'newSettings.oldName.pagesAddress':
+    'Dirección de tus páginas: {name}. Si la cambias, la antigua sigue llevando allí, también desde códigos impresos.',
   'newSettings.oldName.page': 'Página: {name}',
   'newSettings.oldName.form': 'Formulario de registro: {name}',
   'newSettings.oldName.mail': 'Correo: {name}',

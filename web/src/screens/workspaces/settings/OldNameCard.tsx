@@ -1,7 +1,7 @@
+import { useEffect, useState } from 'react'
 import { Link } from 'react-router'
 import type { NamedPlace } from '../../../../../shared/workspaces/oldNames.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useNow } from '../../../components/hooks/useNow.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -20,9 +20,8 @@ interface OldNameCardProps {
 export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   const { t } = useT()
   const { id: wsId, name, formerNames = [] } = workspace
-  // Others may be changing it meanwhile.
-  const now = useNow()
-  const key = formerNames.length > 0 ? JSON.stringify([wsId, name, formerNames, now]) : ''
+  const sight = useSight()
+  const key = formerNames.length > 0 ? JSON.stringify([wsId, name, formerNames, sight]) : ''
   const { latest } = useAnswer(key, () => findOldNames(wsId))
   const found = key ? latest : undefined
   const rest = found ? found.count - found.places.length : 0
@@ -54,11 +53,27 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
   )
 }
 
+/** Another number each time that somebody comes back to the page: they may have changed something elsewhere. */
+function useSight(): number {
+  const [sight, setSight] = useState(0)
+
+  useEffect(() => {
+    const handleSight = () => !document.hidden && setSight((before) => before + 1)
+    document.addEventListener('visibilitychange', handleSight)
+    return () => document.removeEventListener('visibilitychange', handleSight)
+  }, [])
+
+  return sight
+}
+
 function pathOf({ kind, id }: NamedPlace): string {
   switch (kind) {
     case 'sender':
+    case 'sendingAddress':
     case 'form':
       return 'email/settings'
+    case 'pagesAddress':
+      return 'pages'
     case 'page':
       return `pages/${id}`
     case 'mail':
