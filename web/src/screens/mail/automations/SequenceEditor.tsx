@@ -139,6 +139,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
               step={step}
               index={index}
               mail={mails.items.find(({ id }) => id === step.mailId)}
+              isMailKnown={mails.isKnown || !step.mailId}
               counts={sequence.stats.steps[step.id]}
               isEditable={isEditable}
               maySend={maySend}

@@ -25,8 +25,9 @@ interface StepCardProps {
   wsId: string
   step: SequenceStep
   index: number
-  /** Its e-mail, once that is known. */
   mail?: Campaign
+  /** Whether there is no e-mail where `mail` is missing. */
+  isMailKnown: boolean
   counts?: StepCounts
   isEditable: boolean
   maySend: boolean
@@ -46,6 +47,7 @@ export function StepCard(props: StepCardProps) {
     step,
     index,
     mail,
+    isMailKnown,
     counts,
     isEditable,
     maySend,
@@ -78,7 +80,7 @@ export function StepCard(props: StepCardProps) {
           {mail ? (
             <StepMail wsId={wsId} mail={mail} isEditable={isEditable} onOpen={() => onOpen(mail.id)} />
           ) : (
-            <p className="bm-seq-subject">{t('seq.steps.noSubject')}</p>
+            <p className="bm-seq-subject">{isMailKnown ? t('seq.steps.noSubject') : '–'}</p>
           )}
           <StepStats wsId={wsId} mailId={mailId} counts={counts} />
           {isEditable && mailId && (
