@@ -28,7 +28,10 @@ export interface AddressNote {
   emailSource?: OwnSource
   /** When a member deleted its contact. */
   deletedAt?: Date
-  /** When a list told that its person wants no e-mails, or was deleted. No yes of a list counts that is older. */
+  /**
+   * When a list told that its person wants no e-mails, when they were deleted, or when they got it after a no to another
+   * address. No yes of a list counts that is older.
+   */
   leftOutAt?: Date
 }
 

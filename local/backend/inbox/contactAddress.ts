@@ -1,8 +1,8 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { patchRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { consentOf, farewellWrites, mailboxOf } from './addressConsent.ts'
+import { consentOf, farewellWrites, mailboxOf, notePathOf } from './addressConsent.ts'
 
 /** Gives a contact another address, or none. `source` tells who has supplied it. */
 export function addressWrites(
@@ -23,7 +23,7 @@ export function addressWrites(
   }
   const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
   const { status, refusedBefore } = conversation.emailConsent
-  // The address may have been somebody else's, so their no is only told.
+  // The address may have been somebody else's, so their no is only told, and stands against older lists.
   const hasRefused = status === 'unsubscribed' || refusedBefore
   changes.push(
     { path: ['emailSource'], value: email && (emailSource ?? source) },
@@ -31,7 +31,12 @@ export function addressWrites(
     { path: ['isClaim'], value: isClaim },
     { path: ['unproven'], value: undefined },
   )
-  return [patchRecord(conversationPath, changes), ...farewellWrites(services, workspace, conversation)]
+  const leftOutAt = new Date(services.clock.now())
+  return [
+    patchRecord(conversationPath, changes),
+    ...farewellWrites(services, workspace, conversation),
+    ...(email && hasRefused ? [mergeRecord(notePathOf(workspace, email), { leftOutAt })] : []),
+  ]
 }
 
 /**

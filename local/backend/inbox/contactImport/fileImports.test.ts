@@ -363,6 +363,14 @@ test.each([
   }
 })
 
+test('whoever said no to their earlier address gets no e-mails by an old list that has the new one', async () => {
+  addContact('anna', { email: 'anna@mejl.se', emailConsent: { status: 'unsubscribed' } })
+  await call('setConversationFields', { conversationId: 'anna', email: 'anna@nya.se' })
+  await bringIn(['Email,Added', 'anna@nya.se,2026-01-02'], ['email', 'signup_at'])
+  expect(contacts()).toMatchObject([{ email: 'anna@nya.se', emailConsent: { refusedBefore: true } }])
+  expect(contacts()[0]?.emailConsent?.status).toBeUndefined()
+})
+
 function checkLongList(): Promise<string> {
   const people = Array.from({ length: 3000 }, (_, index) => `p${index}@mejl.se,2026-01-02`)
   return check(['Email,Added', ...people], ['email', 'signup_at'])
