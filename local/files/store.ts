@@ -27,6 +27,8 @@ export interface Upload {
   contentType: string
   customMetadata: Record<string, string>
   startedAt: number
+  /** When some of it last came in. */
+  heardAt: number
   /** Who sends it. The backend's own files have nobody. */
   caller?: Caller
   /** Set once all has come in. Whoever missed the answer asks again. */
@@ -172,7 +174,15 @@ export class FileStore {
   ): Upload {
     this.#dropOldUploads()
     const startedAt = this.#clock.now()
-    const upload = { id: randomUUID(), path, contentType, customMetadata, startedAt, caller }
+    const upload = {
+      id: randomUUID(),
+      path,
+      contentType,
+      customMetadata,
+      startedAt,
+      heardAt: startedAt,
+      caller,
+    }
     this.#uploads.set(upload.id, upload)
     this.#bytes.append(upload.id, Buffer.of())
     return upload
@@ -181,6 +191,12 @@ export class FileStore {
   uploadOf(id: string): Upload | undefined {
     this.#dropOldUploads()
     return this.#uploads.get(id)
+  }
+
+  /** When something last came in for a path; 0 where nobody sends anything. */
+  heardAt(path: string): number {
+    const uploads = [...this.#uploads.values()].filter((upload) => upload.path === path)
+    return Math.max(0, ...uploads.map(({ heardAt }) => heardAt))
   }
 
   received(upload: Upload): number {
@@ -192,6 +208,7 @@ export class FileStore {
     const known = this.received(upload) - offset
     if (!(known >= 0)) return false
     if (known < bytes.length && !upload.file) this.#bytes.append(upload.id, bytes.subarray(known))
+    upload.heardAt = this.#clock.now()
     return true
   }
 

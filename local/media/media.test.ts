@@ -76,12 +76,18 @@ test('a video tells its length and size, and what is no picture says so', async 
   expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/går inte att läsa/) })
 })
 
-test('an upload that never got through says so after a day, and its file is still welcome', async () => {
+test('an upload that has broken off says so soon, and its file is still welcome', async () => {
   const path = 'workspaces/w1/media/late'
   const storagePath = `${path}/original.png`
   const createdAt = new Date(server.clock.now())
   server.records.set(path, { kind: 'image', storagePath, status: 'uploading', createdAt })
-  server.clock.advance(86_400_000)
+  const sent = server.files.begin(storagePath, 'image/png')
+  server.clock.advance(600_000)
+  server.files.append(sent, 0, Buffer.from('Some of it'))
+  server.clock.advance(600_000)
+  const heardAt = new Date(server.clock.now() - 600_000)
+  await vi.waitFor(() => expect(stored('late')).toMatchObject({ status: 'uploading', updatedAt: heardAt }))
+  server.clock.advance(300_000)
   await vi.waitFor(() => expect(stored('late')?.error).toMatch(/ladda upp filen igen/), 5000)
   const before = storageBytes() ?? 0
   const bytes = await picture(1).png().toBuffer()

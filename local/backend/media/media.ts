@@ -55,20 +55,25 @@ const LOST = {
   sv: 'Uppladdningen kom aldrig fram. Ta bort den och ladda upp filen igen.',
 }
 
-/** A large file on a slow line, or a phone without a connection, may take hours. */
-const MOST_UPLOAD_MS = 86_400_000
+/** A large file takes hours on a slow line, but some of it comes in all the time. */
+const MOST_SILENCE_MS = 900_000
 
 /** Tells everybody of an upload that its page has left half-way. */
 export function lostUploadJob({ records, files, clock }: Services): Job {
   return {
     path: /^workspaces\/[^/]+\/media\/[^/]+$/,
-    dueAt({ status, createdAt }) {
-      const begunAt = timestampMs(createdAt)
-      return status === 'uploading' && begunAt ? begunAt + MOST_UPLOAD_MS : undefined
+    dueAt({ status, createdAt, updatedAt }) {
+      const heardAt = timestampMs(updatedAt) || timestampMs(createdAt)
+      return status === 'uploading' && heardAt ? heardAt + MOST_SILENCE_MS : undefined
     },
     async run(path) {
       const media = records.get<Media>(path)
       if (media?.status !== 'uploading' || originalOf(files, path, media)) return
+      const heardAt = files.heardAt(media.storagePath ?? '')
+      if (clock.now() - heardAt < MOST_SILENCE_MS) {
+        records.merge(path, { updatedAt: new Date(heardAt) })
+        return
+      }
       const error = LOST[languageOf(records, workspaceOf(path))]
       records.merge(path, { status: 'failed', error, hasNoFile: true, updatedAt: new Date(clock.now()) })
     },
