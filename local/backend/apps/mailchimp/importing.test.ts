@@ -115,7 +115,8 @@ test('each person keeps the evidence of their sign-up', async () => {
 })
 
 test('a no holds, wherever it was given, and what is written here stays', async () => {
-  const [one, two] = members().filter(({ status }) => status === 'subscribed') as [
+  const [one, two, three] = members().filter(({ status }) => status === 'subscribed') as [
+    MailchimpMember,
     MailchimpMember,
     MailchimpMember,
   ]
@@ -123,12 +124,15 @@ test('a no holds, wherever it was given, and what is written here stays', async 
   addContact('no', { email: one.email, emailConsent: { status: 'unsubscribed' } })
   addContact('yes', { email: leaver.email, emailConsent: { status: 'confirmed' } })
   addContact('known', { email: two.email, fields: { first_name: 'Lillan' } })
+  addContact('moved', { email: 'before@mejl.se', emailConsent: { status: 'unsubscribed' } })
+  await call('setConversationFields', { conversationId: 'moved', email: three.email })
   const before = await check()
   expect(before.counts.keptUnsubscribed).toBe(1)
 
-  expect(await move()).toMatchObject({ merged: 3, consents: before.counts.subscribed })
+  expect(await move()).toMatchObject({ merged: 4, consents: before.counts.subscribed })
   expect(contactWith(one.email)?.emailConsent.status).toBe('unsubscribed')
   expect(contactWith(leaver.email)?.emailConsent.status).toBe('unsubscribed')
+  expect(contactWith(three.email)?.emailConsent.status).toBeUndefined()
   expect(contactWith(two.email)).toMatchObject({
     fields: { first_name: 'Lillan', last_name: two.fields['Last Name'] },
     emailConsent: { status: 'confirmed' },

@@ -8,11 +8,12 @@ import type { ImportTarget } from '../../../../shared/inbox/contactImport/import
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
-import { type AddressNote, findAddress, type KnownAddress, notePathOf } from '../../inbox/addressConsent.ts'
+import { type AddressNote, type KnownAddress, notePathOf } from '../../inbox/addressConsent.ts'
 import { type ColumnField, columnFields } from '../../inbox/contactImport/importFields.ts'
 import { reasonOf } from '../../inbox/contactImport/importReason.ts'
 import { ImportRows } from '../../inbox/contactImport/importRows.ts'
 import { inTurn } from '../../inbox/contactImport/inTurn.ts'
+import { findListed } from '../../inbox/contactImport/listedPerson.ts'
 import { connectedAccount } from './connection.ts'
 import { STANDARD_LIST_FIELDS } from './listFields.ts'
 
@@ -111,7 +112,7 @@ export const withList = <Result>(
     const rows = new ImportRows()
     const personOf = (row: ImportedRow): ListPerson => {
       const member = members[row.i] as MailchimpMember
-      const known = findAddress(services, workspace, row.email)
+      const known = findListed(services, workspace, row, services.clock.now())
       row.evidence.how = member.source
       return { row, member, known, reason: reasonOf(row, known) }
     }
