@@ -19,8 +19,8 @@ export interface PictureMakerProps {
 export interface LibraryPickerProps {
   wsId: string
   initial?: string[]
-  /** Offers no videos. */
-  onlyPictures?: boolean
+  /** For a place that shows one picture: there are no videos, and the next choice takes the place of the last one. */
+  onePicture?: boolean
   /** What is uploaded here is to be the logo. */
   isLogo?: boolean
   /** Makes pictures that the library does not have yet. */
@@ -34,7 +34,7 @@ export interface LibraryPickerProps {
 export function LibraryPicker({
   wsId,
   initial = [],
-  onlyPictures = false,
+  onePicture = false,
   isLogo,
   PictureMaker,
   onDone,
@@ -42,11 +42,12 @@ export function LibraryPicker({
 }: LibraryPickerProps) {
   const { t } = useT()
   const { items, byId, isKnown, error } = useMedia(wsId)
-  const offered = onlyPictures ? items.filter(({ kind }) => kind === 'image') : items
+  const offered = onePicture ? items.filter(({ kind }) => kind === 'image') : items
   const [chosen, setChosen] = useState(initial)
 
+  const add = (ids: string[]) => setChosen((before) => [...before, ...ids].slice(onePicture ? -1 : 0))
   const toggle = (id: string) =>
-    setChosen((ids) => (ids.includes(id) ? ids.filter((one) => one !== id) : [...ids, id]))
+    chosen.includes(id) ? setChosen(chosen.filter((one) => one !== id)) : add([id])
 
   return (
     <Dialog
@@ -69,18 +70,12 @@ export function LibraryPicker({
       <div className="bm-stack">
         <MediaUploader
           compact
-          onlyPictures={onlyPictures}
+          onlyPictures={onePicture}
           isLogo={isLogo}
           wsId={wsId}
-          onUploaded={(id) => setChosen((ids) => [...ids, id])}
+          onUploaded={(id) => add([id])}
         />
-        {PictureMaker && (
-          <PictureMaker
-            wsId={wsId}
-            latest={byId[chosen.at(-1) ?? '']}
-            onMade={(ids) => setChosen((before) => [...before, ...ids])}
-          />
-        )}
+        {PictureMaker && <PictureMaker wsId={wsId} latest={byId[chosen.at(-1) ?? '']} onMade={add} />}
         <div className="bm-tiles">
           {offered.map((media) => {
             const place = chosen.indexOf(media.id) + 1

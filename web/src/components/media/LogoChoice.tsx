@@ -63,7 +63,7 @@ export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, o
       </div>
       {isPicking && (
         <MediaPicker
-          onlyPictures
+          onePicture
           isLogo
           wsId={wsId}
           initial={media ? [mediaId] : []}

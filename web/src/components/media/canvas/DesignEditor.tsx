@@ -267,7 +267,7 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
       {isPicking && (
         <LibraryPicker
           wsId={wsId}
-          onlyPictures
+          onePicture
           initial={photo ? [photo.mediaId] : []}
           onDone={placeChosen}
           onClose={() => setPicking(false)}

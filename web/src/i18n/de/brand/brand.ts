@@ -70,7 +70,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.kit.pickLogo': 'Aus der Mediathek wählen',
   'brand.kit.removeLogo': 'Entfernen',
   'brand.kit.logoHint':
-    'Lade es über den Button hier oben hoch, als PNG mit transparentem Hintergrund. Unter Medien hochgeladen bekommt es einen weißen. Im Bildeditor sitzt das Logo unten rechts.',
+    'Lade es unter „Aus der Mediathek wählen“ hoch, als PNG mit transparentem Hintergrund. Unter Medien hochgeladen bekommt es einen weißen. Im Bildeditor sitzt das Logo unten rechts.',
   'brand.fontDeleteConfirm': 'Die Schrift „{name}“ löschen?',
   'brand.palette.title': 'Palette',
   'brand.palette.background': 'Hintergrund',

@@ -9,7 +9,7 @@ export const onboarding: PackTexts<typeof onboardingEn> = {
   'onboarding.brandPlaceholder': 'z. B. Salon Lotte',
   'onboarding.industry': 'Was für ein Unternehmen ist es?',
   'onboarding.industryHint':
-    'Wir legen dir eine passende Markenstimme, fünf gespeicherte Antworten und eine erste Automatisierung an. Du kannst alles ändern.',
+    'Du bekommst fünf passende gespeicherte Antworten. Dazu schlagen wir dir eine Markenstimme und eine erste Automatisierung vor, die du ändern und speichern kannst.',
   'onboarding.timezone': 'Zeitzone',
   'onboarding.create': 'Arbeitsbereich erstellen',
   'onboarding.cancel': 'Abbrechen',

@@ -74,7 +74,7 @@ export const brand = {
   'brand.kit.pickLogo': 'Pick from library',
   'brand.kit.removeLogo': 'Remove',
   'brand.kit.logoHint':
-    'Upload it with the button above, as a PNG with a transparent background. One that is uploaded under Media gets a white background. Placed bottom-right in the editor.',
+    'Upload it under “Pick from library”, as a PNG with a transparent background. One that is uploaded under Media gets a white background. Placed bottom-right in the editor.',
   'brand.fontDeleteConfirm': 'Delete the font "{name}"?',
   'brand.palette.title': 'Palette',
   'brand.palette.background': 'Background',

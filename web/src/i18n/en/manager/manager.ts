@@ -118,7 +118,7 @@ export const manager = {
   'manager.suggest.failed.title': 'Posts that did not go out',
   'manager.suggest.failed.title1': 'A post that did not go out',
   'manager.suggest.noChannel.body':
-    'Nothing can go out until one account is connected. It takes one sign in on the platform.',
+    'Posts can’t go out until one account is connected. It takes one sign in on the platform.',
   'manager.suggest.noChannel.prompt': 'Help me connect my first channel.',
   'manager.suggest.noChannel.title': 'Connect your first channel',
   'manager.suggest.noVoice.body':
@@ -146,7 +146,7 @@ export const manager = {
     'Several people asked me the same thing in the inbox and nobody has answered them. Read the inbox and draft a post that answers it.',
   'manager.suggest.sameQuestion.title': '{n} people asked the same thing',
   'manager.suggest.topPost.body':
-    'One post got {likes} likes and {comments} comments last month. The people on your email list have not seen it.',
+    'One post got {likes} likes and {comments} comments last month. People on your email list may have missed it.',
   'manager.suggest.topPost.prompt': 'Turn my best post from the last month into an email draft.',
   'manager.suggest.topPost.title': 'Your best post could be an email',
   'manager.tab.chat': 'Chat',

@@ -6,7 +6,7 @@ export const onboarding = {
   'onboarding.brandPlaceholder': 'e.g. Salong Saga',
   'onboarding.industry': 'What kind of business is it?',
   'onboarding.industryHint':
-    'We fill in a starting brand voice, five saved replies and a first auto-reply that fit. You can change all of it.',
+    'We add five saved replies that fit, and suggest a brand voice and a first auto-reply for you to change and save.',
   'onboarding.timezone': 'Time zone',
   'onboarding.create': 'Create workspace',
   'onboarding.cancel': 'Cancel',

@@ -70,7 +70,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.kit.pickLogo': 'Elegir de la biblioteca',
   'brand.kit.removeLogo': 'Quitar',
   'brand.kit.logoHint':
-    'Súbelo con el botón de arriba, como PNG con fondo transparente. Si lo subes en Multimedia, recibe un fondo blanco. El editor lo coloca abajo a la derecha.',
+    'Súbelo en "Elegir de la biblioteca", como PNG con fondo transparente. Si lo subes en Multimedia, recibe un fondo blanco. El editor lo coloca abajo a la derecha.',
   'brand.fontDeleteConfirm': '¿Eliminar la fuente "{name}"?',
   'brand.palette.title': 'Paleta',
   'brand.palette.background': 'Fondo',

@@ -9,7 +9,7 @@ export const onboarding: PackTexts<typeof onboardingEn> = {
   'onboarding.brandPlaceholder': 'p. ej. Salong Saga',
   'onboarding.industry': '¿Qué tipo de negocio es?',
   'onboarding.industryHint':
-    'Te dejamos preparadas una voz de marca para empezar, cinco respuestas guardadas y una primera automatización a tu medida. Puedes cambiarlo todo.',
+    'Añadimos cinco respuestas guardadas a tu medida y te proponemos una voz de marca y una primera automatización que puedes cambiar y guardar.',
   'onboarding.timezone': 'Zona horaria',
   'onboarding.create': 'Crear espacio de trabajo',
   'onboarding.cancel': 'Cancelar',

@@ -72,7 +72,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.kit.pickLogo': 'Choisir dans la bibliothèque',
   'brand.kit.removeLogo': 'Retirer',
   'brand.kit.logoHint':
-    'Importez-le avec le bouton ci-dessus, en PNG à fond transparent. Importé dans Médias, il reçoit un fond blanc. Le logo se place en bas à droite dans l’éditeur.',
+    'Importez-le sous « Choisir dans la bibliothèque », en PNG à fond transparent. Importé dans Médias, il reçoit un fond blanc. Le logo se place en bas à droite dans l’éditeur.',
   'brand.fontDeleteConfirm': 'Supprimer la police « {name} » ?',
   'brand.palette.title': 'Palette',
   'brand.palette.background': 'Arrière-plan',

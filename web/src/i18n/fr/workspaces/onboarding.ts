@@ -9,7 +9,7 @@ export const onboarding: PackTexts<typeof onboardingEn> = {
   'onboarding.brandPlaceholder': 'ex. Salon Camille',
   'onboarding.industry': 'Quelle est votre activité ?',
   'onboarding.industryHint':
-    'Nous préparons un premier ton de marque, cinq réponses enregistrées et une première automatisation qui vous conviennent. Vous pouvez tout changer.',
+    'Nous ajoutons cinq réponses enregistrées adaptées, et vous proposons un ton de marque et une première automatisation à modifier et à enregistrer.',
   'onboarding.timezone': 'Fuseau horaire',
   'onboarding.create': 'Créer l’espace de travail',
   'onboarding.cancel': 'Annuler',

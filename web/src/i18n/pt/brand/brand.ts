@@ -68,7 +68,7 @@ export const brand: PackTexts<typeof brandEn> = {
   'brand.kit.pickLogo': 'Escolher da biblioteca',
   'brand.kit.removeLogo': 'Remover',
   'brand.kit.logoHint':
-    'Envie com o botão acima, como PNG com fundo transparente. Enviado em Mídia, ele ganha um fundo branco. No editor, o logo fica embaixo, à direita.',
+    'Envie em "Escolher da biblioteca", como PNG com fundo transparente. Enviado em Mídia, ele ganha um fundo branco. No editor, o logo fica embaixo, à direita.',
   'brand.fontDeleteConfirm': 'Excluir a fonte "{name}"?',
   'brand.palette.title': 'Paleta',
   'brand.palette.background': 'Fundo',

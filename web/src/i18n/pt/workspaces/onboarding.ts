@@ -9,7 +9,7 @@ export const onboarding: PackTexts<typeof onboardingEn> = {
   'onboarding.brandPlaceholder': 'ex.: Salong Saga',
   'onboarding.industry': 'Qual é o seu tipo de negócio?',
   'onboarding.industryHint':
-    'Já deixamos prontas uma voz da marca, cinco respostas salvas e uma primeira automação para esse tipo de negócio. Você pode mudar tudo depois.',
+    'Adicionamos cinco respostas salvas para esse tipo de negócio e sugerimos uma voz da marca e uma primeira automação que você pode mudar e salvar.',
   'onboarding.timezone': 'Fuso horário',
   'onboarding.create': 'Criar espaço de trabalho',
   'onboarding.cancel': 'Cancelar',

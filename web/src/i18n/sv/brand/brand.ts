@@ -75,7 +75,7 @@ export const brand: Record<keyof typeof brandEn, string> = {
   'brand.kit.pickLogo': 'Välj från biblioteket',
   'brand.kit.removeLogo': 'Ta bort',
   'brand.kit.logoHint':
-    'Ladda upp den med knappen här ovanför, som PNG med genomskinlig bakgrund. Laddar du upp den under Media får den vit bakgrund. Loggan hamnar nere till höger i redigeraren.',
+    'Ladda upp den under ”Välj från biblioteket”, som PNG med genomskinlig bakgrund. Laddar du upp den under Media får den vit bakgrund. Loggan hamnar nere till höger i redigeraren.',
   'brand.fontDeleteConfirm': 'Vill du ta bort typsnittet ”{name}”?',
   'brand.palette.title': 'Palett',
   'brand.palette.background': 'Bakgrund',

@@ -122,7 +122,7 @@ export const manager: Record<keyof typeof managerEn, string> = {
   'manager.suggest.failed.title': 'Inlägg som inte gick ut',
   'manager.suggest.failed.title1': 'Ett inlägg som inte gick ut',
   'manager.suggest.noChannel.body':
-    'Inget kan gå ut förrän ett konto är anslutet. Det räcker med en inloggning hos plattformen.',
+    'Inlägg kan inte gå ut förrän ett konto är anslutet. Det räcker med en inloggning hos plattformen.',
   'manager.suggest.noChannel.prompt': 'Hjälp mig att ansluta min första kanal.',
   'manager.suggest.noChannel.title': 'Anslut din första kanal',
   'manager.suggest.noVoice.body':
@@ -152,7 +152,7 @@ export const manager: Record<keyof typeof managerEn, string> = {
     'Flera har frågat samma sak i inkorgen och ingen har svarat dem. Läs inkorgen och skriv ett utkast till ett inlägg som svarar.',
   'manager.suggest.sameQuestion.title': '{n} personer frågade samma sak',
   'manager.suggest.topPost.body':
-    'Ett inlägg fick {likes} gilla-markeringar och {comments} kommentarer förra månaden. De som står på din mejllista har inte sett det.',
+    'Ett inlägg fick {likes} gilla-markeringar och {comments} kommentarer förra månaden. De som står på din mejllista kan ha missat det.',
   'manager.suggest.topPost.prompt': 'Gör ett mejlutkast av mitt bästa inlägg den senaste månaden.',
   'manager.suggest.topPost.title': 'Ditt bästa inlägg kan bli ett mejl',
   'manager.tab.chat': 'Chatt',

@@ -8,7 +8,7 @@ export const onboarding: Record<keyof typeof onboardingEn, string> = {
   'onboarding.brandPlaceholder': 't.ex. Salong Saga',
   'onboarding.industry': 'Vad är det för verksamhet?',
   'onboarding.industryHint':
-    'Vi lägger in ett första tonläge, fem sparade svar och ett autosvar som passar. Du kan ändra allt.',
+    'Vi lägger in fem sparade svar som passar, och föreslår ett tonläge och ett första autosvar som du kan ändra och spara.',
   'onboarding.timezone': 'Tidszon',
   'onboarding.create': 'Skapa arbetsyta',
   'onboarding.cancel': 'Avbryt',

@@ -31,7 +31,7 @@ export function IndustryChoice({ value, onChange }: IndustryChoiceProps) {
         ))}
       </div>
       <p id={`${id}-hint`} className="bm-hint">
-        {t('onboarding.industryHint')}
+        {value !== 'other' && t('onboarding.industryHint')}
       </p>
     </div>
   )

@@ -25,7 +25,6 @@ export function PictureField({ wsId, src, isLogo, preparation, onChange }: Pictu
 
   function pick(mediaIds: string[]) {
     setPicking(false)
-    // The last one may be made from another that is still chosen.
     const mediaId = mediaIds.at(-1)
     if (mediaId) void prepare(async () => onChange(await prepareMailImage(wsId, mediaId)))
   }
@@ -43,13 +42,7 @@ export function PictureField({ wsId, src, isLogo, preparation, onChange }: Pictu
       </BusyButton>
       {error && <Message tone="danger">{error}</Message>}
       {isPicking && (
-        <MediaPicker
-          onlyPictures
-          isLogo={isLogo}
-          wsId={wsId}
-          onDone={pick}
-          onClose={() => setPicking(false)}
-        />
+        <MediaPicker onePicture isLogo={isLogo} wsId={wsId} onDone={pick} onClose={() => setPicking(false)} />
       )}
     </GroupField>
   )

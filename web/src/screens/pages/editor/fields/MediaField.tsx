@@ -53,7 +53,7 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
       {isGone && <p className="bm-hint bm-hint-error">{t('pages.field.imageGone')}</p>}
       {isPicking && (
         <MediaPicker
-          onlyPictures
+          onePicture
           wsId={wsId}
           initial={mediaId && !isGone ? [mediaId] : []}
           onDone={pick}
