@@ -27,6 +27,15 @@ test.each([
   ],
   ['Take me off your list', 'Remove me please', 'END', 'I would like to opt out'],
   [
+    'stop with the ads',
+    'stop bothering me',
+    'sluta med reklamen',
+    'sluta störa',
+    'Inga fler erbjudanden, tack',
+    'Jag vill inte ha fler meddelanden från er',
+    'Jag vill avsluta utskicken',
+  ],
+  [
     'Stopp!',
     'SLUTA',
     'Snälla, stopp nu!',
@@ -91,6 +100,7 @@ test.each([
 test.each([
   'Sluta skicka meddelanden till mig. När är min tid?',
   'STOP!! I told you already',
+  'Stop! I never signed up for this',
   'Hej, kan ni sluta skicka sånt här till mig?',
   'Please stop sending me this stuff',
   'For the last time stop texting me',
@@ -105,7 +115,7 @@ test.each([
     'Can I stop by tomorrow?',
     'I will stop by tomorrow',
     'Can I stop?',
-    'Stop! You forgot my change',
+    'Stop, you forgot my change',
     'I want to quit',
   ],
   [

@@ -16,12 +16,14 @@ const WORDS = {
   /** A no to whatever is named beside it. */
   refuse: 'inga keine',
   messages:
-    'message messages text texts sms spam ads mailing meddelande meddelanden utskick reklam ' +
+    'message messages text texts sms spam ads offers mailing ' +
+    'meddelande meddelanden meddelandena utskick utskicken reklam reklamen reklamutskick annonser erbjudanden ' +
     'nachricht nachrichten werbung publicité pub mensaje mensajes publicidad mensagem mensagens propaganda',
   /** People leave one; but whoever says that they can't get it may mean the price list. */
   list: 'list listan liste lista',
   writing:
-    'messaging texting writing sending contacting spamming messa smsa spamma skriva skicka kontakta ' +
+    'messaging texting writing sending contacting spamming bothering ' +
+    'messa smsa spamma skriva skicka kontakta störa ' +
     'schreiben schicken senden écrire envoyer contacter ' +
     'escribir escribirme enviar enviarme mandar mandarme contactarme escrever contatar',
   polite:
@@ -34,8 +36,8 @@ const WORDS = {
   /** What else belongs to such a sentence. Any other word makes something different of it: "I will stop by". */
   more:
     'i want would like to me my from your the these those of all any more send getting receiving receive get ' +
-    'automatic anymore again ever can how do ' +
-    'jag vill mig att till från era dina de här dessa alla fler mer längre skickar få automatiska igen kan ' +
+    'automatic anymore again ever can how do with ' +
+    'jag vill mig att till från er era dina de här dessa alla fler mer längre skickar få automatiska igen kan med ' +
     'ich möchte will mich mir von euch eure ihre den die diese zu mehr bekommen erhalten automatischen ' +
     'je veux voudrais souhaite m moi d des vos votre les ces la plus recevoir automatiques ' +
     'quiero quisiera darme los las sus tus estos más recibir ' +
@@ -141,7 +143,8 @@ function meaningsOf(sentence: string): Meaning[] {
   // "No messages?" wonders where they are.
   if (has('refuse') && has('messages') && !isQuestion) return ['stop']
   if (has('refuse', 'more', 'messages', 'writing', 'list')) return ['other']
-  if (has('stop')) return ['bareStop']
+  // As a sentence of its own it says enough.
+  if (has('stop')) return [/[.!\n]$/.test(sentence) ? 'stop' : 'bareStop']
   return [has('start') ? 'start' : 'polite']
 }
 
