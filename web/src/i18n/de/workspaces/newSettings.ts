@@ -7,10 +7,12 @@ export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.oldName.text':
     '„{names}“ steht noch an diesen Stellen. Öffne sie und ändere den Namen. Eine Seite musst du danach neu veröffentlichen.',
   'newSettings.oldName.sender': 'Absender der E-Mails',
-  'newSettings.oldName.sendingAddress':
-    'Absenderadresse: {name}. Wenn du sie änderst, erreichen dich Antworten auf frühere E-Mails trotzdem.',
-  'newSettings.oldName.pagesAddress':
-    'Adresse deiner Seiten: {name}. Wenn du sie änderst, führt die alte trotzdem dorthin, auch von gedruckten Codes aus.',
+  'newSettings.oldName.sendingAddress': 'Absenderadresse: {name}',
+  'newSettings.oldName.sendingAddressHint':
+    'Wenn du sie änderst, erreichen dich Antworten auf frühere E-Mails trotzdem.',
+  'newSettings.oldName.pagesAddress': 'Adresse deiner Seiten: {name}',
+  'newSettings.oldName.pagesAddressHint':
+    'Wenn du sie änderst, führt die alte trotzdem dorthin, auch von gedruckten Codes aus.',
   'newSettings.oldName.page': 'Seite: {name}',
   'newSettings.oldName.form': 'Anmeldeformular: {name}',
   'newSettings.oldName.mail': 'E-Mail: {name}',

@@ -4,10 +4,11 @@ export const newSettings = {
   'newSettings.oldName.text':
     '“{names}” can still be read in these places. Open each one and change it. A page also needs to be published again.',
   'newSettings.oldName.sender': 'Email sender',
-  'newSettings.oldName.sendingAddress':
-    'Sending address: {name}. If you change it, answers to earlier emails still reach you.',
-  'newSettings.oldName.pagesAddress':
-    'Address of your pages: {name}. If you change it, the old one still leads there, also from printed codes.',
+  'newSettings.oldName.sendingAddress': 'Sending address: {name}',
+  'newSettings.oldName.sendingAddressHint': 'If you change it, answers to earlier emails still reach you.',
+  'newSettings.oldName.pagesAddress': 'Address of your pages: {name}',
+  'newSettings.oldName.pagesAddressHint':
+    'If you change it, the old one still leads there, also from printed codes.',
   'newSettings.oldName.page': 'Page: {name}',
   'newSettings.oldName.form': 'Signup form: {name}',
   'newSettings.oldName.mail': 'Email: {name}',

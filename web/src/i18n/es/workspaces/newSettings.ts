@@ -7,10 +7,12 @@ export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.oldName.text':
     '"{names}" todavía aparece en estos sitios. Ábrelos y cambia el nombre. Una página también hay que volver a publicarla.',
   'newSettings.oldName.sender': 'Remitente de los correos',
-  'newSettings.oldName.sendingAddress':
-    'Dirección de envío: {name}. Si la cambias, las respuestas a correos anteriores te siguen llegando.',
-  'newSettings.oldName.pagesAddress':
-    'Dirección de tus páginas: {name}. Si la cambias, la antigua sigue llevando allí, también desde códigos impresos.',
+  'newSettings.oldName.sendingAddress': 'Dirección de envío: {name}',
+  'newSettings.oldName.sendingAddressHint':
+    'Si la cambias, las respuestas a correos anteriores te siguen llegando.',
+  'newSettings.oldName.pagesAddress': 'Dirección de tus páginas: {name}',
+  'newSettings.oldName.pagesAddressHint':
+    'Si la cambias, la antigua sigue llevando allí, también desde códigos impresos.',
   'newSettings.oldName.page': 'Página: {name}',
   'newSettings.oldName.form': 'Formulario de registro: {name}',
   'newSettings.oldName.mail': 'Correo: {name}',

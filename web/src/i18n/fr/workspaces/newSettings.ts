@@ -7,10 +7,12 @@ export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.oldName.text':
     '« {names} » figure encore à ces endroits. Ouvrez-les et changez le nom. Une page doit aussi être publiée à nouveau.',
   'newSettings.oldName.sender': 'Expéditeur des e-mails',
-  'newSettings.oldName.sendingAddress':
-    'Adresse d’envoi : {name}. Si vous la changez, les réponses aux e-mails déjà envoyés vous parviennent toujours.',
-  'newSettings.oldName.pagesAddress':
-    'Adresse de vos pages : {name}. Si vous la changez, l’ancienne y mène toujours, même depuis des codes imprimés.',
+  'newSettings.oldName.sendingAddress': 'Adresse d’envoi : {name}',
+  'newSettings.oldName.sendingAddressHint':
+    'Si vous la changez, les réponses aux e-mails déjà envoyés vous parviennent toujours.',
+  'newSettings.oldName.pagesAddress': 'Adresse de vos pages : {name}',
+  'newSettings.oldName.pagesAddressHint':
+    'Si vous la changez, l’ancienne y mène toujours, même depuis des codes imprimés.',
   'newSettings.oldName.page': 'Page : {name}',
   'newSettings.oldName.form': 'Formulaire d’inscription : {name}',
   'newSettings.oldName.mail': 'E-mail : {name}',

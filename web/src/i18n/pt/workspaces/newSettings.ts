@@ -7,10 +7,12 @@ export const newSettings: PackTexts<typeof newSettingsEn> = {
   'newSettings.oldName.text':
     '"{names}" ainda aparece nestes lugares. Abra cada um e mude o nome. Uma página também precisa ser publicada de novo.',
   'newSettings.oldName.sender': 'Remetente dos e-mails',
-  'newSettings.oldName.sendingAddress':
-    'Endereço de envio: {name}. Se você mudar, as respostas a e-mails anteriores continuam chegando.',
-  'newSettings.oldName.pagesAddress':
-    'Endereço das suas páginas: {name}. Se você mudar, o antigo continua levando até elas, também por códigos impressos.',
+  'newSettings.oldName.sendingAddress': 'Endereço de envio: {name}',
+  'newSettings.oldName.sendingAddressHint':
+    'Se você mudar, as respostas a e-mails anteriores continuam chegando.',
+  'newSettings.oldName.pagesAddress': 'Endereço das suas páginas: {name}',
+  'newSettings.oldName.pagesAddressHint':
+    'Se você mudar, o antigo continua levando até elas, também por códigos impressos.',
   'newSettings.oldName.page': 'Página: {name}',
   'newSettings.oldName.form': 'Formulário de inscrição: {name}',
   'newSettings.oldName.mail': 'E-mail: {name}',

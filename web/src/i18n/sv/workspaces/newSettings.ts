@@ -6,10 +6,11 @@ export const newSettings: Record<keyof typeof newSettingsEn, string> = {
   'newSettings.oldName.text':
     '”{names}” står kvar på de här ställena. Öppna dem och ändra namnet. En sida behöver också publiceras igen.',
   'newSettings.oldName.sender': 'Mejlens avsändare',
-  'newSettings.oldName.sendingAddress':
-    'Avsändaradress: {name}. Om du byter den når svar på tidigare mejl dig ändå.',
-  'newSettings.oldName.pagesAddress':
-    'Adressen till dina sidor: {name}. Om du byter den leder den gamla ändå dit, även från tryckta koder.',
+  'newSettings.oldName.sendingAddress': 'Avsändaradress: {name}',
+  'newSettings.oldName.sendingAddressHint': 'Om du byter den når svar på tidigare mejl dig ändå.',
+  'newSettings.oldName.pagesAddress': 'Adressen till dina sidor: {name}',
+  'newSettings.oldName.pagesAddressHint':
+    'Om du byter den leder den gamla ändå dit, även från tryckta koder.',
   'newSettings.oldName.page': 'Sida: {name}',
   'newSettings.oldName.form': 'Anmälningsformulär: {name}',
   'newSettings.oldName.mail': 'Mejl: {name}',

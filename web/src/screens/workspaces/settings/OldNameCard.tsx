@@ -37,6 +37,9 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
             <Link to={`/w/${wsId}/${pathOf(place)}`}>
               {t(`newSettings.oldName.${place.kind}`, { name: place.name || '…' })}
             </Link>
+            {(place.kind === 'sendingAddress' || place.kind === 'pagesAddress') && (
+              <p className="bm-hint">{t(`newSettings.oldName.${place.kind}Hint`)}</p>
+            )}
           </li>
         ))}
         {rest > 0 && <li>{t('newSettings.oldName.more', readable({ n: rest }))}</li>}
