@@ -81,11 +81,12 @@ function followMembership(id: string, uid: string, learn: Learn): () => void {
     doc(db, 'workspaces', id, 'members', uid),
     (snapshot, { timedOut }) => {
       const { role, reportMail } = normalizeMember(snapshot.data(), uid)
-      learn({ role, reportMail: reportMail === true, roleUnreachable: timedOut })
+      const isUnknown = timedOut && !snapshot.exists()
+      learn({ role: isUnknown ? null : role, reportMail: reportMail === true, roleUnreachable: timedOut })
     },
     (error) => {
       console.error('[workspace] failed to load membership', id, error)
-      learn({ role: 'viewer', roleUnreachable: isOutOfReach(error) })
+      learn({ role: null, roleUnreachable: isOutOfReach(error) })
     },
     GRACE,
   )

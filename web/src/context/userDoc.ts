@@ -1,5 +1,5 @@
 import type { User } from 'firebase/auth'
-import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc } from 'firebase/firestore'
+import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc, updateDoc } from 'firebase/firestore'
 import { atServer } from '../services/changeDocument.ts'
 import { db } from '../services/database.ts'
 
@@ -18,6 +18,9 @@ export async function ensureUserDoc({ uid, email, displayName, photoURL }: User)
     createdAt: serverTimestamp(),
   })
 }
+
+/** The backend speaks to people in the language that stands here. */
+export const saveLocale = (uid: string, locale: string): Promise<void> => updateDoc(userDoc(uid), { locale })
 
 export async function saveDisplayName(uid: string, displayName: string): Promise<void> {
   const fields = { displayName, updatedAt: serverTimestamp() }

@@ -13,7 +13,8 @@ export interface LoadingRecord {
   /** Null when the document does not exist or can't be read. */
   ws?: (Workspace & { id: string }) | null
   unreachable?: boolean
-  role?: WorkspaceRole
+  /** Null where the server has not said it: then nothing can be shown of what the person may do there. */
+  role?: WorkspaceRole | null
   reportMail?: boolean
   roleUnreachable?: boolean
 }
@@ -59,7 +60,7 @@ function completeEntries(
   for (const id of ids) {
     const { ws, role, reportMail = false } = records[id] ?? {}
     if (ws === undefined || role === undefined) return null
-    if (ws) entries.push({ ...ws, role, reportMail })
+    if (ws && role) entries.push({ ...ws, role, reportMail })
   }
   return entries
 }

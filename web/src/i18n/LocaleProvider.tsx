@@ -1,7 +1,7 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react'
 import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 import { setIntlLocale } from './intlLocale.ts'
-import { htmlLang, type Locale } from './locales.ts'
+import { CHOSEN_LOCALE, htmlLang, type Locale } from './locales.ts'
 import {
   availableLocales,
   isLoaded,
@@ -11,8 +11,6 @@ import {
   type Variables,
 } from './messages.ts'
 import { LocaleContext } from './useT.ts'
-
-const KEY = 'bm.locale'
 
 const asOffered = (code: string | null): Locale | undefined =>
   availableLocales().find((locale) => locale === code)
@@ -25,7 +23,7 @@ interface LocaleProviderProps {
 }
 
 export function LocaleProvider({ children }: LocaleProviderProps) {
-  const [locale, chooseLocale] = useState<Locale>(() => asOffered(readStorage(KEY)) ?? 'en')
+  const [locale, chooseLocale] = useState<Locale>(() => asOffered(readStorage(CHOSEN_LOCALE)) ?? 'en')
   const [shown, show] = useState(() => shownLocale(locale))
   setIntlLocale(shown)
 
@@ -49,7 +47,7 @@ export function LocaleProvider({ children }: LocaleProviderProps) {
   const setLocale = useCallback((code: string) => {
     const offered = asOffered(code)
     if (!offered) return
-    writeStorage(KEY, offered)
+    writeStorage(CHOSEN_LOCALE, offered)
     chooseLocale(offered)
     show(shownLocale(offered))
   }, [])

@@ -8,6 +8,9 @@ export type Locale = Spoken
 /** Languages that only whoever writes them sees, with `bm.draftLocales` set to "1". */
 const DRAFT_LOCALES: readonly Locale[] = []
 
+/** Where the device keeps what somebody has chosen. */
+export const CHOSEN_LOCALE = 'bm.locale'
+
 export const LOCALE_NAMES: Record<Locale, string> = {
   en: 'English',
   sv: 'Svenska',

@@ -1,0 +1,94 @@
+import { act, cleanup, render, screen } from '@testing-library/react'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
+import { CHOSEN_LOCALE } from '../i18n/locales.ts'
+import { useT } from '../i18n/useT.ts'
+import { saveLocale } from './userDoc.ts'
+import { useWorkspace, WorkspaceProvider } from './WorkspaceContext.tsx'
+
+type Tell = (snapshot: { exists: () => boolean; data: () => unknown }, flags: { timedOut: boolean }) => void
+
+const listeners = vi.hoisted(() => new Map<string, Tell>())
+vi.mock('firebase/firestore', () => ({
+  doc: (_: unknown, ...path: string[]) => path.join('/'),
+  updateDoc: vi.fn(),
+}))
+vi.mock('../services/database.ts', () => ({ db: {} }))
+vi.mock('../services/subscribeWithGrace.ts', () => ({
+  subscribeWithGrace(path: string, tell: Tell) {
+    listeners.set(path, tell)
+    return () => {}
+  },
+}))
+vi.mock('./AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('./userDoc.ts', () => ({
+  userDoc: (uid: string) => `users/${uid}`,
+  saveLocale: vi.fn(async () => {}),
+}))
+
+/** What the server says of a record; undefined: nothing in time. */
+const hear = (path: string, data: object | undefined) =>
+  act(async () => {
+    const snapshot = { exists: () => data !== undefined, data: () => data }
+    listeners.get(path)?.(snapshot, { timedOut: data === undefined })
+  })
+
+function Shown() {
+  const { workspaces, unreachable } = useWorkspace()
+  const { setLocale } = useT()
+  return (
+    <button type="button" onClick={() => setLocale('sv')}>
+      {workspaces.map(({ id, role }) => `${id}:${role}`).join()}
+      {unreachable && '…'}
+    </button>
+  )
+}
+
+const open = () =>
+  render(
+    <LocaleProvider>
+      <WorkspaceProvider>
+        <Shown />
+      </WorkspaceProvider>
+    </LocaleProvider>,
+  )
+const shown = () => screen.getByRole('button').textContent
+
+beforeEach(() => {
+  localStorage.clear()
+  vi.clearAllMocks()
+})
+afterEach(cleanup)
+
+test('an owner whose role comes late is never taken for somebody who may only look', async () => {
+  open()
+  await hear('users/saga', { locale: 'en', workspaceIds: ['w1'] })
+  await hear('workspaces/w1/members/saga', undefined)
+  await hear('workspaces/w1', { name: 'Salong Saga' })
+  expect(shown()).toBe('…')
+  await hear('workspaces/w1/members/saga', { role: 'owner' })
+  expect(shown()).toBe('w1:owner')
+})
+
+test('the record learns the language that somebody has chosen, once', async () => {
+  open()
+  await hear('users/saga', { locale: 'en' })
+  expect(saveLocale).not.toHaveBeenCalled()
+  await act(async () => screen.getByRole('button').click())
+  expect(saveLocale).toHaveBeenCalledExactlyOnceWith('saga', 'sv')
+  // Their other device, which speaks another language, has the last word.
+  await hear('users/saga', { locale: 'sv' })
+  await hear('users/saga', { locale: 'en' })
+  expect(saveLocale).toHaveBeenCalledTimes(1)
+})
+
+test.each([
+  ['an older choice of the device is kept', 'sv', 'en', 1],
+  ['a record that says so already is left alone', 'sv', 'sv', 0],
+  ['a device without a choice changes nothing', null, 'sv', 0],
+])('%s', async (_, chosen, recorded, writes) => {
+  if (chosen) localStorage.setItem(CHOSEN_LOCALE, chosen)
+  open()
+  await hear('users/saga', { locale: recorded })
+  expect(saveLocale).toHaveBeenCalledTimes(writes)
+})
