@@ -9,7 +9,7 @@ const THANKS = wordSet(
 
 /** What people say along with them. By itself, "Please!" or "You?" is no thanks. */
 const ADDED = wordSet(
-  'tusen snälla så mycket själv alla den då you so very much a lot all again hej and',
+  'tusen snälla så mycket själv alla den då er till you so very much a lot all again to hej and och',
   'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
   'muchas muchísimas mil a ti y muito muita e',
 )
@@ -25,19 +25,27 @@ const CLOSING = wordSet(
 
 /** What says goodbye only as a whole. */
 const GOODBYES = phrases(
-  'hej då|vi ses|ha det(?: så)? (?:bra|fint)|ha en (?:bra|fin|trevlig|skön) (?:dag|kväll|helg)',
-  'see you(?: soon| later| then| there| tomorrow)?|take care|have a (?:nice|good|great|lovely) (?:day|evening|weekend|one)',
-  'auf wiedersehen|bis (?:dann|bald|später|morgen)|schönen (?:tag|abend)(?: noch)?|schönes wochenende',
-  'au revoir|à (?:bientôt|demain)|bonne (?:journée|soirée)|bon week end|d accord',
-  'hasta (?:luego|pronto|mañana)|buen finde|até (?:logo|mais|breve|amanhã)|(?:tenha um bom|bom resto de) dia|bom fim de semana',
+  'hej då|vi ses(?: då| sen| snart| i ?morgon| på [a-z]+dag)?|ha det(?: så)? (?:bra|fint)',
+  '(?:ha en )?(?:bra|fin|trevlig|skön) (?:dag|kväll|helg)',
+  'see you(?: soon| later| then| there| tomorrow| on [a-z]+day)?|take care|have a (?:nice|good|great|lovely) (?:day|evening|weekend|one)',
+  'auf wiedersehen|bis (?:dann|bald|später|morgen|[a-z]+tag)|schönen (?:tag|abend)(?: noch)?|schönes wochenende',
+  'au revoir|à (?:bientôt|demain|(?:lun|mar|mercre|jeu|vendre|same)di)|bonne (?:journée|soirée)|bon week end|d accord',
+  'hasta (?:luego|pronto|mañana|el (?:(?:lun|mart|miércol|juev|viern)es|sábado|domingo))|buen finde|até (?:logo|mais|breve|amanhã)|(?:tenha um bom|bom resto de) dia|bom fim de semana',
+  // What people wish each other on some days of the year.
+  'god (?:jul|fortsättning)|gott nytt(?: år)?|glad (?:påsk|midsommar)|trevlig (?:midsommar|sommar)',
+  'merry christmas|happy (?:new year|easter|holidays)',
+  '(?:frohe|schöne) (?:weihnachten|ostern|feiertage)|frohes (?:fest|neues(?: jahr)?)|guten rutsch',
+  'joyeux noël|joyeuses (?:fêtes|pâques)|bonne année|bonnes fêtes',
+  'feliz (?:navidad|año nuevo|ano novo|año|pascua|natal)|felices fiestas|boas festas',
 )
 
 /** What people give thanks for. "Help!" and "Info, thanks" ask for it. */
 const FOR_SOMETHING = phrases(
   '(?:för|for|für|pour|por|pel[ao]s?)(?: (?:the|your|all|any|quick|den|det|all|ert|ditt|snabba|die|deine|eure|ihre|schnelle' +
-    '|votre|ton|l|la|vos|les|tu|el|vuestra|su|a|o|sua))*' +
-    ' (?:help|info|information|reply|answer|everything|hjälpen|hjälp|svaret|svar|infon|informationen|allt' +
-    '|hilfe|antwort|infos|alles|aide|réponse|tout|ayuda|respuesta|información|todo|ajuda|resposta|informação|tudo)',
+    '|votre|ton|l|la|vos|les|tu|el|vuestra|su|lo de|a|o|sua))*' +
+    ' (?:help|info|information|reply|answer|everything|today|hjälpen|hjälp|svaret|svar|infon|informationen|allt|i ?dag|senast' +
+    '|hilfe|antwort|infos|alles|heute|aide|réponse|tout|aujourd hui' +
+    '|ayuda|respuesta|información|todo|hoy|ajuda|resposta|informação|tudo|hoje)',
 )
 
 /** The words that tell whether somebody only thanks or says goodbye. */
