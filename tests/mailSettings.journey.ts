@@ -62,6 +62,7 @@ test('a yes that came with an import counts once the import is cleared', async (
   })
   await page.goto('/w/w1/mail')
   const contact = page.getByRole('listitem').filter({ hasText: 'Get a contact who can receive email' })
+  await expect(contact).toContainText('once Brindlemark has looked at your import')
   await contact.getByRole('link', { name: 'Go' }).click()
   await page.getByRole('button', { name: 'Ida Ek' }).click()
   const barrier = page.getByText('Their yes came with an import')

@@ -23,15 +23,18 @@ function useAgreed(wsId: string, sources: string[] = []) {
 
 /**
  * Whether anybody can get the workspace's e-mails: a yes that came with an import counts once the import is cleared.
- * Undefined: that is not known, or not yet.
+ * 'waiting': so far, there are only such ones. Undefined: that is not known, or not yet.
  */
-export function useHasReader(wsId: string): boolean | undefined {
+export function useHasReader(wsId: string): boolean | 'waiting' | undefined {
   const anybody = useAgreed(wsId)
   const imports = useRecentImports(wsId)
-  const isImported = Boolean(anybody?.emailConsent.importId)
+  const importId = anybody?.emailConsent.importId
+  const isImported = Boolean(importId)
   const isCleared = imports.some(({ review }) => review.decision === 'approved')
   const other = useAgreed(isImported && !isCleared ? wsId : '', OWN_SOURCES)
   if (!anybody) return anybody === null ? false : undefined
   if (!isImported || isCleared || other) return true
-  return other === null && imports.length > 0 ? false : undefined
+  if (other !== null || imports.length === 0) return undefined
+  const broughtBy = imports.find(({ id }) => id === importId)
+  return broughtBy?.review.decision === 'waiting' ? 'waiting' : false
 }

@@ -18,6 +18,8 @@ interface Step {
   done: boolean | undefined
   /** Where it is done, below the workspace. */
   to: string
+  /** Why it is not done although somebody has done their part. */
+  note?: string | false
 }
 
 /** What a workspace needs before its first e-mail can go out. */
@@ -28,24 +30,34 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
   const hasSender = isSenderComplete(sender.item ?? {})
   const isSenderKnown = sender.item && !sender.error && !sender.timedOut
   const isBrandKnown = !brand.loading && !brand.error && !brand.timedOut
+  const hasReader = useHasReader(wsId)
+  const isWaiting = hasReader === 'waiting'
   const steps: Step[] = [
     { key: 'sender', done: hasSender || (isSenderKnown ? false : undefined), to: 'email/settings' },
     { key: 'brand', done: brand.kit !== null || (isBrandKnown ? false : undefined), to: 'settings/look' },
-    { key: 'contacts', done: useHasReader(wsId), to: 'contacts' },
+    {
+      key: 'contacts',
+      done: isWaiting ? false : hasReader,
+      to: 'contacts',
+      note: isWaiting && t('mail.firstRun.imported'),
+    },
   ]
 
   return (
     <section className="bm-card bm-stack" aria-label={t('mail.firstRun.title')}>
       <h2>{t('mail.firstRun.title')}</h2>
       <ul className="bm-first-run">
-        {steps.map(({ key, done, to }) => (
+        {steps.map(({ key, done, to, note }) => (
           <li key={key} data-done={done}>
             {done ? (
               <Check size={20} role="img" aria-label={t('start.done')} />
             ) : (
               <Circle size={20} aria-hidden />
             )}
-            <span id={`first-run-${key}`}>{t(`mail.firstRun.${key}`)}</span>
+            <span id={`first-run-${key}`}>
+              {t(`mail.firstRun.${key}`)}
+              {note && <small className="bm-muted">{note}</small>}
+            </span>
             {done === false && (
               <Link
                 className="bm-btn bm-btn-secondary bm-btn-small"

@@ -14,6 +14,8 @@ export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.firstRun.sender': 'Absendereinstellungen hinzufügen',
   'mail.firstRun.brand': 'Logo und Farben von deiner Website holen',
   'mail.firstRun.contacts': 'Einen Kontakt gewinnen, der E-Mails bekommen darf',
+  'mail.firstRun.imported':
+    'Jemand hat schon Ja gesagt und bekommt E-Mails, sobald Brindlemark deinen Import geprüft hat, meist innerhalb eines Werktags.',
   'mail.firstRun.go': 'Los',
   'mail.firstRun.createFirst': 'Deine erste E-Mail erstellen',
   'mail.firstRun.createFirstCta': 'Erste E-Mail erstellen',

@@ -11,6 +11,8 @@ export const campaigns = {
   'mail.firstRun.sender': 'Add your sender settings',
   'mail.firstRun.brand': 'Get your logo and colours from your website',
   'mail.firstRun.contacts': 'Get a contact who can receive email',
+  'mail.firstRun.imported':
+    'Somebody has said yes already. They can get emails once Brindlemark has looked at your import, usually within one working day.',
   'mail.firstRun.go': 'Go',
   'mail.firstRun.createFirst': 'Create your first email',
   'mail.firstRun.createFirstCta': 'Create your first email',

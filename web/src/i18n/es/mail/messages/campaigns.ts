@@ -14,6 +14,8 @@ export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.firstRun.sender': 'Añade los ajustes del remitente',
   'mail.firstRun.brand': 'Trae el logo y los colores de tu web',
   'mail.firstRun.contacts': 'Consigue un contacto que pueda recibir correos',
+  'mail.firstRun.imported':
+    'Alguien ya ha dicho que sí y podrá recibir correos cuando Brindlemark haya revisado tu importación, normalmente en un día laborable.',
   'mail.firstRun.go': 'Ir',
   'mail.firstRun.createFirst': 'Crea tu primer correo',
   'mail.firstRun.createFirstCta': 'Crear tu primer correo',

@@ -14,6 +14,8 @@ export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.firstRun.sender': 'Ajoutez les réglages de l’expéditeur',
   'mail.firstRun.brand': 'Récupérez le logo et les couleurs de votre site web',
   'mail.firstRun.contacts': 'Obtenez un contact qui accepte vos e-mails',
+  'mail.firstRun.imported':
+    'Quelqu’un a déjà dit oui et pourra recevoir vos e-mails dès que Brindlemark aura vérifié votre import, en général sous un jour ouvré.',
   'mail.firstRun.go': 'Ouvrir',
   'mail.firstRun.createFirst': 'Créez votre premier e-mail',
   'mail.firstRun.createFirstCta': 'Créer votre premier e-mail',

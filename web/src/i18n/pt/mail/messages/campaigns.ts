@@ -14,6 +14,8 @@ export const campaigns: PackTexts<typeof campaignsEn> = {
   'mail.firstRun.sender': 'Adicione as configurações do remetente',
   'mail.firstRun.brand': 'Pegue o logo e as cores do seu site',
   'mail.firstRun.contacts': 'Tenha um contato que aceite receber e-mails',
+  'mail.firstRun.imported':
+    'Alguém já disse sim e poderá receber e-mails quando o Brindlemark tiver conferido sua importação, em geral em até um dia útil.',
   'mail.firstRun.go': 'Ir',
   'mail.firstRun.createFirst': 'Crie seu primeiro e-mail',
   'mail.firstRun.createFirstCta': 'Criar meu primeiro e-mail',

@@ -13,6 +13,8 @@ export const campaigns: Record<keyof typeof campaignsEn, string> = {
   'mail.firstRun.sender': 'Fyll i vem mejlen kommer från',
   'mail.firstRun.brand': 'Hämta logga och färger från din webbplats',
   'mail.firstRun.contacts': 'Få någon att tacka ja till dina mejl',
+  'mail.firstRun.imported':
+    'Någon har redan tackat ja, men kan få mejl först när Brindlemark har gått igenom din import, oftast inom en arbetsdag.',
   'mail.firstRun.go': 'Öppna',
   'mail.firstRun.createFirst': 'Skapa ditt första mejl',
   'mail.firstRun.createFirstCta': 'Skapa ditt första mejl',
