@@ -3,6 +3,7 @@ import { writtenOut } from '../emailAddress.ts'
 import { dayFirst, isDay, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
 import { blocklistWord, type ImportedStatus, markOf, statusWord, strongestStatus } from './importStatus.ts'
+import { UNREACHED_HEADER } from './listWords.ts'
 import { saysNo } from './saysNo.ts'
 
 /** What the cells of one row say, each where its column goes. */
@@ -37,10 +38,6 @@ interface ReadOptions {
 
 const VALUE_LENGTH = 200
 const CUSTOM_LENGTH = 500
-
-/** A mark in such a column means that mails to the person come back. In any other, that they left. */
-const UNREACHED_HEADER =
-  /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
 
 /** What spreadsheets' exports put before a value that would otherwise be a formula. */
 const FORMULA_GUARD = /^'(?=[+\-\d])/

@@ -1,14 +1,6 @@
 import type { EmailConsentStatus } from '../conversation.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
-import {
-  BLOCKED_WORDS,
-  LEFT_WORDS,
-  NO_MARKS,
-  NO_WORDS,
-  SUBSCRIBED_WORDS,
-  YES_MARKS,
-  YES_WORDS,
-} from './listWords.ts'
+import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './listWords.ts'
 
 /** How somebody stands with the tool that they come from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -39,23 +31,6 @@ export const CONSENT_BY_STATUS: Record<ImportedStatus, ImportedConsent> = {
 export const WHOLE_FILE_STATUSES = ['columns', 'unsubscribed', 'bounced', 'pending'] as const
 
 export type WholeFileStatus = (typeof WHOLE_FILE_STATUSES)[number]
-
-/** As `headerKey` gives them. */
-const STATUS_WORDS = {
-  subscribed:
-    'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
-    `doubleoptin emailsubscribed ${SUBSCRIBED_WORDS} ${YES_WORDS}`,
-  unsubscribed:
-    'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +
-    `${NO_WORDS} ${LEFT_WORDS}`,
-  bounced:
-    'bounced cleaned hardbounce hardbounced bounce invalid undeliverable blocklisted blacklisted blocked ' +
-    `suppressed ${BLOCKED_WORDS}`,
-  complained: 'complained complaint spam spamcomplaint spamcomplaints markedasspam junk reportedspam abuse',
-  pending:
-    'pending unconfirmed notconfirmed nonsubscribed neversubscribed transactional paused needsapproval ' +
-    'awaitingconfirmation unknown none',
-} satisfies Partial<Record<ImportedStatus, string>>
 
 const STATUS_BY_WORD = new Map(
   Object.entries(STATUS_WORDS).flatMap(([status, words]) =>

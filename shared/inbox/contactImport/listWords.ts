@@ -8,13 +8,30 @@ export const NO_WORDS =
   'no n false 0 nej falskt nein falsch non faux falso nao nothanks nejtack neindanke nonmerci nogracias naoobrigado'
 
 /** How lists call people in other languages than English: who wants e-mails, who no longer does, and who gets none. */
-export const SUBSCRIBED_WORDS =
+const SUBSCRIBED_WORDS =
   'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita confirmado inscrito inscrita ' +
   'aktiv anmald angemeldet actif activo activa ativo ativa'
-export const LEFT_WORDS =
+const LEFT_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
   'dadadebaja descadastrado descadastrada inaktiv inactif inactivo inactiva inativo inativa'
 export const BLOCKED_WORDS = 'studsat sparrad unzustellbar gesperrt injoignable bloqueado bloqueada'
+
+/** As `headerKey` gives them. */
+export const STATUS_WORDS = {
+  subscribed:
+    'subscribed subscribe subscriber active optedin optin confirmed confirmedsubscriber singleoptin ' +
+    `doubleoptin emailsubscribed ${SUBSCRIBED_WORDS} ${YES_WORDS}`,
+  unsubscribed:
+    'unsubscribed unsubscribe optedout optout cancelled canceled inactive deleted removed notsubscribed ' +
+    `${NO_WORDS} ${LEFT_WORDS}`,
+  bounced:
+    'bounced cleaned hardbounce hardbounced bounce invalid undeliverable blocklisted blacklisted blocked ' +
+    `suppressed ${BLOCKED_WORDS}`,
+  complained: 'complained complaint spam spamcomplaint spamcomplaints markedasspam junk reportedspam abuse',
+  pending:
+    'pending unconfirmed notconfirmed nonsubscribed neversubscribed transactional paused needsapproval ' +
+    'awaitingconfirmation unknown none',
+}
 
 /** E-mail, among the ways to reach somebody. */
 export const EMAIL_WORDS = 'email e-mail mail mejl epost e-post courriel correo'.split(' ')
@@ -85,7 +102,36 @@ export const TAKE_OFF =
 export const OTHER_WAYS =
   'sms|whatsapp|push|text messages?|(?:tele)?phone|telefon\\w*|calls?|ringa?|anrufen?|appeler|llamar|ligar'
 
-export const ONLY = 'only|just|bara|endast|enbart|nur|seulement|uniquement|solo|so|apenas|somente'
+export const ONLY = 'only|bara|endast|enbart|nur|seulement|uniquement|solo|apenas|somente'
 
 export const WISHES =
   'wants?|may|accepts?|vill|far|tar emot|mochte|will|darf|accepte|souhaite|veut|acepta|quiere|aceita|quer'
+
+/** And these are whole patterns, for headers. */
+
+/** "Fecha de baja", but not "Planta baja". */
+export const SPANISH_LEAVING =
+  /^(?:(?:fecha|data) )?(?:de )?baja(?: (?:de |del |en )?(?:newsletter|boletin|correos?))?$/
+
+export const OTHER_CHANNEL = /sms|whatsapp|\bpush\b|\btext messages?\b|phone|telefon|\bcalls?\b/
+
+/** "Consent withdrawn", "Subscription end date". */
+export const ENDED =
+  /\b(?:withdr[ae]wn?|revoked|end|ended|expired|declined|refused|aterkallat|widerrufen|retire|revoca?do|revogado)\b/
+
+/** Of a list, or as well of a gym. */
+export const GONE = new RegExp(
+  '\\b(?:cancell?ed|removed|deleted|excluded|declined|left|quit|dnc|spam|complained|avslutad|uppsagd|borttagen|avbojt|' +
+    'sparr|gekundigt|abgelehnt|widerspruch|resilie|refus|cancelad[oa]|cancelou|eliminad[oa]|excluid[oa]|removid[oa])\\b',
+)
+
+/** "Yes/no" tells how a column answers, not what. */
+export const ANSWER_PAIR =
+  /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/g
+
+/** "Marketing source" tells where somebody heard of the business. */
+export const ORIGIN = /\b(?:source|channel|campaign|method|kalla|kanal|quelle|origine?|origem|origen|canal)\b/
+
+/** A mark in such a column means that mails to the person come back. In any other, that they left. */
+export const UNREACHED_HEADER =
+  /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/

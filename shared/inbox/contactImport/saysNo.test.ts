@@ -18,7 +18,13 @@ test('a no to something else is none', () => {
   const notes = [
     ...['ingen färg, vill ha mejl', 'ingen färg vill ha mejl', 'mejl går bra, ring inte', 'mejl inte sms'],
     ...['no allergies', 'No contact lenses', 'no calls but email is fine', 'Never late', 'Remove gel polish'],
-    ...['Ej svarat på mejl', 'Keine Parfüms, möchte Newsletter', 'sin gluten', 'pas de lavande', 'Nada Ek'],
+    ...[
+      'Ej svarat på mejl',
+      'Keine Parfüms, möchte Newsletter',
+      'sin gluten',
+      'pas de lavande',
+      'No-show,Newsletter',
+    ],
   ]
   expect(notes.filter(saysNo)).toEqual([])
 })

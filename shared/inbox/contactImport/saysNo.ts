@@ -1,16 +1,22 @@
 import { writtenOut } from '../emailAddress.ts'
 import { plainLetters } from './headerKey.ts'
 import {
+  ANSWER_PAIR,
   ANSWERING,
   BARE_NO,
   END,
+  ENDED,
+  GONE,
   LEFT,
   MAILINGS,
   MAILS,
   NOT,
   ONLY,
+  ORIGIN,
+  OTHER_CHANNEL,
   OTHER_WAYS,
   REFUSAL,
+  SPANISH_LEAVING,
   TAKE_OFF,
   WISHES,
   WRITING,
@@ -31,7 +37,7 @@ const NO_MAILS = new RegExp(
 
 /** Where something new begins: "Ingen färg, vill ha mejl". */
 const CLAUSE_END =
-  /[,;.!?()\n]+(?=\s|$)| [-–—/] | (?:but|men|aber|mais|pero) | (?=(?:vill (?:ha|garna)|wants|mochte|will) )/g
+  /[,;|]|[.!?()\n](?=\s|$)| [-–—/] | (?:but|men|aber|mais|pero) | (?=(?:vill (?:ha|garna)|wants|mochte|will) )/g
 
 const between = (most: number) => `(?:(?!(?:of|${ANSWERING}) )\\w+ ){0,${most}}?`
 
@@ -47,39 +53,16 @@ const NO_IN_WORDS = new RegExp(
   ].join('|'),
 )
 
-/** "Fecha de baja", but not "Planta baja". */
-const SPANISH_LEAVING =
-  /^(?:(?:fecha|data) )?(?:de )?baja(?: (?:de |del |en )?(?:newsletter|boletin|correos?))?$/
-
 /** "Not unsubscribed", "Subscribed/unsubscribed": here a yes may well mean something else. */
 const TWOFOLD = new RegExp(
   `\\b(?:${REFUSAL}) (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b|\\b(?:since|sedan|seit|depuis|desde)\\b`,
 )
-
-const OTHER_CHANNEL = /sms|whatsapp|\bpush\b|\btext messages?\b|phone|telefon|\bcalls?\b/
-
-/** "Consent withdrawn", "Subscription end date". */
-const ENDED =
-  /\b(?:withdr[ae]wn?|revoked|end|ended|expired|declined|refused|aterkallat|widerrufen|retire|revoca?do|revogado)\b/
-
-/** Of a list, or as well of a gym. */
-const GONE = new RegExp(
-  '\\b(?:cancell?ed|removed|deleted|excluded|declined|left|quit|dnc|spam|complained|avslutad|uppsagd|borttagen|avbojt|' +
-    'sparr|gekundigt|abgelehnt|widerspruch|resilie|refus|cancelad[oa]|cancelou|eliminad[oa]|excluid[oa]|removid[oa])\\b',
-)
-
-/** "Yes/no" tells how a column answers, not what. */
-const ANSWER_PAIR =
-  /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/g
 
 const ABOUT_MAILINGS = new RegExp(
   `\\b(?:${MAILINGS})\\b|opt ?in|gdpr|rgpd|dsgvo|lgpd|\\b(?:${WISHES}) (?:\\w+ ){0,2}?(?:${WRITING})\\b`,
 )
 
 const REFUSES = new RegExp(`\\b(?:${REFUSAL}|${TAKE_OFF})\\b`)
-
-/** "Marketing source" tells where somebody heard of the business. */
-const ORIGIN = /\b(?:source|channel|campaign|method|kalla|kanal|quelle|origine?|origem|origen|canal)\b/
 
 /** Whether somebody's own words tell that they want no e-mails. In doubt they do. */
 export const saysNo = (text: unknown): boolean =>

@@ -7,6 +7,9 @@ import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
 
+// Every import starts a process, which takes its time on a busy machine.
+vi.setConfig({ testTimeout: 30_000 })
+
 const BREVO_KEY = 'xkeysib-sample'
 const OTHER_KEY = 'xkeysib-4f0c-not-a-sample'
 

@@ -157,7 +157,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.askCell': 'Was bedeutet „{cell}“ in „{name}“?',
   'import.map.askEntry': 'Was bedeutet es, wenn in „{name}“ etwas steht?',
   'import.map.askFirst':
-    'Sag zuerst, was ein Ja in jeder Spalte hier oben bedeutet. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
+    'Beantworte zuerst die Fragen hier oben. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
   'import.map.askRest': 'In allen anderen Spalten geht es um etwas anderes',
   'import.map.becomes': 'Ziel',
   'import.map.check': 'Mit meinen Kontakten abgleichen',

@@ -138,8 +138,7 @@ export const contactImport = {
   'import.map.ask.wants': 'The person wants your emails',
   'import.map.askCell': 'What does “{cell}” in “{name}” mean?',
   'import.map.askEntry': 'What does it mean when “{name}” is filled in?',
-  'import.map.askFirst':
-    'First say what a yes means in each column above. Then nobody who said no gets an email.',
+  'import.map.askFirst': 'First answer the questions above. Then nobody who said no gets an email.',
   'import.map.askRest': 'All other columns say something else',
   'import.map.becomes': 'Goes into',
   'import.map.check': 'Check against my contacts',

@@ -156,7 +156,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.askCell': '¿Qué significa "{cell}" en "{name}"?',
   'import.map.askEntry': '¿Qué significa que haya algo escrito en "{name}"?',
   'import.map.askFirst':
-    'Primero di qué significa un sí en cada columna de arriba. Así nadie que dijo que no recibe un correo.',
+    'Responde primero a las preguntas de arriba. Así, nadie que haya dicho que no recibirá un correo.',
   'import.map.askRest': 'Todas las demás columnas hablan de otra cosa',
   'import.map.becomes': 'Va a',
   'import.map.check': 'Comparar con mis contactos',

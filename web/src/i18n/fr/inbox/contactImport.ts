@@ -159,7 +159,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.askCell': 'Que veut dire « {cell} » dans « {name} » ?',
   'import.map.askEntry': 'Que veut dire une case remplie dans « {name} » ?',
   'import.map.askFirst':
-    'Dites d’abord ce que veut dire un oui dans chaque colonne ci-dessus. Ainsi, personne ne recevra d’e-mail après avoir dit non.',
+    'Répondez d’abord aux questions ci-dessus. Ainsi, aucune personne qui a dit non ne recevra d’e-mail.',
   'import.map.askRest': 'Toutes les autres colonnes parlent d’autre chose',
   'import.map.becomes': 'Va dans',
   'import.map.check': 'Comparer avec mes contacts',

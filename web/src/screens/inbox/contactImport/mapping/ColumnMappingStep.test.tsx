@@ -137,7 +137,7 @@ test('nobody goes on before every column that may hold a no is answered for, eac
   answer('Nyhetsbrev', /wants your emails/)
   answer('Nej tack', /does not want/)
   expect(checkButton().disabled).toBe(true)
-  screen.getByText(/^First say what a yes means/)
+  screen.getByText(/^First answer the questions/)
   answer('Barn', /something else/)
   expect(checkButton().disabled).toBe(false)
   await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
