@@ -120,8 +120,17 @@ test('a logo that cannot be prepared holds up no e-mail', async ({ page, server,
   await page.goto('/w/w1/mail?new=1')
   await page.getByRole('button', { name: /^Blank\./ }).click()
   await expect(page).toHaveURL(MAIL_PAGE)
-  await expect(page.getByText(/Your logo could not be added/)).toBeVisible()
+  const notice = page.getByText(/Your logo could not be added/)
+  await expect(notice).toBeVisible()
   expect(drafts(server)).toMatchObject([{ mediaIds: [], content: { theme: { accent: '#aa3355' } } }])
+
+  // Nobody misses one that was deleted.
+  server.records.remove('workspaces/w1/media/m1')
+  await page.goto('/w/w1/mail?new=1')
+  await page.getByRole('button', { name: /^Blank\./ }).click()
+  await expect(page).toHaveURL(MAIL_PAGE)
+  await expect(page.getByRole('button', { name: 'Preview' })).toBeVisible()
+  await expect(notice).toBeHidden()
 })
 
 test('a viewer looks at the e-mails, and begins none', async ({ page, server }) => {

@@ -24,7 +24,7 @@ export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ 
 
 /**
  * Waits for a picture: what was uploaded a moment ago may still be on its way through the backend. Answers whether it is
- * still there, as far as anybody knows.
+ * still there, which only the server knows.
  */
 const isPrepared = (wsId: string, mediaId: string): Promise<boolean> =>
   new Promise((resolve, reject) => {
@@ -32,9 +32,9 @@ const isPrepared = (wsId: string, mediaId: string): Promise<boolean> =>
       doc(mediaCollection(wsId), mediaId),
       (snapshot) => ({ isThere: snapshot.exists(), status: plainTextOf(snapshot.data()?.status) }),
       ({ isThere, status }, { fromCache }) => {
-        if (status && !['ready', 'failed'].includes(status)) return
+        if (fromCache || (status && !['ready', 'failed'].includes(status))) return
         stop()
-        resolve(isThere || fromCache)
+        resolve(isThere)
       },
       reject,
     )
@@ -69,7 +69,7 @@ export async function prepareMailLogo(
 ): Promise<PreparedLogo> {
   if (!mediaId) return { logo: null, failed: false }
   try {
-    if (!(await isPrepared(wsId, mediaId))) return { logo: null, failed: false }
+    if (!(await reached(isPrepared(wsId, mediaId)))) return { logo: null, failed: false }
     const { src } = await ensureMailImage(wsId, mediaId)
     return { logo: { mediaId, src, w: 160, alt }, failed: false }
   } catch (failure) {
