@@ -129,8 +129,9 @@ export const GONE = new RegExp(
 export const ANSWER_PAIR =
   /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/g
 
-/** "Marketing source" tells where somebody heard of the business. */
-export const ORIGIN = /\b(?:source|channel|campaign|method|kalla|kanal|quelle|origine?|origem|origen|canal)\b/
+/** "Marketing source" or "Referred by" tells where somebody comes from. */
+export const ORIGIN =
+  /\b(?:source|referr\w*|heard|found|booked|bokad|channel|campaign|method|kalla|kanal|quelle|origine?|origem|origen|canal)\b/
 
 /** A mark in such a column means that mails to the person come back. In any other, that they left. */
 export const UNREACHED_HEADER =

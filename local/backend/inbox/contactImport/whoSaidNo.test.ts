@@ -150,6 +150,7 @@ const CASES: Case[] = [
   ['Barn', ['ja', 'nej'], [], 'other'],
   ['Kommentar', ['ja', 'ja', ''], ['No emails please'], 'other'],
   ['Färg', ['röd', 'blond', 'brun'], []],
+  ['Referred by', ['Email', 'Instagram', 'A friend'], []],
   ['Last visit', ['2026-01-02', 'never', ''], []],
   ['Customer no', ['1001', '1002', ''], []],
   ['City', ['Umeå', 'Oslo', ''], []],
