@@ -4,6 +4,7 @@ import type { Caller } from '../caller.ts'
 import { noteActivity } from '../documents/activity.ts'
 import { roleIn } from '../documents/membership.ts'
 import { newId } from '../documents/records.ts'
+import { type Language, languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 
@@ -65,6 +66,9 @@ export const ownerOf = (call: Call) => memberOf(call, ['owner'])
 
 /** The caller, whatever they may do in the workspace. */
 export const anyMemberOf = (call: Call) => memberOf(call, WORKSPACE_ROLES)
+
+export const callersLanguage = ({ records, caller }: Pick<Call, 'records' | 'caller'>): Language =>
+  languageOf(records, `users/${caller?.uid}`)
 
 /** Tells the caller why it can't be done now, and what would help. */
 export function refuse(sentence: string): never {

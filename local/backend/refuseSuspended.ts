@@ -1,6 +1,6 @@
-import { type Language, languageOf } from '../language.ts'
+import type { Language } from '../language.ts'
 import { standingOf } from '../standing.ts'
-import { type Call, refuse } from './call.ts'
+import { type Call, callersLanguage, refuse } from './call.ts'
 
 const SENTENCES: Record<Language, string> = {
   en: 'This workspace is suspended, so nothing can be sent right now.',
@@ -8,7 +8,6 @@ const SENTENCES: Record<Language, string> = {
 }
 
 /** For what sends mail to whomever a member names. */
-export function refuseSuspended({ records, caller }: Call, workspace: string): void {
-  if (standingOf(records, workspace).isSuspended)
-    refuse(SENTENCES[languageOf(records, `users/${caller?.uid}`)])
+export function refuseSuspended(call: Call, workspace: string): void {
+  if (standingOf(call.records, workspace).isSuspended) refuse(SENTENCES[callersLanguage(call)])
 }

@@ -5,9 +5,8 @@ import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
 import { ASSISTANT } from '../assistant/assistant.ts'
-import { type Operations, operatorOf } from '../call.ts'
+import { callersLanguage, type Operations, operatorOf } from '../call.ts'
 import { dateText } from '../channels/reportTexts.ts'
-import { callersLanguage } from './refusals.ts'
 
 /** Simple rules write here. They cost nothing, and read no tokens. */
 const MODEL = 'local-stand-in'

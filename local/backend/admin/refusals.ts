@@ -1,7 +1,7 @@
 import { fillText } from '../../../shared/fillText.ts'
 import type { Stored } from '../../../shared/stored.ts'
-import { type Language, languageOf } from '../../language.ts'
-import { type Call, refuse } from '../call.ts'
+import type { Language } from '../../language.ts'
+import { type Call, callersLanguage, refuse } from '../call.ts'
 
 const REFUSALS = {
   en: {
@@ -41,9 +41,6 @@ const REFUSALS = {
     noteGone: 'Anteckningen har tagits bort. Uppdatera sidan.',
   },
 } satisfies Record<Language, Record<string, string>>
-
-export const callersLanguage = ({ records, caller }: Call): Language =>
-  languageOf(records, `users/${caller?.uid}`)
 
 /** Says no in the operator's own language. */
 export function no(call: Call, reason: keyof typeof REFUSALS.en, values: Stored = {}): never {

@@ -2,6 +2,7 @@ import { type Conversation, normalizeConversation } from '../../../shared/inbox/
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf } from '../call.ts'
+import { sentence } from './sentences.ts'
 
 interface CalledConversation {
   wsId: string
@@ -16,6 +17,6 @@ export function calledConversation(call: Call, mayAct = editorOf): CalledConvers
   const id = idOf(call, 'conversationId')
   const path = `workspaces/${wsId}/conversations/${id}`
   const stored = call.records.get(path)
-  if (!stored) throw new StatusError('NOT_FOUND', 'This contact has been deleted.')
+  if (!stored) throw new StatusError('NOT_FOUND', sentence(call, 'gone'))
   return { wsId, caller, path, conversation: normalizeConversation(stored, id) }
 }

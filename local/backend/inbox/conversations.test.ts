@@ -142,6 +142,9 @@ describe('an answer', () => {
   test('too long for the platform is refused with a way out', async () => {
     const refused = await call('sendInboxMessage', { text: 'x'.repeat(1001) })
     expect(refused).toEqual(refusal('FAILED_PRECONDITION', /1000 characters fit/))
+    server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
+    const inSwedish = await call('sendInboxMessage', { text: 'x'.repeat(1001) })
+    expect(inSwedish).toEqual(refusal('FAILED_PRECONDITION', /1000 tecken får plats/))
   })
 
   test('that does not arrive stands in the thread with the reason', async () => {

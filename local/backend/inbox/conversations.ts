@@ -9,12 +9,13 @@ import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/w
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
-import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { calledConversation } from './calledConversation.ts'
 import { byAssignee, findConversations } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
+import { no } from './sentences.ts'
 import { nextTimeIn } from './thread.ts'
 import { stillUnanswered } from './unanswered.ts'
 
@@ -69,8 +70,8 @@ export const conversations: Operations = {
     const uid = call.argument.uid === null ? null : idOf(call, 'uid')
     if (uid) {
       const role = roleIn(call.documents, wsId, uid)
-      if (!role) refuse('This person is no longer a member of the workspace.')
-      if (!mayEdit(role)) refuse('This person can only look, and not answer. Choose somebody who can.')
+      if (!role) no(call, 'notMember')
+      if (!mayEdit(role)) no(call, 'onlyLooks')
     }
     if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })
@@ -103,16 +104,12 @@ export const conversations: Operations = {
 function checkMaySend(call: Call, wsId: string, conversation: Conversation, text: string): void {
   const { records, clock } = call
   const { platform, channelId, lastInboundAt } = conversation
-  if (platform === 'email') refuse('This person is known by email only, so there is no chat to answer in.')
+  if (platform === 'email') no(call, 'noChat')
   refuseSuspended(call, `workspaces/${wsId}`)
   const id = storedIdOf(channelId)
   const channel = id && records.get(`workspaces/${wsId}/channels/${id}`)
-  if (!channel || !isActive(normalizeChannel(channel, id))) {
-    refuse('The account that this person wrote to is not connected. Open Channels and connect it again.')
-  }
-  if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) {
-    refuse('More than 24 hours have passed since they wrote. You can answer again when they write.')
-  }
+  if (!channel || !isActive(normalizeChannel(channel, id))) no(call, 'notConnected')
+  if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) no(call, 'tooLate')
   const max = messageLengthOn(platform)
-  if (text.length > max) refuse(`This is too long for one message: ${max} characters fit. Send it in parts.`)
+  if (text.length > max) no(call, 'tooLong', max)
 }

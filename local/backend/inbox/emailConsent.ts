@@ -6,12 +6,13 @@ import type { Outbox } from '../../outbox/outbox.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
-import { type Operations, refuse } from '../call.ts'
+import type { Call, Operations } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { askedPath, consentOf, consentWrites, mailboxOf, notePathOf } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
+import { no } from './sentences.ts'
 
 /** Whether the workspace may send e-mails to a person. */
 export const emailConsent: Operations = {
@@ -19,7 +20,7 @@ export const emailConsent: Operations = {
     const { wsId, conversation } = calledConversation(call)
     const workspace = `workspaces/${wsId}`
     const { email, known } = unaskedAddress(call, workspace, conversation)
-    if (known.blocked) refuse('Emails to this address come back. Check it with the person first.')
+    if (known.blocked) no(call, 'comesBack')
     refuseSuspended(call, workspace)
 
     // Nobody is asked twice because they write on two channels.
@@ -35,10 +36,8 @@ export const emailConsent: Operations = {
     const { wsId, caller, conversation } = calledConversation(call)
     const workspace = `workspaces/${wsId}`
     const { email, known } = unaskedAddress(call, workspace, conversation)
-    if (known.status === 'pending') refuse(ALREADY_ASKED)
-    if (known.emailSource || conversation.emailSource !== 'manual') {
-      refuse('The person gave this address themselves. Ask them by email whether they want your emails.')
-    }
+    if (known.status === 'pending') no(call, 'asked')
+    if (known.emailSource || conversation.emailSource !== 'manual') no(call, 'ownAddress')
     call.records.commit(
       consentWrites(call, notePathOf(workspace, email), 'confirmed', { attestedBy: caller.uid }),
     )
@@ -47,7 +46,7 @@ export const emailConsent: Operations = {
   /** They have said no in the shop or in a chat. From then on only they can say yes. */
   attestEmailRefusal(call) {
     const { wsId, caller, conversation } = calledConversation(call)
-    const email = conversation.email ?? refuse(NO_ADDRESS)
+    const email = conversation.email ?? no(call, 'noAddress')
     const note = notePathOf(`workspaces/${wsId}`, email)
     call.records.commit(consentWrites(call, note, 'unsubscribed', { attestedBy: caller.uid }))
   },
@@ -85,20 +84,13 @@ export const mayAskForYes = (outbox: Outbox, workspace: string, email: string, c
   outbox.mayAsk('signUp', `${workspace} ${mailboxOf(email)}`) &&
   outbox.mayAsk('signUps', email)
 
-const NO_ADDRESS = 'Save an email address for this person first.'
-const ALREADY_ASKED = 'This person has already been asked.'
-
 /** The address, and what is known of it from other contacts. */
-function unaskedAddress(
-  services: Services,
-  workspace: string,
-  { email, emailConsent, isClaim }: Conversation,
-) {
-  if (!email) refuse(NO_ADDRESS)
-  const known = consentOf(services, workspace, email)
-  if (known.status === 'unsubscribed') refuse('This person does not want any emails from you.')
+function unaskedAddress(call: Call, workspace: string, { email, emailConsent, isClaim }: Conversation) {
+  if (!email) no(call, 'noAddress')
+  const known = consentOf(call, workspace, email)
+  if (known.status === 'unsubscribed') no(call, 'saidNo')
   // The yes may be somebody else's, whose address was typed in this chat.
   const isAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
-  if (isAsked && known.status) refuse(ALREADY_ASKED)
+  if (isAsked && known.status) no(call, 'asked')
   return { email, known }
 }

@@ -6,12 +6,11 @@ import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/reco
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
-import { SUSPENDED } from '../../publishing/publisher.ts'
 import { withoutFailures } from '../../publishing/withoutFailures.ts'
 import type { Services } from '../../services.ts'
-import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { refuseSuspended } from '../refuseSuspended.ts'
 
 export const posts: Operations = {
   publishNow: publishAtOnce,
@@ -86,9 +85,7 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
 async function publishAtOnce(call: Call): Promise<void> {
   const { path, post } = postOf(call)
   if (post.status === 'published') return
-  if (standingOf(call.records, workspaceOf(path)).isSuspended) {
-    throw new StatusError('FAILED_PRECONDITION', SUSPENDED)
-  }
+  refuseSuspended(call, workspaceOf(path))
   await call.publish(path)
 }
 

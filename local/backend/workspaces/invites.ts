@@ -10,6 +10,7 @@ import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
 import { roleOf } from './members.ts'
 import { joinWrites } from './memberships.ts'
+import { sentenceFor } from './sentences.ts'
 
 interface Texts {
   subject(inviter: string, business: string): string
@@ -34,16 +35,16 @@ const TEXTS: Record<Language, Texts> = {
 
 export const invites: Operations = {
   inviteMember(call) {
-    const { wsId } = ownerOf(call)
+    const { wsId, caller } = ownerOf(call)
     const email = textOf(call, 'email', { required: true, max: 320 }).toLowerCase()
     const role = roleOf(call, INVITED_ROLES)
     if (!/^[^\s@]+@[^\s@]+$/.test(email)) {
-      throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
+      throw new StatusError('INVALID_ARGUMENT', sentenceFor(call.records, caller.uid, 'address'))
     }
     if (
       call.records.list<{ email: string }>(`workspaces/${wsId}/members`).some((one) => one.email === email)
     ) {
-      throw new StatusError('ALREADY_EXISTS', `${email} is already a member.`)
+      throw new StatusError('ALREADY_EXISTS', sentenceFor(call.records, caller.uid, 'isMember', { email }))
     }
     refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
@@ -73,29 +74,26 @@ export const invites: Operations = {
     const token = findToken(call, 'invite', textOf(call, 'token', { required: true }))
     const invite = token && call.records.get<Invite>(token.subject)
     if (!invite || invite.status === 'revoked') {
-      throw new StatusError(
-        'NOT_FOUND',
-        'This invitation no longer works. If you have got several, open the newest email. Otherwise ask for a new one.',
-      )
+      throw new StatusError('NOT_FOUND', sentenceFor(call.records, uid, 'revoked'))
     }
     const wsId = token.subject.split('/')[1] as string
     const isMember = roleIn(call.documents, wsId, uid) !== undefined
     // An answer that was lost on its way, or the same mail opened again.
     if (invite.acceptedBy === uid && isMember) return { wsId }
     if (invite.status === 'accepted') {
-      throw new StatusError('NOT_FOUND', 'This invitation has already been used. Ask for a new one.')
+      throw new StatusError('NOT_FOUND', sentenceFor(call.records, uid, 'used'))
     }
     if (invite.email !== email) {
       throw new StatusError(
         'PERMISSION_DENIED',
-        `This invitation is for ${invite.email}. Sign in with that address, or ask for an invitation to ${email}.`,
+        sentenceFor(call.records, uid, 'forOther', { invited: invite.email, email }),
       )
     }
     if (!call.accounts.get(uid)?.emailVerified) {
-      throw new StatusError('FAILED_PRECONDITION', 'Confirm your email first.')
+      throw new StatusError('FAILED_PRECONDITION', sentenceFor(call.records, uid, 'notConfirmed'))
     }
     if (token.isExpired) {
-      throw new StatusError('FAILED_PRECONDITION', 'This invitation has expired. Ask for a new one.')
+      throw new StatusError('FAILED_PRECONDITION', sentenceFor(call.records, uid, 'expired'))
     }
     call.records.commit([
       mergeRecord(token.subject, { status: 'accepted', acceptedBy: uid }),
@@ -106,11 +104,11 @@ export const invites: Operations = {
 }
 
 function pendingInvite(call: Call): { wsId: string; path: string; email: string } {
-  const { wsId } = ownerOf(call)
+  const { wsId, caller } = ownerOf(call)
   const path = `${invitesOf(wsId)}/${idOf(call, 'inviteId')}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
-    throw new StatusError('NOT_FOUND', 'This invitation is no longer waiting for an answer.')
+    throw new StatusError('NOT_FOUND', sentenceFor(call.records, caller.uid, 'notWaiting'))
   }
   return { wsId, path, email: invite.email }
 }

@@ -3,6 +3,7 @@ import { roleIn } from '../../documents/membership.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, idOf, type Operations, ownerOf, textOf } from '../call.ts'
 import { leaveWrites, roleWrites } from './memberships.ts'
+import { sentenceFor } from './sentences.ts'
 
 /** What an owner does with the people of a workspace. */
 export const members: Operations = {
@@ -19,10 +20,10 @@ export const members: Operations = {
 }
 
 function memberNamed(call: Call): { wsId: string; uid: string } {
-  const { wsId } = ownerOf(call)
+  const { wsId, caller } = ownerOf(call)
   const uid = idOf(call, 'uid')
   if (!roleIn(call.documents, wsId, uid)) {
-    throw new StatusError('NOT_FOUND', 'This person is no longer a member.')
+    throw new StatusError('NOT_FOUND', sentenceFor(call.records, caller.uid, 'notMember'))
   }
   return { wsId, uid }
 }

@@ -6,6 +6,7 @@ import { StatusError } from '../../status.ts'
 import { revokeKeysOf } from '../apps/agents/apiKeys.ts'
 import { byAssignee, findConversations } from '../inbox/findConversations.ts'
 import { revokeInvitesOf } from './inviteRecord.ts'
+import { sentenceFor } from './sentences.ts'
 
 /** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
 
@@ -99,11 +100,8 @@ function handOverWrites(services: Services, wsId: string, uid: string, given?: s
   const heir = given ?? owners.find(({ id }) => id !== uid)?.id
   const workspace = records.get<{ name?: string; ownerUid?: string }>(`workspaces/${wsId}`)
   if (!heir) {
-    const name = workspace?.name || 'This workspace'
-    throw new StatusError(
-      'FAILED_PRECONDITION',
-      `${name} has no other owner. Make somebody else an owner first, or delete the workspace.`,
-    )
+    const name = workspace?.name || 'Brindlemark'
+    throw new StatusError('FAILED_PRECONDITION', sentenceFor(records, uid, 'lastOwner', { name }))
   }
   return [
     ...revokeKeysOf(services, wsId, uid),

@@ -7,6 +7,7 @@ import { SIGNUP } from '../account/letIn.ts'
 import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { endWorkspace, isBeingDeleted } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
+import { sentenceFor } from './sentences.ts'
 import { SWITCHES } from './switches.ts'
 
 export const workspaces: Operations = {
@@ -64,7 +65,8 @@ function checkLetIn(call: Call, uid: string): void {
       request: call.records.get<{ status?: string }>(`accessRequests/${uid}`) ?? null,
     },
   )
-  if (reason === 'verify_email') throw new StatusError('FAILED_PRECONDITION', 'Confirm your email first.')
+  if (reason === 'verify_email')
+    throw new StatusError('FAILED_PRECONDITION', sentenceFor(call.records, uid, 'notConfirmed'))
   if (reason) throw new StatusError('PERMISSION_DENIED', 'Your account has not been let in yet.')
 }
 

@@ -20,6 +20,11 @@ test.each([
     failure('functions/not-found', 'This workspace has been deleted. [404]'),
     t('error.workspaceGone'),
   ],
+  [
+    'an operation for other roles',
+    failure('functions/permission-denied', 'Your role in this workspace does not allow this. [403]'),
+    t('error.refused'),
+  ],
   ['an error that only looks like one', failure('odd', 'File [404]'), 'File [404]'],
   [
     'a file on a slow line',

@@ -29,6 +29,7 @@ export function errorText(t: T, error: unknown): string {
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
+  if (message.startsWith('Your role in this workspace does not allow')) return t('error.refused')
   if (WORKSPACE_GONE.test(message)) return t('error.workspaceGone')
   if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
