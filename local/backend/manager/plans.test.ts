@@ -165,7 +165,7 @@ test('what no calendar and no channel takes is refused, and nothing happens', as
   ]) {
     expect(await apply({ a, b: { ...b, ...wrong } })).toEqual(refusal('FAILED_PRECONDITION', /apply again/))
   }
-  expect(await call('applyPlan', { planId: 'none' })).toEqual(refusal('NOT_FOUND', /calendar/))
+  expect(await call('applyPlan', { planId: 'none' })).toEqual(refusal('FAILED_PRECONDITION', /calendar/))
   expect(await call('applyPlan', { planId: 'p1' }, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
   expect([plan().status, posts()]).toEqual(['proposed', []])
 })

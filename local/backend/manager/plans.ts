@@ -1,21 +1,20 @@
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { numberOf, recordOf } from '../../../shared/stored.ts'
-import { editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
+import { refuseWeek } from './week/sentences.ts'
 
 const USUAL_PER_WEEK = 3
-const BEGUN =
-  'Somebody has begun to decide on the plan for next week. Go on with that one, or discard it and plan again.'
 
 export const plans: Operations = {
   proposePlan(call) {
-    const { workspace } = editorOf(call)
+    const { workspace, caller } = editorOf(call)
     const brief = textOf(call, 'brief', { max: 4000 })
     const perWeek = numberOf(call.argument.perWeek) || USUAL_PER_WEEK
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek })
     // Whoever leads people to it would lose what they wrote about the week.
-    if (isBegun) refuse(BEGUN)
+    if (isBegun) refuseWeek(call.records, caller.uid, 'begun')
     return { planId: plan.id }
   },
 

@@ -13,22 +13,15 @@ import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices } from '../../../services.ts'
-import { StatusError } from '../../../status.ts'
-import { refuse } from '../../call.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
 import { ideaUsed } from '../ideas.ts'
 import { momentOf } from './momentOf.ts'
+import { refuseWeek, type WeekProblem } from './sentences.ts'
 import { settledCards } from './weekOutcome.ts'
 import { weekPost } from './weekPost.ts'
 
 /** The longest text that any platform takes, and some room. */
 const MAX_TEXT = 70_000
-
-const CLOSED = {
-  applied: 'This plan has already been applied. Its posts are in the calendar: change them there.',
-  rejected: 'This plan was thrown away. Plan the week again in the calendar.',
-  replaced: 'A newer plan has taken the place of this one. Open that one in the calendar.',
-}
 
 /**
  * The writes that make posts of what is approved, and the plan as it is then. It is closed unless something is still
@@ -44,14 +37,15 @@ export function appliedWeek(
   const { records, clock } = services
   const path = `${workspace}/plans/${planId}`
   const stored = records.get(path)
-  if (!stored) throw new StatusError('NOT_FOUND', 'This plan is gone. Plan the week again in the calendar.')
+  if (!stored) refuseWeek(records, uid, 'gone')
   const plan = normalizePlan(stored, planId)
   const zone = zoneIn(services, workspace)
-  const items = plan.items.map((item) => decidedItem(item, decisions[item.id], zone))
+  const no = (reason: WeekProblem) => refuseWeek(records, uid, reason)
+  const items = plan.items.map((item) => decidedItem(item, decisions[item.id], zone, no))
   if (isPlanClosed(plan)) {
     // A second try, whose first answer was lost.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
-    refuse(CLOSED[plan.status as keyof typeof CLOSED])
+    no(plan.status as WeekProblem)
   }
 
   const isPending = ({ id }: PlanItem) => recordOf(decisions[id]).decision === 'pending'
@@ -99,17 +93,20 @@ const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets 
 ]
 
 /** The item with what a member has made of it. Deciding the same once more changes nothing. */
-function decidedItem(item: PlanItem, decision: unknown, zone: string): PlanItem {
+function decidedItem(
+  item: PlanItem,
+  decision: unknown,
+  zone: string,
+  no: (reason: WeekProblem) => never,
+): PlanItem {
   const given = recordOf(decision)
   const isApproved = given.decision === 'approved'
   const text = textOf(given.text)?.trim() ?? item.text
   const date = textOf(given.date) ?? item.date
   const time = textOf(given.time) ?? item.time
-  if (text.length > MAX_TEXT) {
-    refuse('One of the texts is too long for any channel. Shorten it, then apply again.')
-  }
+  if (text.length > MAX_TEXT) no('tooLong')
   const isReal = momentOf({ date, time }, zone) !== undefined
-  if (isApproved && !isReal) refuse('One of the approved posts has no time. Choose one, then apply again.')
+  if (isApproved && !isReal) no('noTime')
   return {
     ...item,
     ...(isReal && { date, time }),

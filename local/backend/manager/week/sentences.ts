@@ -1,0 +1,33 @@
+import type { Records } from '../../../documents/records.ts'
+import { type Language, languageOf } from '../../../language.ts'
+import { refuse } from '../../call.ts'
+
+const SENTENCES = {
+  en: {
+    gone: 'This plan is gone. Plan the week again in the calendar.',
+    applied: 'This plan has already been applied. Its posts are in the calendar: change them there.',
+    rejected: 'This plan was thrown away. Plan the week again in the calendar.',
+    replaced: 'A newer plan has taken the place of this one. Open that one in the calendar.',
+    begun:
+      'Somebody has begun to decide on the plan for next week. Go on with that one, or discard it and plan again.',
+    tooLong: 'One of the texts is too long for any channel. Shorten it, then apply again.',
+    noTime: 'One of the approved posts has no time. Choose one, then apply again.',
+  },
+  sv: {
+    gone: 'Planen finns inte kvar. Planera veckan igen i kalendern.',
+    applied: 'Planen är redan klar. Inläggen finns i kalendern: ändra dem där.',
+    rejected: 'Planen är slängd. Planera veckan igen i kalendern.',
+    replaced: 'En nyare plan har ersatt den här. Öppna den i kalendern.',
+    begun:
+      'Någon har börjat gå igenom planen för nästa vecka. Fortsätt med den, eller släng den och planera på nytt.',
+    tooLong: 'En av texterna är för lång för alla kanaler. Korta den och försök igen.',
+    noTime: 'Ett av de godkända inläggen har ingen tid. Välj en och försök igen.',
+  },
+} satisfies Record<Language, Record<string, string>>
+
+export type WeekProblem = keyof typeof SENTENCES.en
+
+/** Says no in the language of whoever decides on the week. */
+export function refuseWeek(records: Records, uid: string, reason: WeekProblem): never {
+  refuse(SENTENCES[languageOf(records, `users/${uid}`)][reason])
+}
