@@ -286,7 +286,7 @@ test('an editor prepares an import, and the owner finishes it', async ({
   await choose(page, file)
   await check(page)
   await owners.getByRole('button', { name: 'Import another file' }).click()
-  await expect(owners.getByText('Checked, waiting for the owner')).toBeVisible()
+  await expect(owners.getByText('Checked, waiting for you')).toBeVisible()
   await owners.getByRole('button', { name: 'Open' }).first().click()
   await owners.getByRole('button', { name: 'Cancel this import' }).click()
   await expect(page.getByText('This import was cancelled meanwhile.')).toBeVisible()

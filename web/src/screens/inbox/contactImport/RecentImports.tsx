@@ -1,5 +1,6 @@
 import type { ContactImport } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 import { useEndedAnswers } from './consent/importAnswers.ts'
@@ -15,6 +16,7 @@ interface RecentImportsProps {
 /** The workspace's imports so far, with a way on for each that has one. */
 export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
   const { t } = useT()
+  const { isOwner } = useWorkspace()
   useEndedAnswers(imports)
   if (imports.length === 0) return null
   return (
@@ -29,7 +31,9 @@ export function RecentImports({ imports, zone, onOpen }: RecentImportsProps) {
               <BrandMark brand={imp.source ?? 'csv'} />
               <div>
                 <p>{label}</p>
-                <p className="bm-muted bm-small">{factsOf(imp, text, zone).filter(Boolean).join(' · ')}</p>
+                <p className="bm-muted bm-small">
+                  {factsOf(imp, text, zone, isOwner).filter(Boolean).join(' · ')}
+                </p>
               </div>
               {canOpen(imp) && (
                 <button
@@ -55,10 +59,18 @@ export const importLabel = ({ id, list, fileName, listName }: ContactImport, tex
 /** What was fetched from a tool waits with the backend. A file has to come from its person's device. */
 const isFetched = ({ source, status }: ContactImport) => source !== 'csv' && status === 'upload'
 
-function factsOf(imp: ContactImport, text: SourceT, zone: string) {
-  const { status, rows, startedAt } = imp
+function statusText(imp: ContactImport, text: SourceT, isOwner: boolean) {
+  const { status } = imp
+  if (isFetched(imp)) return text('import.status.fetched')
+  // Only an owner can let it go on.
+  if (status === 'draft' && isOwner) return text('import.status.draftOwn')
+  return status && text(`import.status.${status}`)
+}
+
+function factsOf(imp: ContactImport, text: SourceT, zone: string, isOwner: boolean) {
+  const { rows, startedAt } = imp
   return [
-    status && text(isFetched(imp) ? 'import.status.fetched' : `import.status.${status}`),
+    statusText(imp, text, isOwner),
     rows && text('import.list.rows', { n: rows }, rows),
     formatDateTime(toDate(startedAt), zone),
   ]
