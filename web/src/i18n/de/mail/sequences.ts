@@ -41,7 +41,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Segment wählen',
   'seq.trigger.unknown': '(gelöscht)',
   'seq.trigger.formGone':
-    'Das Anmeldeformular, mit dem sie startet, wurde gelöscht. Deshalb kommt niemand Neues dazu. Wer sich vorher angemeldet hat, ist noch dabei, sobald er bestätigt.',
+    'Das Anmeldeformular, mit dem sie startet, wurde gelöscht. Deshalb kann sich niemand mehr neu anmelden.',
   'seq.trigger.welcomeFixed':
     'Das ist die Willkommensmail des Formulars „{form}“. Sie startet, wenn jemand über dieses Formular bestätigt. Wer sich dort noch einmal anmeldet, bekommt sie frühestens nach 30 Tagen wieder.',
   'seq.trigger.noteForm':

@@ -37,8 +37,7 @@ export const sequences = {
   'seq.trigger.pickTag': 'Pick a tag',
   'seq.trigger.pickSegment': 'Pick a segment',
   'seq.trigger.unknown': 'Deleted',
-  'seq.trigger.formGone':
-    'The signup form that starts it has been deleted, so nobody new joins. Whoever signed up before that still joins once they confirm.',
+  'seq.trigger.formGone': 'The signup form that starts it has been deleted, so nobody new can sign up.',
   'seq.trigger.welcomeFixed':
     'This is the welcome email of the form {form}. It starts when someone confirms through that form. Whoever signs up there again gets it again after 30 days at the earliest.',
   'seq.trigger.noteForm':

@@ -40,7 +40,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Elige un segmento',
   'seq.trigger.unknown': '(ya no existe)',
   'seq.trigger.formGone':
-    'El formulario de suscripción que la inicia se ha eliminado, así que no entra nadie nuevo. Quien se apuntó antes entra todavía cuando lo confirma.',
+    'El formulario de suscripción que la inicia se ha eliminado, así que ya nadie puede apuntarse.',
   'seq.trigger.welcomeFixed':
     'Este es el correo de bienvenida del formulario "{form}". Empieza cuando alguien confirma en ese formulario. Quien se apunta en él otra vez lo vuelve a recibir como pronto a los 30 días.',
   'seq.trigger.noteForm':

@@ -41,7 +41,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Choisissez un segment',
   'seq.trigger.unknown': '(introuvable)',
   'seq.trigger.formGone':
-    'Le formulaire d’inscription qui la lance a été supprimé : plus personne de nouveau ne la rejoint. Les personnes inscrites avant la rejoignent encore dès qu’elles confirment.',
+    'Le formulaire d’inscription qui la lance a été supprimé : plus personne ne peut s’y inscrire.',
   'seq.trigger.welcomeFixed':
     'Voici l’e-mail de bienvenue du formulaire {form}. Il part quand quelqu’un confirme avec ce formulaire. Une personne qui s’y inscrit à nouveau le reçoit de nouveau après 30 jours au plus tôt.',
   'seq.trigger.noteForm':

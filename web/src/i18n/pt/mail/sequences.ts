@@ -40,7 +40,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.trigger.pickSegment': 'Escolha um segmento',
   'seq.trigger.unknown': '(não existe mais)',
   'seq.trigger.formGone':
-    'O formulário de cadastro que inicia esta automação foi excluído, então ninguém novo entra. Quem se cadastrou antes ainda entra quando confirmar.',
+    'O formulário de cadastro que inicia esta automação foi excluído, então ninguém mais pode se cadastrar.',
   'seq.trigger.welcomeFixed':
     'Este é o e-mail de boas-vindas do formulário {form}. Ele sai quando alguém confirma por esse formulário. Quem se cadastra nele de novo só recebe outra vez depois de 30 dias.',
   'seq.trigger.noteForm':

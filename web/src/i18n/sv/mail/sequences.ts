@@ -38,8 +38,7 @@ export const sequences: Record<keyof typeof sequencesEn, string> = {
   'seq.trigger.pickTag': 'Välj en tagg',
   'seq.trigger.pickSegment': 'Välj en lista',
   'seq.trigger.unknown': 'Borttaget',
-  'seq.trigger.formGone':
-    'Anmälningsformuläret som startar den är borttaget, så ingen ny kommer med. De som anmälde sig innan dess kommer med när de bekräftar.',
+  'seq.trigger.formGone': 'Anmälningsformuläret som startar flödet är borttaget, så ingen ny kan anmäla sig.',
   'seq.trigger.welcomeFixed':
     'Det här är välkomstmejlet för formuläret {form}. Det startar när någon bekräftar genom formuläret. Den som anmäler sig där igen får det igen tidigast efter 30 dagar.',
   'seq.trigger.noteForm':
