@@ -49,8 +49,6 @@ function mayHoldNo(header: string, cells: readonly string[], people: number, isF
   const isAbout = isAboutMailings(header)
   // What a known tool exports beside its people says nothing about them, but they may have fields of their own there.
   if (isFromTool) return (isAbout || refuses(header)) && cells.some((cell) => answerIn(cell))
-  // Addresses, whatever else stands between them.
-  if (cells.some((cell) => cell.includes('@'))) return false
   const kinds = kindsIn(cells)
   const hasGaps = cells.length < people
   if (isCount(cells)) return isAbout && kinds.length > 0
@@ -78,7 +76,7 @@ function kindsIn(cells: readonly string[]): string[] {
 
 /** Red and green, a few ways to be reached of which e-mail is one, or how often, down to never. */
 function sortsPeople(kinds: readonly string[]): boolean {
-  if (kinds.length < 2 || kinds.some(isDay)) return false
+  if (kinds.length < 2 || kinds.some((kind) => isDay(kind) || kind.includes('@'))) return false
   const marks = new Set(kinds.map(markOf))
   const isWay = (kind: string) => EMAIL_WORDS.includes(plainLetters(kind))
   return (

@@ -181,6 +181,20 @@ describe('who may get e-mails', () => {
     expect(rows.map((row) => row.skip ?? row.consent)).toEqual(['none', 'none', 'confirmed'])
   })
 
+  test('nobody who would rather not, in whatever words', () => {
+    const { rows } = build(
+      'email,status',
+      ['ja', 'aldrig', 'lieber nicht', 'månadsvis'].map((cell, n) => [`${n}@a.se`, cell]),
+      { headers: ['Email', 'Nyhetsbrev'], spotChecked: true },
+    )
+    expect(rows.map((row) => row.skip ?? row.why)).toEqual([
+      null,
+      'noted_in_file',
+      'noted_in_file',
+      'unknown_status',
+    ])
+  })
+
   test('the yes of a letter, where the whole column tells what it means', () => {
     const statuses = (...letters: string[]) =>
       build(

@@ -141,7 +141,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
     // A note may be about something else, so its person only gets no e-mails, and is not taken for gone.
-    const isNoted = noteColumns.some((column) => cells[column] && saysNo(cells[column]))
+    const isNoted = values.isReluctant || noteColumns.some((column) => cells[column] && saysNo(cells[column]))
     const isSilent = hasStatus || (hasYesDays && values.optinAt === null)
     const status = strongestStatus([
       ofWholeFile,

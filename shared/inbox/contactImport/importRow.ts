@@ -4,7 +4,7 @@ import { dayFirst, isDay, isIpAddress, parseImportDate, splitTags } from './cell
 import { headerKey } from './headerKey.ts'
 import { blocklistWord, type ImportedStatus, markOf, statusWord, strongestStatus } from './importStatus.ts'
 import { UNREACHED_HEADER } from './listWords.ts'
-import { saysNo } from './saysNo.ts'
+import { refuses, saysNo } from './saysNo.ts'
 
 /** What the cells of one row say, each where its column goes. */
 export interface ImportRowValues {
@@ -17,6 +17,8 @@ export interface ImportRowValues {
   tags: string[]
   /** Null when no column speaks of it. */
   status: ImportedStatus | null
+  /** Where it is said who wants e-mails, something stands like "never", or "rather not". */
+  isReluctant: boolean
   optinAt: number | null
   signupAt: number | null
   optinIp: string | null
@@ -56,6 +58,7 @@ export function readRow(
     phone: '',
     tags: [],
     status: null,
+    isReluctant: false,
     optinAt: null,
     signupAt: null,
     optinIp: null,
@@ -97,6 +100,7 @@ export function readRow(
         const status = mark || statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
         if (status === 'unknown' && saysNo(cell)) heed('unsubscribed')
         else heed(status === 'empty' ? 'unknown' : status)
+        values.isReluctant ||= status === 'unknown' && markColumns?.has(column) === true && refuses(cell)
         break
       }
       case 'blocklist': {

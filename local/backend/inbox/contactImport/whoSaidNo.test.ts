@@ -127,6 +127,7 @@ const CASES: Case[] = [
     (header): Case => [header, [''], ['45012'], 'refuses'],
   ),
   ['Consent date', ['2026-01-02'], ['']],
+  ['Nyhetsbrev', ['ja'], ['nej', 'anna@mejl.se'], 'wants'],
   ['Nyhetsbrev', ['x', '✓', '👍', '+', 'ok'], ['', '-', '👎'], 'wants'],
   ['Samtycke 1=ja 2=nej', ['1'], ['2'], 'wants'],
   ['Health & beauty newsletter', ['yes'], ['no'], 'wants'],
