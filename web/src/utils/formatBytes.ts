@@ -1,11 +1,16 @@
+import { intlLocale } from '../i18n/intlLocale.ts'
+
 const KIB = 1024
 const MIB = KIB * 1024
 const GIB = MIB * 1024
 
 export function formatBytes(value: unknown): string {
   const bytes = typeof value === 'number' && Number.isFinite(value) ? value : 0
-  if (bytes >= GIB) return `${(bytes / GIB).toFixed(2)} GB`
-  if (bytes >= MIB) return `${(bytes / MIB).toFixed(1)} MB`
+  if (bytes >= GIB) return `${inTheirWriting(bytes / GIB, 2)} GB`
+  if (bytes >= MIB) return `${inTheirWriting(bytes / MIB, 1)} MB`
   if (bytes >= KIB) return `${Math.round(bytes / KIB)} KB`
   return `${bytes} B`
 }
+
+const inTheirWriting = (amount: number, decimals: number): string =>
+  amount.toLocaleString(intlLocale(), { minimumFractionDigits: decimals, maximumFractionDigits: decimals })

@@ -2,6 +2,7 @@ import { Trash2 } from 'lucide-react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { CampaignStatusBadge } from '../../components/mail/campaign/CampaignStatusBadge.tsx'
+import { campaignTitle } from '../../components/mail/campaign/campaignReport.ts'
 import { campaignStatusLine } from '../../components/mail/campaign/campaignStatusLine.ts'
 import { useStillContent } from '../../components/mail/campaign/useStillContent.ts'
 import { MailThumbnail } from '../../components/mail/MailThumbnail.tsx'
@@ -22,7 +23,7 @@ export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: Campai
   const { t } = useT()
   const { id, status, updatedAt } = campaign
   const content = useStillContent(campaign)
-  const name = campaign.name || t('mail.editor.namePlaceholder')
+  const name = campaignTitle(campaign) || t('mail.editor.namePlaceholder')
   const path = `/w/${wsId}/mail/${id}`
   return (
     <li className="bm-campaign">

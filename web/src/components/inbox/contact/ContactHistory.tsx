@@ -26,7 +26,7 @@ export function ContactHistory({ conv, flows, tz }: ContactHistoryProps) {
         {flowName ? (
           <p>{[flowName, formatDateTime(toDate(lastFlowAt), tz)].filter(Boolean).join(', ')}</p>
         ) : (
-          <p className="bm-muted">{t('common.none')}</p>
+          <p className="bm-muted">{t('inbox.contact.noFlow')}</p>
         )}
       </section>
       <section>

@@ -1,4 +1,4 @@
-import type { MailTemplate } from '../../../../../shared/mail/campaign.ts'
+import { campaignTitle, type MailTemplate } from '../../../../../shared/mail/campaign.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { Spinner } from '../../ui/Spinner.tsx'
@@ -41,7 +41,7 @@ export function StoredMails<Item extends MailTemplate>({
             {creating === item.id && <Spinner size={28} />}
           </span>
           <strong>
-            <span>{item.name || t('mail.editor.namePlaceholder')}</span>
+            <span>{campaignTitle(item) || t('mail.editor.namePlaceholder')}</span>
           </strong>
         </button>
       )}

@@ -10,7 +10,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.email': 'E-Mail-Adresse',
   'auth.password': 'Passwort',
   'auth.earlyAccess':
-    'Brindlemark ist im Early Access. Erstelle ein Konto und frag Zugang an. Wir schreiben dir, sobald du drin bist.',
+    'Brindlemark ist im Early Access. Erstelle ein Konto: Du kommst gleich rein, oder wir schreiben dir, sobald du dran bist.',
   'auth.continueGoogle': 'Weiter mit Google',
   'auth.haveAccount': 'Schon ein Konto? Anmelden',
   'auth.noAccount': 'Konto erstellen',

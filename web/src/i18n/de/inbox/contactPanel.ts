@@ -52,6 +52,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.discard': 'Meine Änderungen verwerfen',
   'inbox.contact.flow': 'Letzte Automatisierung',
   'inbox.contact.clicks': 'Geöffnete Links',
+  'inbox.contact.noFlow': 'Noch keine',
   'inbox.contact.noClicks': 'Noch keine',
   'inbox.contact.openContacts': 'Alle Kontakte',
   'inbox.contact.delete': 'Kontakt löschen',

@@ -30,5 +30,4 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.useNone': 'Nichts verwenden',
   'media.useSelected': '{n} ausgewählte verwenden',
   'media.useSelected.one': '{n} ausgewählte verwenden',
-  'media.variants': 'Varianten',
 }

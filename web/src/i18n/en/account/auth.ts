@@ -7,7 +7,7 @@ export const auth = {
   'auth.email': 'Email',
   'auth.password': 'Password',
   'auth.earlyAccess':
-    'Brindlemark is in early access. Create an account and ask for access; we email you as soon as you are in.',
+    'Brindlemark is in early access. Create an account: you get in right away, or we email you as soon as it is your turn.',
   'auth.referred': 'A friend sent you this link. Nice to have you here.',
   'auth.continueGoogle': 'Continue with Google',
   'auth.haveAccount': 'Already have an account? Sign in',

@@ -47,6 +47,7 @@ export const contactPanel = {
   'inbox.contact.discard': 'Discard my changes',
   'inbox.contact.flow': 'Latest auto-reply',
   'inbox.contact.clicks': 'Links they have opened',
+  'inbox.contact.noFlow': 'None yet',
   'inbox.contact.noClicks': 'None yet',
   'inbox.contact.openContacts': 'All contacts',
   'inbox.contact.delete': 'Delete contact',

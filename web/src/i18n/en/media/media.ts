@@ -26,5 +26,4 @@ export const media = {
   'media.useNone': 'Use none',
   'media.useSelected': 'Use {n} selected',
   'media.useSelected.one': 'Use {n} selected',
-  'media.variants': 'Variants',
 }

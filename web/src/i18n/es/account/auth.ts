@@ -10,7 +10,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.email': 'Correo electrónico',
   'auth.password': 'Contraseña',
   'auth.earlyAccess':
-    'Brindlemark está en acceso anticipado. Crea una cuenta y pide acceso: te escribiremos en cuanto puedas entrar.',
+    'Brindlemark está en acceso anticipado. Crea una cuenta: entras enseguida o te escribimos en cuanto te toque.',
   'auth.continueGoogle': 'Continuar con Google',
   'auth.haveAccount': '¿Ya tienes cuenta? Inicia sesión',
   'auth.noAccount': 'Crear una cuenta',

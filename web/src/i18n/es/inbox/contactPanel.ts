@@ -49,6 +49,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.discard': 'Descartar mis cambios',
   'inbox.contact.flow': 'Última automatización',
   'inbox.contact.clicks': 'Enlaces que ha abierto',
+  'inbox.contact.noFlow': 'Aún ninguna',
   'inbox.contact.noClicks': 'Aún ninguno',
   'inbox.contact.openContacts': 'Abrir Contactos',
   'inbox.contact.delete': 'Eliminar contacto',

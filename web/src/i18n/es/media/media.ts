@@ -29,5 +29,4 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.useNone': 'No usar ninguno',
   'media.useSelected': 'Usar {n} seleccionados',
   'media.useSelected.one': 'Usar {n} seleccionado',
-  'media.variants': 'Versiones',
 }

@@ -10,7 +10,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.email': 'E-mail',
   'auth.password': 'Mot de passe',
   'auth.earlyAccess':
-    'Brindlemark est en accès anticipé. Créez un compte et demandez l’accès : nous vous écrivons dès que c’est ouvert pour vous.',
+    'Brindlemark est en accès anticipé. Créez un compte : vous entrez tout de suite, ou nous vous écrivons dès que c’est votre tour.',
   'auth.continueGoogle': 'Continuer avec Google',
   'auth.haveAccount': 'Vous avez déjà un compte ? Se connecter',
   'auth.noAccount': 'Créer un compte',

@@ -50,6 +50,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.discard': 'Abandonner mes modifications',
   'inbox.contact.flow': 'Dernière automatisation',
   'inbox.contact.clicks': 'Liens ouverts',
+  'inbox.contact.noFlow': 'Aucune pour l’instant',
   'inbox.contact.noClicks': 'Aucun pour l’instant',
   'inbox.contact.openContacts': 'Tous les contacts',
   'inbox.contact.delete': 'Supprimer le contact',

@@ -30,5 +30,4 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.useNone': 'N’en utiliser aucun',
   'media.useSelected': 'Utiliser la sélection ({n})',
   'media.useSelected.one': 'Utiliser la sélection ({n})',
-  'media.variants': 'Variantes',
 }

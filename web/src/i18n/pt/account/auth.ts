@@ -10,7 +10,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.email': 'E-mail',
   'auth.password': 'Senha',
   'auth.earlyAccess':
-    'O Brindlemark está em acesso antecipado. Crie uma conta e peça acesso: mandamos um e-mail assim que sua entrada for liberada.',
+    'O Brindlemark está em acesso antecipado. Crie uma conta: você entra na hora, ou mandamos um e-mail assim que for a sua vez.',
   'auth.continueGoogle': 'Continuar com o Google',
   'auth.haveAccount': 'Já tem uma conta? Entrar',
   'auth.noAccount': 'Criar uma conta',

@@ -50,6 +50,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.discard': 'Descartar minhas alterações',
   'inbox.contact.flow': 'Última automação',
   'inbox.contact.clicks': 'Links que a pessoa abriu',
+  'inbox.contact.noFlow': 'Nenhuma ainda',
   'inbox.contact.noClicks': 'Nenhum ainda',
   'inbox.contact.openContacts': 'Todos os contatos',
   'inbox.contact.delete': 'Excluir contato',

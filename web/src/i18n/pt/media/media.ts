@@ -30,5 +30,4 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.useNone': 'Não usar nenhum',
   'media.useSelected': 'Usar {n} selecionadas',
   'media.useSelected.one': 'Usar {n} selecionada',
-  'media.variants': 'Variações',
 }

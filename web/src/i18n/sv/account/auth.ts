@@ -9,7 +9,7 @@ export const auth: Record<keyof typeof authEn, string> = {
   'auth.email': 'E-post',
   'auth.password': 'Lösenord',
   'auth.earlyAccess':
-    'Brindlemark släpper in folk lite i taget. Skapa ett konto och be om en plats, så mejlar vi dig när du är inne.',
+    'Brindlemark är nytt. Skapa ett konto, så kommer du in direkt eller får ett mejl så snart det är din tur.',
   'auth.referred': 'En vän skickade dig hit. Kul att du kom.',
   'auth.continueGoogle': 'Fortsätt med Google',
   'auth.haveAccount': 'Har du redan ett konto? Logga in',

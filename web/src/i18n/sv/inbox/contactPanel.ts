@@ -49,6 +49,7 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact.discard': 'Släng mina ändringar',
   'inbox.contact.flow': 'Senaste autosvar',
   'inbox.contact.clicks': 'Länkar som personen har öppnat',
+  'inbox.contact.noFlow': 'Inget än',
   'inbox.contact.noClicks': 'Inga än',
   'inbox.contact.openContacts': 'Alla kontakter',
   'inbox.contact.delete': 'Ta bort kontakten',

@@ -28,5 +28,4 @@ export const media: Record<keyof typeof mediaEn, string> = {
   'media.useNone': 'Använd ingen',
   'media.useSelected': 'Använd {n} valda',
   'media.useSelected.one': 'Använd {n} vald',
-  'media.variants': 'Varianter',
 }

@@ -33,9 +33,10 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
       {isClosed(conv) && <span className="bm-badge">{t('inbox.closed')}</span>}
       <ReplyWindowBadge conv={conv} now={now} />
       {optOut && (
-        <span className="bm-badge bm-badge-warn" title={t('inbox.optedOutHint')}>
-          {t('inbox.optedOut')}
-        </span>
+        <details className="bm-badge bm-badge-warn">
+          <summary>{t('inbox.optedOut')}</summary>
+          {t('inbox.optedOutHint')}
+        </details>
       )}
       {!optOut && !isPaused && canEdit && conv.platform !== 'email' && (
         <BusyButton

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react'
+import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { useWayBack } from '../../../components/hooks/useWayBack.ts'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
@@ -32,7 +33,7 @@ export function ShownMail({ wsId, campaignId }: MailProps) {
   if (mail) {
     return (
       <>
-        <PageHeader title={mail.name || t('mail.editor.namePlaceholder')} />
+        <PageHeader title={campaignTitle(mail) || t('mail.editor.namePlaceholder')} />
         <MailPreview wsId={wsId} content={content} onClose={goBack} />
       </>
     )

@@ -1,4 +1,4 @@
-import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
+import { type Campaign, campaignTitle } from '../../../../../../shared/mail/campaign.ts'
 import { plainTextOf, recordOf } from '../../../../../../shared/stored.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
 import { StoredList } from '../../../../components/mail/StoredList.tsx'
@@ -25,10 +25,10 @@ export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps)
   const latest = useLatestCampaigns(wsId, MOST + 1)
   const items = latest.items.filter(({ id }) => id !== campaignId).slice(0, MOST)
 
-  /** Tells those apart that have the same name, or none. */
+  /** Tells those apart that have the same name, or the same subject for one. */
   function detailOf({ name, content, updatedAt }: Campaign) {
     const subject = plainTextOf(recordOf(content).subject).trim()
-    return subject && subject !== name ? subject : formatDate(updatedAt, zone)
+    return name && subject && subject !== name ? subject : formatDate(updatedAt, zone)
   }
 
   return (
@@ -40,7 +40,7 @@ export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps)
         empty={t('mail.rail.noCampaigns')}
       >
         {(campaign) => {
-          const name = campaign.name || t('mail.editor.namePlaceholder')
+          const name = campaignTitle(campaign) || t('mail.editor.namePlaceholder')
           return (
             <BusyButton
               className="bm-menu-item"

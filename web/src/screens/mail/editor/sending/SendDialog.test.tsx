@@ -1,5 +1,5 @@
 import '../../../../i18n/mailTexts.ts'
-import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { MemoryRouter } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
@@ -88,8 +88,7 @@ test.each([
 ])('of %o it says %o', async (info, said) => {
   data.info = info
   render(dialog(), { wrapper })
-  await screen.findByText(/said yes to your emails/)
-  expect(screen.getByRole('list').textContent).toMatch(said)
+  await waitFor(() => expect(screen.getByRole('list').textContent).toMatch(said))
   data.info = {}
 })
 

@@ -1,7 +1,10 @@
 import { Check } from 'lucide-react'
 import { useState } from 'react'
+import type { FieldDef } from '../../../../../../shared/inbox/fieldDef.ts'
 import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { DEFAULT_MERGE_TAGS } from '../../../../../../shared/mail/document/mailMarkup.ts'
+import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
+import { useFieldDefs } from '../../../../data/inbox/fieldDefs.ts'
 import { type T, useT } from '../../../../i18n/useT.ts'
 
 type Insert = (tag: string, fallback: string) => void
@@ -16,6 +19,7 @@ interface MergeTagPopoverProps {
 /** What is known of the readers, to be put into the text. */
 export function MergeTagPopover({ fieldKeys, onInsert, takesFocus = false }: MergeTagPopoverProps) {
   const { t } = useT()
+  const { items: fields } = useFieldDefs(useWorkspace().current?.id)
   const keys = new Set([...DEFAULT_MERGE_TAGS, ...fieldKeys])
   return (
     <fieldset className="bm-mail-popover">
@@ -23,26 +27,35 @@ export function MergeTagPopover({ fieldKeys, onInsert, takesFocus = false }: Mer
       <p className="bm-mail-popover-label bm-mail-popover-head">{t('mail.tag.fallbackLabel')}</p>
       <div className="bm-mail-popover-tags">
         {[...keys].map((tag, index) => (
-          <MergeTagRow key={tag} tag={tag} t={t} onInsert={onInsert} takesFocus={takesFocus && index === 0} />
+          <MergeTagRow
+            key={tag}
+            tag={tag}
+            name={nameOf(t, tag, fields)}
+            t={t}
+            onInsert={onInsert}
+            takesFocus={takesFocus && index === 0}
+          />
         ))}
       </div>
     </fieldset>
   )
 }
 
-const nameOf = (t: T, tag: string) =>
-  tag === 'first_name' || tag === 'last_name' ? t(`mail.tag.${tag}`) : tag
+const nameOf = (t: T, tag: string, fields: FieldDef[]) =>
+  tag === 'first_name' || tag === 'last_name'
+    ? t(`mail.tag.${tag}`)
+    : fields.find(({ id }) => id === tag)?.label || tag
 
 interface MergeTagRowProps {
   tag: string
+  name: string
   t: T
   onInsert: Insert
   takesFocus: boolean
 }
 
-function MergeTagRow({ tag, t, onInsert, takesFocus }: MergeTagRowProps) {
+function MergeTagRow({ tag, name, t, onInsert, takesFocus }: MergeTagRowProps) {
   const [fallback, setFallback] = useState('')
-  const name = nameOf(t, tag)
   return (
     <form
       className="bm-mail-popover-row"
