@@ -112,8 +112,15 @@ type SlugRequest = PageRequest & { slug: string }
 
 const requestSettings = serverOperation<SlugRequest>('updatePageSettings')
 
-export const updatePageSettings = ({ wsId, pageId, slug }: SlugRequest) =>
-  requestSettings({ wsId, pageId, slug: normalizeHandle(slug) })
+/** Gives a page its address, once `check` has seen which it has by now. */
+export async function updatePageSettings(
+  { wsId, pageId, slug }: SlugRequest,
+  check: (now: { slug: string }) => void,
+): Promise<void> {
+  const page = await readPage(wsId, pageId)
+  if (page) check({ slug: page.slug })
+  await requestSettings({ wsId, pageId, slug: normalizeHandle(slug) })
+}
 
 interface PublishAnswer extends PageCheckResult {
   /** Whether the page is live. Otherwise the errors say why not. */

@@ -73,9 +73,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
       message: `${t('pages.settings.addressMoves')} ${t('newPages.printed')}`,
       confirmLabel: t('pages.editor.republish'),
     }
-    const isWanted = !isLive || (await askConfirm(moves))
-    if (isWanted) await save()
-    return isWanted
+    return (!isLive || (await askConfirm(moves))) && (await save())
   }
 
   const publish = () =>
