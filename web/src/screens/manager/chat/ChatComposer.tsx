@@ -27,20 +27,26 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   const { t } = useT()
   const box = useRef<HTMLTextAreaElement>(null)
   const { typed, words, type, clear } = useDraft(draftName(wsId), messages)
-  const [isPressed, setIsPressed] = useState(false)
+  /** What stood there at a press that came too early. Whoever changes it takes the press back. */
+  const [early, setEarly] = useState<Words>()
+  if (early && !words.text.startsWith(early.text)) setEarly(undefined)
+
+  function say(pressed: Words) {
+    setEarly(undefined)
+    clear(pressed.text)
+    onSend(pressed)
+  }
 
   function send() {
     if (!words.text || isThinking) return
-    setIsPressed(isWaiting)
-    if (isWaiting) return
-    clear()
-    onSend(words)
+    if (isWaiting) setEarly(words)
+    else say(words)
   }
 
-  const sendLate = useEffectEvent(send)
+  const sayLate = useEffectEvent(say)
   useEffect(() => {
-    if (isPressed && !isWaiting) sendLate()
-  }, [isPressed, isWaiting])
+    if (early && !isWaiting && !isThinking) sayLate(early)
+  }, [early, isWaiting, isThinking])
 
   // A phone's keyboard takes the room of the half of the page that the field stands in.
   useEffect(() => {
@@ -83,7 +89,7 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
       <BusyButton
         className="bm-btn bm-btn-primary"
         icon={<SendHorizontal size={18} aria-hidden />}
-        busy={isThinking || isPressed}
+        busy={isThinking || early !== undefined}
         disabled={!words.text}
         // The focus stays in the field, and a phone's keyboard open.
         onMouseDown={(event) => event.preventDefault()}

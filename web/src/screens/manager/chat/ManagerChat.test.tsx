@@ -255,14 +255,23 @@ test("a prompt from another screen goes into today's chat, once, and leaves the 
   expect([router.state.location.state, box().value]).toEqual([null, 'Half a mess'])
 })
 
-test("a press before it is known which chat is today's is not lost", async () => {
+test.each([
+  { typed: ' Hej ', news: { loading: false }, says: [['today', 'Hej', 'new1']], left: '' },
+  { typed: 'Hej, and do n', news: { loading: false }, says: [['today', 'Hej', 'new1']], left: ', and do n' },
+  { typed: 'Hello', news: { loading: false }, says: [], left: 'Hello' },
+  // Nobody waits longer for a server that does not answer.
+  { typed: 'Hej', news: { timedOut: true }, says: [[null, 'Hej', 'new1']], left: '' },
+])('a press before today’s chat is known says what stood there then: $typed $news', async (one) => {
   live.loading = true
   open()
-  type('Hej')
+  type(' Hej ')
   await send()
-  expect([said(), box().value]).toEqual([[], 'Hej'])
-  await hear({ loading: false })
-  expect([said(), box().value]).toEqual([[['today', 'Hej', 'new1']], ''])
+  type(one.typed)
+  expect(said()).toEqual([])
+  await hear(one.news)
+  expect([said(), box().value]).toEqual([one.says, one.left])
+  type('Hej')
+  expect(said()).toEqual(one.says)
 })
 
 test('the address chooses a chat; when a colleague deletes it, a new one begins with the same words', async () => {

@@ -86,6 +86,9 @@ function withReturned(draft: Draft, { message, isTyped }: Said): Draft {
 export function withoutArrived(draft: Draft, messages: readonly Pick<ManagerMessage, 'id'>[]): Draft {
   const { text, tried } = draft
   if (!tried || !messages.some(({ id }) => id === tried.id)) return draft
-  const left = text.startsWith(tried.text) ? text.slice(tried.text.length).trimStart() : text
-  return { text: left, tried: undefined }
+  return { text: textAfter(tried.text, text), tried: undefined }
 }
+
+/** What was typed after the `said`. */
+export const textAfter = (said: string, typed: string): string =>
+  typed.trimStart().startsWith(said) ? typed.trimStart().slice(said.length).trimStart() : typed

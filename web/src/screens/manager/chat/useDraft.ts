@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
-import { type Draft, NO_DRAFT, withoutArrived } from './said.ts'
+import { type Draft, NO_DRAFT, textAfter, withoutArrived } from './said.ts'
 
 /** What a member says, with the id of the message if the same words have been tried before. */
 export interface Words {
@@ -35,7 +35,8 @@ export function useDraft(name: string, messages: readonly ManagerMessage[]) {
     typed,
     words,
     type: (next: string) => write({ text: next, tried }),
-    clear: () => reset(fields),
+    /** Takes out what is being said. What was typed after it stays. */
+    clear: (said = text) => write({ text: textAfter(said, typed), tried: undefined }),
     forget,
   }
 }

@@ -3,11 +3,12 @@ import { useLocation, useNavigate } from 'react-router'
 import type { ManagerThread } from '../../../../../shared/manager/agent.ts'
 import { idOf } from '../../../../../shared/stored.ts'
 import { todaysThread, useManagerThreads } from '../../../data/manager/threads.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { readSaid, threadOf } from './said.ts'
 
 /** The chat that is shown: the one that somebody has chosen, or else today's. */
 export function useShownThread(wsId: string, uid: string) {
-  const { items: threads, loading, isKnown } = useManagerThreads(wsId)
+  const { items: threads, ...live } = useManagerThreads(wsId)
   const navigate = useNavigate()
   const { pathname, search, state } = useLocation()
   const asked = new URLSearchParams(search).get('t')
@@ -37,11 +38,11 @@ export function useShownThread(wsId: string, uid: string) {
   return {
     threads,
     /** Whether these are all of the latest. */
-    areThreadsKnown: isKnown,
+    areThreadsKnown: live.isKnown,
     threadId,
     title: thread?.title,
-    /** It is not known yet which one is today's. */
-    isWaiting: chosen === undefined && loading,
+    /** Which one is today's may be known in a moment. */
+    isWaiting: chosen === undefined && isPending(live),
     choose,
   }
 }
