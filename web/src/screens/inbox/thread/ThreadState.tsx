@@ -34,7 +34,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
       <ReplyWindowBadge conv={conv} now={now} />
       {optOut && (
         <details className="bm-badge bm-badge-warn">
-          <summary>{t('inbox.optedOut')}</summary>
+          <summary className="bm-badge-button">{t('inbox.optedOut')}</summary>
           {t('inbox.optedOutHint')}
         </details>
       )}
