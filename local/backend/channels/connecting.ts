@@ -3,15 +3,21 @@ import { isConnectProvider, type PendingAccount } from '../../../shared/channels
 import { textsOf } from '../../../shared/stored.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
+import type { Language } from '../../language.ts'
 import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
 import { postsIn } from '../../publishing/postRecord.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { type Call, callersLanguage, editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { findGrant, newGrant } from './grants.ts'
 
 const MOVED = 'This account was connected in another workspace.'
+
+const TOO_LATE: Record<Language, string> = {
+  en: 'Connecting took too long and stopped. Close this and press Connect again.',
+  sv: 'Anslutningen tog för lång tid och avbröts. Stäng det här och tryck på Anslut igen.',
+}
 
 /** Connects accounts through the consent pages of the platforms' stand-ins, and lets them go. */
 export const connecting: Operations = {
@@ -85,10 +91,7 @@ function offeredAccounts(call: Call) {
   const { wsId, caller } = editorOf(call)
   const grant = findGrant(call, wsId, idOf(call, 'pendingId'))
   if (!grant?.accounts || grant.uid !== caller.uid) {
-    throw new StatusError(
-      'NOT_FOUND',
-      'Connecting took too long and stopped. Close this and press Connect again.',
-    )
+    throw new StatusError('NOT_FOUND', TOO_LATE[callersLanguage(call)])
   }
   const offered = grant.accounts
   const accounts = accountsAt(call, grant.provider, wsId, caller.uid)
