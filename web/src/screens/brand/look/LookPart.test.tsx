@@ -12,7 +12,7 @@ const { saveBrand, brandScan, importBrandLogo, deleteFont, stored } = vi.hoisted
   brandScan: vi.fn(),
   importBrandLogo: vi.fn(),
   deleteFont: vi.fn(),
-  stored: { profile: {} as unknown, fonts: [] as { id: string; family: string }[] },
+  stored: { profile: {} as unknown, live: {}, fonts: [] as { id: string; family: string }[] },
 }))
 vi.mock('../../../services/database.ts', () => ({}))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
@@ -22,7 +22,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 vi.mock('../../../data/brand/scan.ts', () => ({ brandScan, importBrandLogo }))
 vi.mock('../../../data/brand/brand.ts', () => ({
   saveBrand,
-  useBrand: () => ({ profile: normalizeBrand(stored.profile) }),
+  useBrand: () => ({ profile: normalizeBrand(stored.profile), ...stored.live }),
 }))
 vi.mock('../../../data/media/fonts.ts', () => ({
   deleteFont,
@@ -46,6 +46,7 @@ beforeEach(() => {
   // What is under review outlives the screen.
   workspace = `w${++tests}`
   written = undefined
+  stored.live = {}
   saveBrand.mockImplementation(async (_, changesFor) => {
     written = changesFor(normalizeBrand(stored.profile))
   })
@@ -85,6 +86,15 @@ async function read(site: string) {
   change(address(), site)
   await press('Read my website')
 }
+
+test('an answer that is on its way is waited for, and a server that does not answer hides no words', () => {
+  stored.live = { loading: true }
+  const { rerender } = open()
+  expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
+  stored.live = { loading: true, timedOut: true }
+  rerender(screenOf())
+  expect(address()).toBeTruthy()
+})
 
 const PALETTE = { background: '#111111', text: '#222222', accent: '#333333', extras: ['#444444'] }
 const KIT = { bg: '#111111', text: '#222222', accent: '#333333', font: 'serif', palette: PALETTE }

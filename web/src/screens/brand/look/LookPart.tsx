@@ -4,14 +4,15 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { LookEditor } from './LookEditor.tsx'
 
 /** The colours, fonts and logo of the workspace. */
 export function LookPart() {
   const { t } = useT()
   const wsId = useWorkspace().current?.id ?? ''
-  const { profile, loading, error } = useBrand(wsId)
-  if (loading) return <Loading />
+  const { profile, error, ...brand } = useBrand(wsId)
+  if (isPending(brand)) return <Loading />
   if (error) return <Message tone="danger">{errorText(t, error)}</Message>
   return <LookEditor wsId={wsId} profile={profile} />
 }

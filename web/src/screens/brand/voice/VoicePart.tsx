@@ -6,19 +6,21 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { VoiceForm } from './VoiceForm.tsx'
 
 /** How the business sounds: what the AI writes from. */
 export function VoicePart() {
   const { t } = useT()
   const { current } = useWorkspace()
-  const { profile, loading, error } = useBrand(current?.id)
+  const { profile, error, ...brand } = useBrand(current?.id)
+  const isLoading = isPending(brand)
   return (
     <div className="bm-with-aside">
       <AccountCard title={t('settings.tab.brand')}>
-        {loading && <Loading />}
+        {isLoading && <Loading />}
         {error && <Message tone="danger">{errorText(t, error)}</Message>}
-        {!loading && !error && <VoiceForm profile={profile} />}
+        {!isLoading && !error && <VoiceForm profile={profile} />}
       </AccountCard>
       <aside className="bm-card" aria-label={t('brand.aiUsage')}>
         <AiUsageMeter withTotal />

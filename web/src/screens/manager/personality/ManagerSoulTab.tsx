@@ -10,6 +10,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { type BrandProfile, saveBrand, useBrand } from '../../../data/brand/brand.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
 import { FaceChoice } from './FaceChoice.tsx'
 import './ManagerSoulTab.css'
@@ -21,7 +22,8 @@ export function ManagerSoulTab() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { profile, loading, error: unread } = useBrand(wsId)
+  const { profile, error: unread, ...brand } = useBrand(wsId)
+  const isLoading = isPending(brand)
   const edit = useRecordEdit(`managerSoul.${wsId}`, soulOf(profile))
   const { fields, change } = edit
   const name = managerNameOf(fields)
@@ -57,9 +59,9 @@ export function ManagerSoulTab() {
         </>
       }
     >
-      {loading && <Loading />}
+      {isLoading && <Loading />}
       {unread && <Message tone="danger">{errorText(t, unread)}</Message>}
-      {!loading && !unread && (
+      {!isLoading && !unread && (
         <RecordForm edit={edit} canEdit={canEdit} onSave={save}>
           <Field label={t('manager.soul.name')} hint={t('manager.soul.nameHint')}>
             <input

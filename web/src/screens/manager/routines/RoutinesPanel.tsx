@@ -8,6 +8,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useManagerRoutines } from '../../../data/manager/routines.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { dropUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import { RoutineEditor } from './RoutineEditor.tsx'
 import { RoutineRow } from './RoutineRow.tsx'
@@ -19,7 +20,7 @@ export function RoutinesPanel() {
   const { current, canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const wsId = current?.id ?? ''
-  const { items, loading, error } = useManagerRoutines(wsId)
+  const { items, isKnown, error, ...live } = useManagerRoutines(wsId)
   const keptAs = `routine.${wsId}.`
   /** The routine in the editor, which is there again with what was typed before the page was left. */
   const [edited, setEdited] = useState<{ id: string; isAsked?: boolean } | undefined>(() =>
@@ -27,7 +28,7 @@ export function RoutinesPanel() {
       .map((id) => ({ id }))
       .at(0),
   )
-  const isEditing = canEdit && edited !== undefined && (edited.isAsked || !loading)
+  const isEditing = canEdit && edited !== undefined && (edited.isAsked || !isPending(live))
   const panel = useGoOnFrom<HTMLElement>()
 
   const open = (id: string) => setEdited({ id, isAsked: true })
@@ -66,7 +67,7 @@ export function RoutinesPanel() {
           onClose={() => close(edited.id)}
         />
       )}
-      {!loading && !error && !isEditing && items.length === 0 && (
+      {isKnown && !isEditing && items.length === 0 && (
         <EmptyState
           icon={<CalendarClock size={20} />}
           title={t('manager.routine.empty')}

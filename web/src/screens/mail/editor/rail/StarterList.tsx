@@ -4,6 +4,7 @@ import { useStarters } from '../../../../components/mail/starterPicker/useStarte
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
 import { useT } from '../../../../i18n/useT.ts'
+import { isPending } from '../../../../services/knowledge.ts'
 import type { Replace } from './useReplacement.ts'
 
 interface StarterListProps {
@@ -15,7 +16,7 @@ interface StarterListProps {
 /** The ready e-mails, by name. */
 export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
   const { t } = useT()
-  const { profile, kit, loading } = useBrand(wsId)
+  const { profile, kit, ...brand } = useBrand(wsId)
   const { build } = useStarters(wsId, { profile, kit })
 
   async function begin(kind: StarterKind) {
@@ -40,7 +41,7 @@ export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
                 className="bm-menu-item"
                 icon={<Icon size={18} aria-hidden />}
                 // Without the workspace's look it would be another e-mail.
-                disabled={loading}
+                disabled={isPending(brand)}
                 onClick={() => begin(kind)}
               >
                 {t(`mail.starter.${kind}`)}
