@@ -1,5 +1,13 @@
 import { SendHorizontal } from 'lucide-react'
-import { type KeyboardEvent, type MouseEvent, useEffect, useEffectEvent, useRef, useState } from 'react'
+import {
+  type KeyboardEvent,
+  type MouseEvent,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { keepClearAlways } from '../../../components/hooks/keepClear.ts'
 import { appendText } from '../../../components/posts/dictation/appendText.ts'
@@ -44,7 +52,8 @@ export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, on
   }
 
   const sayLate = useEffectEvent(say)
-  useEffect(() => {
+  // Before a key can be pressed in a field that still holds them.
+  useLayoutEffect(() => {
     if (early && !isWaiting && !isThinking) sayLate(early)
   }, [early, isWaiting, isThinking])
 
