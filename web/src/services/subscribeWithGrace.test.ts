@@ -50,11 +50,17 @@ test('an empty answer of the cache waits for the server, which then decides', ()
   expect(delivered).toEqual([[list(false), false]])
 })
 
-test('what the cache holds is shown at once, and no time-out follows', () => {
-  const { delivered, answer } = listen()
-  answer(list(true, 'a'))
+test('what the cache holds is shown at once, and a time-out follows where it may not be all', () => {
+  const [part, whole] = [list(true, 'a'), { ...list(true, 'a'), _snapshot: { hasCachedResults: true } }]
+  const [first, second] = [listen(), listen()]
+  first.answer(part)
+  second.answer(whole)
   vi.advanceTimersByTime(10_000)
-  expect(delivered).toEqual([[list(true, 'a'), false]])
+  expect(first.delivered).toEqual([
+    [part, false],
+    [part, true],
+  ])
+  expect(second.delivered).toEqual([[whole, false]])
 })
 
 test('the time-out mark stays until the server answers, and never returns', () => {

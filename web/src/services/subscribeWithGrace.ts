@@ -101,11 +101,10 @@ export function subscribeWithGrace<Of extends Target>(
       flags = fromCache
         ? { ...flags, isKnown: flags.isKnown || isWhole }
         : { timedOut: false, isCurrent: true, isKnown: true }
-      if (phase === 'waiting' && fromCache && isEmpty(answer)) {
-        held = answer
-        return
-      }
-      settle()
+      if (phase === 'waiting') held = answer
+      if (phase === 'waiting' && fromCache && isEmpty(answer)) return
+      // Whoever sees a part of it is told too when the rest does not come.
+      if (flags.isKnown) settle()
       if (!fromCache) setAnswered(listener)
       else if (flags.isCurrent) setSilent(listener)
       if (name && flags.isKnown) keepAnswer(name, answer)

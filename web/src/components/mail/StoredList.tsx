@@ -2,8 +2,8 @@ import type { ReactNode } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import type { LiveQuery } from '../../services/useLiveQuery.ts'
-import { Loading } from '../ui/Loading.tsx'
 import { Message } from '../ui/Message.tsx'
+import { WaitForServer } from '../ui/WaitForServer.tsx'
 
 interface StoredListProps<Item> {
   list: LiveQuery<Item>
@@ -21,10 +21,10 @@ export function StoredList<Item extends { id: string }>({
   children,
 }: StoredListProps<Item>) {
   const { t } = useT()
-  const { items, loading, error, timedOut } = list
-  if (loading) return <Loading />
+  const { items, loading, error } = list
+  if (loading) return <WaitForServer />
   if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-  if (items.length === 0) return <p className="bm-muted">{timedOut ? t('app.unreachable') : empty}</p>
+  if (items.length === 0) return <p className="bm-muted">{empty}</p>
   return (
     <ul className={className}>
       {items.map((item) => (

@@ -6,10 +6,10 @@ import { MAIL_SERVICE } from '../../data/mail/mailService.ts'
 
 /** What is wrong with an e-mail, as the backend will find too, and the workspace's own fields that may stand in it. */
 export function useMailChecks(wsId: string, content: unknown) {
-  const { items, loading, error, timedOut } = useFieldDefs(wsId)
+  const { items, isKnown } = useFieldDefs(wsId)
   const fieldKeys = useMemo(() => mailFieldKeys(items), [items])
   // Nobody is told that a field is missing before it is known which there are.
-  const known = loading || error || timedOut ? undefined : fieldKeys
+  const known = isKnown ? fieldKeys : undefined
   const checks = useMemo(
     () => checkMail(content, { service: MAIL_SERVICE, fieldKeys: known }),
     [content, known],

@@ -4,8 +4,8 @@ import { countText } from '../../i18n/countText.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../dialogs/Dialog.tsx'
-import { Loading } from '../ui/Loading.tsx'
 import { Message } from '../ui/Message.tsx'
+import { WaitForServer } from '../ui/WaitForServer.tsx'
 import { MediaTile } from './MediaTile.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
 
@@ -90,7 +90,7 @@ export function LibraryPicker({
           <Message tone="danger">{errorText(t, error)}</Message>
         ) : (
           offered.length === 0 &&
-          (isKnown ? <p className="bm-muted">{t('media.emptyLibrary')}</p> : <Loading />)
+          (isKnown ? <p className="bm-muted">{t('media.emptyLibrary')}</p> : <WaitForServer />)
         )}
       </div>
     </Dialog>

@@ -48,9 +48,7 @@ export function usePreviewContext(
   const { kit } = useBrand(wsId)
   const logoId = kit?.logoMediaId
   const { byId, isComplete: knowsMedia } = useAttachedMedia(wsId, logoId ? [...mediaIds, logoId] : mediaIds)
-  const forms = useMailForms(hasForms ? wsId : null)
-  const formList = forms.items
-  const knowsForms = !forms.loading && !forms.error && !forms.timedOut
+  const { items: formList, isKnown: knowsForms } = useMailForms(hasForms ? wsId : null)
   const { items: published } = usePosts(withPosts ? wsId : null, {
     statuses: PUBLISHED,
     max: POSTS_LOOKED_THROUGH,

@@ -8,6 +8,7 @@ import {
 import { i18nError } from '../../i18n/errorText.ts'
 import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { delivered, reached } from '../../services/delivered.ts'
+import { together } from '../../services/knowledge.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
@@ -43,14 +44,9 @@ export function useCampaigns(
   const hasMore = first.items.length === FIRST_SIGHT
   const all = useLatestCampaigns(hasMore ? wsId : null, MOST)
   // What is shown stays also when the rest can't be had.
-  const known = hasMore && all.items.length > 0 ? all : first
-  const items = known.items.filter(isWanted)
-  return {
-    ...known,
-    error: first.error ?? all.error,
-    items,
-    loading: known.loading || (hasMore && all.loading && items.length === 0),
-  }
+  const items = (hasMore && all.items.length > 0 ? all : first).items.filter(isWanted)
+  const live = together(first, all)
+  return { ...live, items, loading: items.length === 0 && !live.isKnown && !live.error }
 }
 
 /** One e-mail, whatever has become of it. Null: there is none. */

@@ -9,7 +9,7 @@ const OWN_SOURCES = ['flow', 'form', 'manual']
 
 /** One contact who has said yes; undefined while that is not known, null where there is none. */
 function useAgreed(wsId: string, sources: string[] = []) {
-  const { items, loading, error, timedOut } = useLiveQuery(
+  const { items, isKnown } = useLiveQuery(
     wsId && [wsId, ...sources].join('|'),
     () => {
       const conversations = collection(db, 'workspaces', wsId, 'conversations')
@@ -18,7 +18,7 @@ function useAgreed(wsId: string, sources: string[] = []) {
     },
     { failure: '[first-run] contacts listener', toItem: normalizeConversation },
   )
-  return items[0] ?? (loading || error || timedOut ? undefined : null)
+  return items[0] ?? (isKnown ? null : undefined)
 }
 
 /**

@@ -55,12 +55,11 @@ export type OwnFonts = ReturnType<typeof useFonts>
 
 /** All fonts, the newest first; `ready` are those that can be used. Until `isKnown`, others may be there. */
 export function useFonts(wsId: string | null | undefined) {
-  const { items, loading, error, timedOut } = useLiveQuery(
+  const { items, isCurrent: isKnown } = useLiveQuery(
     wsId ?? '',
     () => query(fontsOf(wsId as string), orderBy('createdAt', 'desc')),
     { failure: '[fonts] listener', toItem: normalizeFont },
   )
-  const isKnown = !loading && !error && !timedOut
   return useMemo(
     () => ({
       items,

@@ -13,14 +13,13 @@ const MOST = 30
 /** What has become of posts, by their ids. Those that nobody can tell of are missing. */
 export function usePostStates(wsId: string, ids: string[]): Partial<Record<string, PostState>> {
   const key = [...new Set(ids)].sort().slice(0, MOST).join()
-  const { items, loading, error, timedOut } = useLiveQuery(
+  const { items, isCurrent } = useLiveQuery(
     wsId && key && `${wsId}|${key}`,
     () => query(collection(db, 'workspaces', wsId, 'posts'), where(documentId(), 'in', key.split(','))),
     { failure: '[post states] listener', toItem: normalizePost, least: key.split(',').length },
   )
-  const isCertain = !loading && !error && !timedOut
   return useMemo(() => {
-    const gone = isCertain && key ? key.split(',').map((id) => [id, 'deleted']) : []
+    const gone = isCurrent && key ? key.split(',').map((id) => [id, 'deleted']) : []
     return Object.fromEntries([...gone, ...items.map(({ id, status }) => [id, status])])
-  }, [key, items, isCertain])
+  }, [key, items, isCurrent])
 }

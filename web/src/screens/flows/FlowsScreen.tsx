@@ -4,10 +4,10 @@ import { Link, useLocation } from 'react-router'
 import { flowAccounts } from '../../../../shared/flows/flowAccounts.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
-import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
+import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useFlows } from '../../data/flows/flows.ts'
@@ -36,7 +36,7 @@ function Flows() {
   const [shownId, setShownId] = useState(failuresOf)
   const shown = flows.find(({ id }) => id === shownId)
 
-  const hasNoAccount = !channelList.loading && !channelList.error && flowAccounts(channels).length === 0
+  const hasNoAccount = channelList.isKnown && flowAccounts(channels).length === 0
 
   const newFlow = canEdit && (
     <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/flows/new`}>
@@ -57,7 +57,7 @@ function Flows() {
           </>
         }
       />
-      {loading && <Loading />}
+      {loading && <WaitForServer />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {!loading && !error && flows.length === 0 && (
         <EmptyState

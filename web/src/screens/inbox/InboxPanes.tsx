@@ -2,7 +2,7 @@ import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { ContactPanel } from '../../components/inbox/ContactPanel.tsx'
 import { useWholeScreen } from '../../components/layout/useWholeScreen.ts'
-import { Loading } from '../../components/ui/Loading.tsx'
+import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useFlows } from '../../data/flows/flows.ts'
@@ -75,7 +75,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
         />
         <div className="bm-card bm-conversations">
           {rows.length === 0 &&
-            (isKnown ? <p className="bm-secondary">{t('inbox.filterEmpty')}</p> : <Loading />)}
+            (isKnown ? <p className="bm-secondary">{t('inbox.filterEmpty')}</p> : <WaitForServer />)}
           <ConversationList
             key={filter}
             wsId={wsId}
@@ -108,7 +108,7 @@ export function InboxPanes({ wsId, tz, listed, isKnown }: InboxPanesProps) {
             />
           ) : (
             <div className="bm-card">
-              {selection.isWaiting ? <p>{t('inbox.threadWaiting')}</p> : <Loading />}
+              {selection.isWaiting ? <p>{t('inbox.threadWaiting')}</p> : <WaitForServer />}
             </div>
           )}
         </div>

@@ -7,10 +7,10 @@ import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
 import { hasStarted } from '../../components/mail/campaign/campaignReport.ts'
 import { StarterPicker } from '../../components/mail/starterPicker/StarterPicker.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
-import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
+import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { deleteCampaign, useCampaigns } from '../../data/mail/campaigns.ts'
 import { errorText } from '../../i18n/errorText.ts'
@@ -25,13 +25,13 @@ export function CampaignsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items: campaigns, loading, error: listError, timedOut } = useCampaigns(wsId)
+  const { items: campaigns, loading, isKnown, error: listError } = useCampaigns(wsId)
   const { error, attempt } = useAttempt()
   const [isOpened, setOpened] = useState(false)
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const list = useGoOnFrom<HTMLUListElement>()
-  const isEmpty = !loading && !listError && !timedOut && campaigns.length === 0
+  const isEmpty = isKnown && campaigns.length === 0
 
   function closePicker() {
     setOpened(false)
@@ -76,7 +76,7 @@ export function CampaignsScreen() {
           {error}
         </Message>
       )}
-      {loading && <Loading />}
+      {loading && <WaitForServer />}
       {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
       {isEmpty && canEdit && <FirstRunChecklist wsId={wsId} onCreateEmail={openPicker} />}
       {isEmpty && (

@@ -28,13 +28,11 @@ export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProp
   const sender = useMailSender(wsId)
   const brand = useBrand(wsId)
   const hasSender = isSenderComplete(sender.item ?? {})
-  const isSenderKnown = sender.item && !sender.error && !sender.timedOut
-  const isBrandKnown = !brand.loading && !brand.error && !brand.timedOut
   const hasReader = useHasReader(wsId)
   const isWaiting = hasReader === 'waiting'
   const steps: Step[] = [
-    { key: 'sender', done: hasSender || (isSenderKnown ? false : undefined), to: 'email/settings' },
-    { key: 'brand', done: brand.kit !== null || (isBrandKnown ? false : undefined), to: 'settings/look' },
+    { key: 'sender', done: hasSender || (sender.isKnown ? false : undefined), to: 'email/settings' },
+    { key: 'brand', done: brand.kit !== null || (brand.isKnown ? false : undefined), to: 'settings/look' },
     {
       key: 'contacts',
       done: isWaiting ? false : hasReader,

@@ -3,9 +3,9 @@ import { useState } from 'react'
 import type { PageKind } from '../../../../shared/pages/document/pageDocument.ts'
 import type { Workspace } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
-import { Loading } from '../../components/ui/Loading.tsx'
 import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
+import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { usePages } from '../../data/pages/pages.ts'
@@ -21,11 +21,9 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const { profile: brand } = useBrand(workspace.id)
-  const { bio, landing, items, loading, error, timedOut } = usePages(workspace.id)
+  const { bio, landing, isKnown, error } = usePages(workspace.id)
   const [picking, setPicking] = useState<PageKind>()
   const { id: wsId, pagesHandle: handle = '' } = workspace
-  // Only an answer says that there are none.
-  const isKnown = !loading && !error && !timedOut
 
   const newPage = canEdit && (
     <button type="button" className="bm-btn bm-btn-primary" onClick={() => setPicking('landing')}>
@@ -43,9 +41,8 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
       />
       {workspace.suspended && <Message tone="warn">{t('newPages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} canEdit={canEdit} />
-      {loading && <Loading />}
+      {!isKnown && !error && <WaitForServer />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {timedOut && items.length === 0 && <Message tone="warn">{t('app.unreachable')}</Message>}
       {(bio || isKnown) && (
         <section className="bm-stack" aria-labelledby="bio-title">
           <h2 id="bio-title">{t('pages.list.bio')}</h2>

@@ -7,9 +7,9 @@ import {
   nextAcademyStep,
 } from '../../../../../shared/account/academy/standing.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { ACADEMY_ME_URL, useAcademy } from '../../../data/account/academy.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -44,7 +44,7 @@ function Standing({ uid }: { uid: string }) {
   const { t } = useT()
   const { catalog, progress, holder, loading, error } = useAcademy(uid)
   if (catalog === false || error) return <Message tone="warn">{t('academy.unavailable')}</Message>
-  if (loading || !catalog) return <Loading />
+  if (loading || !catalog) return <WaitForServer />
   return (
     <>
       <AcademyNextStep next={nextAcademyStep(catalog, progress, holder)} />

@@ -4,8 +4,8 @@ import type { ApiKey } from '../../../../../shared/apps/apiKey.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { revokeApiKey, useApiKeys } from '../../../data/apps/apiKeys.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -40,7 +40,7 @@ export function ApiKeyList() {
   return (
     <AppsSection title={title} text={t('apps.keys.text')}>
       <div className="bm-card bm-stack">
-        {loading && <Loading />}
+        {loading && <WaitForServer />}
         {!loading && !unread && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
         {items.length > 0 && (
           <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">

@@ -15,9 +15,9 @@ import { channelTotals, topPostsAcross } from '../../../../../shared/channels/ch
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { refreshAnalytics } from '../../../data/channels/analytics.ts'
 import { type Channel, useChannels } from '../../../data/channels/channels.ts'
@@ -98,7 +98,7 @@ export function AnalyticsScreen() {
       {isKnown || channels.length > 0 ? (
         <Numbers channels={channels} stats={stats} days={days} onRefresh={refresh} />
       ) : (
-        <Loading />
+        <WaitForServer />
       )}
     </>
   )
@@ -120,7 +120,7 @@ function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
   if (channels.length === 0) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
-  if (loading) return <Loading />
+  if (loading) return <WaitForServer />
   // Where no platform shares any numbers, the cards say so.
   const isShared = channels.some(({ platform }) => statsCapsFor(platform).followers)
   if (isShared && !own && Object.keys(series).length === 0) {

@@ -5,9 +5,9 @@ import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { ContactPanel } from '../../../components/inbox/ContactPanel.tsx'
 import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
@@ -76,7 +76,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const hiddenCount = matching.length - shown.length
 
   // Creating a field replaces the one that has its key, so all that exist have to be known.
-  const areFieldsKnown = !fieldDefs.loading && !fieldDefs.error && !isUnanswered
+  const areFieldsKnown = fieldDefs.isCurrent
   const missingFields = canEdit && areFieldsKnown ? missingStandardFields(fieldDefs.items) : []
   async function addStandardFields() {
     await createStandardFields(wsId, missingFields, uid, t)
@@ -115,7 +115,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
       )}
       {news && <Message tone="ok">{news}</Message>}
       {readError && <UnreachableNotice />}
-      {!readError && !isComplete && contacts.length === 0 && <Loading />}
+      {!readError && !isComplete && contacts.length === 0 && <WaitForServer />}
       {!readError && !isUnanswered && isComplete && contacts.length === 0 && (
         <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
       )}

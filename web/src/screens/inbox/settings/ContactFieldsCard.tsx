@@ -11,6 +11,7 @@ import { createFieldDef, deleteFieldDef, readFieldDef, useFieldDefs } from '../.
 import { fieldKeyOf } from '../../../data/inbox/standardFields.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { DeleteButton } from './DeleteButton.tsx'
 import type { MemberProps } from './member.ts'
 import { ShortList } from './ShortList.tsx'
@@ -68,7 +69,7 @@ export function ContactFieldsCard({ wsId, uid, canEdit }: MemberProps) {
           empty={NEW_FIELD}
           next={({ type }) => ({ ...NEW_FIELD, type })}
           label={t('settings.inbox.addField')}
-          isComplete={(field) => !fieldDefs.loading && /[a-z0-9]/.test(keyOf(field))}
+          isComplete={(field) => !isPending(fieldDefs) && /[a-z0-9]/.test(keyOf(field))}
           mayAdd={mayAdd}
           onAdd={async (field) => touch(await createFieldDef(wsId, { ...field, key: keyOf(field) }, uid))}
         >

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
@@ -48,7 +48,7 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
           onChange={({ target }) => setSearched(target.value)}
         />
       )}
-      {loading && <Loading />}
+      {loading && <WaitForServer />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {shown.length > 0 && children(shown)}
       {items.length === 0 && empty && !loading && !error && <p className="bm-secondary">{empty}</p>}

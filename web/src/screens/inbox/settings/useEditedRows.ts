@@ -1,5 +1,4 @@
 import type { RecordEdit } from '../../../components/forms/useRecordEdit.ts'
-import { useIsUnanswered } from '../../../services/unanswered.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { sortedBy } from '../../../services/useWsCollection.ts'
@@ -15,10 +14,8 @@ export function useEditedRows<Item extends { id: string }>(
   order: keyof Item,
 ) {
   const editedIds = useUnsavedIds(uid, start)
-  const isUnanswered = useIsUnanswered()
-  const isKnown = !list.loading && !list.error && !isUnanswered
   const deleted = editedIds.flatMap((id) => {
-    if (!isKnown || list.items.some((item) => item.id === id)) return []
+    if (!list.isCurrent || list.items.some((item) => item.id === id)) return []
     const before = readUnsaved<RecordEdit<Item>>(uid, `${start}${id}`)?.before
     return before ? { ...before, id } : []
   })

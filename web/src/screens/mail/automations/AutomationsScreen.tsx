@@ -9,10 +9,10 @@ import { useStarterContent } from '../../../components/mail/starterPicker/useSta
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Fold } from '../../../components/ui/Fold.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../../components/ui/SettingsLinkButton.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -26,7 +26,7 @@ export function AutomationsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items, loading, error: listError, timedOut } = useMailSequences(wsId)
+  const { items, loading, isKnown, error: listError } = useMailSequences(wsId)
   const lists = useSequenceLists(wsId)
   const starter = useStarterContent(wsId)
   const navigate = useNavigate()
@@ -36,7 +36,7 @@ export function AutomationsScreen() {
 
   const archived = items.filter(({ status }) => status === 'archived')
   const others = items.filter(({ status }) => status !== 'archived')
-  const isEmpty = !loading && !listError && !timedOut && others.length === 0
+  const isEmpty = isKnown && others.length === 0
 
   const create = () =>
     attempt(async () => {
@@ -90,7 +90,7 @@ export function AutomationsScreen() {
         </Message>
       )}
       {!isSendingOpen(current) && <Message tone="warn">{t('seq.list.notOpen')}</Message>}
-      {loading && <Loading />}
+      {loading && <WaitForServer />}
       {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
       {isEmpty && (
         <EmptyState

@@ -4,8 +4,7 @@ import { useMailForms } from '../../../data/mail/forms.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import type { Named, SequenceLists } from './sequenceTexts.ts'
 
-const knownOf = <Item extends Named>({ items, loading, error, timedOut }: LiveQuery<Item>) =>
-  loading || error || timedOut ? undefined : items
+const knownOf = <Item extends Named>({ items, isKnown }: LiveQuery<Item>) => (isKnown ? items : undefined)
 
 export const useSequenceLists = (wsId: string): SequenceLists => ({
   forms: knownOf(useMailForms(wsId)),

@@ -4,9 +4,9 @@ import { Link } from 'react-router'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { hasStarted } from '../../../components/mail/campaign/campaignReport.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useCampaigns } from '../../../data/mail/campaigns.ts'
 import { refreshCampaignReport } from '../../../data/mail/sending.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -24,7 +24,7 @@ const isOutdated = (campaign: Campaign) =>
 /** How all e-mails did that have gone out, also those of automations. */
 export function ReportList({ wsId }: { wsId: string }) {
   const { t } = useT()
-  const { items, loading, error, timedOut } = useCampaigns(wsId, hasStarted)
+  const { items, loading, isKnown, error } = useCampaigns(wsId, hasStarted)
   const campaigns = items.toSorted((a, b) => startOf(b) - startOf(a))
   const outdated = campaigns
     .filter(isOutdated)
@@ -56,21 +56,16 @@ export function ReportList({ wsId }: { wsId: string }) {
           </Link>
         }
       />
-      {loading && <Loading />}
+      {loading && <WaitForServer />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {campaigns.length > 0 && <ReportTable wsId={wsId} campaigns={campaigns} />}
-      {!loading &&
-        !error &&
-        campaigns.length === 0 &&
-        (timedOut ? (
-          <p className="bm-card bm-muted">{t('app.unreachable')}</p>
-        ) : (
-          <EmptyState
-            icon={<ChartColumn size={20} />}
-            title={t('mail.report.emptyTitle')}
-            text={t('mail.report.emptyText')}
-          />
-        ))}
+      {isKnown && campaigns.length === 0 && (
+        <EmptyState
+          icon={<ChartColumn size={20} />}
+          title={t('mail.report.emptyTitle')}
+          text={t('mail.report.emptyText')}
+        />
+      )}
     </>
   )
 }

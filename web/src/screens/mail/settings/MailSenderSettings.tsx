@@ -1,8 +1,8 @@
 import { confirmFromAddress, ownFromAddress } from '../../../../../shared/mail/domain/mailDomain.ts'
 import { senderFromLine } from '../../../../../shared/mail/mailSender.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { config } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailDomain } from '../../../data/mail/domains.ts'
@@ -29,7 +29,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { domain } = useMailDomain(wsId)
   if (error) return <Message tone="danger">{errorText(t, error)}</Message>
   // Without a connection an empty form would look as if nothing had ever been saved.
-  if (!sender || (timedOut && !sender.handle)) return <Loading />
+  if (!sender || (timedOut && !sender.handle)) return <WaitForServer />
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)

@@ -22,7 +22,7 @@ vi.mock('../../../data/posts/usePostStates.ts', () => ({
 }))
 vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
 vi.mock('../../../data/channels/channels.ts', () => ({
-  useChannels: () => ({ byId: { fb: { id: 'fb', platform: 'facebook' } }, loading: false }),
+  useChannels: () => ({ byId: { fb: { id: 'fb', platform: 'facebook' } }, isKnown: true }),
 }))
 vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 

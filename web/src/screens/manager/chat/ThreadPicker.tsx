@@ -5,7 +5,7 @@ import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { Popover } from '../../../components/dialogs/Popover.tsx'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmOpen } from '../../../services/confirm.ts'
@@ -54,7 +54,7 @@ export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps)
         {threads.length > 0 || isKnown ? (
           <ThreadList threads={threads} {...choice} onPick={pick} />
         ) : (
-          <Loading />
+          <WaitForServer />
         )}
       </Popover>
     </div>

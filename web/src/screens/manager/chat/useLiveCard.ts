@@ -39,7 +39,7 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
   const isWaiting = isWeek && status === 'pending'
   const home = isWaiting ? wsId : ''
   const { current: workspace } = useWorkspace()
-  const { byId: channels, loading } = useChannels(home)
+  const { byId: channels, isKnown: knowsChannels } = useChannels(home)
   const { byId: mediaById, isComplete } = useAttachedMedia(
     home,
     (isWaiting && plan?.items.flatMap(({ mediaIds }) => mediaIds)) || [],
@@ -51,7 +51,7 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
     return { lines: made.length > 0 ? linesNow : lines, link, isReady: false }
   }
 
-  const isKnown = !loading && isComplete
+  const isKnown = knowsChannels && isComplete
   const notesOf = (item: PlanItem) =>
     isKnown ? itemNotes(item, { workspace, channels, mediaById, locale }) : []
   return { ...weekCard(t, plan, { confirm, notesOf }), link }

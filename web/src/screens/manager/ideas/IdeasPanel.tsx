@@ -3,8 +3,8 @@ import { useState } from 'react'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useIdeas } from '../../../data/manager/ideas.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -29,7 +29,7 @@ export function IdeasPanel() {
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
       {canEdit && <IdeaForm wsId={wsId} />}
-      {loading && <Loading />}
+      {loading && <WaitForServer />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {items.length === 0 && !loading && !error && (
         <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />

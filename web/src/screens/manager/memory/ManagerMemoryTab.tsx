@@ -5,14 +5,15 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { managerNameOf } from '../../../components/manager/faces.ts'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { changeMemory, forgetMemory, useManagerMemory } from '../../../data/manager/memory.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { isPending } from '../../../services/knowledge.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
 import { MemoryRow } from './MemoryRow.tsx'
 import { MemoryText } from './MemoryText.tsx'
@@ -27,10 +28,9 @@ export function ManagerMemoryTab() {
   const wsId = current?.id ?? ''
   const uid = useAuth().user?.uid ?? ''
   const name = managerNameOf(useBrand(wsId).profile)
-  const { items, loading, error } = useManagerMemory(wsId)
+  const { items, error, ...live } = useManagerMemory(wsId)
   const deleting = useAttempt()
   const box = useGoOnFrom<HTMLDivElement>()
-  const isKnown = !loading && !error
   const isFull = items.length >= MEMORY_MAX
 
   return (
@@ -47,9 +47,9 @@ export function ManagerMemoryTab() {
       }
     >
       <div ref={box} tabIndex={-1}>
-        {loading && <Loading />}
+        {live.loading && <WaitForServer />}
         {error && <Message tone="danger">{errorText(t, error)}</Message>}
-        {isKnown && items.length === 0 && (
+        {live.isKnown && items.length === 0 && (
           <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>
         )}
         <ul>
@@ -91,7 +91,7 @@ export function ManagerMemoryTab() {
           )}
         </AddForm>
       )}
-      {canEdit && isKnown && <MemoryText wsId={wsId} uid={uid} items={items} />}
+      {canEdit && !error && !isPending(live) && <MemoryText wsId={wsId} uid={uid} items={items} />}
     </ExplainedCard>
   )
 }

@@ -79,7 +79,7 @@ export function PlanReview({ wsId, plan, writing }: PlanReviewProps) {
     items.flatMap(({ mediaIds }) => mediaIds),
   )
 
-  const isKnown = !channels.loading && media.isComplete
+  const isKnown = channels.isKnown && media.isComplete
   const notesOf = (item: PlanItem) =>
     itemNotes(item, { workspace: current, channels: channels.byId, mediaById: media.byId, locale })
 

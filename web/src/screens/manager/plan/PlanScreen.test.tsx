@@ -46,7 +46,7 @@ vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { u
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
 vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
 vi.mock('../../../data/channels/channels.ts', () => ({
-  useChannels: () => ({ items: Object.values(channels), byId: channels, loading: false }),
+  useChannels: () => ({ items: Object.values(channels), byId: channels, isKnown: true }),
 }))
 vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId: {}, isComplete: true }) }))
 vi.mock('../../../components/media/MediaPicker.tsx', () => ({

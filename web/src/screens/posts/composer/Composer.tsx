@@ -84,8 +84,8 @@ export function Composer({ arrival }: ComposerProps) {
   )
 
   const gone = useMemo(
-    () => (channelList.loading ? NONE : goneChannels(edit.targets, channelList.byId)),
-    [edit.targets, channelList.loading, channelList.byId],
+    () => (channelList.isKnown ? goneChannels(edit.targets, channelList.byId) : NONE),
+    [edit.targets, channelList.isKnown, channelList.byId],
   )
   const channelById = useMemo(
     () => ({ ...channelList.byId, ...Object.fromEntries(gone.map((one) => [one.id, one])) }),
@@ -197,7 +197,7 @@ export function Composer({ arrival }: ComposerProps) {
           )
         }
       />
-      {canEdit && !channelList.loading && channels.length === 0 && (
+      {canEdit && channelList.isKnown && channels.length === 0 && (
         <p className="bm-banner bm-banner-warn">
           <span>{t('composer.noChannels')}</span>
           <Link to={`/w/${wsId}/channels`}>{t('calendar.connect')}</Link>

@@ -7,10 +7,10 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { usePosts } from '../../../data/posts/posts.ts'
 import { useMissing } from '../../../data/posts/useMissing.ts'
@@ -100,7 +100,7 @@ function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
   const { t } = useT()
   const { items, loading } = usePosts(wsId, { statuses })
   const { missingFrom, isFlowGone } = useMissing(wsId, items)
-  if (loading) return <Loading />
+  if (loading) return <WaitForServer />
   if (items.length === 0) {
     return (
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />

@@ -5,8 +5,8 @@ import { DecisiveSelect } from '../../../components/forms/DecisiveSelect.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { AccountCard } from '../../../components/ui/AccountCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import {
@@ -34,7 +34,7 @@ export function MembersCard({ wsId }: MembersCardProps) {
           <MemberRow key={member.id} wsId={wsId} member={member} attempt={attempt} />
         ))}
       </ul>
-      {!isKnown && !unread && <Loading />}
+      {!isKnown && !unread && <WaitForServer />}
       {error && <Message tone="danger">{error}</Message>}
     </AccountCard>
   )

@@ -1,8 +1,8 @@
 import { Image } from 'lucide-react'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
 import { MediaThumb } from '../../../../components/media/MediaThumb.tsx'
-import { Loading } from '../../../../components/ui/Loading.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { type MediaById, useMedia } from '../../../../data/media/media.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
 import { errorText } from '../../../../i18n/errorText.ts'
@@ -20,7 +20,7 @@ const MOST_POSTS = 60
 /** The latest posts that are out, to show one of them in an e-mail. */
 export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   const { t } = useT()
-  const { items, loading, error, timedOut } = usePosts(wsId, { statuses: ['published'], max: MOST_POSTS })
+  const { items, loading, error } = usePosts(wsId, { statuses: ['published'], max: MOST_POSTS })
   const { byId } = useMedia(wsId)
   const options = items.map(postPickOption).filter((option) => option !== null)
   return (
@@ -28,9 +28,9 @@ export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
       {error ? (
         <Message tone="danger">{errorText(t, error)}</Message>
       ) : loading ? (
-        <Loading />
+        <WaitForServer />
       ) : options.length === 0 ? (
-        <p className="bm-muted">{t(timedOut ? 'app.unreachable' : 'mail.postPicker.empty')}</p>
+        <p className="bm-muted">{t('mail.postPicker.empty')}</p>
       ) : (
         <ul className="bm-post-options">
           {options.map((option) => (

@@ -14,7 +14,9 @@ const data = vi.hoisted(() => ({
 vi.mock('../../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { timezone: 'Asia/Tokyo' } }),
 }))
-vi.mock('../../../../data/inbox/segments.ts', () => ({ useSegments: () => ({ items: data.segments }) }))
+vi.mock('../../../../data/inbox/segments.ts', () => ({
+  useSegments: () => ({ items: data.segments, isCurrent: true }),
+}))
 vi.mock('../../../../data/mail/mailFooter.ts', () => {
   const sender = { companyName: 'a', postalAddress: 'b', fromName: 'c', handle: 'd', replyTo: 'e' }
   return { useMailSender: () => ({ item: sender }) }

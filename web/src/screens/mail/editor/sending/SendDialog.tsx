@@ -51,7 +51,7 @@ export function SendDialog(props: SendDialogProps) {
   const { wsId, campaignId, name, plan, errors, beforeSend, reload, onClose, onLeave } = props
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
-  const { items: segments, loading } = useSegments(wsId)
+  const { items: segments, isCurrent } = useSegments(wsId)
   const [segmentId, setSegmentId] = useState(plan?.segmentId ?? '')
   const [openedAt] = useState(Date.now)
   const [plannedAt] = useState(plan?.at && plan.at.getTime() > openedAt ? plan.at : undefined)
@@ -66,7 +66,7 @@ export function SendDialog(props: SendDialogProps) {
   const hasSender = sender !== undefined && (senderError !== undefined || isSenderComplete(sender))
   const segment = segments.find(({ id }) => id === segmentId)
   const isGroupMissing = segmentId !== '' && !segment
-  const isGroupGone = isGroupMissing && !loading
+  const isGroupGone = isGroupMissing && isCurrent
   // Whoever has added the sender meanwhile is told how many people there are.
   const count = useAnswer(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
     campaignSendInfo({ wsId, segmentId: segmentId || null }),

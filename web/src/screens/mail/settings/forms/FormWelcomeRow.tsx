@@ -46,8 +46,7 @@ export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }:
   const sequence = sequences.items.find(({ id }) => id === sequenceId)
   const status = sequence && sequence.status !== 'archived' ? sequence.status : undefined
   // Nobody writes a second one because the first has not come yet.
-  const isKnown =
-    Boolean(status) || !sequenceId || !(sequences.loading || sequences.error || sequences.timedOut)
+  const isKnown = Boolean(status) || !sequenceId || sequences.isCurrent
   const mayWrite = canEdit && isKnown
   const base = `/w/${wsId}/mail`
   const others = sequences.items.filter(

@@ -5,8 +5,8 @@ import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
 import { useSameTry } from '../../../../components/hooks/useSameTry.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
-import { Loading } from '../../../../components/ui/Loading.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useTags } from '../../../../data/inbox/tags.ts'
 import { useMailSequences } from '../../../../data/mail/automations.ts'
@@ -26,7 +26,6 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const { error, attempt } = useAttempt()
   const sameTry = useSameTry()
   const card = useGoOnFrom<HTMLElement>()
-  const isKnown = !forms.loading && !forms.error && (forms.items.length > 0 || !forms.timedOut)
 
   const create = () =>
     sameTry((attemptId) => {
@@ -49,8 +48,8 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
       {!isSenderReady(sender) && (
         <Message tone="warn">{t(sender.status ? 'email.forms.senderHeld' : 'email.forms.noSender')}</Message>
       )}
-      {forms.loading && <Loading />}
-      {isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
+      {forms.loading && <WaitForServer />}
+      {forms.isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
       {forms.items.map((form) => (
         <MailFormCard
           key={form.id}
@@ -66,7 +65,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
         <BusyButton
           className="bm-btn bm-btn-secondary"
           icon={<Plus size={18} aria-hidden />}
-          disabled={!isKnown}
+          disabled={!forms.isKnown}
           onClick={() => attempt(create)}
         >
           {t('email.forms.create')}

@@ -26,7 +26,7 @@ interface PostAutomationCardProps {
 export function PostAutomationCard(props: PostAutomationCardProps) {
   const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated, onBusy } = props
   const { t } = useT()
-  const { items: flows, loading, error, timedOut } = useFlows(wsId)
+  const { items: flows, isCurrent } = useFlows(wsId)
   const [isCreating, setIsCreating] = useState<boolean>()
   const [isCreated, setIsCreated] = useState(false)
 
@@ -63,7 +63,7 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
         <BoundAutomation
           wsId={wsId}
           {...bound}
-          state={stored ? (stored.enabled ? 'on' : 'off') : loading || error || timedOut ? 'unknown' : 'gone'}
+          state={stored ? (stored.enabled ? 'on' : 'off') : isCurrent ? 'gone' : 'unknown'}
         />
       )}
       {isCreated && <Message tone="ok">{t('composer.automation.created')}</Message>}

@@ -1,7 +1,7 @@
 import type { ReactElement, ReactNode } from 'react'
 import { Link } from 'react-router'
 import type { DashboardWidgetId } from '../../../../../../shared/account/dashboard.ts'
-import { Loading } from '../../../../components/ui/Loading.tsx'
+import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { Knowledge } from '../../../../services/knowledge.ts'
 import { useIsUnanswered } from '../../../../services/unanswered.ts'
@@ -44,7 +44,7 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
           </Link>
         )}
       </header>
-      {loading ? <Loading className="bm-dash-loading" /> : children}
+      {loading ? <WaitForServer className="bm-dash-loading" /> : children}
     </section>
   )
 }
@@ -92,5 +92,5 @@ export function NothingLine({ of, children }: NothingLineProps) {
   const { t } = useT()
   const isUnanswered = useIsUnanswered()
   if (isUnanswered || of.error) return <MutedLine>{t('app.unreachable')}</MutedLine>
-  return of.isKnown ? <MutedLine>{children}</MutedLine> : <Loading />
+  return of.isKnown ? <MutedLine>{children}</MutedLine> : <WaitForServer />
 }
