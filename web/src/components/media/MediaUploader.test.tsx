@@ -1,7 +1,9 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import '../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { wait } from '../../utils/wait.ts'
+import { NoticeHost } from '../ui/NoticeHost.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
 
 const server = vi.hoisted(() => ({ setDoc: vi.fn(), deleteDoc: vi.fn(), uploadFile: vi.fn() }))
@@ -49,4 +51,17 @@ test('a film waits for a slow line, and needs no second choice where there is no
   expect(server.uploadFile).toHaveBeenLastCalledWith(expect.objectContaining({ content: film }))
   expect(onUploaded).toHaveBeenCalledTimes(2)
   expect(screen.queryByText('film.mp4')).toBeNull()
+})
+
+test('whoever closes the picker before a picture is there hears where it is', async () => {
+  server.setDoc.mockImplementation(() => wait(1000))
+  const { container, unmount } = render(<MediaUploader wsId="w1" onUploaded={vi.fn()} />, {
+    wrapper: LocaleProvider,
+  })
+  const picture = new File(['picture'], 'autumn.jpg', { type: 'image/jpeg' })
+  fireEvent.change(container.querySelector('input') as HTMLElement, { target: { files: [picture] } })
+  unmount()
+  render(<NoticeHost />, { wrapper: LocaleProvider })
+  await pass(3000)
+  expect(screen.getByRole('status').textContent).toContain('autumn.jpg It is in your library now.')
 })

@@ -66,6 +66,9 @@ export function MediaUploader({
       const mediaId = await holdingPage(() => uploadMedia({ wsId, uid, file, isLogo, onProgress }))
       update(id, { progress: 100 })
       if (mediaId) onUploaded?.(mediaId)
+      // Whoever has closed what it was to be chosen in would take it for used.
+      if (mediaId && onUploaded && !isShown())
+        notify({ name: file.name, text: t('media.uploaded'), isGood: true })
       setTimeout(() => setRows((all) => all.filter((row) => row.id !== id)), mediaId ? SHOW_DONE_MS : 0)
     } catch (failure) {
       const error = errorText(t, failure)

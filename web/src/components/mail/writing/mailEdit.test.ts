@@ -40,6 +40,19 @@ test.each([
   expect(MAIL_RULES.isContested(...versions)).toBe(isContested)
 })
 
+test('a text and its look come together, and two texts do not', () => {
+  const mail = (t: string, looks: object = {}) => ({
+    name: '',
+    content: normalizeMail({ blocks: [{ id: 'text1', type: 'text', paras: [{ runs: [{ t }] }], ...looks }] }),
+  })
+  const versions = [mail('Hej'), mail('Hej alla'), mail('Hej', { align: 'center' })] as const
+  expect(MAIL_RULES.merge(...versions)).toEqual(mail('Hej alla', { align: 'center' }))
+  expect(MAIL_RULES.isContested(...versions)).toBe(false)
+  expect(MAIL_RULES.isContested(mail('Hej'), mail('Hej alla'), mail('Hej då', { align: 'center' }))).toBe(
+    true,
+  )
+})
+
 test('columns are no single place: texts in them come together too, also where one is moved into them', () => {
   const mail = (left: string, right: string, moved: 'top' | 'left', text = 'Ett') => {
     const heading = (id: string, t: string) => ({ id, type: 'heading', runs: [{ t }] })

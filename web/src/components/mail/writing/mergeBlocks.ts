@@ -3,7 +3,7 @@ import {
   MAIL_LIMITS,
   type MailBlock,
 } from '../../../../../shared/mail/document/mailDocument.ts'
-import type { PickOne } from '../../../../../shared/merging.ts'
+import { combineFields, type PickOne } from '../../../../../shared/merging.ts'
 import { type Orders, orderOf } from '../../editing/mergeLists.ts'
 
 /** A list of blocks: the e-mail's own, or that of a column. */
@@ -38,6 +38,17 @@ function tableOf(blocks: readonly MailBlock[]): BlockTable {
   return table
 }
 
+type OneBlock = MailBlock | undefined
+
+/** What a text says and how it looks are changed apart from each other. */
+function combineBlock(before: OneBlock, mine: OneBlock, theirs: OneBlock, pick: PickOne): OneBlock {
+  const isSameText =
+    (before?.type === 'text' || before?.type === 'heading') &&
+    mine?.type === before.type &&
+    theirs?.type === before.type
+  return isSameText ? combineFields(before, mine, theirs, pick) : pick(before, mine, theirs)
+}
+
 /** Makes one list of blocks of three versions, by a rule for each block, its place and the order around it. */
 export function combineBlocks(
   before: readonly MailBlock[],
@@ -50,7 +61,7 @@ export function combineBlocks(
 
   const chosen = new Map<string, MailBlock>()
   for (const id of new Set(versions.flatMap(({ blocks }) => [...blocks.keys()]))) {
-    const block = pick(old.blocks.get(id), own.blocks.get(id), others.blocks.get(id))
+    const block = combineBlock(old.blocks.get(id), own.blocks.get(id), others.blocks.get(id), pick)
     if (block) chosen.set(id, block)
   }
 

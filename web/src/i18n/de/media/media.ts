@@ -26,6 +26,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.pickTitle': 'Medien auswählen',
   'media.subtitle': 'Bilder und Videos für deine Beiträge.',
   'media.title': 'Medien',
+  'media.uploaded': 'Die Datei ist jetzt in der Mediathek. Wähle sie dort aus, wenn du sie verwenden willst.',
   'media.uploading': 'Wird hochgeladen',
   'media.useNone': 'Nichts verwenden',
   'media.useSelected': '{n} ausgewählte verwenden',

@@ -22,6 +22,7 @@ export const media = {
   'media.pickTitle': 'Choose media',
   'media.subtitle': 'Images and videos available for posts.',
   'media.title': 'Media',
+  'media.uploaded': 'It is in your library now. To use it, choose it there.',
   'media.uploading': 'Uploading',
   'media.useNone': 'Use none',
   'media.useSelected': 'Use {n} selected',

@@ -25,6 +25,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.pickTitle': 'Elegir foto o vídeo',
   'media.subtitle': 'Las fotos y los vídeos para tus publicaciones.',
   'media.title': 'Multimedia',
+  'media.uploaded': 'El archivo ya está en la biblioteca. Para usarlo, elígelo allí.',
   'media.uploading': 'Subiendo',
   'media.useNone': 'No usar ninguno',
   'media.useSelected': 'Usar {n} seleccionados',

@@ -26,6 +26,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.pickTitle': 'Choisissez des médias',
   'media.subtitle': 'Les images et vidéos pour vos publications.',
   'media.title': 'Médias',
+  'media.uploaded': 'Le fichier est maintenant dans la bibliothèque. Pour l’utiliser, choisissez-le là.',
   'media.uploading': 'Importation en cours',
   'media.useNone': 'N’en utiliser aucun',
   'media.useSelected': 'Utiliser la sélection ({n})',

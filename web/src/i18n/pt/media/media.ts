@@ -26,6 +26,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.pickTitle': 'Escolher mídia',
   'media.subtitle': 'Imagens e vídeos para seus posts.',
   'media.title': 'Mídia',
+  'media.uploaded': 'O arquivo já está na biblioteca. Para usar, escolha-o lá.',
   'media.uploading': 'Enviando',
   'media.useNone': 'Não usar nenhum',
   'media.useSelected': 'Usar {n} selecionadas',

@@ -24,6 +24,7 @@ export const media: Record<keyof typeof mediaEn, string> = {
   'media.pickTitle': 'Välj media',
   'media.subtitle': 'Bilder och videor till dina inlägg.',
   'media.title': 'Media',
+  'media.uploaded': 'Den ligger i biblioteket nu. Välj den där om du vill använda den.',
   'media.uploading': 'Laddas upp',
   'media.useNone': 'Använd ingen',
   'media.useSelected': 'Använd {n} valda',
