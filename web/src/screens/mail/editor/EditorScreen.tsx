@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
+import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { useLostReason } from '../../../components/editing/useLostReason.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
@@ -113,6 +114,7 @@ export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
     >
       <MailEditorTopBar
         name={writing.edit.name}
+        title={campaignTitle(writing.edit)}
         onNameChange={(name) => writing.setEdit((held) => ({ ...held, name }))}
         saveState={writing.saveState}
         canUndo={steps.canUndo}

@@ -21,6 +21,8 @@ import type { DeviceTier } from './deviceTier.ts'
 
 interface MailEditorTopBarProps {
   name: string
+  /** What the e-mail goes by: without a name, its subject. */
+  title: string
   onNameChange: (name: string) => void
   saveState: State
   canUndo: boolean
@@ -60,7 +62,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
     <header className="bm-mail-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={props.backLabel} onClick={props.onBack} />
       <h1 tabIndex={-1}>
-        <MailName name={props.name} onChange={props.onNameChange} />
+        <MailName name={props.name} title={props.title} onChange={props.onNameChange} />
       </h1>
       {tier !== 'phone' && saveState}
       <span className="bm-mail-bar-gap" />
@@ -178,7 +180,13 @@ function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
   )
 }
 
-function MailName({ name, onChange }: { name: string; onChange: (name: string) => void }) {
+interface MailNameProps {
+  name: string
+  title: string
+  onChange: (name: string) => void
+}
+
+function MailName({ name, title, onChange }: MailNameProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
   /** Closed by a key: the focus stays with the name. */
@@ -193,10 +201,10 @@ function MailName({ name, onChange }: { name: string; onChange: (name: string) =
         className="bm-mail-name"
         // biome-ignore lint/a11y/noAutofocus: it takes the place of the field that had the focus.
         autoFocus={isLeftByKey}
-        title={name || placeholder}
+        title={title || placeholder}
         onClick={() => setIsOpen(true)}
       >
-        <span>{name || placeholder}</span>
+        <span>{title || placeholder}</span>
       </button>
     )
   }
