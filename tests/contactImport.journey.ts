@@ -156,7 +156,6 @@ test('Mailchimp’s files come in one by one, and a second time changes nobody',
   await choose(page, 'tests/files/unsubscribed_email_audience_export.csv')
   await expect(page.getByLabel('Who is in this file?')).toHaveValue('unsubscribed')
   await check(page)
-  await answer(page)
   await finish(page, '2 people')
   await expect(page.getByText('2 people who unsubscribed are saved')).toBeVisible()
   expect(consents(server)).toEqual({

@@ -4,10 +4,10 @@ import { isDay } from './cells.ts'
 import { detectSource, isSensitiveHeader } from './columnMapping.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
 import { candidateOf } from './headerMeaning.ts'
-import { markOf, statusWord } from './importStatus.ts'
+import { answerOf, markOf, statusWord } from './importStatus.ts'
 import { answersByLetter, EMAIL_WORDS } from './listWords.ts'
 import { isOwnColumn } from './ownExport.ts'
-import { isAboutMailings, isOrigin, noInHeader, refuses, saysNo } from './saysNo.ts'
+import { isAboutMailings, isOrigin, namesMailings, noInHeader, refuses, wishIn } from './saysNo.ts'
 
 /** Which columns of a list may hold somebody's no to e-mails, and what they are taken for. */
 
@@ -45,10 +45,12 @@ function mayHoldNo(header: string, cells: readonly string[], people: number, isF
   const shareOf = (isOfKind: (cell: string) => boolean) => cells.filter(isOfKind).length / cells.length
   const { target } = candidateOf(header, shareOf, isDay) ?? {}
   if (target === 'status' || target === 'blocklist') return true
+  if (target === 'name') return false
   const no = noInHeader(header)
-  const isAbout = isAboutMailings(header)
+  const holdsAddresses = shareOf((cell) => cell.includes('@')) > 0.5
+  const isAbout = isAboutMailings(header) && (!holdsAddresses || namesMailings(header))
   // What a known tool exports beside its people says nothing about them, but they may have fields of their own there.
-  if (isFromTool) return (isAbout || refuses(header)) && cells.some((cell) => answerIn(cell))
+  if (isFromTool) return (isAbout || refuses(header)) && cells.some(answerOf)
   const kinds = kindsIn(cells)
   const hasGaps = cells.length < people
   if (isCount(cells)) return isAbout && kinds.length > 0
@@ -58,7 +60,7 @@ function mayHoldNo(header: string, cells: readonly string[], people: number, isF
   if (/(?:country|land|pays|pais)(?:code|kod)?$/.test(headerKey(header))) return false
   if (!isOrigin(header) && sortsPeople(kinds)) return true
   // What reads as a note is heeded without a question.
-  return columnAnswers(cells.slice(0, SAMPLE_CELLS).filter((cell) => !saysNo(cell))) !== null
+  return columnAnswers(cells.slice(0, SAMPLE_CELLS).filter((cell) => !wishIn(cell))) !== null
 }
 
 const isCount = (cells: readonly string[]) =>
@@ -80,7 +82,7 @@ function sortsPeople(kinds: readonly string[]): boolean {
   const marks = new Set(kinds.map(markOf))
   const isWay = (kind: string) => EMAIL_WORDS.includes(plainLetters(kind))
   return (
-    (marks.has('subscribed') && marks.has('unsubscribed')) ||
+    (marks.has('yes') && marks.has('no')) ||
     kinds.some((kind) => isWay(kind) || /^(?:never|aldrig|nie|jamais|nunca)$/i.test(kind))
   )
 }
@@ -100,24 +102,27 @@ export const openColumns = (
   answered: readonly number[] = [],
 ): number[] => telling.filter((column) => !meaningOf(mapping[column], answered.includes(column)))
 
-/** Whether an import can read every yes and no of a column, or some are worded in another way: "Ja tack". */
-export type ColumnAnswers = 'plain' | 'worded'
-
-const CELL_LENGTH = 60
+/** Whether an import can read all that a column answers, or only most of it. */
+export type ColumnAnswers = 'plain' | 'unclear'
 
 /** How a column says yes and no, when most of its cells that hold anything do. */
 export function columnAnswers(column: readonly (string | undefined)[]): ColumnAnswers | null {
   const cells = column.flatMap((cell) => startOf(cell?.trim() ?? '', CELL_LENGTH) || [])
   if (answersByLetter(cells)) return 'plain'
-  const answers = cells.flatMap((cell) => answerIn(cell) ?? [])
-  const isCount = cells.some((cell) => Number(cell) > 1)
-  if (isCount || answers.length <= cells.length / 2) return null
-  return answers.includes('worded') ? 'worded' : 'plain'
+  if (cells.some((cell) => Number(cell) > 1) || cells.filter(isAnswer).length <= cells.length / 2) return null
+  return cells.every(answerOf) ? 'plain' : 'unclear'
 }
+
+const CELL_LENGTH = 60
+
+/** A note may hold a no as well, but does not begin with it. */
+const isAnswer = (cell: string) =>
+  STATUSES.includes(statusWord(cell)) || /^[x✓✔☑]$/i.test(cell) || parseAnswer('yesno', cell) !== null
 
 const STATUSES = ['subscribed', 'unsubscribed', 'bounced', 'complained']
 
-function answerIn(cell: string): ColumnAnswers | null {
-  if (STATUSES.includes(statusWord(cell)) || /^[x✓✔☑]$/i.test(cell)) return 'plain'
-  return parseAnswer('yesno', cell) === null ? null : 'worded'
+/** The cell by which a column is asked about: a yes if there is one, and a no only if there is nothing else. */
+export function askedCell(column: readonly (string | undefined)[]): string | undefined {
+  const cells = [...new Set(column.flatMap((cell) => cell?.trim() || []))].slice(0, SAMPLE_CELLS)
+  return cells.find((cell) => answerOf(cell) === 'yes') ?? cells.find((cell) => !answerOf(cell)) ?? cells[0]
 }

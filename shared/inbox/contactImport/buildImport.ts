@@ -4,6 +4,8 @@ import { openColumns, tellingColumns } from './askedColumns.ts'
 import { emailCell, importBirthday, importPhone, isSurelyDayFirst, typedFieldValue } from './cells.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
+  answerOf,
+  blocklistWord,
   CONSENT_BY_STATUS,
   type ImportedConsent,
   type ImportedStatus,
@@ -13,7 +15,7 @@ import {
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 import { answersByLetter } from './listWords.ts'
-import { isAboutMailings, noInHeader, saysNo } from './saysNo.ts'
+import { isAboutMailings, isOrigin, noInHeader, saysNo, wishIn } from './saysNo.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
 const CONSENT_MAX_AGE_MS = 730 * 86_400_000
@@ -114,6 +116,8 @@ export interface ImportSource {
   /** When the list last got an e-mail. */
   lastEmailed?: string | null
   spotChecked?: boolean
+  /** Nobody was asked how these people agreed to e-mails, so none of them has. */
+  withoutMails?: boolean
   how?: string | null
   now?: number
 }
@@ -123,7 +127,9 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
   // Until somebody has said what a column means, nobody is known to want e-mails.
-  const isOpen = isFile(source) && openColumns(tellingIn(source), mapping, source.answered).length > 0
+  const isOpen =
+    source.withoutMails ||
+    (isFile(source) && openColumns(tellingIn(source), mapping, source.answered).length > 0)
   const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /** The first row of each address, with the strongest status of all its rows. */
@@ -131,7 +137,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const leftBoxes = new Set<string>()
   const notedBoxes = new Set<string>()
 
-  const { noteColumns, hasYesDays, ...columns } = columnsOf(source)
+  const { notes, hasYesDays, ...columns } = columnsOf(source)
   const hasStatus = mapping.includes('status')
   const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, { headers, ...columns, now })
@@ -141,7 +147,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
     // A note may be about something else, so its person only gets no e-mails, and is not taken for gone.
-    const isNoted = values.isReluctant || noteColumns.some((column) => cells[column] && saysNo(cells[column]))
+    const isNoted = values.isReluctant || notes.some(({ column, saysNo }) => saysNo(cells[column] ?? ''))
     const isSilent = hasStatus || (hasYesDays && values.optinAt === null)
     const status = strongestStatus([
       ofWholeFile,
@@ -214,6 +220,8 @@ const WITHOUT_NOTES = new Set<string>([
   'signup_ip',
 ])
 
+const NAMES = new Set<string>(['name', 'first_name', 'last_name', 'tags'])
+
 /** What only a whole column tells of its cells, and where notes may stand. */
 function columnsOf(source: ImportSource) {
   const { rows, headers = [], mapping, fields, answered, platform } = source
@@ -232,14 +240,26 @@ function columnsOf(source: ImportSource) {
       (answered?.includes(column) || (isAboutMailings(headers[column]) && !noInHeader(headers[column]))),
   )
   const yesDays = columnsWith((target) => target === 'optin_at')
-  const notes = columnsWith((target) => !WITHOUT_NOTES.has(target))
   return {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
     markColumns: new Set(marks),
     /** Some have said yes on a day, so whoever has none did not. Other tools note it only of whoever confirmed by mail. */
     hasYesDays: !platform && yesDays.some((column) => rows.some((cells) => cells[column]?.trim())),
-    noteColumns: isFile(source) ? notes : [],
+    notes: isFile(source) ? columnsWith((target) => !WITHOUT_NOTES.has(target)).map(noteColumn) : [],
+  }
+
+  function noteColumn(column: number) {
+    const header = headers[column]
+    // Somebody has said that "Newsletter" is about something else. Only a plain yes is known to be none of a no.
+    if (answered?.includes(column) && isAboutMailings(header)) {
+      const isClear = (cell: string) =>
+        noInHeader(header) ? blocklistWord(cell) === 'clear' : answerOf(cell) === 'yes'
+      return { column, saysNo: (cell: string) => !isClear(cell) }
+    }
+    // Names, and what tools note of everybody, speak of mails without meaning any.
+    const isWritten = !NAMES.has(mapping[column] ?? '') && !platform && !isOrigin(header)
+    return { column, saysNo: (cell: string) => (isWritten ? wishIn(cell) === 'no' : saysNo(cell)) }
   }
 }
 

@@ -56,6 +56,19 @@ test('without a header for it, the column with the most addresses holds them', (
   expect(autoMapColumns(['Password', 'A', 'B'], [], same)).toEqual(['ignore', 'email', 'ignore'])
 })
 
+test.each([
+  [
+    ['Kund', 'Client', 'Mejl', 'Telemóvel'],
+    ['Ida Ek', '1001', 'ida@salong.se', '912 000 111'],
+    'name,ignore,email,phone',
+  ],
+  [['Subscriber', 'Email', 'State'], ['Ida Ek', 'ida@salong.se', 'Suppressed'], 'name,email,status'],
+  [['Mejl', 'Status'], ['ida@salong.se', 'Cancelled'], 'email,ignore'],
+  [['', '', ''], ['Ida Ek', 'ida@salong.se', '070-111 22 33'], 'name,email,phone'],
+])('the columns %j above %j are taken for %s', (headers, cells, mapping) => {
+  expect(autoMapColumns(headers, [], [cells]).join()).toBe(mapping)
+})
+
 test("a column is taken for the contacts' own field of its name", () => {
   const fields = [
     { key: 'vip_level', label: 'VIP level' },

@@ -1,8 +1,8 @@
 import { normalizeEmail, writtenOut } from '../emailAddress.ts'
 import { STANDARD_FIELDS } from '../standardFields.ts'
-import { emailCell, parseImportDate } from './cells.ts'
+import { emailCell, importPhone, parseImportDate } from './cells.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
-import { candidateOf } from './headerMeaning.ts'
+import { candidateOf, looksLikeName } from './headerMeaning.ts'
 import {
   BUILTIN_FIELD_KEYS,
   fieldOfTarget,
@@ -11,7 +11,7 @@ import {
   SINGLE_TARGETS,
 } from './importTargets.ts'
 import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
-import { saysNo } from './saysNo.ts'
+import { isAboutMailings, saysNo, speaksOfMailings } from './saysNo.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
@@ -45,7 +45,8 @@ export function autoMapColumns(
   sampleRows: Rows = [],
   now = Date.now(),
 ): ImportTarget[] {
-  if (detectSource(headers) === 'brindlemark') return ownTargets(headers, fieldDefinitions)
+  const tool = detectSource(headers)
+  if (tool === 'brindlemark') return ownTargets(headers, fieldDefinitions)
   const mapping = headers.map((): ImportTarget => 'ignore')
   const isFree = (column: number) => mapping[column] === 'ignore' && !isSensitiveHeader(headers[column])
   const winners = new Map<ImportTarget, { column: number; rank: number }>()
@@ -66,6 +67,8 @@ export function autoMapColumns(
     )
     if (!found || (found.isLocal && keys.has(headerKey(header)))) return
     const { target, rank } = found
+    const isOfMember = target === 'status' && !tool && !isAboutMailings(header)
+    if (isOfMember && shareOf(sampleRows, column, (cell) => !speaksOfMailings(cell)) === 1) return
     if (!isSingle(target)) mapping[column] = target
     else if (rank < (winners.get(target)?.rank ?? Number.POSITIVE_INFINITY)) {
       winners.set(target, { column, rank })
@@ -82,14 +85,19 @@ export function autoMapColumns(
   }
   for (const [target, { column }] of winners) mapping[column] = target
 
-  if (!mapping.includes('email')) {
+  const guess = (target: ImportTarget, isOfKind: (cell: string) => boolean) => {
     let best = { column: -1, share: 0.5 }
     headers.forEach((_, column) => {
       if (!isFree(column)) return
-      const share = shareOf(sampleRows, column, (cell) => normalizeEmail(emailCell(cell)) !== null)
+      const share = shareOf(sampleRows, column, isOfKind)
       if (share > best.share) best = { column, share }
     })
-    if (best.column >= 0) mapping[best.column] = 'email'
+    if (best.column >= 0) mapping[best.column] = target
+  }
+  if (!mapping.includes('email')) guess('email', (cell) => normalizeEmail(emailCell(cell)) !== null)
+  if (!headers.some(Boolean)) {
+    guess('name', looksLikeName)
+    guess('phone', (cell) => importPhone(cell) !== null)
   }
 
   const given = new Set(BUILTIN_FIELD_KEYS)

@@ -24,6 +24,7 @@ test.each([
   ],
   ['the same below a single word', 'name,email\nAnna,a@a.se\nNej:,\nBo,b@a.se', 'twoLists'],
   ['a second list below the first', 'name,email,Ja\nAnna,a@a.se,x\nname,email,Nej\nBo,b@a.se,x', 'twoLists'],
+  ['two titles above it', 'Salong Saxen,\nUppdaterad 2024,\nnamn,email\nAnna,a@a.se\nBo,b@a.se', undefined],
   ['the names of its columns again', 'name,email,Ja\nAnna,a@a.se,x\nname,email,Ja\nBo,b@a.se,x', undefined],
   [
     'headings, and people without an address',

@@ -20,19 +20,24 @@ export function fileProblemOf(bytes: Uint8Array, parsed: ParsedCsv): ImportFileP
   if (parsed.tooWide) return 'tooWide'
   if (parsed.total === 0 || parsed.headers.length === 0) return 'empty'
   if (parsed.total > IMPORT_LIMITS.maxRows) return 'tooMany'
-  // Whoever stands last has nobody below.
-  const above = parsed.rows.slice(0, -1)
-  return above.some((row, i) => beginsList(row, i, parsed.headers)) ? 'twoLists' : undefined
+  // Whoever stands last has nobody below, and above the first person are titles and the names of the columns.
+  const first = parsed.rows.findIndex(holdsAddress)
+  const below = parsed.rows.slice(0, -1)
+  return below.some((row, i) => beginsList(row, i > first, parsed.headers)) ? 'twoLists' : undefined
 }
 
+const holdsAddress = (row: readonly string[]) => row.some((cell) => cell.includes('@'))
+
 /** Whether a row says something of everybody below it: "VILL INTE HA MEJL", or other names for the columns. */
-function beginsList(row: readonly string[], i: number, headers: readonly string[]): boolean {
-  if (row.some((cell) => cell.includes('@'))) return false
+function beginsList(row: readonly string[], isBelow: boolean, headers: readonly string[]): boolean {
+  if (holdsAddress(row)) return false
   const cells = row.map((cell) => cell.trim())
   const [first = '', ...others] = cells.filter(Boolean)
   if (others.length === 0) return saysNo(first) || (first.length > 1 && statusWord(first) === 'unsubscribed')
-  // Names right below the first line have a title above them, and exports that were joined repeat their own.
-  return i > 0 && cells.some(isEmailHeader) && cells.some((cell, column) => cell !== (headers[column] ?? ''))
+  // Exports that were joined repeat the names of their columns.
+  return (
+    isBelow && cells.some(isEmailHeader) && cells.some((cell, column) => cell !== (headers[column] ?? ''))
+  )
 }
 
 /** How spreadsheets of today, older ones, PDFs and pictures begin. */

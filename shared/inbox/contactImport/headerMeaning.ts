@@ -1,5 +1,5 @@
 import { headerKey } from './headerKey.ts'
-import { statusWord } from './importStatus.ts'
+import { answerOf, statusWord } from './importStatus.ts'
 import type { ImportTarget, NamedTarget } from './importTargets.ts'
 import { BLOCKED_WORDS } from './listWords.ts'
 import { isAboutMailings, noInHeader } from './saysNo.ts'
@@ -52,9 +52,10 @@ const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
 
 /** Words of lists that businesses keep themselves. A contact field of their own that is called so comes first. */
 const LOCAL_SYNONYMS: typeof HEADER_SYNONYMS = {
-  name: 'nome',
+  name: 'nome subscriber kund kunde client cliente customer yourname',
   tags: 'etiquette etiquettes grupper gruppe gruppen groupe groupes grupo grupos marcadores',
-  phone: 'portable telephoneportable handynummer mobiltelefon movil telefonomovil',
+  status: 'statut situacao',
+  phone: 'telemovel portable telephoneportable handynummer mobiltelefon movil telefonomovil',
   blocklist: BLOCKED_WORDS,
   signup_at:
     'anmeldedatum angemeldetam registriertam mitgliedseit datedinscription inscritle fechadealta ' +
@@ -88,6 +89,8 @@ export const isEmailHeader = (cell: string): boolean => CANDIDATES.get(headerKey
 /** Headers above either a yes or no, or the day of the yes. */
 const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
 
+export const looksLikeName = (cell: string): boolean => /^\p{L}[^\d@]*$/u.test(cell) && !answerOf(cell)
+
 /** What a header says of its column. Some tell only together with what the column holds. */
 export function candidateOf(
   header: string,
@@ -96,14 +99,17 @@ export function candidateOf(
 ): Candidate | undefined {
   const key = headerKey(header)
   if (CONSENT_HEADERS.has(key)) {
-    return { target: shareOf(isDate) >= 0.5 ? 'optin_at' : 'status', rank: BY_CONTENT }
+    if (shareOf(isDate) >= 0.5) return { target: 'optin_at', rank: BY_CONTENT }
+    if (shareOf((cell) => !answerOf(cell)) < 0.5) return { target: 'status', rank: BY_CONTENT }
   }
   const named = CANDIDATES.get(key)
-  if (named) return named
+  // "Kund" may as well stand above numbers, or a yes.
+  const isName = named?.target !== 'name' || !named.isLocal || shareOf((cell) => !looksLikeName(cell)) <= 0.5
+  if (named && isName) return named
   const no = noInHeader(header)
   if (no) return no === 'surely' ? { target: 'blocklist', rank: BY_PATTERN } : undefined
   // A state is where somebody lives, in most lists.
-  if (key === 'state' || (key.includes('status') && isAboutMailings(header))) {
+  if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutMailings(header))) {
     const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
     return isStatus ? { target: 'status', rank: BY_CONTENT } : undefined
   }

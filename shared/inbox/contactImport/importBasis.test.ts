@@ -1,5 +1,9 @@
 import { expect, test } from 'vitest'
-import { readImportBasis } from './importBasis.ts'
+import type { SpotRow } from './contactImport.ts'
+import { readImportBasis as readBasis } from './importBasis.ts'
+
+const readImportBasis = (answers: unknown, rows: SpotRow[], subscribed = 9) =>
+  readBasis(answers, rows, { subscribed })
 
 const asked = [
   { row: 7, email: 'ida@example.com' },
@@ -60,4 +64,13 @@ test('ten characters explain, and nothing at all is answered by nothing', () => 
     basis: { how: 'other', howText: '1234567890' },
   })
   expect(readImportBasis(undefined, asked)).toBe('how')
+})
+
+test('where nobody gets e-mails, nobody is asked how they agreed', () => {
+  expect(readImportBasis({ ...complete, attested: false, basis: {} }, [], 0)).toMatchObject({
+    basis: null,
+    attested: false,
+    tags: ['VIP', 'Spring', LONG_TAG],
+  })
+  expect(readImportBasis({ tags: ['b'.repeat(41)] }, [], 0)).toBe('tagLength')
 })

@@ -27,12 +27,13 @@ const LEAST_LENGTH = 10
 const MAX_IMPORT_TAGS = 3
 
 export interface ImportBasis {
+  /** Null where nobody in the list can get e-mails. Then nobody does. */
   basis: {
     how: SignupHow
     /** For `other` alone. */
     howText: string
     lastEmailed: LastEmailed
-  }
+  } | null
   attested: boolean
   /** People without a sign-up date come in as contacts only. */
   leaveOut: boolean
@@ -51,9 +52,21 @@ export const askedSpotRows = (
   spotRows: readonly SpotRow[],
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
 
+/** Where all come in without e-mails, nobody is asked how they agreed to any. */
+export const isForMails = ({ subscribed }: Pick<ImportPreviewCounts, 'subscribed'>): boolean => subscribed > 0
+
 /** What somebody has answered, ready to be written down, or else the first answer that is still missing. */
-export function readImportBasis(answers: unknown, asked: readonly SpotRow[]): ImportBasis | MissingAnswer {
+export function readImportBasis(
+  answers: unknown,
+  asked: readonly SpotRow[],
+  counts: Pick<ImportPreviewCounts, 'subscribed'>,
+): ImportBasis | MissingAnswer {
   const given = recordOf(answers)
+  const tags = shortTextsOf(given.tags, Number.POSITIVE_INFINITY)
+  const wrongTags = tagProblem(tags)
+  if (!isForMails(counts)) {
+    return wrongTags ?? { basis: null, attested: false, leaveOut: false, records: [], tags }
+  }
   const basis = recordOf(given.basis)
 
   const how = oneOf(basis.how, SIGNUP_HOW_ANSWERS)
@@ -67,11 +80,14 @@ export function readImportBasis(answers: unknown, asked: readonly SpotRow[]): Im
   const spotCheck = readSpotCheck(given, asked)
   if (typeof spotCheck === 'string') return spotCheck
 
-  const tags = shortTextsOf(given.tags, Number.POSITIVE_INFINITY)
-  if (tags.length > MAX_IMPORT_TAGS) return 'tags'
-  if (tags.some(({ length }) => length > TAG_LENGTH)) return 'tagLength'
+  if (wrongTags) return wrongTags
   if (given.attested !== true) return 'attested'
   return { basis: { how, howText, lastEmailed }, attested: true, ...spotCheck, tags }
+}
+
+function tagProblem(tags: readonly string[]): 'tags' | 'tagLength' | undefined {
+  if (tags.length > MAX_IMPORT_TAGS) return 'tags'
+  return tags.some(({ length }) => length > TAG_LENGTH) ? 'tagLength' : undefined
 }
 
 function readSpotCheck(

@@ -1,10 +1,17 @@
 import { startOf } from '../../cutText.ts'
 import { writtenOut } from '../emailAddress.ts'
-import { dayFirst, isDay, isIpAddress, parseImportDate, splitTags } from './cells.ts'
+import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
-import { blocklistWord, type ImportedStatus, markOf, statusWord, strongestStatus } from './importStatus.ts'
+import {
+  answerOf,
+  blocklistWord,
+  type ImportedStatus,
+  markOf,
+  statusWord,
+  strongestStatus,
+} from './importStatus.ts'
 import { UNREACHED_HEADER } from './listWords.ts'
-import { refuses, saysNo } from './saysNo.ts'
+import { saysNo } from './saysNo.ts'
 
 /** What the cells of one row say, each where its column goes. */
 export interface ImportRowValues {
@@ -33,7 +40,7 @@ interface ReadOptions {
   dayFirstColumns?: ReadonlySet<number>
   /** Where "S" and "O" mean yes. */
   letterColumns?: ReadonlySet<number>
-  /** Where a mark or a day means yes. */
+  /** Where any answer is one about e-mails: a mark, a day, "Ja tack". */
   markColumns?: ReadonlySet<number>
   now: number
 }
@@ -96,11 +103,15 @@ export function readRow(
         values.tags = splitTags(cell, values.tags)
         break
       case 'status': {
-        const mark = markColumns?.has(column) && (isDay(cell) ? 'subscribed' : markOf(cell))
-        const status = mark || statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
-        if (status === 'unknown' && saysNo(cell)) heed('unsubscribed')
-        else heed(status === 'empty' ? 'unknown' : status)
-        values.isReluctant ||= status === 'unknown' && markColumns?.has(column) === true && refuses(cell)
+        const word = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
+        if (word !== 'unknown' && word !== 'empty') {
+          heed(word)
+          break
+        }
+        const answer = cell && markColumns?.has(column) ? answerOf(cell) : undefined
+        if (answer === 'yes') heed('subscribed')
+        else heed(saysNo(cell) || (answer && markOf(cell)) ? 'unsubscribed' : 'unknown')
+        values.isReluctant ||= answer === 'no'
         break
       }
       case 'blocklist': {

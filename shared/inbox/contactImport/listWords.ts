@@ -9,7 +9,8 @@ export const NO_WORDS =
 
 /** How lists call people in other languages than English: who wants e-mails, who no longer does, and who gets none. */
 const SUBSCRIBED_WORDS =
-  'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita confirmado inscrito inscrita ' +
+  'prenumererar abonniert bestatigt abonne abonnee confirme suscrito suscrita subscrito subscrita confirmado ' +
+  'inscrit inscrite inscrito inscrita ' +
   'aktiv anmald angemeldet actif activo activa ativo ativa'
 const LEFT_WORDS =
   'avregistrerad avanmald abgemeldet abbestellt desabonne desabonnee desinscrit desinscrite baja dadodebaja ' +
@@ -36,12 +37,14 @@ export const STATUS_WORDS = {
 /** E-mail, among the ways to reach somebody. */
 export const EMAIL_WORDS = 'email e-mail mail mejl epost e-post courriel correo'.split(' ')
 
-/** Marks, and the colours of traffic lights. */
+/** Marks, the colours of traffic lights, and what stands where somebody has agreed. */
 export const YES_MARKS = new Set([
-  ...'x ✓ ✔ ☑ ✅ 👍 + ok okay gron green grun vert verde'.split(' '),
+  ...'x ✓ ✔ ☑ ✅ 👍 + gron green grun vert verde'.split(' '),
+  ...'pa on an fine visst erteilt accord volontiers concedido concedida pode'.split(' '),
+  ...['of course', 'bien sur', "d'accord"],
   ...EMAIL_WORDS,
 ])
-export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – rod red rot rouge rojo vermelho'.split(' '))
+export const NO_MARKS = new Set('✗ ✘ ❌ 👎 - – rod red rot rouge rojo vermelho av off aus'.split(' '))
 
 /**
  * Whether a column says "S" and "N" for sim and não, or "O" and "N" for oui and non. Beside other letters, these mean
@@ -59,41 +62,41 @@ export const LEFT =
   'desabonn|desinscri|desuscri|descadastr|dad[oa]s? de baja|dio de baja|' +
   'bounced|(?:hard|soft|mail) bounce|suppressed|suppression|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
 
-/** These say no to what comes behind them: "no allergies". */
-const NO_TO =
-  'no|nope|none|non|hates?|inga|ingen|inget|nej|undanber|slippa|kein\\w*|nein|aucune?|sans|sin|ningun\\w*|sem|nenhum\\w*|nada|nao'
-
-/** And these to what stands on either side: "mejla inte". */
-export const NOT =
-  'not|dont|don t|doesnt|doesn t|never|stopp?|refus\\w*|ej|inte|aldrig|nicht|nie|unerwunscht|pas|ne plus|plus de?|jamais|nunca'
-
-export const REFUSAL = `${NO_TO}|${NOT}`
+/** "För många brev": whoever wants fewer may want none. */
+export const REFUSAL =
+  'no|nope|none|non|hates?|inga|ingen|inget|nej|undanber|slippa|kein\\w*|nein|aucune?|sans|sin|ningun\\w*|sem|nenhum\\w*|nada|nao|' +
+  '\\w+n t|dont|doesnt|didnt|not|never|stopp?|refus\\w*|ej|inte|aldrig|nichts?|nie|unerwunscht|pas|ne|plus de?|jamais|nunca|' +
+  'too (?:many|much|often)|fewer|for (?:manga|mycket|ofta)|farre|zu (?:viele?|oft)|weniger|trop|moins|demasiad\\w*|menos|demais'
 
 /** Of a clause. */
 export const END = ' ?(?:$|\\|)'
 
-/** Behind a word for e-mails, a no of its own: "Newsletter: nein danke". */
-export const BARE_NO = `(?:${NO_TO})(?=${END}| (?:thanks?|tack|danke|merci|gracias|obrigad[oa]|more|mer|mehr|mas|mais|please|bitte)\\b)`
-
 export const MAILINGS =
   'newsletter\\w*|nyhetsbrev\\w*|mailings?|marketing|marknadsforing\\w*|reklam\\w*|\\w*utskick\\w*|advertising|\\w*werbung|' +
   'rundbrief|infolettres?|publicite|prospection|boletin|boletines|publicidad|publicidade|propaganda|consent|permission|' +
-  'samtycke|samtyckt|einwilligung|consentement|consentimiento|consentimento|subscribed|subscriber|prenumerant|abonnent|abonne'
+  'samtycke|samtyckt|einwilligung|consentement|consentimiento|consentimento|subscribe[dr]|prenumer\\w*|abonnent|abonnee?|suscrit[oa]|subscrit[oa]'
 
 export const MAILS =
   `${MAILINGS}|e ?mails?|mails?|mejl|mejla|e ?post|courriels?|correos?|` +
   'contact(?! (?:lens|allerg))|contacter|contactar|contatar|contato|kontakt|kontakta|kontaktieren|anschreiben'
 
-/** Whatever a business may send, and how it does. */
-export const WRITING =
-  `${MAILS}|(?:e ?mail|mail|mejl|werbe)\\w*|contacted|kontakta[dst]|` +
-  'offers?|promo\\w*|spam|erbjudand\\w*|angebote?n?|offres?|ofertas?|pub|messages?|' +
-  'send|sending|write|writing|skick\\w*|skriv\\w*|schick\\w*|schreib\\w*|angeschrieben|' +
-  'ecri\\w*|envoy\\w*|escrib\\w*|escrev\\w*|envi\\w*|mandar?|molestar|incomodar|interested|intresserad|interessiert'
+/** What a note speaks of that is about getting mails, or being on a list. */
+export const LETTERS =
+  `${MAILS}|(?:e ?mail|mail|mejl)\\w*|contacted|kontakta[dst]|relanc\\w*|letters?|brev(?:et|en)?|briefe|post|lettres?|courriers?|cartas|` +
+  '(?<!waiting )list|lista|listan|liste|verteiler'
 
-/** "Ej svarat på mejl" is no wish. */
-export const ANSWERING =
-  'repl(?:y|ied|ies)|answer\\w*|respon\\w*|svara\\w*|antwort\\w*|repond\\w*|contest\\w*'
+/** Whatever else a business may send, and how it does. Together with a no, these are about mails too. */
+export const WRITING =
+  `${LETTERS}|werbe\\w*|offers?|promo\\w*|spam|erbjudand\\w*|angebote?n?|offres?|ofertas?|pub|messages?|` +
+  'send|sending|write|writing|skick\\w*|skriv\\w*|schick\\w*|schreib\\w*|angeschrieben|' +
+  'ecri\\w*|envoy\\w*|escrib\\w*|escrev\\w*|envi\\w*|mandar?|mandamos|molestar|incomodar|interested|intresserad|interessiert|' +
+  'receive|recevoir|recibir|receber|erhalten|bekommen|hear from|(?:from|fran|von|de) (?:us|oss|uns|nous|nosotros)'
+
+/** A plain yes, of whoever speaks of mails. */
+export const AGREEING =
+  'yes|ja|jo|oui|si|sim|sure|ok|okay|fine|gar bra|gerne?|garna|volontiers|wants?(?! to)|vill (?:ha|fa)|mochte|veut|souhaite|' +
+  'quiere|quer|accept\\w*|acept\\w*|aceit\\w*|sign(?:ed|up)|sign up|subscribed|anmald|angemeldet|prenumererar|abonne\\w*|' +
+  'inscrit\\w*|suscrit\\w*|subscrit\\w*|likes?|loves?|gillar|prefers?|foredrar|bevorzugt'
 
 export const TAKE_OFF =
   'remove[ds]?|deleted?|bort|borttagen|loschen|geloscht|streichen|retirer|enlever|supprimer|sair|tirar|remover|excluir|quitar|borrar|salir|sacar'
@@ -103,9 +106,6 @@ export const OTHER_WAYS =
   'sms|whatsapp|push|text messages?|(?:tele)?phone|telefon\\w*|calls?|ringa?|anrufen?|appeler|llamar|ligar'
 
 export const ONLY = 'only|bara|endast|enbart|nur|seulement|uniquement|solo|apenas|somente'
-
-export const WISHES =
-  'wants?|may|accepts?|vill|far|tar emot|mochte|will|darf|accepte|souhaite|veut|acepta|quiere|aceita|quer'
 
 /** And these are whole patterns, for headers. */
 
@@ -128,6 +128,10 @@ export const GONE = new RegExp(
 /** "Yes/no" tells how a column answers, not what. */
 export const ANSWER_PAIR =
   /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/g
+
+/** "Contact person", "Mailing address", "Last emailed": what is written down of somebody, and no wish of theirs. */
+export const RECORD =
+  /\b(?:name|namn|nom|nome|nombre|person\w*|number|nummer|numero|address|adress\w*|postadress\w*|label|value|emergency|last|senaste?|letzte\w*|derniere?|ultim\w*|opened|clicked|sent)\b/
 
 /** "Marketing source" or "Referred by" tells where somebody comes from. */
 export const ORIGIN =

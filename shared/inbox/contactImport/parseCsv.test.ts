@@ -61,6 +61,16 @@ test.each<[string, ParseOptions, string, string[], string[][]]>([
   ['\uFEFFSEP=|\na|b\n1|2', {}, '|', ['a', 'b'], [['1', '2']]],
   ['sep=;\na,b\n1,2', { delimiter: ',' }, ',', ['a', 'b'], [['1', '2']]],
   ['a;b\n1;2', { delimiter: '' }, ';', ['a', 'b'], [['1', '2']]],
+  [
+    'Ida,Ida <ida@a.se>\nBo,b@a.se',
+    {},
+    ',',
+    ['', ''],
+    [
+      ['Ida', 'Ida <ida@a.se>'],
+      ['Bo', 'b@a.se'],
+    ],
+  ],
   ['a,b\n1,2\n,3', { keep: new Set([0]) }, ',', ['a', 'b'], [['1', '']]],
 ])('%j with %o', (text, options, delimiter, headers, rows) => {
   expect(parseCsv(text, options)).toMatchObject({ delimiter, headers, rows, total: rows.length })

@@ -1,4 +1,5 @@
-import { writtenOut } from '../emailAddress.ts'
+import { looksLikeEmail, writtenOut } from '../emailAddress.ts'
+import { emailCell } from './cells.ts'
 
 /** Turning the file that another tool exported into rows. Nothing here throws, whatever it is given. */
 
@@ -13,7 +14,7 @@ export const IMPORT_LIMITS = {
 
 export interface ParsedCsv {
   delimiter: string
-  /** The first row that is not empty, each cell trimmed. */
+  /** The first row that is not empty, each cell trimmed. If it is a person already, the columns have no names. */
   headers: string[]
   /** As long as they are in the file: a row can have more cells than headers, or fewer. */
   rows: string[][]
@@ -101,10 +102,13 @@ export function parseCsv(value: unknown, options: ParseOptions = {}): ParsedCsv 
   let hasHeaders = false
 
   function endRow(): void {
-    if (!isEmpty && !hasHeaders) {
-      parsed.headers = row.map((cell) => cell.trim())
+    const isFirst = !isEmpty && !hasHeaders
+    const isPerson = isFirst && row.some((cell) => looksLikeEmail(emailCell(cell)))
+    if (isFirst) {
+      parsed.headers = row.map((cell) => (isPerson ? '' : cell.trim()))
       hasHeaders = true
-    } else if (!isEmpty) {
+    }
+    if (!isEmpty && (!isFirst || isPerson)) {
       parsed.total++
       if (parsed.rows.length < maxRows) parsed.rows.push(row)
       else parsed.tooMany = true

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { saysNo } from './saysNo.ts'
+import { saysNo, wishIn } from './saysNo.ts'
 
 test.each([
   ["doesn't want the newsletter", 'newsletter: no', 'stop emailing', 'please remove', 'phone only'],
@@ -18,13 +18,20 @@ test('a no to something else is none', () => {
   const notes = [
     ...['ingen färg, vill ha mejl', 'ingen färg vill ha mejl', 'mejl går bra, ring inte', 'mejl inte sms'],
     ...['no allergies', 'No contact lenses', 'no calls but email is fine', 'Never late', 'Remove gel polish'],
-    ...[
-      'Ej svarat på mejl',
-      'Keine Parfüms, möchte Newsletter',
-      'sin gluten',
-      'pas de lavande',
-      'No-show,Newsletter',
-    ],
+    ...['Keine Parfüms, möchte Newsletter', 'sin gluten', 'pas de lavande', 'No-show,Newsletter'],
   ]
   expect(notes.filter(saysNo)).toEqual([])
+})
+
+test('whoever speaks of mails without a plain yes has said no', () => {
+  const wishes = (...notes: string[]) => notes.map((note) => wishIn(note) ?? '')
+  expect(wishes('Beschwerde über den Newsletter', 'cancelou a newsletter', 'Ej svarat på mejl')).toEqual(
+    Array(3).fill('no'),
+  )
+  expect(wishes('Mejl och sms', 'Newsletter', 'email is fine', 'ja, gärna nyhetsbrev')).toEqual(
+    Array(4).fill('yes'),
+  )
+  expect(wishes('ringde 12/3', 'betalar med kort', 'sitter brevid fönstret', 'anna.post@mail.se')).toEqual(
+    Array(4).fill(''),
+  )
 })

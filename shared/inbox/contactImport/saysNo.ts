@@ -1,24 +1,23 @@
 import { writtenOut } from '../emailAddress.ts'
 import { plainLetters } from './headerKey.ts'
 import {
+  AGREEING,
   ANSWER_PAIR,
-  ANSWERING,
-  BARE_NO,
   END,
   ENDED,
   GONE,
   LEFT,
+  LETTERS,
   MAILINGS,
   MAILS,
-  NOT,
   ONLY,
   ORIGIN,
   OTHER_CHANNEL,
   OTHER_WAYS,
+  RECORD,
   REFUSAL,
   SPANISH_LEAVING,
   TAKE_OFF,
-  WISHES,
   WRITING,
 } from './listWords.ts'
 
@@ -39,18 +38,23 @@ const NO_MAILS = new RegExp(
 const CLAUSE_END =
   /[,;|]|[.!?()\n](?=\s|$)| [-–—/] | (?:but|men|aber|mais|pero) | (?=(?:vill (?:ha|garna)|wants|mochte|will) )/g
 
-const between = (most: number) => `(?:(?!(?:of|${ANSWERING}) )\\w+ ){0,${most}}?`
-
 /** The same in somebody's own words, where the no may as well come last: "Mejla inte", "Newsletter: no". */
 const NO_IN_WORDS = new RegExp(
   [
     LEFT,
-    `\\b(?:${REFUSAL}) ${between(3)}(?:${WRITING})\\b`,
-    `\\b(?:${WRITING}) ${between(2)}(?:(?:${NOT})\\b(?! (?:${OTHER_WAYS})\\b)|${BARE_NO})`,
+    `(?:^|\\|)(?=[^|]*\\b(?:${REFUSAL})\\b(?! (?:${OTHER_WAYS})\\b))[^|]*\\b(?:${WRITING})\\b`,
     `\\b(?:off|${TAKE_OFF}) (?:\\w+ ){0,3}?(?<!waiting )(?:lista?|listan|liste|verteiler)\\b`,
     `\\b(?:${ONLY}) (?:\\w+ )?(?:${OTHER_WAYS})\\b|\\b(?:${OTHER_WAYS}) (?:${ONLY})\\b`,
-    `(?:^|\\|) ?(?:please |bitte |ta )?(?:${TAKE_OFF}|stopp?)(?: (?:me|her|him|mig|henne|honom))?${END}|\\b(?:said no|sagt nej)${END}`,
+    `(?:^|\\|) ?(?:please |bitte |ta )?(?:${TAKE_OFF})${END}|\\b(?:${TAKE_OFF}) (?:me|her|him|them|mig|henne|honom|dem)\\b`,
+    `\\b(?:stopp?|said no|sagt nej)${END}`,
   ].join('|'),
+)
+
+const SPEAKS_OF_MAILS = new RegExp(`\\b(?:${LETTERS})\\b`)
+
+/** "Ja, mejla gärna", and also just "Newsletter" or "E-mail and phone". */
+const AGREES = new RegExp(
+  `\\b(?:${AGREEING})\\b|^ ?(?:(?:${LETTERS}|${OTHER_WAYS}|and|och|und|et|y|e|or|eller|oder|ou|o|\\d+)(?: |$))+$`,
 )
 
 /** "Not unsubscribed", "Subscribed/unsubscribed": here a yes may well mean something else. */
@@ -58,19 +62,29 @@ const TWOFOLD = new RegExp(
   `\\b(?:${REFUSAL}) (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b|\\b(?:since|sedan|seit|depuis|desde)\\b`,
 )
 
-const ABOUT_MAILINGS = new RegExp(
-  `\\b(?:${MAILINGS})\\b|opt ?in|gdpr|rgpd|dsgvo|lgpd|\\b(?:${WISHES}) (?:\\w+ ){0,2}?(?:${WRITING})\\b`,
-)
+const ABOUT_MAILINGS = new RegExp(`\\b(?:${WRITING})\\b|opt ?in|gdpr|rgpd|dsgvo|lgpd`)
+const NAMES_MAILINGS = new RegExp(`\\b(?:${MAILINGS})\\b`)
 
 const REFUSES = new RegExp(`\\b(?:${REFUSAL}|${TAKE_OFF})\\b`)
 
+/** In plain letters, with a stroke between clauses. An address speaks of nothing. */
+const clausesOf = (text: unknown): string =>
+  plainLetters(text)
+    .replace(/\S+@\S+/g, ' ')
+    .replace(CLAUSE_END, '|')
+    .replace(/[^a-z0-9|]+/g, ' ')
+
 /** Whether somebody's own words tell that they want no e-mails. In doubt they do. */
-export const saysNo = (text: unknown): boolean =>
-  NO_IN_WORDS.test(
-    plainLetters(text)
-      .replace(CLAUSE_END, '|')
-      .replace(/[^a-z0-9|]+/g, ' '),
-  )
+export const saysNo = (text: unknown): boolean => NO_IN_WORDS.test(clausesOf(text))
+
+/** What a note says of mails. Whoever speaks of them without a plain yes has said no. */
+export function wishIn(note: string): 'yes' | 'no' | undefined {
+  const clauses = clausesOf(note)
+  if (NO_IN_WORDS.test(clauses)) return 'no'
+  if (!SPEAKS_OF_MAILS.test(clauses)) return undefined
+  const isUnclear = (clause: string) => SPEAKS_OF_MAILS.test(clause) && !AGREES.test(clause)
+  return clauses.split('|').some(isUnclear) ? 'no' : 'yes'
+}
 
 /** Whether a mark under a header means a no to e-mails. */
 export function noInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
@@ -84,10 +98,19 @@ export function noInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
 /** Days below "Nej tack" or "Stopp" may tell who said no, and when. */
 export const refuses = (header: unknown): boolean => REFUSES.test(plainWords(header))
 
-/** "Newsletter", "Reklam ja/nej", "GDPR": whatever stands there may be a no. */
+/** "Newsletter", "GDPR", "Can we write to you?": whatever stands there may be a no. */
 export function isAboutMailings(header: unknown): boolean {
   const words = plainWords(header)
-  return ABOUT_MAILINGS.test(words) && !OTHER_CHANNEL.test(words) && !ORIGIN.test(words)
+  return ABOUT_MAILINGS.test(words) && ![OTHER_CHANNEL, ORIGIN, RECORD].some((other) => other.test(words))
 }
+
+/** "E-mail" may as well stand above addresses. "Newsletter" does not. */
+export const namesMailings = (header: unknown): boolean => NAMES_MAILINGS.test(plainWords(header))
+
+const HAS_LEFT = new RegExp(LEFT)
+
+/** "Unsubscribed" does, while "cancelled" may be said of a member as well. */
+export const speaksOfMailings = (status: unknown): boolean =>
+  isAboutMailings(status) || HAS_LEFT.test(plainWords(status))
 
 export const isOrigin = (header: unknown): boolean => ORIGIN.test(plainWords(header))

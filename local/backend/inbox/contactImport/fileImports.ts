@@ -79,7 +79,7 @@ export const fileImports: Operations = {
       refuse('The columns were checked again meanwhile. Look at the new result before you confirm it.')
     }
     const asked = askedSpotRows(counts, spotCheck.rows)
-    const answers = readImportBasis(call.argument, asked)
+    const answers = readImportBasis(call.argument, asked, counts)
     if (typeof answers === 'string') refuse(MISSING_ANSWERS[answers])
     call.records.merge(path, {
       ...answers,

@@ -136,12 +136,40 @@ const CASES: Case[] = [
   ['Couleur', ['vert'], ['rouge'], 'wants'],
   ['Kontakt via', ['mejl'], ['bara telefon', 'telefon'], 'wants'],
   ['How often', [], ['monthly', 'never'], 'wants'],
+  // A header that asks, in whatever words
+  ['Can we email you offers?', ['Sure', 'Of course!'], ["I'd rather you didn't", ''], 'wants'],
+  ['Peut-on vous écrire ?', ['volontiers', 'bien sûr'], ['plutôt pas'], 'wants'],
+  ['Podemos enviar e-mails?', ['claro', 'pode'], ['melhor não'], 'wants'],
+  ['Mejl ok', ['visst', 'Ja tack'], ['helst inte'], 'wants'],
+  ['Contact OK', ['fine'], ['rather not'], 'wants'],
+  ['E-mails', ['volontiers'], ['non merci'], 'wants'],
+  ['Hur vill du bli kontaktad?', ['Mejl', 'Mejl och sms'], ['Bara sms'], 'wants'],
+  // Nobody is let in by "It says something else" where the header speaks of e-mails
+  ['Marknadsföring via e-post', ['På'], ['Av', ''], 'other'],
+  ['Einwilligung Werbung', ['erteilt'], ['widerrufen'], 'other'],
+  ['RGPD', ['accord'], ['refus'], 'other'],
+  ['Consentimiento', ['concedido'], ['denegado'], 'other'],
+  ['Samtycke återkallat', [''], ['2026-01-02'], 'other'],
+  // The state of a subscriber, or of a gym's member
+  ['Situação', ['Subscrito'], ['Cancelou a subscrição', 'Não subscrito']],
+  ['Prenumerationsstatus', ['Prenumererar'], ['Avslutad']],
+  ['Statut', ['Inscrit'], ['Résilié'], 'wants'],
+  ['Status', ['Active', 'Frozen', 'Cancelled'], [], 'other'],
+  ['Subscriber;State', ['Edie Moss;Subscribed'], ['Cara Jay;Suppressed']],
+  // Notes
+  ...[
+    ['ne veut plus recevoir nos mails', 'möchte keine Post von uns', "m'a dit stop", 'à ne pas relancer'],
+    ['för många brev, tog bort henne 12/3', 'hat sich über den Newsletter beschwert', 'told me to stop'],
+    ['se queja de que mandamos demasiado', "doesn't want to hear from us", 'bitte nichts schicken'],
+    ['vill inte få något från oss', 'no quiere recibir nada', 'não quer receber nada'],
+  ].map((notes): Case => ['Övrigt', ['', 'ringde 12/3', 'betalar med kort', 'sitter brevid Eva'], notes]),
+  ['Anteckning', ['slingor', 'allergisk mot PPD'], ['mejla kvitto']],
   // Own columns in what another tool exports
   ['LEID;EUID;Vill ha mejl', ['1;2;ja'], ['1;2;nej'], 'wants'],
   ['LEID;EUID;Wants offers', ['1;2;yes'], ['1;2;no'], 'wants'],
   ['LEID;EUID;Nej tack', ['1;2;'], ['1;2;x'], 'refuses'],
   // Side by side
-  ['Status;Has unsubscribed', ['active;no'], ['active;yes', 'inactive;no']],
+  ['Status;Has unsubscribed', ['active;no'], ['active;yes', 'inactive;no'], 'wants'],
   ['Status;Newsletter', ['active;yes'], ['active;no', 'active;', 'unsubscribed;yes'], 'wants'],
   ['Newsletter;No newsletter', ['yes;no', 'yes;'], ['yes;yes', 'no;no', ';'], 'wants'],
   ['Nyhetsbrev;Nej tack;Barn', ['ja;;ja', 'ja;;nej'], ['ja;x;nej', 'nej;;ja'], 'wants', 'refuses', 'other'],

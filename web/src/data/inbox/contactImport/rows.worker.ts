@@ -1,4 +1,4 @@
-import { tellingColumns } from '../../../../../shared/inbox/contactImport/askedColumns.ts'
+import { askedCell, tellingColumns } from '../../../../../shared/inbox/contactImport/askedColumns.ts'
 import { buildImport, type ImportSource } from '../../../../../shared/inbox/contactImport/buildImport.ts'
 import { detectSource } from '../../../../../shared/inbox/contactImport/columnMapping.ts'
 import { fileProblemOf } from '../../../../../shared/inbox/contactImport/fileProblem.ts'
@@ -24,6 +24,8 @@ const overview = () => {
     total,
     samples: rows.slice(0, SAMPLE_ROWS),
     telling,
+    /** What stands in each of those columns, to ask about it. */
+    askedCells: telling.map((column) => askedCell(rows.map((cells) => cells[column])) ?? ''),
     platform: detectSource(headers),
   }
 }

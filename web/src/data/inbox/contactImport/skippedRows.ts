@@ -30,10 +30,11 @@ export function buildSkippedRowsCsv({ pairs, parsed, reasons, labels }: SkippedR
     { length: width },
     (_, column) => parsed.headers[column] || `Column ${column + 1}`,
   )
+  // Rows as a spreadsheet counts them, whose first holds the headers if there are any.
+  const firstRow = parsed.headers.some(Boolean) ? 2 : 1
   const columns = distinct([labels.row, labels.reason, ...titles])
   const lines = pairs.map(([row, reason]) => {
-    // Rows as a spreadsheet counts them, whose first holds the headers.
-    const cells = [row + 2, reasons[reason], ...cellsOf(row)]
+    const cells = [row + firstRow, reasons[reason], ...cellsOf(row)]
     return columns.map((_, column) => cells[column])
   })
   return csvOfLines([columns, ...lines], { safe: true })

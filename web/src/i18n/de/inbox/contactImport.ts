@@ -150,12 +150,10 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} Zeilen',
   'import.list.rows.one': '{n} Zeile',
   'import.list.title': 'Deine Importe',
-  'import.map.ask': 'Was bedeutet ein Ja in „{name}“?',
   'import.map.ask.other': 'Da geht es um etwas anderes',
   'import.map.ask.refuses': 'Die Person möchte deine E-Mails nicht',
   'import.map.ask.wants': 'Die Person möchte deine E-Mails',
   'import.map.askCell': 'Was bedeutet „{cell}“ in „{name}“?',
-  'import.map.askEntry': 'Was bedeutet es, wenn in „{name}“ etwas steht?',
   'import.map.askFirst':
     'Beantworte zuerst die Fragen hier oben. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
   'import.map.askRest': 'In allen anderen Spalten geht es um etwas anderes',
@@ -172,8 +170,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} Zeilen: {valid} mit gültiger E-Mail-Adresse, {invalid} ungültig, {duplicate} doppelt.',
   'import.map.local.one':
     '{rows} Zeile: {valid} mit gültiger E-Mail-Adresse, {invalid} ungültig, {duplicate} doppelt.',
-  'import.map.noHeader':
-    'Die erste Zeile sieht nach einer Person aus. Füge darüber eine Zeile mit einem Namen für jede Spalte ein, zum Beispiel E-Mail. Wähle die Datei dann noch einmal aus.',
+  'import.map.noHeader': 'Die Spalten in dieser Datei haben keine Namen. Sieh unten nach, wohin jede kommt.',
   'import.map.noStatus':
     'Es gibt keine Spalte mit dem Status, deshalb gelten alle in der Datei als angemeldet. Sind Leute dabei, die sich abgemeldet haben, wähle die Spalte, in der das steht, oder gib oben an, wer in der Datei ist.',
   'import.map.own': 'Möchten alle in dieser Datei deine E-Mails?',
@@ -387,6 +384,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Anmeldeformular erstellen',
   'import.stop.not_sure':
     'Importiere eine Liste nur, wenn du weißt, wie die Leute darauf zugestimmt haben, deine E-Mails zu bekommen. Ein Anmeldeformular holt dieses Ja für dich ein.',
+  'import.stop.without':
+    'Du kannst diese Leute trotzdem als Kontakte behalten, ohne E-Mails. Geh zurück zu den Spalten und wähle „{choice}“ unter „{question}“.',
   'import.subtitle':
     'Bring deine E-Mail-Liste aus einem anderen Programm mit, zum Beispiel aus Mailchimp, Brevo, Klaviyo, Kit oder Shopify.',
   'import.tags.default': 'Importiert {date}',
@@ -421,6 +420,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.columns': 'Status aus der Datei nehmen',
   'import.whole.hint':
     'Beim Export aus Mailchimp oder Squarespace gibt es für jede Gruppe eine eigene Datei. Wähle die Gruppe für diese Datei, damit niemand, der sich abgemeldet hat, je eine E-Mail bekommt.',
+  'import.whole.ownHint':
+    'Hat niemand in dieser Datei Ja zu deinen E-Mails gesagt? Wähle „{choice}“. Dann kommen sie als Kontakte dazu, ohne E-Mails.',
   'import.whole.pending': 'Niemand in dieser Datei hat bestätigt',
   'import.whole.unsubscribed': 'Alle in dieser Datei haben sich abgemeldet',
 }

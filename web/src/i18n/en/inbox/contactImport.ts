@@ -132,12 +132,10 @@ export const contactImport = {
   'import.list.rows': '{n} rows',
   'import.list.rows.one': '{n} row',
   'import.list.title': 'Your imports',
-  'import.map.ask': 'What does a yes in “{name}” mean?',
   'import.map.ask.other': 'It says something else',
   'import.map.ask.refuses': 'The person does not want your emails',
   'import.map.ask.wants': 'The person wants your emails',
   'import.map.askCell': 'What does “{cell}” in “{name}” mean?',
-  'import.map.askEntry': 'What does it mean when “{name}” is filled in?',
   'import.map.askFirst': 'First answer the questions above. Then nobody who said no gets an email.',
   'import.map.askRest': 'All other columns say something else',
   'import.map.becomes': 'Goes into',
@@ -153,8 +151,7 @@ export const contactImport = {
     '{rows} rows: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
   'import.map.local.one':
     '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
-  'import.map.noHeader':
-    'The first row looks like a person. Add a row above it with a name for each column, such as Email. Then choose the file again.',
+  'import.map.noHeader': 'The columns in this file have no names. Check below where each one goes.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',
   'import.map.own': 'Does everyone in this file want your emails?',
@@ -348,6 +345,8 @@ export const contactImport = {
   'import.stop.forms': 'Make a signup form',
   'import.stop.not_sure':
     'Import a list only when you know how the people on it agreed to get your emails. A signup form collects that yes for you.',
+  'import.stop.without':
+    'You can still keep these people as contacts, without email. Go back to the columns and choose “{choice}” under “{question}”.',
   'import.subtitle':
     'Bring your email list from another tool, like Mailchimp, Brevo, Klaviyo, Kit or Shopify.',
   'import.tags.default': 'Imported {date}',
@@ -382,6 +381,8 @@ export const contactImport = {
   'import.whole.columns': 'Use the status in the file',
   'import.whole.hint':
     'A Mailchimp or Squarespace export has one file for each group. Pick the group for this file, so people who left never get an email.',
+  'import.whole.ownHint':
+    'Has nobody in this file said yes to your emails? Choose “{choice}”. Then they come in as contacts, without email.',
   'import.whole.pending': 'Everyone in this file never confirmed',
   'import.whole.unsubscribed': 'Everyone in this file unsubscribed',
 }

@@ -149,12 +149,10 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} filas',
   'import.list.rows.one': '{n} fila',
   'import.list.title': 'Tus importaciones',
-  'import.map.ask': '¿Qué significa un sí en "{name}"?',
   'import.map.ask.other': 'Habla de otra cosa',
   'import.map.ask.refuses': 'La persona no quiere tus correos',
   'import.map.ask.wants': 'La persona quiere tus correos',
   'import.map.askCell': '¿Qué significa "{cell}" en "{name}"?',
-  'import.map.askEntry': '¿Qué significa que haya algo escrito en "{name}"?',
   'import.map.askFirst':
     'Responde primero a las preguntas de arriba. Así, nadie que haya dicho que no recibirá un correo.',
   'import.map.askRest': 'Todas las demás columnas hablan de otra cosa',
@@ -171,8 +169,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} filas. Con una dirección de correo válida: {valid}, no válidas: {invalid}, repetidas: {duplicate}.',
   'import.map.local.one':
     '{rows} fila. Con una dirección de correo válida: {valid}, no válidas: {invalid}, repetidas: {duplicate}.',
-  'import.map.noHeader':
-    'La primera fila parece una persona. Añade encima una fila con un nombre para cada columna, por ejemplo Correo. Después elige otra vez el archivo.',
+  'import.map.noHeader': 'Las columnas de este archivo no tienen nombre. Comprueba abajo adónde va cada una.',
   'import.map.noStatus':
     'No hay ninguna columna de estado, así que todas las personas del archivo cuentan como suscritas. Si hay gente que se dio de baja, elige la columna que lo dice o indica arriba quién está en el archivo.',
   'import.map.own': '¿Todas las personas de este archivo quieren tus correos?',
@@ -378,6 +375,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Crear un formulario',
   'import.stop.not_sure':
     'Importa una lista solo cuando sepas cómo aceptaron recibir tus correos las personas que están en ella. Un formulario de suscripción recoge ese sí por ti.',
+  'import.stop.without':
+    'Aun así puedes guardar a estas personas como contactos, sin correos. Vuelve a las columnas y elige "{choice}" en "{question}".',
   'import.subtitle':
     'Trae tu lista de email de otra herramienta, como Mailchimp, Brevo, Klaviyo, Kit o Shopify.',
   'import.tags.default': 'Importado {date}',
@@ -412,6 +411,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.columns': 'Usar el estado que indica el archivo',
   'import.whole.hint':
     'Mailchimp y Squarespace exportan un archivo por cada grupo. Elige el grupo de este archivo, para que quienes se dieron de baja nunca reciban un correo.',
+  'import.whole.ownHint':
+    '¿Nadie de este archivo ha dicho que sí a tus correos? Elige "{choice}". Así entran como contactos, sin recibir correos.',
   'import.whole.pending': 'Nadie de este archivo ha confirmado',
   'import.whole.unsubscribed': 'Todas las personas de este archivo se dieron de baja',
 }

@@ -152,12 +152,10 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} lignes',
   'import.list.rows.one': '{n} ligne',
   'import.list.title': 'Vos imports',
-  'import.map.ask': 'Que veut dire un oui dans « {name} » ?',
   'import.map.ask.other': 'Il s’agit d’autre chose',
   'import.map.ask.refuses': 'La personne ne veut pas vos e-mails',
   'import.map.ask.wants': 'La personne veut vos e-mails',
   'import.map.askCell': 'Que veut dire « {cell} » dans « {name} » ?',
-  'import.map.askEntry': 'Que veut dire une case remplie dans « {name} » ?',
   'import.map.askFirst':
     'Répondez d’abord aux questions ci-dessus. Ainsi, aucune personne qui a dit non ne recevra d’e-mail.',
   'import.map.askRest': 'Toutes les autres colonnes parlent d’autre chose',
@@ -174,8 +172,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} lignes. Avec une bonne adresse e-mail : {valid}, non valides : {invalid}, en double : {duplicate}.',
   'import.map.local.one':
     '{rows} ligne. Avec une bonne adresse e-mail : {valid}, non valides : {invalid}, en double : {duplicate}.',
-  'import.map.noHeader':
-    'La première ligne ressemble à une personne. Ajoutez une ligne au-dessus, avec un nom pour chaque colonne, par exemple E-mail. Choisissez ensuite à nouveau le fichier.',
+  'import.map.noHeader': 'Les colonnes de ce fichier n’ont pas de nom. Vérifiez ci-dessous où va chacune.',
   'import.map.noStatus':
     'Aucune colonne n’indique le statut : toutes les personnes du fichier comptent donc comme inscrites. Si certaines se sont désabonnées, choisissez la colonne qui l’indique, ou précisez plus haut qui est dans le fichier.',
   'import.map.own': 'Est-ce que tout le monde dans ce fichier veut vos e-mails ?',
@@ -386,6 +383,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Créer un formulaire d’inscription',
   'import.stop.not_sure':
     'N’importez une liste que si vous savez comment ces personnes ont accepté de recevoir vos e-mails. Un formulaire d’inscription recueille ce oui pour vous.',
+  'import.stop.without':
+    'Vous pouvez quand même garder ces personnes dans vos contacts, sans e-mails. Revenez aux colonnes et choisissez « {choice} » sous « {question} ».',
   'import.subtitle':
     'Importez votre liste e-mail depuis un autre outil, comme Mailchimp, Brevo, Klaviyo, Kit ou Shopify.',
   'import.tags.default': 'Import du {date}',
@@ -420,6 +419,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.columns': 'Utiliser le statut du fichier',
   'import.whole.hint':
     'Un export de Mailchimp ou de Squarespace contient un fichier par groupe. Choisissez le groupe de ce fichier, pour que les personnes qui sont parties ne reçoivent jamais d’e-mails.',
+  'import.whole.ownHint':
+    'Personne dans ce fichier n’a dit oui à vos e-mails ? Choisissez « {choice} ». Ces personnes seront ajoutées à vos contacts, sans e-mails.',
   'import.whole.pending': 'Aucune personne de ce fichier n’a confirmé',
   'import.whole.unsubscribed': 'Toutes les personnes de ce fichier se sont désabonnées',
 }

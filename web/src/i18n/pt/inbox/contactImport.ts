@@ -146,12 +146,10 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.list.rows': '{n} linhas',
   'import.list.rows.one': '{n} linha',
   'import.list.title': 'Suas importações',
-  'import.map.ask': 'O que quer dizer um sim em "{name}"?',
   'import.map.ask.other': 'É sobre outra coisa',
   'import.map.ask.refuses': 'A pessoa não quer seus e-mails',
   'import.map.ask.wants': 'A pessoa quer seus e-mails',
   'import.map.askCell': 'O que quer dizer "{cell}" em "{name}"?',
-  'import.map.askEntry': 'O que quer dizer quando há algo escrito em "{name}"?',
   'import.map.askFirst': 'Responda primeiro às perguntas acima. Assim, ninguém que disse não recebe e-mails.',
   'import.map.askRest': 'Todas as outras colunas são sobre outra coisa',
   'import.map.becomes': 'Vai para',
@@ -167,8 +165,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{rows} linhas: {valid} com endereço de e-mail válido, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
   'import.map.local.one':
     '{rows} linha: {valid} com endereço de e-mail válido, {invalid} sem endereço válido, {duplicate} com endereço repetido.',
-  'import.map.noHeader':
-    'A primeira linha parece ser uma pessoa. Adicione acima dela uma linha com um nome para cada coluna, como E-mail. Depois escolha o arquivo de novo.',
+  'import.map.noHeader': 'As colunas deste arquivo não têm nome. Confira abaixo para onde vai cada uma.',
   'import.map.noStatus':
     'Não há coluna de status, então todo mundo no arquivo conta como cadastrado. Se houver no arquivo pessoas que se descadastraram, escolha a coluna que mostra isso ou diga acima quem está no arquivo.',
   'import.map.own': 'Todas as pessoas deste arquivo querem seus e-mails?',
@@ -368,6 +365,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.stop.forms': 'Criar um formulário de cadastro',
   'import.stop.not_sure':
     'Só importe uma lista quando souber como as pessoas dela aceitaram receber seus e-mails. Um formulário de cadastro recolhe esse sim para você.',
+  'import.stop.without':
+    'Você ainda pode manter essas pessoas como contatos, sem e-mails. Volte às colunas e escolha "{choice}" em "{question}".',
   'import.subtitle':
     'Traga sua lista de e-mails de outra ferramenta, como Mailchimp, Brevo, Klaviyo, Kit ou Shopify.',
   'import.tags.default': 'Importado em {date}',
@@ -402,6 +401,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.columns': 'Usar o status que está no arquivo',
   'import.whole.hint':
     'O Mailchimp e o Squarespace exportam um arquivo para cada grupo. Escolha o grupo deste arquivo, para que quem saiu nunca receba um e-mail.',
+  'import.whole.ownHint':
+    'Ninguém neste arquivo disse sim aos seus e-mails? Escolha "{choice}". Assim elas entram como contatos, sem receber e-mails.',
   'import.whole.pending': 'Ninguém neste arquivo confirmou',
   'import.whole.unsubscribed': 'Todo mundo neste arquivo se descadastrou',
 }

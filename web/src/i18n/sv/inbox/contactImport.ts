@@ -140,12 +140,10 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.list.rows': '{n} rader',
   'import.list.rows.one': '{n} rad',
   'import.list.title': 'Dina importer',
-  'import.map.ask': 'Vad betyder ett ja i ”{name}”?',
   'import.map.ask.other': 'Det handlar om något annat',
   'import.map.ask.refuses': 'Personen vill inte ha dina mejl',
   'import.map.ask.wants': 'Personen vill ha dina mejl',
   'import.map.askCell': 'Vad betyder ”{cell}” i ”{name}”?',
-  'import.map.askEntry': 'Vad betyder det när det står något i ”{name}”?',
   'import.map.askFirst': 'Svara först på frågorna här ovanför. Då får ingen som har sagt nej ett mejl.',
   'import.map.askRest': 'Alla andra kolumner handlar om något annat',
   'import.map.becomes': 'Hamnar i',
@@ -161,8 +159,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
     '{rows} rader: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
   'import.map.local.one':
     '{rows} rad: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
-  'import.map.noHeader':
-    'Första raden ser ut att vara en person. Lägg till en rad ovanför med ett namn på varje kolumn, till exempel E-post. Välj sedan filen igen.',
+  'import.map.noHeader': 'Kolumnerna i filen har inga namn. Kolla här nedanför var var och en hamnar.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',
   'import.map.own': 'Vill alla i filen ha dina mejl?',
@@ -358,6 +355,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.stop.forms': 'Skapa ett anmälningsformulär',
   'import.stop.not_sure':
     'Importera bara en lista när du vet hur personerna på den tackade ja till dina mejl. Med ett anmälningsformulär får du deras ja.',
+  'import.stop.without':
+    'Du kan ändå ha kvar personerna som kontakter, utan mejl. Gå tillbaka till kolumnerna och välj ”{choice}” under ”{question}”.',
   'import.subtitle':
     'Ta med din mejllista från ett annat verktyg, som Mailchimp, Brevo, Klaviyo, Kit eller Shopify.',
   'import.tags.default': 'Importerad {date}',
@@ -391,6 +390,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.whole.columns': 'Gå efter statusen i filen',
   'import.whole.hint':
     'Från Mailchimp och Squarespace får du en fil för varje grupp. Välj vilken grupp den här filen gäller, så att de som har lämnat aldrig får något mejl.',
+  'import.whole.ownHint':
+    'Har ingen i filen tackat ja till dina mejl? Välj ”{choice}”. Då kommer de in som kontakter, utan mejl.',
   'import.whole.pending': 'Ingen i filen har bekräftat',
   'import.whole.unsubscribed': 'Alla i filen har avregistrerat sig',
 }

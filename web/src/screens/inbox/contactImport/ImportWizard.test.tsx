@@ -60,6 +60,7 @@ function matchFile() {
     headers: ['Email'],
     samples: [],
     telling: [],
+    askedCells: [],
     judge: () => new Promise(() => {}),
     close() {},
   } as unknown as ImportRows

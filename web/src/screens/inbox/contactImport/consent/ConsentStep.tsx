@@ -7,6 +7,7 @@ import type {
 import {
   askedSpotRows,
   type ImportBasis,
+  isForMails,
   LAST_EMAILED_ANSWERS,
   readImportBasis,
 } from '../../../../../../shared/inbox/contactImport/importBasis.ts'
@@ -50,8 +51,9 @@ export function ConsentStep(props: ConsentStepProps) {
 
   const { lastEmailed, tags } = answers
   const isOldList = lastEmailed === 'over_12m' || lastEmailed === 'never'
+  const getsMails = isForMails(counts)
   const asked = askedSpotRows(counts, spotRows)
-  const basis = readImportBasis(givenAnswers(answers, asked, attested), asked)
+  const basis = readImportBasis(givenAnswers(answers, asked, attested), asked, counts)
   const missing = typeof basis === 'string' ? basis : null
 
   async function finish() {
@@ -68,22 +70,26 @@ export function ConsentStep(props: ConsentStepProps) {
           {text('import.ownerOnly')} {text('import.ownerAnswers')}
         </Message>
       )}
-      <HowQuestion wsId={wsId} answers={answers} onChange={change} text={text} />
+      {getsMails && (
+        <HowQuestion wsId={wsId} isFile={source === 'csv'} answers={answers} onChange={change} text={text} />
+      )}
       {missing !== 'how' && (
         <>
-          <Question
-            title={text('import.last.title')}
-            choices={LAST_EMAILED_ANSWERS}
-            value={lastEmailed}
-            onChange={(answer) => change({ lastEmailed: answer })}
-            text={(answer) => text(`import.last.${answer}`)}
-            detail={
-              isOldList &&
-              counts.old > 0 && (
-                <Message tone="warn">{text('import.last.old', { n: counts.old }, counts.old)}</Message>
-              )
-            }
-          />
+          {getsMails && (
+            <Question
+              title={text('import.last.title')}
+              choices={LAST_EMAILED_ANSWERS}
+              value={lastEmailed}
+              onChange={(answer) => change({ lastEmailed: answer })}
+              text={(answer) => text(`import.last.${answer}`)}
+              detail={
+                isOldList &&
+                counts.old > 0 && (
+                  <Message tone="warn">{text('import.last.old', { n: counts.old }, counts.old)}</Message>
+                )
+              }
+            />
+          )}
           {asked.length > 0 && (
             <SpotCheck noTime={counts.noTime} asked={asked} answers={answers} onChange={change} text={text} />
           )}
@@ -97,6 +103,7 @@ export function ConsentStep(props: ConsentStepProps) {
           {isOwner && (
             <FinishImport
               people={counts.valid}
+              getsMails={getsMails}
               attested={attested}
               onAttested={(attested) => setWord({ attested, checkedAt })}
               isCheckNew={isCheckNew}

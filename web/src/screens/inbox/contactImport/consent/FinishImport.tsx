@@ -7,6 +7,8 @@ import type { SourceT } from '../sourceT.ts'
 
 interface FinishImportProps {
   people: number
+  /** Whether any of them can get e-mails. */
+  getsMails: boolean
   attested: boolean
   onAttested: (attested: boolean) => void
   /** Whether the columns were checked again since the owner was asked. */
@@ -20,18 +22,22 @@ interface FinishImportProps {
 
 /** The owner's word for the list, and the button that brings it in. */
 export function FinishImport(props: FinishImportProps) {
-  const { people, attested, onAttested, isCheckNew, missing, onFinish, onError, text } = props
+  const { people, getsMails, attested, onAttested, isCheckNew, missing, onFinish, onError, text } = props
   const id = useId()
   return (
     <>
       {isCheckNew && <Message tone="warn">{text('import.checkedAgain')}</Message>}
-      <Check checked={attested} onChange={onAttested}>
-        {text('import.attest')}
-      </Check>
-      <div className="bm-import-box">
-        <h3>{text('import.next.title')}</h3>
-        <p>{text('import.next.text')}</p>
-      </div>
+      {getsMails && (
+        <>
+          <Check checked={attested} onChange={onAttested}>
+            {text('import.attest')}
+          </Check>
+          <div className="bm-import-box">
+            <h3>{text('import.next.title')}</h3>
+            <p>{text('import.next.text')}</p>
+          </div>
+        </>
+      )}
       <div className="bm-row">
         <BusyButton
           className="bm-btn bm-btn-primary"

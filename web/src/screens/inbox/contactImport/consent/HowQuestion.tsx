@@ -11,13 +11,15 @@ import { Question } from './Question.tsx'
 
 interface HowQuestionProps {
   wsId: string
+  /** Of a file, all may come in without e-mails. */
+  isFile: boolean
   answers: ImportAnswers
   onChange: (news: Partial<ImportAnswers>) => void
   text: SourceT
 }
 
 /** How these people signed up. Some answers end the import, with another way to reach them. */
-export function HowQuestion({ wsId, answers, onChange, text }: HowQuestionProps) {
+export function HowQuestion({ wsId, isFile, answers, onChange, text }: HowQuestionProps) {
   const { how, howText } = answers
   const stop = oneOf(how, STOP_ANSWERS)
   const words = (
@@ -33,6 +35,14 @@ export function HowQuestion({ wsId, answers, onChange, text }: HowQuestionProps)
   const ending = stop && (
     <div className="bm-import-box" role="status">
       <p>{text(`import.stop.${stop}`)}</p>
+      {isFile && (stop === 'customers' || stop === 'not_sure') && (
+        <p>
+          {text('import.stop.without', {
+            choice: text('import.whole.pending'),
+            question: text('import.map.whole'),
+          })}
+        </p>
+      )}
       <Link className="bm-btn bm-btn-primary" to={`/w/${wsId}/email/settings`}>
         {text('import.stop.forms')}
       </Link>

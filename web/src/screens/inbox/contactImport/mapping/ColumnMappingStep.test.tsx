@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen, within } from '@testing-library/react'
 import { useState } from 'react'
 import { afterEach, expect, test, vi } from 'vitest'
-import { tellingColumns } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
+import { askedCell, tellingColumns } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
 import { buildImport } from '../../../../../../shared/inbox/contactImport/buildImport.ts'
 import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { ImportRows } from '../../../../data/inbox/contactImport/importRows.ts'
@@ -15,11 +15,13 @@ afterEach(cleanup)
 const FIELDS = [{ key: 'hair', label: 'Hair colour', type: 'text' as const }]
 
 function rowsOf(headers: string[], samples: string[][]): ImportRows {
+  const telling = tellingColumns({ headers, rows: samples })
   return {
     headers,
     samples,
     total: samples.length,
-    telling: tellingColumns({ headers, rows: samples }),
+    telling,
+    askedCells: telling.map((column) => askedCell(samples.map((cells) => cells[column])) ?? ''),
     platform: null,
     judge: async (question) => {
       const { rows, counts } = buildImport({ ...question, headers, rows: samples })
@@ -201,8 +203,8 @@ test('a column that tells who left can not be skipped without a word', () => {
 })
 
 test.each([
-  ['other words', ['Ja tack', 'Nej tack', 'vet ej'], true],
-  ['an answer that is neither', ['Ja', 'Nej', 'vet ej'], false],
+  ['other words', ['Ja tack', 'Nej tack', 'vet ej'], false],
+  ['an answer that is neither', ['Ja', 'Nej', 'kanske'], true],
 ])('%s in a column of yes and no', async (_, cells, isUnclear) => {
   const rows = rowsOf(
     ['Mail', 'Nyhetsbrev?'],
@@ -273,8 +275,7 @@ test('only the newest answer counts, and one that fails says how to go on', asyn
 })
 
 test.each<[string, string[][], RegExp | null]>([
-  ['a person', [['anna@salong.se'], ['bo@salong.se']], /looks like a person/],
-  ['a person with their name', [['Anna <anna@salong.se>'], ['bo@salong.se']], /looks like a person/],
+  ['a person', [[''], ['anna@salong.se'], ['bo@salong.se']], /have no names/],
   [
     'a title',
     [
@@ -312,5 +313,7 @@ test.each<[string, string[][], RegExp | null]>([
   ],
 ])('a file that begins with %s', (_, [headers = [], ...samples], warning) => {
   render(<Step copy={{ rows: rowsOf(headers, samples) }} first={['email']} />)
-  expect(screen.queryByText(/The first row looks like/)?.textContent ?? '').toMatch(warning ?? /^$/)
+  expect(screen.queryByText(/The first row looks like|have no names/)?.textContent ?? '').toMatch(
+    warning ?? /^$/,
+  )
 })

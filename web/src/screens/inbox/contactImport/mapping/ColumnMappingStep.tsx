@@ -9,7 +9,7 @@ import {
   checkMapping,
   isSensitiveHeader,
 } from '../../../../../../shared/inbox/contactImport/columnMapping.ts'
-import { markOf, type WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import type { WholeFileStatus } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { FieldTarget } from '../../../../../../shared/inbox/contactImport/importTargets.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -51,7 +51,7 @@ interface ColumnMappingStepProps {
 export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const { local, mapping, answered, setColumns, whole, setWhole, fields, isChecking, onCheck } = props
   const { rows, source, locked } = local
-  const { headers, samples, telling, platform } = rows
+  const { headers, samples, telling, askedCells, platform } = rows
   const { t } = useT()
   const id = useId()
   const text = sourceT(t, source)
@@ -82,10 +82,10 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         column,
         label: columnLabel(t, header, column, isFetched),
         example: cellText(samples.find((cells) => cells[column]?.trim())?.[column]),
-        mark: samples.map((cells) => cellText(cells[column])).find((cell) => markOf(cell) === 'subscribed'),
+        cell: cellText(askedCells[telling.indexOf(column)]),
         answers: isSensitiveHeader(header) ? null : columnAnswers(samples.map((cells) => cells[column])),
       })),
-    [headers, samples, t, id, isFetched],
+    [headers, samples, telling, askedCells, t, id, isFetched],
   )
   const meansNow = (column: number) => meaningOf(mapping[column], answered.includes(column))
   function setTarget(picked: number, target: string) {
@@ -161,7 +161,14 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           </tbody>
         </table>
 
-        {!isFetched && <WholeFileChoice fileName={local.name} whole={whole} setWhole={setWhole} />}
+        {!isFetched && (
+          <WholeFileChoice
+            fileName={local.name}
+            isFromTool={platform !== null}
+            whole={whole}
+            setWhole={setWhole}
+          />
+        )}
         {everybody && (
           <OwnExportQuestion
             isAnswered={answered.includes(everybody.column)}
@@ -175,11 +182,10 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
         <ColumnQuestions
           columns={asked
             .filter((line) => line !== everybody)
-            .map(({ column, label, target, mark, answers }) => ({
+            .map(({ column, label, cell, target, answers }) => ({
               column,
               label,
-              mark,
-              isYesNo: answers !== null,
+              cell,
               means: meansNow(column),
               warning: answersWarning(target, answers),
             }))}

@@ -2,6 +2,7 @@ import {
   COLUMN_MEANINGS,
   type ColumnMeaning,
 } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
+import { answerOf } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -11,15 +12,17 @@ interface ColumnQuestionsProps {
   columns: readonly {
     column: number
     label: string
-    /** Whether it answers with yes and no, and not with days or reasons. */
-    isYesNo: boolean
-    /** How it says yes without a word: "x", or "green". */
-    mark?: string
+    /** Something that stands there: "ja", "x", or a day. */
+    cell: string
+    /** What a yes there means. */
     means?: ColumnMeaning
     warning?: MessageKey
   }[]
   onAnswer: (columns: number[], means: ColumnMeaning) => void
 }
+
+/** Where all say no, who is asked about a no answers for a yes the other way round. */
+const TURNED = { wants: 'refuses', refuses: 'wants', other: 'other' } as const
 
 /** A yes may say who wants e-mails, who wants none, or as well who has children. Two columns can say opposite things. */
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
@@ -27,18 +30,21 @@ export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const open = columns.filter(({ means }) => !means).map(({ column }) => column)
   return (
     <>
-      {columns.map(({ column, label: name, isYesNo, mark: cell, means, warning }) => (
-        <Question
-          key={column}
-          title={cell ? t('import.map.askCell', { cell, name }) : t(wordingOf(isYesNo), { name })}
-          choices={COLUMN_MEANINGS}
-          value={means ?? null}
-          onChange={(answer) => onAnswer([column], answer)}
-          text={(answer) => t(`import.map.ask.${answer}`)}
-          detail={warning && <Message tone="warn">{t(warning)}</Message>}
-        />
-      ))}
-      {open.length > 1 && (
+      {columns.map(({ column, label: name, cell, means, warning }) => {
+        const isNo = answerOf(cell) === 'no'
+        return (
+          <Question
+            key={column}
+            title={t('import.map.askCell', { cell, name })}
+            choices={COLUMN_MEANINGS}
+            value={(means && (isNo ? TURNED[means] : means)) ?? null}
+            onChange={(answer) => onAnswer([column], isNo ? TURNED[answer] : answer)}
+            text={(answer) => t(`import.map.ask.${answer}`)}
+            detail={warning && <Message tone="warn">{t(warning)}</Message>}
+          />
+        )
+      })}
+      {open.length > 1 && open.length < columns.length && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => onAnswer(open, 'other')}>
           {t('import.map.askRest')}
         </button>
@@ -46,5 +52,3 @@ export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
     </>
   )
 }
-
-const wordingOf = (isYesNo: boolean) => (isYesNo ? 'import.map.ask' : 'import.map.askEntry')

@@ -9,16 +9,22 @@ import { useT } from '../../../../i18n/useT.ts'
 
 interface WholeFileChoiceProps {
   fileName: string
+  /** Whether a newsletter service has written the file. */
+  isFromTool: boolean
   whole: WholeFileStatus
   setWhole: (whole: WholeFileStatus) => void
 }
 
 /** Who is in the file. Its name may have answered that, and can be wrong. */
-export function WholeFileChoice({ fileName, whole, setWhole }: WholeFileChoiceProps) {
+export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: WholeFileChoiceProps) {
   const { t } = useT()
+  const isOfGroup = isFromTool || whole !== 'columns'
+  const hint = isOfGroup
+    ? t('import.whole.hint')
+    : t('import.whole.ownHint', { choice: t('import.whole.pending') })
   return (
     <>
-      <Field label={t('import.map.whole')} hint={t('import.whole.hint')}>
+      <Field label={t('import.map.whole')} hint={hint}>
         <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
           {WHOLE_FILE_STATUSES.map((status) => (
             <option key={status} value={status}>

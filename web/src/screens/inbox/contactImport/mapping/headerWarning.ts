@@ -4,9 +4,9 @@ import type { ImportRows } from '../../../../data/inbox/contactImport/importRows
 
 const holdsEmail = (cells: readonly string[] = []) => cells.some((cell) => looksLikeEmail(emailCell(cell)))
 
-/** The text for a file whose first row does not name its columns, but is a person or a title above the names. */
+/** The text for a file whose columns have no names, or a title above them. */
 export function headerWarning({ headers, samples }: Pick<ImportRows, 'headers' | 'samples'>) {
-  if (holdsEmail(headers)) return 'import.map.noHeader'
+  if (!headers.some(Boolean)) return 'import.map.noHeader'
   // Spreadsheets also save columns that hold nothing.
   const used = headers.filter((_, column) => samples.some((cells) => cells[column]?.trim()))
   const named = used.filter(Boolean).length
