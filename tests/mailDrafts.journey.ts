@@ -157,7 +157,7 @@ test('a list that has not answered is not taken for an empty one', async ({ page
     await (isLost ? route.abort() : route.continue())
   })
   await page.goto('/w/w1/mail')
-  await expect(page.getByText(/^We cannot reach the server/)).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText(/This page fills in by itself/)).toBeVisible({ timeout: 20_000 })
   const empty = page.getByRole('heading', { name: 'No emails yet' })
   await expect(empty).toBeHidden()
   await page.unroute('**/Listen/**')
