@@ -216,7 +216,7 @@ test('a gym fetches its members from Klaviyo', async ({ page, server }) => {
   expect(JSON.stringify(server.records.list('workspaces/w1/imports'))).not.toContain(key)
 })
 
-test('files that hold no contacts are told apart, and the right one still works', async ({
+test('files that hold no contacts are told apart, and the right one still brings them in without e-mails', async ({
   page,
   server,
 }) => {
@@ -242,6 +242,13 @@ test('files that hold no contacts are told apart, and the right one still works'
   await drop(page, csvFile('right.csv', ['Email', 'ida@exempel.se']))
   await expect(page.getByRole('alert')).toBeHidden()
   await expect(page.getByText('1 row: 1 with a good email address')).toBeVisible()
+
+  // Whoever only wants to keep them as contacts need not claim a yes.
+  await page.getByLabel('Who is in this file?').selectOption('Everyone in this file never confirmed')
+  await check(page)
+  await finish(page, '1 person')
+  await expect(done(page)).toBeVisible()
+  expect(consents(server)).toEqual({ 'ida@exempel.se': undefined })
 })
 
 test('an editor prepares an import, and the owner finishes it', async ({

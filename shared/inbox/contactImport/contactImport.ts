@@ -114,6 +114,7 @@ const COUNT_NAMES = [
   'invalid',
   'duplicate',
   'old',
+  'contactsOnly',
 ] as const
 
 /** What a check against the workspace's contacts found. */

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import type { SpotRow } from './contactImport.ts'
 import { readImportBasis as readBasis } from './importBasis.ts'
 
-const readImportBasis = (answers: unknown, rows: SpotRow[], subscribed = 9) =>
-  readBasis(answers, rows, { subscribed })
+const readImportBasis = (answers: unknown, rows: SpotRow[], contactsOnly = 8) =>
+  readBasis(answers, rows, { valid: 9, contactsOnly })
 
 const asked = [
   { row: 7, email: 'ida@example.com' },
@@ -67,10 +67,10 @@ test('ten characters explain, and nothing at all is answered by nothing', () => 
 })
 
 test('where nobody gets e-mails, nobody is asked how they agreed', () => {
-  expect(readImportBasis({ ...complete, attested: false, basis: {} }, [], 0)).toMatchObject({
+  expect(readImportBasis({ ...complete, attested: false, basis: {} }, [], 9)).toMatchObject({
     basis: null,
     attested: false,
     tags: ['VIP', 'Spring', LONG_TAG],
   })
-  expect(readImportBasis({ tags: ['b'.repeat(41)] }, [], 0)).toBe('tagLength')
+  expect(readImportBasis({ tags: ['b'.repeat(41)] }, [], 9)).toBe('tagLength')
 })

@@ -52,14 +52,16 @@ export const askedSpotRows = (
   spotRows: readonly SpotRow[],
 ): readonly SpotRow[] => (noTime > 0 ? spotRows : [])
 
-/** Where all come in without e-mails, nobody is asked how they agreed to any. */
-export const isForMails = ({ subscribed }: Pick<ImportPreviewCounts, 'subscribed'>): boolean => subscribed > 0
+/** Where the list lets nobody get e-mails, nobody is asked how they agreed to any. */
+export const isForMails = ({ valid, contactsOnly }: ListedPeople): boolean => contactsOnly < valid
+
+type ListedPeople = Pick<ImportPreviewCounts, 'valid' | 'contactsOnly'>
 
 /** What somebody has answered, ready to be written down, or else the first answer that is still missing. */
 export function readImportBasis(
   answers: unknown,
   asked: readonly SpotRow[],
-  counts: Pick<ImportPreviewCounts, 'subscribed'>,
+  counts: ListedPeople,
 ): ImportBasis | MissingAnswer {
   const given = recordOf(answers)
   const tags = shortTextsOf(given.tags, Number.POSITIVE_INFINITY)

@@ -60,12 +60,12 @@ export function answersByLetter(cells: readonly unknown[]): boolean {
 export const LEFT =
   'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|' +
   'desabonn|desinscri|desuscri|descadastr|dad[oa]s? de baja|dio de baja|' +
-  'bounced|(?:hard|soft|mail) bounce|suppressed|suppression|blocklist|blacklist|undeliverable|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloquead'
+  'bounced|(?:hard|soft|mail) bounce|suppressed|suppression|blocklist|blacklist|undeliverable|studsa|sparr(?!is)|unzustellbar|gesperrt|injoignable|bloquead'
 
 /** "För många brev": whoever wants fewer may want none. */
 export const REFUSAL =
   'no|nope|none|non|hates?|inga|ingen|inget|nej|undanber|slippa|kein\\w*|nein|aucune?|sans|sin|ningun\\w*|sem|nenhum\\w*|nada|nao|' +
-  '\\w+n t|dont|doesnt|didnt|not|never|stopp?|refus\\w*|ej|inte|aldrig|nichts?|nie|unerwunscht|pas|ne|plus de?|jamais|nunca|' +
+  '\\w+n t|dont|doesnt|didnt|not|never|stopp?|sluta|arreter|parar de|refus\\w*|ej|inte|aldrig|nichts?|nie|unerwunscht|pas|ne|plus de?|jamais|nunca|' +
   'too (?:many|much|often)|fewer|for (?:manga|mycket|ofta)|farre|zu (?:viele?|oft)|weniger|trop|moins|demasiad\\w*|menos|demais'
 
 /** Of a clause. */
@@ -83,19 +83,24 @@ export const MAILS =
 /** What a note speaks of that is about getting mails, or being on a list. */
 export const LETTERS =
   `${MAILS}|(?:e ?mail|mail|mejl)\\w*|contacted|kontakta[dst]|relanc\\w*|letters?|brev(?:et|en)?|briefe|post|lettres?|courriers?|cartas|` +
-  '(?<!waiting )list|lista|listan|liste|verteiler'
+  'gdpr|rgpd|dsgvo|lgpd|(?<!waiting )list|lista|listan|liste|verteiler'
 
-/** Whatever else a business may send, and how it does. Together with a no, these are about mails too. */
+/** Also these speak of mails, in a header: "Can we send you offers?" */
+export const SENDING =
+  'offers?|promo\\w*|spam|erbjudand\\w*|angebote?n?|offres?|ofertas?|pub|werbe\\w*|' +
+  'send|write|skicka|skriva|schicken|schreiben|ecrire|envoyer|escribir\\w*|enviar|escrever'
+
+/** And these in somebody's own words, together with a no. */
 export const WRITING =
-  `${LETTERS}|werbe\\w*|offers?|promo\\w*|spam|erbjudand\\w*|angebote?n?|offres?|ofertas?|pub|messages?|` +
-  'send|sending|write|writing|skick\\w*|skriv\\w*|schick\\w*|schreib\\w*|angeschrieben|' +
-  'ecri\\w*|envoy\\w*|escrib\\w*|escrev\\w*|envi\\w*|mandar?|mandamos|molestar|incomodar|interested|intresserad|interessiert|' +
+  `${LETTERS}|${SENDING}|messages?|infos?|sending|writing|skick\\w*|skriv\\w*|schick\\w*|schreib\\w*|angeschrieben|` +
+  'ecri\\w*|envoy\\w*|envois?|escrib\\w*|escrev\\w*|envi\\w*|mandar?|mandamos|interested|intresserad|interessiert|' +
+  'disturb|deranger|molestar|incomodar|perturbar|' +
   'receive|recevoir|recibir|receber|erhalten|bekommen|hear from|(?:from|fran|von|de) (?:us|oss|uns|nous|nosotros)'
 
 /** A plain yes, of whoever speaks of mails. */
 export const AGREEING =
   'yes|ja|jo|oui|si|sim|sure|ok|okay|fine|gar bra|gerne?|garna|volontiers|wants?(?! to)|vill (?:ha|fa)|mochte|veut|souhaite|' +
-  'quiere|quer|accept\\w*|acept\\w*|aceit\\w*|sign(?:ed|up)|sign up|subscribed|anmald|angemeldet|prenumererar|abonne\\w*|' +
+  'quiere|quer|accept\\w*|acept\\w*|aceit\\w*|sign(?:ed|e|erat|up)?|subscribed|anmald|angemeldet|prenumererar|abonne\\w*|' +
   'inscrit\\w*|suscrit\\w*|subscrit\\w*|likes?|loves?|gillar|prefers?|foredrar|bevorzugt'
 
 export const TAKE_OFF =
@@ -131,7 +136,7 @@ export const ANSWER_PAIR =
 
 /** "Contact person", "Mailing address", "Last emailed": what is written down of somebody, and no wish of theirs. */
 export const RECORD =
-  /\b(?:name|namn|nom|nome|nombre|person\w*|number|nummer|numero|address|adress\w*|postadress\w*|label|value|emergency|last|senaste?|letzte\w*|derniere?|ultim\w*|opened|clicked|sent)\b/
+  /^(?:contact|contacto|contato|kontakt)$|\b(?:name|namn|nom|nome|nombre|person\w*|number|nummer|numero|address|adress\w*|postadress\w*|label|value|emergency|last|senaste?|letzte\w*|derniere?|ultim\w*|language|opened|clicked|sent)\b/
 
 /** "Marketing source" or "Referred by" tells where somebody comes from. */
 export const ORIGIN =

@@ -16,6 +16,7 @@ import {
   OTHER_WAYS,
   RECORD,
   REFUSAL,
+  SENDING,
   SPANISH_LEAVING,
   TAKE_OFF,
   WRITING,
@@ -46,7 +47,7 @@ const NO_IN_WORDS = new RegExp(
     `\\b(?:off|${TAKE_OFF}) (?:\\w+ ){0,3}?(?<!waiting )(?:lista?|listan|liste|verteiler)\\b`,
     `\\b(?:${ONLY}) (?:\\w+ )?(?:${OTHER_WAYS})\\b|\\b(?:${OTHER_WAYS}) (?:${ONLY})\\b`,
     `(?:^|\\|) ?(?:please |bitte |ta )?(?:${TAKE_OFF})${END}|\\b(?:${TAKE_OFF}) (?:me|her|him|them|mig|henne|honom|dem)\\b`,
-    `\\b(?:stopp?|said no|sagt nej)${END}`,
+    `\\b(?:stopp?|nix(?:ad)?|said no|(?:sagt|tackat) nej)${END}|\\b(?:leave \\w+ alone|in ruhe|i fred)\\b`,
   ].join('|'),
 )
 
@@ -62,7 +63,9 @@ const TWOFOLD = new RegExp(
   `\\b(?:${REFUSAL}) (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b|\\b(?:since|sedan|seit|depuis|desde)\\b`,
 )
 
-const ABOUT_MAILINGS = new RegExp(`\\b(?:${WRITING})\\b|opt ?in|gdpr|rgpd|dsgvo|lgpd`)
+const ABOUT_MAILINGS = new RegExp(
+  `\\b(?:${MAILS}|(?:e ?mail|mail|mejl)\\w*|${SENDING})\\b|opt ?in|gdpr|rgpd|dsgvo|lgpd`,
+)
 const NAMES_MAILINGS = new RegExp(`\\b(?:${MAILINGS})\\b`)
 
 const REFUSES = new RegExp(`\\b(?:${REFUSAL}|${TAKE_OFF})\\b`)

@@ -83,6 +83,7 @@ export async function checkImport(services: Services, path: string, asked: Quest
         tagsNamed(row.tags, newTags)
         if (newTags.length > MAX_NEW_TAGS) refuse(TOO_MANY_TAGS)
         counts.valid++
+        if (row.status !== 'subscribed') counts.contactsOnly++
         if (known.contacts.length > 0) counts.existing++
         if (reason === 'no_signup_date') undated.push({ row: row.i, email: row.email })
       }

@@ -228,6 +228,19 @@ test('until somebody has said what a column means, nobody gets e-mails by it, an
   })
 })
 
+test('of a file in which nobody has confirmed, all come in without a word on how they agreed', async () => {
+  const emailConsent = { status: 'confirmed', at: new Date('2026-06-01') }
+  addContact('anna', { email: 'anna@mejl.se', emailConsent })
+  const importId = await upload(['Email,Added', 'anna@mejl.se,2026-01-02', 'bo@mejl.se,2026-01-02'])
+  await call('previewContactImport', { importId, mapping: ['email', 'signup_at'], wholeFile: 'pending' })
+  expect(await call('submitContactImport', { importId, tags: ['Kund'] })).toEqual({ result: null })
+  expect(await ended(importId)).toMatchObject({ basis: null, result: { created: 1 } })
+  expect(contacts().map((contact) => [contact.email, contact.emailConsent?.status])).toEqual([
+    ['anna@mejl.se', 'confirmed'],
+    ['bo@mejl.se', undefined],
+  ])
+})
+
 test('known people keep what is written of them and get what is missing, on every channel', async () => {
   server.records.set(`${workspace}/tags/vip`, { name: 'VIP' })
   server.records.set(`${workspace}/fieldDefs/visits`, { label: 'Besök', type: 'number' })

@@ -32,12 +32,13 @@ const spotRows = [
   { row: 8, email: 'ola@example.com' },
 ]
 
-function step(onSubmit: () => Promise<void>, isOwner = true, checkedAt = 1) {
+function step(onSubmit: () => Promise<void>, isOwner = true, checkedAt = 1, ofCheck = counts) {
   return (
     <MemoryRouter>
       <LocaleProvider>
         <ConsentStep
-          {...{ counts, spotRows, checkedAt, isOwner, onSubmit }}
+          {...{ spotRows, checkedAt, isOwner, onSubmit }}
+          counts={ofCheck}
           wsId="w1"
           importId="i1"
           source="csv"
@@ -107,6 +108,17 @@ test('the owner is led through the questions, and what they wrote outlives the p
     ],
     tags: ['a', 'b', 'c'],
   })
+})
+
+test('a stop names the way in without e-mails, and whoever takes it is asked nothing', async () => {
+  const onSubmit = vi.fn().mockResolvedValue(undefined)
+  const { rerender } = render(step(onSubmit))
+  choose(/^They are customers/)
+  expect(screen.getByText(/choose “Everyone in this file never confirmed”/)).toBeTruthy()
+  rerender(step(onSubmit, true, 2, importCountsOf({ valid: 1200, contactsOnly: 1200 })))
+  expect([screen.queryByRole('radio'), screen.queryByRole('checkbox')]).toEqual([null, null])
+  fireEvent.click(finish() as HTMLElement)
+  await waitFor(() => expect(onSubmit).toHaveBeenCalledWith(expect.objectContaining({ basis: null })))
 })
 
 test('the tick is for one check only, and goes with a word when somebody checks other columns', () => {
