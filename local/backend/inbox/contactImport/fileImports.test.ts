@@ -146,6 +146,7 @@ test('a check counts everybody once, and changes no contact', async () => {
     old: 1,
     invalid: 1,
     duplicate: 1,
+    contactsOnly: 4,
   }
   const spotCheck = [{ row: 7, email: 'hans@mejl.se' }]
   expect(result).toEqual({ counts, spotCheck, wholeFile: 'columns', checkedAt: expect.any(Number) })
