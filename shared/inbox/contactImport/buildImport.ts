@@ -259,7 +259,9 @@ function columnsOf(source: ImportSource) {
     }
     // Names, and what tools note of everybody, speak of mails without meaning any.
     const isWritten = !NAMES.has(mapping[column] ?? '') && !platform && !isOrigin(header)
-    return { column, saysNo: (cell: string) => (isWritten ? wishIn(cell) === 'no' : saysNo(cell)) }
+    const isNo = isWritten ? (cell: string) => wishIn(cell) === 'no' : saysNo
+    // Figures and dates need no reading.
+    return { column, saysNo: (cell: string) => /[a-z]/i.test(cell) && isNo(cell) }
   }
 }
 

@@ -126,7 +126,7 @@ export const ENDED =
 
 /** Of a list, or as well of a gym. */
 export const GONE = new RegExp(
-  '\\b(?:cancell?ed|removed|deleted|excluded|declined|left|quit|dnc|spam|complained|avslutad|uppsagd|borttagen|avbojt|' +
+  '\\b(?:cancell?ed|removed|deleted|excluded|declined|left|quit|spam|complained|avslutad|uppsagd|borttagen|avbojt|' +
     'sparr|gekundigt|abgelehnt|widerspruch|resilie|refus|cancelad[oa]|cancelou|eliminad[oa]|excluid[oa]|removid[oa])\\b',
 )
 

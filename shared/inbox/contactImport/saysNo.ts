@@ -32,7 +32,7 @@ const plainWords = (text: unknown): string =>
 
 /** "No emails", "Do not contact", "Vill inte ha reklam", but not "No of emails". */
 const NO_MAILS = new RegExp(
-  `${LEFT}|\\b(?:${REFUSAL}) (?:(?!of |reply )\\w+ ){0,3}?(?:${MAILS})\\b|do ?not ?(?:e ?mail|mail|contact|send|market)|\\bno ?e ?mails?\\b`,
+  `${LEFT}|\\b(?:${REFUSAL}) (?:(?!of |reply )\\w+ ){0,3}?(?:${MAILS})\\b|do ?not ?(?:e ?mail|mail|contact|send|market)|\\bno ?e ?mails?\\b|\\b(?:dnc|werbesperre|robinson)\\b`,
 )
 
 /** Where something new begins: "Ingen färg, vill ha mejl". */

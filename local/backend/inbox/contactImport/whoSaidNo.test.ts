@@ -77,6 +77,7 @@ const CASES: Case[] = [
   ['Cancelled on', [''], ['2026-01-02'], 'refuses'],
   ['Do not contact', ['No', ''], ['Yes', 'TRUE']],
   ['DoNotEmail', ['0'], ['1']],
+  ...['DNC', 'Werbesperre', 'Lista Robinson'].map((header): Case => [header, ['0', ''], ['1']]),
   ['No emails', ['no', ''], ['yes', 'x']],
   ['Accepts marketing', ['yes'], ['no', '']],
   ['Marketing emails', ['yes'], ['no', 'Declined', ''], 'wants'],
