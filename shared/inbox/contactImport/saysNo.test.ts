@@ -10,6 +10,7 @@ test.each([
   ['pas de pub', 'mail : non', 'ne pas écrire', 'refuse la newsletter'],
   ['correo: no', 'no enviar nada', 'se dio de baja'],
   ['não quer promoções', 'nada de propaganda', 'pediu pra sair da lista'],
+  ['please leave me alone', 'do not disturb', 'vill ej ha info', 'reklamspärr', 'ne pas déranger'],
 ])('a no to e-mails: %s, and others of its language', (...notes) => {
   expect(notes.filter((note) => !saysNo(note))).toEqual([])
 })

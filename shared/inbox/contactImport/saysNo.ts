@@ -53,10 +53,15 @@ const NO_IN_WORDS = new RegExp(
 
 const SPEAKS_OF_MAILS = new RegExp(`\\b(?:${LETTERS})\\b`)
 
-/** "Ja, mejla gärna", and also just "Newsletter" or "E-mail and phone". */
-const AGREES = new RegExp(
-  `\\b(?:${AGREEING})\\b|^ ?(?:(?:${LETTERS}|${OTHER_WAYS}|and|och|und|et|y|e|or|eller|oder|ou|o|\\d+)(?: |$))+$`,
+const AGREES = new RegExp(`\\b(?:${AGREEING})\\b`)
+
+const NAMES_OF_WAYS = new RegExp(
+  `\\b(?:${LETTERS}|${OTHER_WAYS}|and|och|und|et|y|e|or|eller|oder|ou|o|\\d+)\\b`,
+  'g',
 )
+
+/** "Ja, mejla gärna", and also just "Newsletter" or "E-mail and phone". */
+const agrees = (clause: string) => AGREES.test(clause) || !clause.replace(NAMES_OF_WAYS, '').trim()
 
 /** "Not unsubscribed", "Subscribed/unsubscribed": here a yes may well mean something else. */
 const TWOFOLD = new RegExp(
@@ -73,7 +78,7 @@ const REFUSES = new RegExp(`\\b(?:${REFUSAL}|${TAKE_OFF})\\b`)
 /** In plain letters, with a stroke between clauses. An address speaks of nothing. */
 const clausesOf = (text: unknown): string =>
   plainLetters(text)
-    .replace(/\S+@\S+/g, ' ')
+    .replace(/(?<!\S)\S+@\S+/g, ' ')
     .replace(CLAUSE_END, '|')
     .replace(/[^a-z0-9|]+/g, ' ')
 
@@ -85,7 +90,7 @@ export function wishIn(note: string): 'yes' | 'no' | undefined {
   const clauses = clausesOf(note)
   if (NO_IN_WORDS.test(clauses)) return 'no'
   if (!SPEAKS_OF_MAILS.test(clauses)) return undefined
-  const isUnclear = (clause: string) => SPEAKS_OF_MAILS.test(clause) && !AGREES.test(clause)
+  const isUnclear = (clause: string) => SPEAKS_OF_MAILS.test(clause) && !agrees(clause)
   return clauses.split('|').some(isUnclear) ? 'no' : 'yes'
 }
 
