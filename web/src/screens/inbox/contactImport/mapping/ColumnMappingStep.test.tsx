@@ -156,6 +156,23 @@ test('nobody goes on before every column that may hold a no is answered for, eac
   expect(checkButton().disabled).toBe(false)
 })
 
+test('where all who have answered say no, the question is about the no', async () => {
+  const rows = rowsOf(
+    ['Mail', 'Nyhetsbrev'],
+    [
+      ['anna@salong.se', 'Av'],
+      ['bo@salong.se', ''],
+    ],
+  )
+  render(<Step copy={{ rows }} first={['email']} />)
+  screen.getByRole('radiogroup', { name: 'What does “Av” in “Nyhetsbrev” mean?' })
+  answer('Nyhetsbrev', /does not want/)
+  await screen.findByRole('row', { name: 'anna@salong.se Unsubscribed' })
+  screen.getByRole('row', { name: 'bo@salong.se Comes in without email' })
+  const chosen = question('Nyhetsbrev').getByRole<HTMLInputElement>('radio', { name: /does not want/ })
+  expect(chosen.checked).toBe(true)
+})
+
 test('a whole row of columns about something else takes one press, and a mark is shown as it stands', async () => {
   const rows = rowsOf(
     ['Mail', 'Utskick', 'VIP', 'Allergisk', 'Patch test'],
