@@ -53,5 +53,5 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
     'In Feldern steht, was du dir über deine Kunden merken möchtest, zum Beispiel eine Allergie. Exporte und die API nutzen den Schlüssel eines Felds: Kleinbuchstaben von a bis z, Ziffern und Unterstriche. Wenn du ein Feld löschst, bleibt, was bei deinen Kontakten schon darin steht.',
   'settings.inbox.notifications': 'Benachrichtigungen',
   'settings.inbox.notificationsHint':
-    'Wir schicken dir eine E-Mail, wenn es neue Unterhaltungen gibt, um die sich niemand kümmert, und wenn dir eine zugewiesen wird. Die E-Mails warten, bis der E-Mail-Versand eingeschaltet ist.',
+    'Wir schicken dir eine E-Mail, wenn es neue Unterhaltungen gibt, um die sich niemand kümmert, und wenn dir eine zugewiesen wird.',
 }

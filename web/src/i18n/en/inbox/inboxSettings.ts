@@ -50,5 +50,5 @@ export const inboxSettings = {
     'Fields hold what you want to remember about your customers, such as an allergy. Exports and the API use the key of a field: the letters a to z in lower case, digits and underscores. If you delete a field, what your contacts already have in it stays.',
   'settings.inbox.notifications': 'Notifications',
   'settings.inbox.notificationsHint':
-    'We email you about new conversations that nobody has taken, and about those assigned to you. The emails wait until email sending is switched on.',
+    'We email you about new conversations that nobody has taken, and about those assigned to you.',
 }

@@ -52,5 +52,5 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
     'En los campos apuntas lo que quieres recordar de tus clientes, como una alergia. Las exportaciones y la API usan la clave del campo: letras minúsculas (a-z), cifras y guiones bajos. Si eliminas un campo, lo que tus contactos ya tienen en él se conserva.',
   'settings.inbox.notifications': 'Avisos',
   'settings.inbox.notificationsHint':
-    'Te avisamos por correo de las conversaciones nuevas que nadie ha cogido y de las que te asignan. Los avisos esperan hasta que se active el envío de correos.',
+    'Te avisamos por correo de las conversaciones nuevas que nadie ha cogido y de las que te asignan.',
 }

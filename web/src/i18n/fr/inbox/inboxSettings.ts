@@ -53,5 +53,5 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
     'Les champs servent à noter ce que vous voulez retenir de vos clients, une allergie par exemple. Les exports et l’API utilisent la clé du champ : lettres minuscules de a à z, chiffres et traits de soulignement. Si vous supprimez un champ, ce qui est déjà noté chez vos contacts est conservé.',
   'settings.inbox.notifications': 'Notifications',
   'settings.inbox.notificationsHint':
-    'Nous vous envoyons un e-mail pour les nouvelles conversations dont personne ne s’occupe et pour celles qui vous sont attribuées. Ces e-mails attendent que l’envoi d’e-mails soit activé.',
+    'Nous vous envoyons un e-mail pour les nouvelles conversations dont personne ne s’occupe et pour celles qui vous sont attribuées.',
 }

@@ -52,5 +52,5 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
     'Os campos guardam o que você quer lembrar sobre seus clientes, como uma alergia. As exportações e a API usam a chave do campo: letras minúsculas de a a z, números e sublinhados. Se você excluir um campo, o que já está preenchido nos contatos continua.',
   'settings.inbox.notifications': 'Notificações',
   'settings.inbox.notificationsHint':
-    'Avisamos você por e-mail sobre conversas novas que ninguém assumiu e sobre as que são atribuídas a você. Esses e-mails esperam até o envio de e-mails ser ativado.',
+    'Avisamos você por e-mail sobre conversas novas que ninguém assumiu e sobre as que são atribuídas a você.',
 }

@@ -52,5 +52,5 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
     'I fälten skriver ni sådant ni vill minnas om era kunder, till exempel en allergi. Exporter och API:et använder fältets nyckel: små bokstäver a till z, siffror och understreck. Om du tar bort ett fält finns det som redan står där kvar hos kontakterna.',
   'settings.inbox.notifications': 'Notiser',
   'settings.inbox.notificationsHint':
-    'Vi mejlar dig om nya konversationer som ingen har tagit, och om dem du får ansvar för. Mejlen väntar tills mejlutskick är påslaget.',
+    'Vi mejlar dig om nya konversationer som ingen har tagit, och om dem du får ansvar för.',
 }
