@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { RecordData } from '../../documents/records.ts'
 import { setFollowing } from '../../platforms/following.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
@@ -670,6 +671,43 @@ describe('an automation is silent', () => {
     anna.writes('Sluta skicka meddelanden till mig. Vad kostar en klippning?')
     expect(anna.heard).toEqual([expect.stringContaining('START')])
     expect(waitingIn(server, workspace).map(({ id }) => id)).toContain(anna.id)
+  })
+})
+
+describe('a no to e-mails in a chat', () => {
+  const NO = 'Stop! I never signed up for this. No more emails please'
+  const consentOf = (id: string) =>
+    server.records.get<Conversation>(`${workspace}/conversations/${id}`)?.emailConsent
+  const anyWord = { trigger: { type: 'default_reply' } }
+  const waiting = () => waitingIn(server, workspace).map(({ id }) => id)
+
+  test('ends them for all who have the address, and waits for a member', () => {
+    addFlow('default', [says('Vi svarar snart!')], anyWord)
+    const confirmed = { email: `${anna.id}@mejl.se`, emailConsent: { status: 'confirmed' } }
+    server.records.set(`${workspace}/conversations/form`, { platform: 'email', ...confirmed })
+    anna.writes('Hej!')
+    server.records.merge(anna.path, confirmed)
+    anna.writes('Inga fler mejl tack')
+    for (const id of [anna.id, 'form']) expect(consentOf(id)).toMatchObject({ status: 'unsubscribed' })
+    expect([anna.contact.optOut, anna.heard]).toEqual([undefined, ['Vi svarar snart!']])
+    expect(waiting()).toContain(anna.id)
+  })
+
+  test('is left to a member where the address may be somebody else’s, or is not known', () => {
+    const email = `${anna.id}@mejl.se`
+    const confirmed = { email, emailConsent: { status: 'confirmed' } }
+    server.records.set(`${workspace}/conversations/eva`, { platform: 'email', ...confirmed })
+    anna.writes('Hej!')
+    server.records.merge(anna.path, { email, isClaim: true })
+    anna.writes(NO)
+    expect(consentOf('eva')).toEqual({ status: 'confirmed' })
+    expect(anna.contact).toMatchObject({ optOut: true, needsHuman: true })
+
+    const bo = new Customer(server, 'salon', `Bo ${people}`)
+    bo.writes(NO)
+    expect(bo.contact).toMatchObject({ needsHuman: true, emailConsent: { refusedBefore: true } })
+    anna.waits(48 * 60)
+    expect(waiting()).toEqual(expect.arrayContaining([anna.id, bo.id]))
   })
 })
 

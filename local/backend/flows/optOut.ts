@@ -1,12 +1,14 @@
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
-import type { RecordServices } from '../../services.ts'
+import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
+import { consentWrites, notePathOf } from '../inbox/addressConsent.ts'
+import { tellOfWaiting } from '../inbox/notices.ts'
 import { endWaits, waitingFlags } from './flowRun.ts'
 import { isTaken, messageWrites } from './sending.ts'
 import { sendingObstacle } from './skips.ts'
-import { readWish } from './stopWords.ts'
+import { readWish, refusesEmails } from './stopWords.ts'
 import { flowTextsOf } from './texts.ts'
 
 /**
@@ -16,21 +18,37 @@ import { flowTextsOf } from './texts.ts'
 export const keptOptOutPath = (conversationPath: string): string =>
   `${workspaceOf(conversationPath)}/keptOptOuts/${idOf(conversationPath)}`
 
+/** Ends e-mails to whoever wants no more. Where their chat can't speak for an address, a member has to find it. */
+function endEmails(services: Services, conversationPath: string, conversation: Conversation): void {
+  const { email, isClaim } = conversation
+  if (email && !isClaim) {
+    const note = notePathOf(workspaceOf(conversationPath), email)
+    services.records.commit(consentWrites(services, note, 'unsubscribed'))
+    return
+  }
+  services.records.commit([
+    patchRecord(conversationPath, [
+      { path: ['needsHuman'], value: true },
+      // Whatever address they get later, no older list speaks for them.
+      ...(email ? [] : [{ path: ['emailConsent', 'refusedBefore'], value: true }]),
+    ]),
+  ])
+  tellOfWaiting(services, idOf(workspaceOf(conversationPath)), conversation.id)
+}
+
 /**
  * Ends automatic messages for whoever writes STOP, and begins them again at START. Says whether that sees to them:
- * they may have written more than that. Undefined when they wrote neither.
+ * they may have written more than that, such as a no to e-mails. Undefined when they wrote none of it.
  */
-export function heedOptOut(
-  services: RecordServices,
-  conversationPath: string,
-  text: string,
-): boolean | undefined {
+export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
   const { records } = services
   const workspace = workspaceOf(conversationPath)
-  const conversation = normalizeConversation(records.get(conversationPath), '')
+  const conversation = normalizeConversation(records.get(conversationPath), idOf(conversationPath))
+  const isAboutEmails = refusesEmails(text)
+  if (isAboutEmails) endEmails(services, conversationPath, conversation)
   const { wish, saysMore } = readWish(text)
   const optOut = wish === 'stop'
-  if (!wish || (wish === 'start' && !conversation.optOut)) return undefined
+  if (!wish || (wish === 'start' && !conversation.optOut)) return isAboutEmails ? false : undefined
   if (optOut === Boolean(conversation.optOut)) return !saysMore
 
   const { optedOut, optedIn } = flowTextsOf(records, workspace)

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readWish } from './stopWords.ts'
+import { readWish, refusesEmails } from './stopWords.ts'
 
 test.each([
   [
@@ -174,4 +174,81 @@ test.each([
   ['Kan ni sluta tidigare på fredag?', 'Jag vill avanmäla mig från kursen', 'Basta con una foto'],
 ])('who writes %j, %j or the like does not', (...texts) => {
   expect(texts.filter((text) => readWish(text).wish)).toEqual([])
+})
+
+test.each([
+  [
+    'No more emails please',
+    'Stop! I never signed up for this. No more emails please',
+    'Unsubscribe me from your emails',
+    'Please unsubscribe me from your newsletter',
+    'Stop sending me emails',
+    'Stop emailing me',
+    'Can you stop the newsletter?',
+    'I don’t want your e-mails anymore',
+    'Take me off the newsletter, thanks',
+  ],
+  [
+    'Inga fler mejl tack',
+    'Avregistrera mig från nyhetsbrevet',
+    'Hej! Kan ni sluta skicka mejl till mig?',
+    'Jag vill inte längre få ert nyhetsbrev',
+    'Inga fler e-postmeddelanden',
+    'Inget mer nyhetsbrev, tack',
+  ],
+  [
+    'Keine E-Mails mehr',
+    'Bitte keinen Newsletter mehr',
+    'Ich möchte mich vom Newsletter abmelden',
+    'Bitte schickt mir keine Mails mehr',
+  ],
+  [
+    'Plus d’e-mails svp',
+    'Je ne veux plus recevoir vos e-mails',
+    'Désinscrivez-moi de la newsletter',
+    'Arrêtez de m’envoyer des mails',
+  ],
+  [
+    'No más correos',
+    'No quiero más correos electrónicos',
+    'Quiero darme de baja del boletín',
+    'Deja de enviarme correos',
+  ],
+  [
+    'Chega de e-mails',
+    'Não quero mais receber e-mails',
+    'Pare de me mandar e-mails',
+    'Me tira da newsletter',
+  ],
+])('who writes %j, %j or the like wants no more e-mails', (...texts) => {
+  expect(texts.filter((text) => !refusesEmails(text))).toEqual([])
+  expect(texts.filter((text) => !readWish(text).saysMore)).toEqual([])
+})
+
+test('a no to e-mails ends no chat', () => {
+  expect(readWish('Stop, no more emails')).toEqual({ wish: undefined, saysMore: true })
+  expect(readWish('Stop! No more emails')).toEqual({ wish: 'stop', saysMore: true })
+})
+
+test.each([
+  ['Har ni inget nyhetsbrev?', 'Jag fick inget mejl', 'Inget mejl', 'Jag kan inte få mejl', 'Inga mejl?'],
+  ['I got no email', 'No email needed, I’ll come by', 'No email', 'I get no more emails from you'],
+  [
+    'No more emails?',
+    'Don’t stop the newsletter',
+    'Stop, email me',
+    'How do I unsubscribe from the newsletter?',
+  ],
+  ['Why did you stop sending me emails?', 'Start the newsletter', 'Don’t email me, I’ll call'],
+  ['Keine E-Mail mehr bekommen', 'Keine Mails mehr?', 'Ich möchte den Newsletter', 'Quero mais e-mails'],
+  [
+    'Je n’ai pas reçu d’e-mail',
+    'Más correos por favor',
+    'No tengo correo',
+    'Unsubscribe',
+    'STOP',
+    'No more messages',
+  ],
+])('who writes %j, %j or the like does not say that', (...texts) => {
+  expect(texts.filter(refusesEmails)).toEqual([])
 })

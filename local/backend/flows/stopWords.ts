@@ -19,6 +19,11 @@ const WORDS = {
     'message messages text texts sms spam ads offers mailing ' +
     'meddelande meddelanden meddelandena utskick utskicken reklam reklamen reklamutskick annonser erbjudanden ' +
     'nachricht nachrichten werbung publicité pub mensaje mensajes publicidad mensagem mensagens propaganda',
+  /** They come from elsewhere, and a no to them leaves the chat as it is. */
+  emails:
+    'email emails mail mails emailing newsletter newsletters ' +
+    'mejl mejlen mejla mejllista mejllistan mejlutskick maila nyhetsbrev nyhetsbrevet nyhetsbreven ' +
+    'rundmail rundmails courriel courriels infolettre correo correos electrónicos boletín boletines boletim boletins',
   /** People leave one; but whoever says that they can't get it may mean the price list. */
   list: 'list listan liste lista',
   writing:
@@ -37,11 +42,11 @@ const WORDS = {
   more:
     'i want would like to me my from your the these those of all any more send getting receiving receive get ' +
     'automatic anymore again ever can how do with ' +
-    'jag vill mig att till från er era dina de här dessa alla fler mer längre skickar få automatiska igen kan med ' +
-    'ich möchte will mich mir von euch eure ihre den die diese zu mehr bekommen erhalten automatischen ' +
+    'jag vill mig att till från er ert era dina de här dessa alla fler mer längre skickar få automatiska igen kan med ' +
+    'ich möchte will mich mir von vom euch eure ihre eurem ihrem den dem die diese zu mehr bekommen erhalten automatischen ' +
     'je veux voudrais souhaite m moi d des vos votre les ces la plus recevoir automatiques ' +
-    'quiero quisiera darme los las sus tus estos más recibir ' +
-    'quero gostaria a as o os da das suas essas isso mais receber',
+    'quiero quisiera darme del los las sus tus estos más recibir ' +
+    'quero gostaria a as o os da das do dos seus suas essas isso mais receber',
 }
 type Kind = keyof typeof WORDS
 
@@ -51,6 +56,8 @@ const KINDS = new Map(
 
 /** Phrases that do the same as these words. */
 const PHRASES: [phrase: RegExp, words: string][] = [
+  [phrases('e mails?|e ?post(?:en|meddelanden?)?'), 'email'],
+  [phrases('keinen? newsletter|inget (?:mer )?nyhetsbrev'), 'keine newsletter'],
   [
     phrases(
       'thank you|from you|(?:can|could|would) you|s il (?:vous|te) plaît|de vous',
@@ -89,7 +96,7 @@ const PHRASES: [phrase: RegExp, words: string][] = [
       'no more|no longer want|(?:do not|don ?t) (?:send|want)',
       'vill inte(?: längre)? ha|inte fler|skicka inte',
       '(?:schickt?|sendet?|(?:schicken|senden) sie)(?: mir)?(?: bitte)? keine',
-      'ne (?:veux|souhaite|désire) (?:plus|pas)|ne m (?:envoie|envoies|envoyez) (?:plus|pas)|^plus de',
+      'ne (?:veux|souhaite|désire) (?:plus|pas)|ne m (?:envoie|envoies|envoyez) (?:plus|pas)|^plus de?',
       'no (?:quiero|deseo|más)|no me (?:envíe|mande)(?:s|n|is)?',
       'não quero|não me (?:envie|mande|manda)m?|chega de',
     ),
@@ -114,7 +121,7 @@ const LONG_WORDS = [...KINDS].filter(
 const kindOf = (word: string): Kind | 'unknown' =>
   KINDS.get(word) ?? LONG_WORDS.find(([long]) => isNearly(word, long))?.[1] ?? 'unknown'
 
-type Meaning = 'stop' | 'start' | 'bareStop' | 'polite' | 'other'
+type Meaning = 'stop' | 'start' | 'bareStop' | 'noEmails' | 'polite' | 'other'
 
 /** "I don't want to stop the messages" */
 const DENIED = /\b(?:no|refuse)(?: polite| more)* (?:stop|leave|start)\b|\b(?:stop|leave|start) no\b/
@@ -124,6 +131,24 @@ const CLEAR_STOP = /\bstop(?: polite| more)* (?:writing|messages)\b/
 
 /** "Why did you stop sending …" asks for more, "Can you stop sending …" for less. */
 const ASKED_STOP = /(?<!unknown )\bstop\b/
+
+/** "No emails" may only tell that none came, or that none is needed. */
+const ANY_MORE = new Set(plainWords('more anymore again longer fler mer längre mehr plus más ya mais chega'))
+
+/** "Can you stop …", but not "How do I stop …" */
+const REQUEST = /^(?:polite )*(?:stop|leave)\b/
+
+/** "I get no more emails", "Keine Mail mehr bekommen" */
+const MISSED = /^(?:i (?:can )?(?:get|receive) |keine .*(?:bekommen|erhalten)\b)/
+
+/** Whether a sentence that names e-mails, and has no unknown word, asks for an end of them. */
+function endsEmails(said: string, words: string, inOrder: string, isQuestion: boolean): boolean {
+  if (isQuestion) return REQUEST.test(inOrder)
+  if (/\b(?:stop|leave)\b/.test(inOrder)) return true
+  return (
+    !MISSED.test(words) && inOrder.includes('refuse') && plainWords(said).some((word) => ANY_MORE.has(word))
+  )
+}
 
 /** What one sentence says. A bare "Stop" may also belong to what is said beside it. */
 function meaningsOf(sentence: string): Meaning[] {
@@ -136,6 +161,8 @@ function meaningsOf(sentence: string): Meaning[] {
   const has = (...some: (typeof kinds)[number][]) => some.some((kind) => kinds.includes(kind))
   const inOrder = kinds.join(' ')
   if (DENIED.test(inOrder)) return ['other']
+  if (has('emails') && !has('unknown'))
+    return [endsEmails(said, words, inOrder, isQuestion) ? 'noEmails' : 'other']
   if (CLEAR_STOP.test(inOrder) && (!isQuestion || ASKED_STOP.test(inOrder)))
     return has('unknown') ? ['stop', 'other'] : ['stop']
   if (has('unknown')) return ['other']
@@ -148,10 +175,15 @@ function meaningsOf(sentence: string): Meaning[] {
   return [has('start') ? 'start' : 'polite']
 }
 
+const meaningsIn = (text: string): Meaning[] => text.split(/(?<=[.,;:!?\n])/).flatMap(meaningsOf)
+
+/** Whether somebody wants no more e-mails. */
+export const refusesEmails = (text: string): boolean => meaningsIn(text).includes('noEmails')
+
 /** What somebody wants of automatic messages, and whether they say anything else, which a member has to read. */
 export function readWish(text: string): { wish?: 'stop' | 'start'; saysMore: boolean } {
-  const meanings = text.split(/(?<=[.,;:!?\n])/).flatMap(meaningsOf)
-  const saysMore = meanings.includes('other')
+  const meanings = meaningsIn(text)
+  const saysMore = meanings.includes('other') || meanings.includes('noEmails')
   if (meanings.includes('stop') || (!saysMore && meanings.includes('bareStop')))
     return { wish: 'stop', saysMore }
   return { wish: !saysMore && meanings.includes('start') ? 'start' : undefined, saysMore }
