@@ -223,6 +223,12 @@ describe('mail about conversations', () => {
     expect(mailed()).toHaveLength(4)
   })
 
+  test('quotes the person, not what they were answered', () => {
+    const mail = () => server.outbox.list().find(({ to }) => to === saga.email)?.text
+    write('Stop! I never signed up for this', {}, 'Bo Lind')
+    expect(mail()).toMatch(/^”Stop! I never signed up for this”\n/)
+  })
+
   test('tells whom a conversation is given to, unless they took it or want no such mail', async () => {
     const before = mailed().length
     const news = () => mailed().slice(before)

@@ -8,10 +8,11 @@ import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { languageOf } from '../../language.ts'
+import { languageOf, membersSpeak } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { addressFor } from '../account/wantedMail.ts'
+import { previewOf } from './preview.ts'
 
 const TEXTS = {
   en: {
@@ -67,19 +68,29 @@ export function tellAssignee(
   tell(services, wsId, uid, conversation, subject, texts.assignedBy(by))
 }
 
+/** What the person wrote last, whoever has answered it since. Nothing when they took it back. */
+function lastWritten({ records }: Services, workspace: string, id: string): string {
+  const messages = records
+    .list(`${workspace}/conversations/${id}/messages`)
+    .filter(({ direction }) => direction === 'in')
+    .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
+  return messages[0]?.deleted ? '' : previewOf(messages[0], membersSpeak(records, workspace))
+}
+
 /** Writes to a member about a conversation, unless they can do without such mail. */
 function tell(
   services: Services,
   wsId: string,
   uid: string,
-  { id, lastMessage }: Conversation,
+  { id }: Conversation,
   subject: string,
   reason: string,
 ): void {
   const email = addressFor(services, uid, 'inbox')
   if (!email) return
   const texts = TEXTS[languageOf(services.records, `workspaces/${wsId}`)]
-  const quote = lastMessage.text && !lastMessage.deleted ? `${texts.quote(lastMessage.text)}\n\n` : ''
+  const written = lastWritten(services, `workspaces/${wsId}`, id)
+  const quote = written ? `${texts.quote(written)}\n\n` : ''
   const url = screenUrl(services, `workspaces/${wsId}`, `inbox?c=${encodeURIComponent(id)}`)
   services.outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })
 }
