@@ -101,6 +101,8 @@ test.describe('the composer', () => {
     await open(page, 'New post')
     const brief = page.getByLabel('What is the post about?')
     await brief.fill('Julens öppettider')
+    await page.reload()
+    await expect(brief).toHaveValue('Julens öppettider')
     await text(page).fill('Hann inte')
     await page.reload()
     await expect(text(page)).toHaveValue('Hann inte')

@@ -118,7 +118,7 @@ test('a gym takes its address and makes its first page in its own colours', asyn
   await expect(page.getByText('single hyphens')).toBeVisible()
   await address.fill('Gym-Goliat')
   await press(page, 'Save address')
-  await expect(page.getByRole('link', { name: /\/gym-goliat$/ })).toBeVisible()
+  await expect(page.getByText(/\/gym-goliat$/)).toBeVisible()
 
   await page.getByRole('button', { name: 'New page' }).first().click()
   await page.getByRole('button', { name: /^Studio or gym offer/ }).click()

@@ -14,7 +14,7 @@ afterEach(() => {
   setPagesHandle.mockReset()
 })
 
-const card = (handle: string) => <HandleCard wsId="w1" handle={handle} canEdit />
+const card = (handle: string) => <HandleCard wsId="w1" handle={handle} isPage canEdit />
 const field = () => screen.queryByRole<HTMLInputElement>('textbox', { name: 'Your address' })
 const type = (value: string) => fireEvent.change(field() as HTMLElement, { target: { value } })
 const press = (name: string) => act(async () => screen.getByRole('button', { name }).click())

@@ -13,15 +13,18 @@ interface HandleCardProps {
   wsId: string
   /** The workspace's address; an empty text while it has none. */
   handle: string
+  /** Whether visitors find a page right there. */
+  isPage: boolean
   canEdit: boolean
 }
 
 /** The address below which all pages of the workspace lie. */
-export function HandleCard({ wsId, handle, canEdit }: HandleCardProps) {
+export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
   const { t } = useT()
   const card = useGoOnFrom<HTMLElement>()
   const edit = useRecordEdit(`pagesHandle.${wsId}`, { handle })
   const current = normalizeHandle(edit.stored.handle)
+  const address = `${config.pagesDomain}/${current}`
   const typed = edit.fields.handle
   // For one address alone: once there is another, there is nothing left to change.
   const [opened, setOpened] = useState<string>()
@@ -44,9 +47,13 @@ export function HandleCard({ wsId, handle, canEdit }: HandleCardProps) {
       <h2 id="handle-title">{t('pages.handle.title')}</h2>
       {current && (
         <div className="bm-row">
-          <OutboundLink className="bm-handle" href={pageUrl(config.pagesDomain, current)}>
-            {config.pagesDomain}/{current}
-          </OutboundLink>
+          {isPage ? (
+            <OutboundLink className="bm-handle" href={pageUrl(config.pagesDomain, current)}>
+              {address}
+            </OutboundLink>
+          ) : (
+            <span className="bm-handle">{address}</span>
+          )}
           {canEdit && !isOpen && (
             <button
               type="button"

@@ -40,7 +40,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
         actions={newPage}
       />
       {workspace.suspended && <Message tone="warn">{t('newPages.suspended')}</Message>}
-      <HandleCard wsId={wsId} handle={handle} canEdit={canEdit} />
+      <HandleCard wsId={wsId} handle={handle} isPage={bio?.status === 'published'} canEdit={canEdit} />
       {!isKnown && !error && <WaitForServer />}
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
       {(bio || isKnown) && (

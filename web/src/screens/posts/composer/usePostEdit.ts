@@ -137,6 +137,8 @@ export function usePostEdit(options: PostEditOptions) {
     records,
     post,
     isHeld,
+    /** False for a new one in which nothing is written yet. */
+    hasBegun: !isNew || hasBegun,
     time,
     setWhen(when: string, isPartial: boolean) {
       setTime({ ...time, when, isPartial })

@@ -21,28 +21,32 @@ interface WritingOptions {
 
 /** What the assistant writes into the post, one request at a time. */
 export function useWriting(options: WritingOptions) {
-  const { wsId, uid, writing, channels, fail } = options
-  const { edit, setEdit } = writing
+  const { wsId, uid, writing, channels, firstBrief, fail } = options
+  const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
-  const briefName = `brief.${writing.id}`
-  const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefName) ?? options.firstBrief)
+  // Until there is a post that it belongs to, whoever comes back to a new one finds it there.
+  const briefName = `brief.${hasBegun ? id : `new.${wsId}.${firstBrief}`}`
+  const keptAs = useRef(briefName)
+  const [brief, setBrief] = useState(() => readUnsaved<string>(uid, briefName) ?? firstBrief)
   const [isWriting, setIsWriting] = useState(false)
   const [rationale, setRationale] = useState('')
 
   useEffect(() => {
+    if (keptAs.current !== briefName) dropUnsaved(uid, keptAs.current)
+    keptAs.current = briefName
     if (brief) keepUnsaved(uid, briefName, brief)
     else dropUnsaved(uid, briefName)
   }, [uid, briefName, brief])
 
   const isAsking = useRef(false)
 
-  // It outlives a reload, not the screen, unless an answer to it is on its way.
-  useEffect(
-    () => () => {
-      if (!isAsking.current) dropUnsaved(uid, briefName)
-    },
-    [uid, briefName],
-  )
+  // That of a post outlives a reload, not the screen, unless an answer to it is on its way.
+  useEffect(() => {
+    if (!hasBegun) return
+    return () => {
+      if (!isAsking.current) dropUnsaved(uid, `brief.${id}`)
+    }
+  }, [uid, id, hasBegun])
 
   async function run(ask: () => Promise<void>) {
     setIsWriting(true)

@@ -2,6 +2,7 @@ import { ArrowUp, Mic, WandSparkles } from 'lucide-react'
 import { type KeyboardEvent, useEffect, useId, useLayoutEffect, useRef, useState } from 'react'
 import { startOf } from '../../../../../../shared/cutText.ts'
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
+import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
 import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useIsShown } from '../../../../components/hooks/useIsShown.ts'
@@ -48,7 +49,8 @@ export function SayBar({
   const isShown = useIsShown()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
-  const [typed, setTyped] = useState('')
+  const wish = useKeptFields(`mailWish.${wsId}`, { typed: '' })
+  const { typed } = wish.fields
   const [isWorking, setIsWorking] = useState(false)
   const [result, setResult] = useState<{ summary: string; applied: boolean } | null>(null)
 
@@ -61,7 +63,7 @@ export function SayBar({
   /** What stood in the field before somebody began to speak. */
   const written = useRef('')
   const speech = useSpeech({
-    onText: (heard) => setTyped(startOf(`${written.current} ${heard}`.trim(), LONGEST)),
+    onText: (heard) => wish.change({ typed: startOf(`${written.current} ${heard}`.trim(), LONGEST) }),
     onError: (reason) => {
       if (reason === 'not-allowed' || reason === 'service-not-allowed')
         fail(i18nError('dictate.error.mic-denied', 'The microphone is refused'))
@@ -108,7 +110,7 @@ export function SayBar({
       applied: Boolean(merged),
     })
     // Whoever has gone on writing keeps that.
-    setTyped((now) => (now === typed ? '' : now))
+    wish.reset({ typed })
   }
 
   function closeResult() {
@@ -160,7 +162,7 @@ export function SayBar({
           enterKeyHint="send"
           placeholder={t(selectedId ? 'mail.say.placeholderBlock' : 'mail.say.placeholder')}
           value={typed}
-          onChange={({ target }) => setTyped(target.value)}
+          onChange={({ target }) => wish.change({ typed: target.value })}
           onKeyDown={handleKey}
         />
         {speech.canListen && (
