@@ -246,12 +246,12 @@ describe('consent to e-mails', () => {
     expect(actions()).toHaveLength(0)
   })
 
-  test('a no that somebody has told you is noted after a question, and one to an earlier address is told', async () => {
+  test('a no that somebody has told you is noted after a question, and an earlier one is told', async () => {
     vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
     const conv = contact({ email: 'anna@berg.se', emailConsent: { refusedBefore: true } })
     const { rerender } = render(panel(conv))
     render(<ConfirmHost />, { wrapper: LocaleProvider })
-    expect(screen.getByText(/said no to your emails at their earlier address/)).toBeTruthy()
+    expect(screen.getByText(/said no to your emails before/)).toBeTruthy()
     await press('They want no emails')
     expect(operations.attestEmailRefusal).not.toHaveBeenCalled()
     const question = within(screen.getByRole('alertdialog'))

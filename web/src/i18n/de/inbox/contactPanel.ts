@@ -35,7 +35,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
     'Die Person bekommt keine E-Mails mehr von dir. Nur sie selbst kann das ändern, zum Beispiel in einem Anmeldeformular.',
   'inbox.contact.markRefusedDone': 'Notiert. Die Person bekommt keine E-Mails mehr von dir.',
   'inbox.contact.refusedBefore':
-    'Unter der früheren Adresse hat die Person Nein zu deinen E-Mails gesagt. Schreib ihr nur, wenn sie es sich anders überlegt hat.',
+    'Die Person hat schon einmal Nein zu deinen E-Mails gesagt. Schreib ihr nur, wenn sie es sich anders überlegt hat.',
   'inbox.contact.fields': 'Angaben',
   'inbox.contact.noFields':
     'Möchtest du einen Geburtstag oder eine Telefonnummer festhalten? Ein Feld dafür bekommst du in den',

@@ -31,7 +31,7 @@ export const contactPanel = {
     'They will get no more emails from you. Only they can change that, for example on a sign-up form.',
   'inbox.contact.markRefusedDone': 'Noted. They get no more emails from you.',
   'inbox.contact.refusedBefore':
-    'They said no to your emails at their earlier address. Only write to them if they have changed their mind.',
+    'They have said no to your emails before. Only write to them if they have changed their mind.',
   'inbox.contact.fields': 'Details',
   'inbox.contact.noFields': 'Want to note a birthday or a phone number? Add a field for it in',
   'inbox.contact.listHint': 'Put commas between them',

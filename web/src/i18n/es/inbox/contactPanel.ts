@@ -33,8 +33,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markRefusedConfirm':
     'No recibirá más correos tuyos. Solo la propia persona puede cambiarlo, por ejemplo en un formulario de suscripción.',
   'inbox.contact.markRefusedDone': 'Anotado. No recibirá más correos tuyos.',
-  'inbox.contact.refusedBefore':
-    'En su dirección anterior dijo que no a tus correos. Escríbele solo si ha cambiado de opinión.',
+  'inbox.contact.refusedBefore': 'Ya dijo que no a tus correos. Escríbele solo si ha cambiado de opinión.',
   'inbox.contact.fields': 'Datos',
   'inbox.contact.noFields': '¿Quieres apuntar un cumpleaños o un teléfono? Crea campos personalizados en',
   'inbox.contact.listHint': 'Sepáralos con comas',

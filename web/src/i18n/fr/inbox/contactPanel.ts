@@ -34,7 +34,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
     'La personne ne recevra plus d’e-mails de votre part. Elle seule peut changer cela, par exemple dans un formulaire d’inscription.',
   'inbox.contact.markRefusedDone': 'C’est noté. La personne ne recevra plus d’e-mails de votre part.',
   'inbox.contact.refusedBefore':
-    'À son ancienne adresse, la personne a dit non à vos e-mails. Ne lui écrivez que si elle a changé d’avis.',
+    'La personne a déjà dit non à vos e-mails. Ne lui écrivez que si elle a changé d’avis.',
   'inbox.contact.fields': 'Informations',
   'inbox.contact.noFields':
     'Envie de noter un anniversaire ou un numéro de téléphone ? Ajoutez un champ dans',

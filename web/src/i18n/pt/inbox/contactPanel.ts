@@ -33,8 +33,7 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markRefusedConfirm':
     'A pessoa não vai mais receber seus e-mails. Só ela pode mudar isso, por exemplo em um formulário de cadastro.',
   'inbox.contact.markRefusedDone': 'Anotado. A pessoa não vai mais receber seus e-mails.',
-  'inbox.contact.refusedBefore':
-    'No endereço anterior, a pessoa disse não aos seus e-mails. Escreva só se ela mudou de ideia.',
+  'inbox.contact.refusedBefore': 'A pessoa já disse não aos seus e-mails. Escreva só se ela mudou de ideia.',
   'inbox.contact.fields': 'Dados',
   'inbox.contact.noFields': 'Quer anotar um aniversário ou um telefone? Adicione um campo em',
   'inbox.contact.listHint': 'Separe por vírgulas',

@@ -33,7 +33,7 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
     'Personen får inga fler mejl från er. Bara hen själv kan ändra det, till exempel i ett av era formulär.',
   'inbox.contact.markRefusedDone': 'Noterat. Personen får inga fler mejl från er.',
   'inbox.contact.refusedBefore':
-    'Personen tackade nej till era mejl på sin förra adress. Skriv bara om hen har ändrat sig.',
+    'Personen har tidigare tackat nej till era mejl. Skriv bara om hen har ändrat sig.',
   'inbox.contact.fields': 'Uppgifter',
   'inbox.contact.noFields': 'Vill du spara en födelsedag eller ett telefonnummer? Lägg till ett fält i',
   'inbox.contact.listHint': 'Sätt komma emellan',
