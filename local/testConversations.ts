@@ -129,7 +129,7 @@ function conversationWrites(salon: Salon, number: number): Write[] {
       unread: number < 40 ? waiting : 0,
       inboundCount: inbound.length,
       lastInboundAt: inbound.at(-1)?.at,
-      lastMessage: { text: previewOf(last, lang), at: last?.at },
+      lastMessage: { text: previewOf(last, lang), at: last?.at, isOurs: last?.direction === 'out' },
       createdAt: messages[0]?.at,
       updatedAt: new Date(lastAt),
       ...pick(STATES, number),

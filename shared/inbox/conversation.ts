@@ -36,8 +36,17 @@ export interface Conversation {
   status?: string
   assignedTo?: string
   unread?: number
-  /** `unansweredAt` is when the person wrote what nobody has answered; null when nothing is open. */
-  lastMessage: { text?: string; at?: unknown; deleted?: boolean; unansweredAt?: Date | null }
+  /**
+   * `isOurs` when a member or an automation wrote it. `unansweredAt` is when the person wrote what nobody has answered;
+   * null when nothing is open.
+   */
+  lastMessage: {
+    text?: string
+    at?: unknown
+    deleted?: boolean
+    isOurs?: boolean
+    unansweredAt?: Date | null
+  }
   /** Missing when the person never wrote. */
   lastInboundAt?: unknown
   inboundCount?: number
@@ -67,7 +76,7 @@ export interface Conversation {
     blocked?: boolean
     /** The import that the answer came with. */
     importId?: string
-    /** Their no to an earlier address of theirs, as long as nothing is known of this one. */
+    /** Their no from before they had this address, as long as nothing is known of it. */
     refusedBefore?: boolean
   }
   /** Whoever writes in this chat has typed the address, and has not shown yet that the mailbox is theirs. */
@@ -89,6 +98,7 @@ export const normalizeConversation = documentNormalizer<Conversation>({
     text: textOf,
     at: timeOf,
     deleted: flagOf,
+    isOurs: flagOf,
     unansweredAt: (value) => (value === null ? null : timeOf(value)),
   }),
   lastInboundAt: timeOf,

@@ -25,7 +25,7 @@ export function messageWrites(
         kind: 'automated',
       }),
       mergeRecord(conversationPath, {
-        lastMessage: { text: speech.text, at, ...stillUnanswered(conversation) },
+        lastMessage: { text: speech.text, at, isOurs: true, ...stillUnanswered(conversation) },
         updatedAt: at,
       }),
     ]

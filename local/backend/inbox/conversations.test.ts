@@ -99,7 +99,10 @@ describe('an answer', () => {
       expect.objectContaining({ id: 'try1', text: 'Hej Anna!', direction: 'out' }),
     )
     const { unread, lastMessage, automationPausedUntil } = conversation() as Conversation
-    expect({ unread, lastMessage }).toMatchObject({ unread: 0, lastMessage: { text: 'Hej Anna!' } })
+    expect({ unread, lastMessage }).toMatchObject({
+      unread: 0,
+      lastMessage: { text: 'Hej Anna!', isOurs: true },
+    })
     const pause = Number(automationPausedUntil) - server.clock.now()
     expect(Math.round(pause / MINUTE_MS)).toBe(30)
 

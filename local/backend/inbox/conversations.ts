@@ -42,7 +42,12 @@ export const conversations: Operations = {
       setRecord(messagePath, { text, at, direction: 'out', failed }),
       mergeRecord(path, {
         // What is not delivered answers nobody.
-        lastMessage: { text, at, ...(failed ? stillUnanswered(conversation) : { unansweredAt: null }) },
+        lastMessage: {
+          text,
+          at,
+          isOurs: true,
+          ...(failed ? stillUnanswered(conversation) : { unansweredAt: null }),
+        },
         updatedAt: at,
         unread: 0,
         needsHuman: failed ? conversation.needsHuman : false,

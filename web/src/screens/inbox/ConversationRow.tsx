@@ -3,6 +3,7 @@ import { memo, useSyncExternalStore } from 'react'
 import { platformNameOf } from '../../../../shared/channels/platform.ts'
 import { type Conversation, isClosed, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
+import { lastWords } from '../../components/inbox/lastWords.ts'
 import { TagChip } from '../../components/inbox/TagChip.tsx'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
 import { replyOutbox } from '../../data/inbox/replyOutbox.ts'
@@ -69,7 +70,7 @@ export const ConversationRow = memo(function ConversationRow({
           {unread > 0 && <span className="bm-unread">{unread}</span>}
         </span>
         <span className="bm-conversation-text">
-          {lastMessage.deleted ? <i>{t('inbox.unsent')}</i> : lastMessage.text}
+          {lastMessage.deleted ? <i>{t('inbox.unsent')}</i> : lastWords(t, conversation)}
         </span>
         <span className="bm-conversation-foot">
           <span>{formatDateTime(toDate(lastMessage.at), tz)}</span>

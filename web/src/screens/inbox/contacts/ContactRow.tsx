@@ -2,6 +2,7 @@ import { memo } from 'react'
 import { PLATFORM_COLORS, platformNameOf } from '../../../../../shared/channels/platform.ts'
 import { contactSource } from '../../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
+import { lastWords } from '../../../components/inbox/lastWords.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { initialsOf } from '../../../utils/initialsOf.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
@@ -37,7 +38,7 @@ interface ContactRowProps extends ContactItemProps {
 export const ContactRow = memo(function ContactRow({ names, columns, zone, ...item }: ContactRowProps) {
   const { t } = useT()
   const { contact, canEdit, onOpen } = item
-  const { text, at, deleted } = contact.lastMessage
+  const { at, deleted } = contact.lastMessage
   return (
     <tr className="bm-contact-item" onClick={(event) => isSelecting(event) || onOpen(contact.id)}>
       {canEdit && (
@@ -66,7 +67,7 @@ export const ContactRow = memo(function ContactRow({ names, columns, zone, ...it
         .map((def) => (
           <td key={def.id}>{fieldText(def, contact.fields[def.id], zone)}</td>
         ))}
-      <td className="bm-contact-time" title={deleted ? undefined : text}>
+      <td className="bm-contact-time" title={deleted ? undefined : lastWords(t, contact)}>
         {formatDateTime(toDate(at), zone)}
       </td>
       {columns.includes('_assigned') && (

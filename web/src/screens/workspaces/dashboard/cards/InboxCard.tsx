@@ -1,6 +1,7 @@
 import { MessageCircle } from 'lucide-react'
 import { Link } from 'react-router'
 import { shortText } from '../../../../../../shared/channels/platform.ts'
+import { lastWords } from '../../../../components/inbox/lastWords.ts'
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { isPending } from '../../../../services/knowledge.ts'
@@ -60,7 +61,7 @@ export function InboxCard({ wsId, uid, now }: WidgetProps) {
                   <span className="bm-dash-message">
                     {conversation.lastMessage.deleted
                       ? t('inbox.unsent')
-                      : shortText(conversation.lastMessage.text, 70)}
+                      : shortText(lastWords(t, conversation), 70)}
                   </span>
                 </span>
                 {isUnread(conversation) && (
