@@ -225,9 +225,16 @@ test.each([
   expect(texts.filter((text) => !readWish(text).saysMore)).toEqual([])
 })
 
-test('a no to e-mails ends no chat', () => {
+test('a no to e-mails ends no automatic messages, unless it names them too', () => {
   expect(readWish('Stop, no more emails')).toEqual({ wish: undefined, saysMore: true })
-  expect(readWish('Stop! No more emails')).toEqual({ wish: 'stop', saysMore: true })
+  for (const text of [
+    'Stop! No more emails',
+    'No more emails or texts please',
+    'Inga fler sms eller mejl',
+    'Take me off your mailing list',
+  ]) {
+    expect([refusesEmails(text), readWish(text)]).toEqual([true, { wish: 'stop', saysMore: true }])
+  }
 })
 
 test.each([

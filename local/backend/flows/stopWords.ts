@@ -24,6 +24,8 @@ const WORDS = {
     'email emails mail mails emailing newsletter newsletters ' +
     'mejl mejlen mejla mejllista mejllistan mejlutskick maila nyhetsbrev nyhetsbrevet nyhetsbreven ' +
     'rundmail rundmails courriel courriels infolettre correo correos electrónicos boletín boletines boletim boletins',
+  /** Between e-mails and messages. Anywhere else something different may follow. */
+  and: 'and or och eller und oder et ou y',
   /** People leave one; but whoever says that they can't get it may mean the price list. */
   list: 'list listan liste lista',
   writing:
@@ -56,7 +58,7 @@ const KINDS = new Map(
 
 /** Phrases that do the same as these words. */
 const PHRASES: [phrase: RegExp, words: string][] = [
-  [phrases('e mails?|e ?post(?:en|meddelanden?)?'), 'email'],
+  [phrases('e mails?|e ?post(?:en|meddelanden?)?|mailing ?list[ae]?'), 'email'],
   [phrases('keinen? newsletter|inget (?:mer )?nyhetsbrev'), 'keine newsletter'],
   [
     phrases(
@@ -161,11 +163,15 @@ function meaningsOf(sentence: string): Meaning[] {
   const has = (...some: (typeof kinds)[number][]) => some.some((kind) => kinds.includes(kind))
   const inOrder = kinds.join(' ')
   if (DENIED.test(inOrder)) return ['other']
-  if (has('emails') && !has('unknown'))
-    return [endsEmails(said, words, inOrder, isQuestion) ? 'noEmails' : 'other']
+  if (has('emails') && !has('unknown')) {
+    if (!endsEmails(said, words, inOrder, isQuestion)) return ['other']
+    // "No more emails or texts"
+    const isAboutBoth = plainWords(said).some((word) => KINDS.get(word) === 'messages')
+    return isAboutBoth ? ['noEmails', 'stop'] : ['noEmails']
+  }
   if (CLEAR_STOP.test(inOrder) && (!isQuestion || ASKED_STOP.test(inOrder)))
-    return has('unknown') ? ['stop', 'other'] : ['stop']
-  if (has('unknown')) return ['other']
+    return has('unknown', 'and') ? ['stop', 'other'] : ['stop']
+  if (has('unknown', 'and')) return ['other']
   if (has('leave') || (has('stop') && has('messages', 'writing', 'list'))) return ['stop']
   // "No messages?" wonders where they are.
   if (has('refuse') && has('messages') && !isQuestion) return ['stop']
