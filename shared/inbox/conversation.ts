@@ -78,6 +78,8 @@ export interface Conversation {
     importId?: string
     /** Their no from before they had this address, as long as nothing is known of it. */
     refusedBefore?: boolean
+    /** What an imported list had against e-mails to them, as long as they have not been asked; empty if nobody knows. */
+    leftOut?: string
   }
   /** Whoever writes in this chat has typed the address, and has not shown yet that the mailbox is theirs. */
   isClaim?: boolean
@@ -125,6 +127,7 @@ export const normalizeConversation = documentNormalizer<Conversation>({
     blocked: flagOf,
     importId: filledTextOf,
     refusedBefore: flagOf,
+    leftOut: textOf,
   }),
   isClaim: flagOf,
   unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),

@@ -154,7 +154,7 @@ test('what waits is read from what has really happened, with what can be done ab
 
 test('a list with nobody to write to waits for no decision, and none on it counts against the next', async () => {
   const broken = { from: 'mailchimp', status: 'failed', movedAt: new Date() }
-  const nobody = { result: { created: 5, consents: 0 } }
+  const nobody = { result: { created: 5, consents: 1, brought: 0 } }
   server.records.set(`${W}/imports/empty`, { ...broken, ...nobody })
   server.records.set(`${W}/imports/refused`, {
     from: 'csv',

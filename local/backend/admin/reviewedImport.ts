@@ -51,7 +51,7 @@ function reviewedImport(services: Services, stored: Stored & { id: string }): Re
   const { decision } = review
   const status = stored.status === 'failed' ? 'partial' : plainTextOf(stored.status)
   // Of one that broke off long ago nobody knows how many they are.
-  const hasPeople = result.consents > 0 || !isRecord(stored.result)
+  const hasPeople = result.brought > 0 || !isRecord(stored.result)
   const moved = result.created + result.merged + result.failed
   return {
     id,
@@ -63,7 +63,7 @@ function reviewedImport(services: Services, stored: Stored & { id: string }): Re
     isWaiting: decision === 'waiting' && hasPeople,
     decision: decision === 'waiting' ? undefined : decision,
     decidedBy: filledTextOf(recordOf(stored.review).by),
-    people: result.consents,
+    people: result.brought,
     total: rows ?? moved,
     invalid: counts?.invalid ?? 0,
     cleaned: counts?.cleaned ?? 0,

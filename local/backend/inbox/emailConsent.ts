@@ -10,7 +10,14 @@ import type { Call, Operations } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
-import { askedPath, consentOf, consentWrites, mailboxOf, notePathOf } from './addressConsent.ts'
+import {
+  type AddressNote,
+  askedPath,
+  consentOf,
+  consentWrites,
+  mailboxOf,
+  notePathOf,
+} from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { no } from './sentences.ts'
 
@@ -21,6 +28,7 @@ export const emailConsent: Operations = {
     const workspace = `workspaces/${wsId}`
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.blocked) no(call, 'comesBack')
+    if (!known.status && call.argument.knowsNo !== true) refuseLeftOut(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
     // Nobody is asked twice because they write on two channels.
@@ -83,6 +91,16 @@ export const mayAskForYes = (outbox: Outbox, workspace: string, email: string, c
   (chat ? outbox.mayAsk('chat', chat) : outbox.mayAsk('forms', workspace)) &&
   outbox.mayAsk('signUp', `${workspace} ${mailboxOf(email)}`) &&
   outbox.mayAsk('signUps', email)
+
+/** Whom a list told of as wanting no e-mails is asked by nobody who has not read that. */
+function refuseLeftOut(call: Call, workspace: string, { id, email, emailConsent }: Conversation): void {
+  const { leftOutAt } = call.records.get<AddressNote>(notePathOf(workspace, email ?? '')) ?? {}
+  if (!leftOutAt) return
+  // The list may have come before this contact, which then can't tell it yet.
+  const isTold = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
+  if (!isTold) call.records.merge(`${workspace}/conversations/${id}`, { emailConsent: { leftOut: '' } })
+  no(call, 'leftOut')
+}
 
 /** The address, and what is known of it from other contacts. */
 function unaskedAddress(call: Call, workspace: string, { email, emailConsent, isClaim }: Conversation) {

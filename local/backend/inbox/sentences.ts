@@ -16,6 +16,7 @@ const SENTENCES = {
     asked: 'This person has already been asked.',
     ownAddress: 'The person gave this address themselves. Ask them by email whether they want your emails.',
     saidNo: 'This person does not want any emails from you.',
+    leftOut: 'This person may want no emails from you. Read what is noted here before you ask them.',
   },
   sv: {
     gone: 'Kontakten har tagits bort.',
@@ -30,6 +31,7 @@ const SENTENCES = {
     asked: 'Personen har redan fått frågan.',
     ownAddress: 'Personen har själv lämnat adressen. Fråga via mejl om hen vill ha era mejl.',
     saidNo: 'Personen vill inte ha några mejl från er.',
+    leftOut: 'Personen kanske inte vill ha några mejl från er. Läs vad som står här innan ni frågar.',
   },
 } satisfies Record<Language, Record<string, string>>
 

@@ -48,6 +48,7 @@ test('a row tells all that its cells say', () => {
       status: 'subscribed',
       consent: 'confirmed',
       why: null,
+      objection: null,
       hasTime: true,
       fields: {
         first_name: 'Ida',

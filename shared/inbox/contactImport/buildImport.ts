@@ -15,6 +15,7 @@ import {
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 import { answersByLetter } from './listWords.ts'
+import { doubtUnder, openTarget } from './openAnswers.ts'
 import { isAboutMailings, isOrigin, noInHeader, saysNo, wishIn } from './saysNo.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
@@ -22,6 +23,7 @@ const CONSENT_MAX_AGE_MS = 730 * 86_400_000
 
 const NAME_LENGTH = 100
 const FILE_NAME_LENGTH = 120
+const OBJECTION_LENGTH = 200
 
 type ImportSkip = 'no_email' | 'invalid' | 'duplicate'
 
@@ -67,6 +69,8 @@ export interface ImportedRow {
   status: ImportedStatus
   consent: ImportedConsent
   why: NoConsentReason | null
+  /** What the file has of them that says no to e-mails, or may do so, as it stands there. */
+  objection: string | null
   hasTime: boolean
   fields: Record<string, string | number | boolean>
   tags: string[]
@@ -127,17 +131,18 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   const { mapping, headers = [], wholeFile = 'columns', now = Date.now() } = source
   const ofWholeFile = wholeFile !== 'columns' && WHOLE_FILE_STATUSES.includes(wholeFile) ? wholeFile : null
   // Until somebody has said what a column means, nobody is known to want e-mails.
-  const isOpen =
-    source.withoutMails ||
-    (isFile(source) && openColumns(tellingIn(source), mapping, source.answered).length > 0)
+  const open = isFile(source) ? openColumns(tellingIn(source), mapping, source.answered) : []
+  const isOpen = source.withoutMails || open.length > 0
   const file = startOf(source.fileName ?? '', FILE_NAME_LENGTH) || null
   const counts = { ...NO_COUNTS, total: source.rows.length }
   /** The first row of each address, with the strongest status of all its rows. */
   const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
   const notedBoxes = new Set<string>()
+  const objections = new Map<string, string>()
 
   const { notes, hasYesDays, ...columns } = columnsOf(source)
+  const unasked = unaskedColumns(source, open)
   const hasStatus = mapping.includes('status')
   const rows = source.rows.map((cells, i): ImportRow => {
     const values = readRow(cells, mapping, { headers, ...columns, now })
@@ -147,15 +152,23 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
     // A note may be about something else, so its person only gets no e-mails, and is not taken for gone.
-    const isNoted = values.isReluctant || notes.some(({ column, saysNo }) => saysNo(cells[column] ?? ''))
+    const answers = unasked && readRow(cells, unasked.mapping, { headers, ...unasked.columns, now })
+    const noted = values.reluctantIn ?? answers?.reluctantIn ?? columnThatSaysNo(notes, cells)
+    const isNoted = noted !== undefined
     const isSilent = hasStatus || (hasYesDays && values.optinAt === null)
     const status = strongestStatus([
       ofWholeFile,
       isOpen || isNoted ? 'unknown' : null,
+      answers?.status,
       values.status ?? (isSilent ? 'unknown' : 'subscribed'),
     ]) as ImportedStatus
     const box = mailboxOfNormalized(email)
     if (isNoted) notedBoxes.add(box)
+    const against = noted ?? columnThatSaysNo(unasked?.doubts ?? [], cells)
+    if (against !== undefined && !objections.has(box)) {
+      const words = `${headers[against] ?? ''}: ${cells[against]?.trim() || '–'}`
+      objections.set(box, startOf(words, OBJECTION_LENGTH))
+    }
     if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
     const first = people.get(email)
     if (first) {
@@ -195,6 +208,7 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     row.why = consent === 'confirmed' ? objectionTo(row) : (WHY_OF_STATUS[status] ?? null)
     if ((consent === 'confirmed' || consent === 'none') && notedBoxes.has(row.box)) row.why = 'noted_in_file'
     row.consent = row.why ? 'none' : consent
+    row.objection = objections.get(row.box) ?? null
     evidence.fileStatus = status
     evidence.spotChecked = (row.consent === 'confirmed' && !row.hasTime) || null
   }
@@ -265,6 +279,30 @@ function columnsOf(source: ImportSource) {
   }
 }
 
+interface NoteColumn {
+  column: number
+  saysNo: (cell: string) => boolean
+}
+
+const columnThatSaysNo = (notes: readonly NoteColumn[], cells: readonly string[]): number | undefined =>
+  notes.find(({ column, saysNo }) => saysNo(cells[column] ?? ''))?.column
+
+/** How the columns are read that nobody was asked about: a no counts there as well. */
+function unaskedColumns(source: ImportSource, open: readonly number[]) {
+  const { headers = [] } = source
+  // Addresses are no answers.
+  const answered = open.filter((column) => source.mapping[column] !== 'email')
+  if (answered.length === 0) return undefined
+  const mapping = source.mapping.map((_, column) =>
+    answered.includes(column) ? openTarget(headers[column] ?? '') : 'ignore',
+  )
+  return {
+    mapping,
+    columns: columnsOf({ ...source, mapping, answered }),
+    doubts: answered.map((column) => ({ column, saysNo: doubtUnder(headers[column] ?? '') })),
+  }
+}
+
 interface ReadRow {
   email: string
   box: string
@@ -290,6 +328,7 @@ function importedRow(
     status,
     consent: 'none',
     why: null,
+    objection: null,
     hasTime: signupAt !== null || optinAt !== null,
     fields: fieldsOf(values, first, last, source, now),
     tags,

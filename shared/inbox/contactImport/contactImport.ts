@@ -124,6 +124,7 @@ const RESULT_NAMES = [
   'created',
   'merged',
   'consents',
+  'brought',
   'unsubscribed',
   'blocked',
   'left',
@@ -131,6 +132,7 @@ const RESULT_NAMES = [
   'failed',
 ] as const
 
+/** Of the `consents`, who can get e-mails, those are `brought` whose yes came with the import. */
 export type ImportResult = Record<(typeof RESULT_NAMES)[number], number>
 
 /** A row for which the owner is asked how its person signed up. `row` counts the data rows from 0. */
@@ -177,6 +179,8 @@ const countsOf =
 /** A missing number is 0. */
 export const importCountsOf = countsOf(COUNT_NAMES)
 
+const importResultOf = countsOf(RESULT_NAMES)
+
 const spotRowsOf = (value: unknown): SpotRow[] =>
   itemsOf(value, (entry) => {
     const stored = recordOf(entry)
@@ -199,7 +203,11 @@ export const normalizeImport = documentNormalizer<ContactImport>({
   counts: (value) => (isRecord(value) ? importCountsOf(value) : undefined),
   spotCheck: normalizer({ rows: spotRowsOf }),
   cursor: numberOf,
-  result: countsOf(RESULT_NAMES),
+  result: (value) => {
+    const result = importResultOf(value)
+    // The earlier ones do not tell them apart.
+    return { ...result, brought: numberOf(recordOf(value).brought) ?? result.consents }
+  },
   review: normalizer({ decision: (value) => oneOf(value, REVIEW_DECISIONS) ?? 'waiting' }),
   error: (value) => oneOf(value, IMPORT_FAILURES),
   cancelledBy: textOf,

@@ -32,7 +32,7 @@ test('each cell goes where its column goes', () => {
     birthday: '',
     phone: '+46 70 12 34',
     tags: [],
-    isReluctant: false,
+    reluctantIn: null,
     status: null,
     optinAt: null,
     signupAt: null,

@@ -24,8 +24,8 @@ export interface ImportRowValues {
   tags: string[]
   /** Null when no column speaks of it. */
   status: ImportedStatus | null
-  /** Where it is said who wants e-mails, something stands like "never", or "rather not". */
-  isReluctant: boolean
+  /** The column that says who wants e-mails, if something stands there like "never", or "rather not". */
+  reluctantIn: number | null
   optinAt: number | null
   signupAt: number | null
   optinIp: string | null
@@ -65,7 +65,7 @@ export function readRow(
     phone: '',
     tags: [],
     status: null,
-    isReluctant: false,
+    reluctantIn: null,
     optinAt: null,
     signupAt: null,
     optinIp: null,
@@ -111,7 +111,7 @@ export function readRow(
         const answer = cell && markColumns?.has(column) ? answerOf(cell) : undefined
         if (answer === 'yes') heed('subscribed')
         else heed(saysNo(cell) || (answer && markOf(cell)) ? 'unsubscribed' : 'unknown')
-        values.isReluctant ||= answer === 'no'
+        if (answer === 'no') values.reluctantIn ??= column
         break
       }
       case 'blocklist': {

@@ -163,6 +163,8 @@ test('nobody gets e-mails who has said no, and each row that brings none is list
     // Of the other four who are known, the file has nothing new.
     merged: 1,
     consents: 2,
+    // Bo had said yes already.
+    brought: 1,
     unsubscribed: 3,
     blocked: 2,
     left: 6,
@@ -240,6 +242,50 @@ test('of a file in which nobody has confirmed, all come in without a word on how
     ['anna@mejl.se', 'confirmed'],
     ['bo@mejl.se', undefined],
   ])
+})
+
+test('a no counts in a file in which nobody has confirmed, also where nobody was asked what its column means', async () => {
+  const own = { status: 'confirmed', at: new Date('2026-06-01') }
+  const marked = { ...own, attestedBy: saga.uid }
+  const known = { anna: own, bo: marked, cia: own, dan: marked, eva: marked }
+  for (const [id, emailConsent] of Object.entries(known))
+    addContact(id, { email: `${id}@mejl.se`, emailConsent })
+  const answers = { anna: 'nej', bo: 'nej', cia: '', dan: '', eva: 'ja', fia: 'nej', gun: 'ja' }
+  const lines = Object.entries(answers).map(([id, answer]) => `${id}@mejl.se,${answer}`)
+  const importId = await upload(['Email,Nyhetsbrev', ...lines])
+  await call('previewContactImport', { importId, mapping: ['email', 'ignore'], wholeFile: 'pending' })
+  expect(await call('submitContactImport', { importId })).toEqual({ result: null })
+  expect(await ended(importId)).toMatchObject({ result: { consents: 2, brought: 0, unsubscribed: 3 } })
+  const standing = contacts().map(({ email, emailConsent }) => [email?.split('@')[0], emailConsent?.status])
+  expect(Object.fromEntries(standing)).toEqual({
+    anna: 'unsubscribed',
+    bo: 'unsubscribed',
+    cia: 'confirmed',
+    dan: undefined,
+    eva: 'confirmed',
+    fia: 'unsubscribed',
+    gun: undefined,
+  })
+})
+
+test('whom a note has left out is only asked by somebody who knows of it', async () => {
+  const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
+  addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
+  const note = 'vill inte ha fler mejl'
+  await bringIn(['Email,Kommentar', `anna@mejl.se,${note}`, `bo@mejl.se,${note}`], ['email', 'ignore'])
+  // Their address reaches a contact that no list has brought.
+  addContact('boToo', { email: 'bo@mejl.se' })
+  for (const { id, email } of contacts()) {
+    const ask = (data: object = {}) => call('requestEmailConsent', { conversationId: id, ...data })
+    const consent = () => contacts().find((contact) => contact.id === id)?.emailConsent
+    if (id !== 'boToo') expect(consent()).toEqual({ leftOut: `Kommentar: ${note}` })
+    expect(await ask()).toEqual(refusal('FAILED_PRECONDITION', /no emails/))
+    expect(consent()).toHaveProperty('leftOut')
+    if (email === 'anna@mejl.se') {
+      expect(await ask({ knowsNo: true })).toEqual({ result: null })
+      expect(consent()).toMatchObject({ status: 'pending' })
+    }
+  }
 })
 
 test('known people keep what is written of them and get what is missing, on every channel', async () => {

@@ -22,7 +22,7 @@ const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
 /** Why somebody comes in without e-mails; undefined for whoever can get them. */
 export function reasonOf(
   row: ImportedRow,
-  { consent, hasNewerYes }: ListedPerson,
+  { consent, hasNewerYes, hasOwnYes }: ListedPerson,
 ): SkippedReason | undefined {
   const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
   // Whoever left, or can't be reached, counts here too, whatever they have answered before.
@@ -30,7 +30,8 @@ export function reasonOf(
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
   if (row.why === 'noted_in_file' && !hasNewerYes) return inFile
-  if (consent.status === 'confirmed') return undefined
+  // What a list or a member said for somebody ends where there is any doubt, and their own yes does not.
+  if (consent.status === 'confirmed') return row.objection && !hasOwnYes ? 'unknown_status' : undefined
   if (consent.status === 'pending') return 'pending_here'
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isNobodys(row.email)) return 'not_accepted'

@@ -9,6 +9,8 @@ import { type AddressNote, findAddress, type KnownAddress, notePathOf } from '..
 export interface ListedPerson extends KnownAddress {
   /** They have said yes themselves since the list was last changed, whatever it says. */
   hasNewerYes?: boolean
+  /** They have said yes themselves, whenever that was. */
+  hasOwnYes?: boolean
 }
 
 export function findListed(
@@ -19,6 +21,7 @@ export function findListed(
 ): ListedPerson {
   const { contacts, consent } = findAddress(services, workspace, email)
   const { deletedAt, leftOutAt } = services.records.get<AddressNote>(notePathOf(workspace, email)) ?? {}
+  const ownYes = Math.max(0, ...contacts.map((contact) => ownYesAt(services, workspace, contact)))
   const isDeleted = deletedAt && contacts.length === 0
   return {
     contacts,
@@ -28,9 +31,8 @@ export function findListed(
       status: isDeleted && consent.status === 'confirmed' ? undefined : consent.status,
       leftOutAt: isDeleted ? deletedAt : leftOutAt,
     },
-    hasNewerYes:
-      consent.status === 'confirmed' &&
-      contacts.some((contact) => ownYesAt(services, workspace, contact) > listedAt),
+    hasNewerYes: consent.status === 'confirmed' && ownYes > listedAt,
+    hasOwnYes: consent.status === 'confirmed' && ownYes > 0,
   }
 }
 

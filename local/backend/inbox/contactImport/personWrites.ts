@@ -41,19 +41,20 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   const { email, name, fields } = row
   const answer = answerIn(arrival)
   const isBlocked = row.consent === 'blocked'
-  const hasYes = consent.status === 'confirmed' && !consent.importId
+  const hasYes = hasClearYes(consent)
   const imports = [...new Set([consent.importId, answer?.importId])].filter(Boolean)
   // A note may be about something else, so it ends a yes, but is no no for good.
-  const isNoted = reason === 'noted_in_file'
-  const endsYes = isNoted && consent.status === 'confirmed'
+  const endsYes =
+    consent.status === 'confirmed' && (reason === 'noted_in_file' || reason === 'unknown_status')
+  const leftOut = endsYes || reason === 'noted_in_file' ? (row.objection ?? '') : undefined
   const standing: AddressNote = {
     status: endsYes ? undefined : (answer?.status ?? consent.status),
     // It is enough that one of them is cleared, and a yes of their own needs none.
     importId: answer?.status === 'confirmed' && !hasYes ? imports.join(' ') : consent.importId,
     blocked: isBlocked || consent.blocked,
   }
-  const emailConsent = { ...standing, ...answer, importId: standing.importId }
-  const isNews = (held: AddressNote) =>
+  const emailConsent = { ...standing, ...answer, importId: standing.importId, leftOut }
+  const isNews = (held: Conversation['emailConsent']) =>
     answer?.status === 'confirmed' ? !hasYes || held.status !== 'confirmed' : answer?.status !== held.status
 
   const writes = contacts.flatMap((contact) => {
@@ -67,9 +68,11 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     if (answer && isNews(held)) changes.push({ path: ['emailConsent'], value: emailConsent })
     else if (endsYes && held.status === 'confirmed') changes.push(...ENDED_YES)
     else if (isBlocked && !held.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
+    if (leftOut !== undefined && held.leftOut !== leftOut)
+      changes.push({ path: ['emailConsent', 'leftOut'], value: leftOut })
     return changes.length > 0 ? patchRecord(`${workspace}/conversations/${contact.id}`, changes) : []
   })
-  const leftOutAt = isNoted ? at : consent.leftOutAt
+  const leftOutAt = leftOut === undefined ? consent.leftOutAt : at
   if (leftOutAt && !answer) {
     writes.push(fieldsWrite(notePathOf(workspace, email), { ...standing, leftOutAt }))
   } else if (
@@ -94,6 +97,13 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   }
   return [...writes, setRecord(`${workspace}/conversations/${newId()}`, contact)]
 }
+
+/** A yes that waits for no operator. */
+const hasClearYes = ({ status, importId }: AddressNote) => status === 'confirmed' && !importId
+
+/** Whether it takes this import for somebody to get e-mails. */
+export const bringsYes = (row: ImportedRow, { consent }: KnownAddress): boolean =>
+  row.consent === 'confirmed' && !hasClearYes(consent)
 
 const ENDED_YES = ['status', 'at', 'attestedBy', 'importId', 'evidence'].map((name) => ({
   path: ['emailConsent', name],

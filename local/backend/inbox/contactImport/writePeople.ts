@@ -10,7 +10,7 @@ import { endImport } from './importRecord.ts'
 import type { ImportRows } from './importRows.ts'
 import { importTags } from './importTags.ts'
 import { findListed, listedAt } from './listedPerson.ts'
-import { personWrites } from './personWrites.ts'
+import { bringsYes, personWrites } from './personWrites.ts'
 
 /** What the check and the owner's answers have left on the record. */
 export interface SubmittedImport extends ImportBasis {
@@ -47,6 +47,7 @@ export async function writePeople(
       }
       if (!known) continue
       const tags = tagsNamed([...submitted.tags, ...row.tags], writes)
+      if (!reason && bringsYes(row, known)) result.brought++
       const news = personWrites({ workspace, importId: idOf(path), at, row, reason, tags }, known)
       writes.push(...news)
       if (known.contacts.length === 0) result.created++

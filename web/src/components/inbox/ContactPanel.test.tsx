@@ -262,6 +262,20 @@ describe('consent to e-mails', () => {
     expect(actions()).toHaveLength(0)
   })
 
+  test('whom a list left out is asked only after a question that says what stood there', async () => {
+    vi.spyOn(Element.prototype, 'getClientRects').mockReturnValue([{}] as unknown as DOMRectList)
+    render(panel(contact({ email: 'anna@berg.se', emailConsent: { leftOut: 'Note: no more emails' } })))
+    render(<ConfirmHost />, { wrapper: LocaleProvider })
+    expect(screen.getByText('Left out of emails')).toBeTruthy()
+    await press('Ask by email')
+    expect(operations.requestEmailConsent).not.toHaveBeenCalled()
+    const question = within(screen.getByRole('alertdialog'))
+    expect(question.getByText(/“Note: no more emails”/)).toBeTruthy()
+    await act(async () => fireEvent.click(question.getByRole('button', { name: 'Ask by email' })))
+    const asked = { wsId: 'w1', conversationId: 'anna', knowsNo: true }
+    expect(operations.requestEmailConsent).toHaveBeenCalledWith(asked)
+  })
+
   test('belongs to the saved address, and is shown where e-mails are sent', async () => {
     const conv = contact({ email: 'anna@berg.se' })
     const { rerender } = render(panel(conv))

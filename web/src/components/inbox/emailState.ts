@@ -2,11 +2,12 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 
 const STATES = { confirmed: 'yes', unsubscribed: 'no', pending: 'waiting' } as const
 
-export type EmailState = (typeof STATES)[keyof typeof STATES] | 'blocked' | 'notAsked'
+export type EmailState = (typeof STATES)[keyof typeof STATES] | 'blocked' | 'leftOut' | 'notAsked'
 
 /** Whether a contact gets the workspace's e-mails. Nothing for somebody without an address. */
 export function emailStateOf({ email, emailConsent }: Conversation): EmailState | null {
   if (!email) return null
   if (emailConsent.blocked) return 'blocked'
-  return emailConsent.status ? STATES[emailConsent.status] : 'notAsked'
+  if (emailConsent.status) return STATES[emailConsent.status]
+  return emailConsent.leftOut === undefined ? 'notAsked' : 'leftOut'
 }

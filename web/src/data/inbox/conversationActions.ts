@@ -47,7 +47,10 @@ export const setConversationFields = serverOperation<
 export const deleteContact = serverOperation<ConversationRef>('deleteContact')
 
 /** Asks the person by e-mail whether the workspace may write to them. */
-export const requestEmailConsent = serverOperation<ConversationRef>('requestEmailConsent')
+/** `knowsNo`: the member has read what speaks against it. */
+export const requestEmailConsent = serverOperation<ConversationRef & { knowsNo?: boolean }>(
+  'requestEmailConsent',
+)
 
 /** A member says that the person has agreed. */
 export const attestEmailConsent = serverOperation<ConversationRef>('attestEmailConsent')

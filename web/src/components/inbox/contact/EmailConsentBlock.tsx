@@ -24,6 +24,7 @@ const STATES = {
   waiting: { text: 'inbox.contact.consent.pending', badge: 'bm-badge bm-badge-warn' },
   yes: { text: 'inbox.contact.consent.confirmed', badge: 'bm-badge bm-badge-ok' },
   no: { text: 'inbox.contact.consent.unsubscribed', badge: 'bm-badge bm-badge-danger' },
+  leftOut: { text: 'inbox.contact.consent.leftOut', badge: 'bm-badge bm-badge-warn' },
   blocked: { text: 'contacts.emailState.blocked', badge: 'bm-badge' },
 } as const satisfies Record<EmailState, object>
 
@@ -54,15 +55,21 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const { error, attempt } = useAttempt()
   const [done, setDone] = useState<keyof typeof DONE>()
   const state = emailStateOf(conv) ?? 'notAsked'
+  const isUnanswered = state === 'notAsked' || state === 'leftOut'
+  const { leftOut, refusedBefore } = conv.emailConsent
+  const objection =
+    (state === 'leftOut' &&
+      (leftOut ? t('inbox.contact.leftOut', { note: leftOut }) : t('inbox.contact.leftOutUnsaid'))) ||
+    (state === 'notAsked' && refusedBefore && t('inbox.contact.refusedBefore'))
   const decision = useDecision(wsId, (state === 'yes' && conv.emailConsent.importId) || '')
   // A yes that was refused with its import is none: the person can say it themselves.
   const isUnsure = conv.isClaim === true && state === 'yes'
-  const mayAsk = canEdit && (state === 'notAsked' || isUnsure || decision === 'rejected')
-  const mayAttest = canEdit && state === 'notAsked' && conv.emailSource === 'manual'
+  const mayAsk = canEdit && (isUnanswered || isUnsure || decision === 'rejected')
+  const mayAttest = canEdit && isUnanswered && conv.emailSource === 'manual'
   const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'
 
   // The person may have answered since.
-  const isDone = done && (state === 'notAsked' || isUnsure || state === done)
+  const isDone = done && (isUnanswered || isUnsure || state === done)
 
   const run = (action: (conversation: ConversationRef) => Promise<unknown>, result: keyof typeof DONE) =>
     attempt(async () => {
@@ -70,6 +77,14 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       await action({ wsId, conversationId: conv.id })
       setDone(result)
     })
+
+  const ask = async () => {
+    if (!objection) return run(requestEmailConsent, 'waiting')
+    const question = { message: objection, confirmLabel: t('inbox.contact.askConfirm') }
+    if (await askConfirm(question)) {
+      await run((conversation) => requestEmailConsent({ ...conversation, knowsNo: true }), 'waiting')
+    }
+  }
 
   const refuse = async () => {
     const question = {
@@ -88,15 +103,13 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       </p>
       {decision !== 'approved' && <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>}
       {isUnsure && !isDone && <p className="bm-hint">{t('inbox.contact.claim')}</p>}
-      {state === 'notAsked' && conv.emailConsent.refusedBefore && (
-        <p className="bm-hint">{t('inbox.contact.refusedBefore')}</p>
-      )}
+      {objection && <p className="bm-hint">{objection}</p>}
       {mayAsk && (
         <div className="bm-row">
           <BusyButton
             className="bm-btn bm-btn-secondary bm-btn-small"
             icon={<Send size={16} aria-hidden />}
-            onClick={() => run(requestEmailConsent, 'waiting')}
+            onClick={ask}
           >
             {t('inbox.contact.askConfirm')}
           </BusyButton>

@@ -34,6 +34,11 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markRefusedConfirm':
     'Die Person bekommt keine E-Mails mehr von dir. Nur sie selbst kann das ändern, zum Beispiel in einem Anmeldeformular.',
   'inbox.contact.markRefusedDone': 'Notiert. Die Person bekommt keine E-Mails mehr von dir.',
+  'inbox.contact.consent.leftOut': 'Bekommt keine E-Mails',
+  'inbox.contact.leftOut':
+    'In einer importierten Liste steht über die Person: „{note}“. Deshalb bekommt sie keine E-Mails von dir. Schreib ihr nur, wenn du weißt, dass sie das möchte.',
+  'inbox.contact.leftOutUnsaid':
+    'Eine importierte Liste spricht gegen E-Mails an die Person, deshalb bekommt sie keine von dir. Schreib ihr nur, wenn du weißt, dass sie das möchte.',
   'inbox.contact.refusedBefore':
     'Die Person hat schon einmal Nein zu deinen E-Mails gesagt. Schreib ihr nur, wenn sie es sich anders überlegt hat.',
   'inbox.contact.fields': 'Angaben',

@@ -30,6 +30,11 @@ export const contactPanel = {
   'inbox.contact.markRefusedConfirm':
     'They will get no more emails from you. Only they can change that, for example on a sign-up form.',
   'inbox.contact.markRefusedDone': 'Noted. They get no more emails from you.',
+  'inbox.contact.consent.leftOut': 'Left out of emails',
+  'inbox.contact.leftOut':
+    'A list that you imported has this about them: “{note}”. So they get no emails from you. Only write to them if you know that they want to.',
+  'inbox.contact.leftOutUnsaid':
+    'A list that you imported speaks against emails to them, so they get none from you. Only write to them if you know that they want to.',
   'inbox.contact.refusedBefore':
     'They have said no to your emails before. Only write to them if they have changed their mind.',
   'inbox.contact.fields': 'Details',

@@ -33,6 +33,11 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markRefusedConfirm':
     'La personne ne recevra plus d’e-mails de votre part. Elle seule peut changer cela, par exemple dans un formulaire d’inscription.',
   'inbox.contact.markRefusedDone': 'C’est noté. La personne ne recevra plus d’e-mails de votre part.',
+  'inbox.contact.consent.leftOut': 'Ne reçoit pas d’e-mails',
+  'inbox.contact.leftOut':
+    'Une liste que vous avez importée dit de cette personne : « {note} ». Elle ne reçoit donc pas vos e-mails. Ne lui écrivez que si vous savez qu’elle le souhaite.',
+  'inbox.contact.leftOutUnsaid':
+    'Une liste que vous avez importée laisse penser que cette personne ne veut pas d’e-mails. Elle n’en reçoit donc pas. Ne lui écrivez que si vous savez qu’elle le souhaite.',
   'inbox.contact.refusedBefore':
     'La personne a déjà dit non à vos e-mails. Ne lui écrivez que si elle a changé d’avis.',
   'inbox.contact.fields': 'Informations',

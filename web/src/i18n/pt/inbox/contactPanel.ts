@@ -33,6 +33,11 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.markRefusedConfirm':
     'A pessoa não vai mais receber seus e-mails. Só ela pode mudar isso, por exemplo em um formulário de cadastro.',
   'inbox.contact.markRefusedDone': 'Anotado. A pessoa não vai mais receber seus e-mails.',
+  'inbox.contact.consent.leftOut': 'Não recebe e-mails',
+  'inbox.contact.leftOut':
+    'Uma lista que você importou diz sobre esta pessoa: "{note}". Por isso ela não recebe seus e-mails. Escreva só se souber que ela quer.',
+  'inbox.contact.leftOutUnsaid':
+    'Segundo uma lista que você importou, esta pessoa talvez não queira e-mails, então não recebe os seus. Escreva só se souber que ela quer.',
   'inbox.contact.refusedBefore': 'A pessoa já disse não aos seus e-mails. Escreva só se ela mudou de ideia.',
   'inbox.contact.fields': 'Dados',
   'inbox.contact.noFields': 'Quer anotar um aniversário ou um telefone? Adicione um campo em',

@@ -32,6 +32,11 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact.markRefusedConfirm':
     'Personen får inga fler mejl från er. Bara hen själv kan ändra det, till exempel i ett av era formulär.',
   'inbox.contact.markRefusedDone': 'Noterat. Personen får inga fler mejl från er.',
+  'inbox.contact.consent.leftOut': 'Får inga mejl',
+  'inbox.contact.leftOut':
+    'I en lista som ni importerade står det så här om personen: ”{note}”. Därför får hen inga mejl från er. Skriv bara om ni vet att hen vill det.',
+  'inbox.contact.leftOutUnsaid':
+    'En lista som ni importerade talar emot mejl till personen, så hen får inga från er. Skriv bara om ni vet att hen vill det.',
   'inbox.contact.refusedBefore':
     'Personen har tidigare tackat nej till era mejl. Skriv bara om hen har ändrat sig.',
   'inbox.contact.fields': 'Uppgifter',

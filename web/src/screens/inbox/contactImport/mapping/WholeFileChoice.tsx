@@ -18,8 +18,7 @@ interface WholeFileChoiceProps {
 /** Who is in the file. Its name may have answered that, and can be wrong. */
 export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: WholeFileChoiceProps) {
   const { t } = useT()
-  const isOfGroup = isFromTool || whole !== 'columns'
-  const hint = isOfGroup
+  const hint = isFromTool
     ? t('import.whole.hint')
     : t('import.whole.ownHint', { choice: t('import.whole.pending') })
   return (

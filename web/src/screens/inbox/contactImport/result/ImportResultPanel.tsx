@@ -52,7 +52,7 @@ export function ImportResultPanel({ wsId, imp, rows, onAnother, onError }: Impor
             </Message>
           )}
           <ResultNumbers result={result} text={text} />
-          {result.consents > 0 && (
+          {result.brought > 0 && (
             <Message tone={REVIEW_TONES[review.decision]}>
               {text(`import.result.review.${review.decision}`)}
             </Message>
