@@ -22,12 +22,14 @@ export function addressWrites(
     return [patchRecord(conversationPath, changes)]
   }
   const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
-  const { status, refusedBefore } = conversation.emailConsent
+  const { status, refusedBefore, leftOut } = conversation.emailConsent
   // The address may have been somebody else's, so their no is only told, and stands against older lists.
   const hasRefused = status === 'unsubscribed' || refusedBefore
+  const told = { ...(hasRefused && { refusedBefore: true }), ...(leftOut !== undefined && { leftOut }) }
+  const isTold = Object.keys(told).length > 0
   changes.push(
     { path: ['emailSource'], value: email && (emailSource ?? source) },
-    { path: ['emailConsent'], value: hasRefused ? { ...emailConsent, refusedBefore: true } : emailConsent },
+    { path: ['emailConsent'], value: isTold ? { ...emailConsent, ...told } : emailConsent },
     { path: ['isClaim'], value: isClaim },
     { path: ['unproven'], value: undefined },
   )
@@ -35,7 +37,7 @@ export function addressWrites(
   return [
     patchRecord(conversationPath, changes),
     ...farewellWrites(services, workspace, conversation),
-    ...(email && hasRefused ? [mergeRecord(notePathOf(workspace, email), { leftOutAt })] : []),
+    ...(email && isTold ? [mergeRecord(notePathOf(workspace, email), { leftOutAt })] : []),
   ]
 }
 

@@ -286,6 +286,12 @@ test('whom a note has left out is only asked by somebody who knows of it', async
       expect(consent()).toMatchObject({ status: 'pending' })
     }
   }
+  const bo = contacts().find(({ email, id }) => email === 'bo@mejl.se' && id !== 'boToo')?.id
+  await call('setConversationFields', { conversationId: bo, email: 'bo@nya.se' })
+  expect(await call('requestEmailConsent', { conversationId: bo })).toEqual(
+    refusal('FAILED_PRECONDITION', /no emails/),
+  )
+  expect(contacts().find(({ id }) => id === bo)?.emailConsent).toEqual({ leftOut: `Kommentar: ${note}` })
 })
 
 test('known people keep what is written of them and get what is missing, on every channel', async () => {
