@@ -14,7 +14,7 @@ const TARGETS = { wants: 'status', refuses: 'blocklist', other: 'ignore' } as co
 /** Nobody here has been heard of before. */
 const UNKNOWN = { contacts: [], consent: {} }
 
-/** Takes a file the whole way, as an owner does who vouches for everybody. Gives who would be stored as subscribed. */
+/** Takes a file the whole way, as an owner does who vouches for everybody. Gives who would be stored as subscribed, and who as gone. */
 function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
   const { headers, rows } = parseCsv(text)
   const mapping: string[] = autoMapColumns(headers, [], rows)
@@ -26,7 +26,7 @@ function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
   })
   contactRows({ call: 'judge', argument: { mapping, answered, spotChecked: true, asContacts: true } })
   const judged = contactRows({ call: 'rows', argument: { from: 0, to: rows.length } }) as ImportRow[]
-  const subscribed = judged.flatMap((row) => {
+  const standing = judged.flatMap((row) => {
     if (row.skip) return []
     const arrival = {
       workspace: 'w',
@@ -39,9 +39,11 @@ function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
     const stored = decodeFields(
       personWrites(arrival, UNKNOWN).at(-1)?.fields ?? {},
     ) as unknown as Conversation
-    return stored.emailConsent.status === 'confirmed' ? [rows[row.i]?.slice(1).join(';')] : []
+    return [{ cells: rows[row.i]?.slice(1).join(';'), status: stored.emailConsent.status }]
   })
-  return { asked: open.map((column) => headers[column]).join(';'), subscribed }
+  const cellsOf = (wanted: string) =>
+    standing.filter(({ status }) => status === wanted).map(({ cells }) => cells)
+  return { asked: open.map((column) => headers[column]).join(';'), subscribed: cellsOf('confirmed'), gone: cellsOf('unsubscribed') }
 }
 
 /**
@@ -193,7 +195,7 @@ const CASES: Case[] = [
 test('a single no at the end of a long list is found', () => {
   const days = Array.from({ length: 300 }, (_, n) => `p${n}@mejl.se;2026-01-02`)
   const text = ['Email;Nyhetsbrev', ...days, 'ida@mejl.se;nej'].join('\n')
-  expect(bringIn(text)).toEqual({ asked: 'Nyhetsbrev', subscribed: [] })
+  expect(bringIn(text)).toEqual({ asked: 'Nyhetsbrev', subscribed: [], gone: ['nej'] })
 })
 
 test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answers) => {
@@ -201,5 +203,7 @@ test.each(CASES)('%s: %j get e-mails, and %j do not', (header, yes, no, ...answe
   const unanswered = bringIn(text)
   expect(unanswered.asked.split(';').filter(Boolean)).toHaveLength(answers.length)
   expect(unanswered.subscribed).toEqual(answers.length > 0 ? [] : yes)
+  // A no is for good, so nobody's yes is taken for one before somebody has said what it means.
+  expect(unanswered.gone.filter((cells) => yes.includes(cells ?? ''))).toEqual([])
   expect(bringIn(text, answers).subscribed).toEqual(yes)
 })
