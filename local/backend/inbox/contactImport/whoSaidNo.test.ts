@@ -43,7 +43,11 @@ function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
   })
   const cellsOf = (wanted: string) =>
     standing.filter(({ status }) => status === wanted).map(({ cells }) => cells)
-  return { asked: open.map((column) => headers[column]).join(';'), subscribed: cellsOf('confirmed'), gone: cellsOf('unsubscribed') }
+  return {
+    asked: open.map((column) => headers[column]).join(';'),
+    subscribed: cellsOf('confirmed'),
+    gone: cellsOf('unsubscribed'),
+  }
 }
 
 /**
