@@ -18,7 +18,8 @@ export const media: PackTexts<typeof mediaEn> = {
     'Lade Bilder oder Videos hoch. Bilder werden automatisch für jede Plattform zugeschnitten.',
   'media.emptyTitle': 'Noch keine Medien',
   'media.failed': 'Fehlgeschlagen',
-  'media.isLogo': 'Sie ist dein Logo, dein Brand Kit hat dann keins mehr.',
+  'media.isLogo':
+    'Sie ist dein Logo, dein Brand Kit hat dann keins mehr. E-Mails, die es schon zeigen, behalten es.',
   'media.kind.image': 'Bild',
   'media.kind.video': 'Video',
   'media.logoOnPages': 'Als Logo verschwindet es sofort von veröffentlichten Landingpages ({pages}).',

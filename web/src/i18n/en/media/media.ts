@@ -14,7 +14,7 @@ export const media = {
   'media.emptyText': 'Upload images or videos. Images get crop variants for every platform automatically.',
   'media.emptyTitle': 'No media yet',
   'media.failed': 'Failed',
-  'media.isLogo': 'It is your logo, so your brand kit will have none.',
+  'media.isLogo': 'It is your logo, so your brand kit will have none. Emails that already show it keep it.',
   'media.kind.image': 'Picture',
   'media.kind.video': 'Video',
   'media.logoOnPages': 'As your logo it disappears from live landing pages at once ({pages}).',

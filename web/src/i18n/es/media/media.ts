@@ -17,7 +17,8 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.emptyText': 'Sube fotos o vídeos. Las fotos se recortan solas para cada plataforma.',
   'media.emptyTitle': 'Aún no hay fotos ni vídeos',
   'media.failed': 'Fallido',
-  'media.isLogo': 'Es tu logo, así que tu kit de marca se queda sin él.',
+  'media.isLogo':
+    'Es tu logo, así que tu kit de marca se queda sin él. Los correos que ya lo muestran lo conservan.',
   'media.kind.image': 'Foto',
   'media.kind.video': 'Vídeo',
   'media.logoOnPages': 'Como logo desaparece al momento de las páginas de destino publicadas ({pages}).',

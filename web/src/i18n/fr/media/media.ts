@@ -18,7 +18,8 @@ export const media: PackTexts<typeof mediaEn> = {
     'Importez des images ou des vidéos. Les images sont recadrées automatiquement pour chaque plateforme.',
   'media.emptyTitle': 'Aucun média pour l’instant',
   'media.failed': 'Échec',
-  'media.isLogo': 'C’est votre logo : votre kit de marque n’en aura plus.',
+  'media.isLogo':
+    'C’est votre logo : votre kit de marque n’en aura plus. Les e-mails qui l’affichent déjà le gardent.',
   'media.kind.image': 'Image',
   'media.kind.video': 'Vidéo',
   'media.logoOnPages': 'Comme logo, il disparaît tout de suite des pages d’atterrissage en ligne ({pages}).',

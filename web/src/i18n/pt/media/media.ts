@@ -18,7 +18,8 @@ export const media: PackTexts<typeof mediaEn> = {
     'Envie imagens ou vídeos. As imagens são recortadas automaticamente para cada plataforma.',
   'media.emptyTitle': 'Nenhuma mídia ainda',
   'media.failed': 'Com falha',
-  'media.isLogo': 'É o seu logo, então o kit da marca fica sem nenhum.',
+  'media.isLogo':
+    'É o seu logo, então o kit da marca fica sem nenhum. Os e-mails que já o mostram continuam com ele.',
   'media.kind.image': 'Imagem',
   'media.kind.video': 'Vídeo',
   'media.logoOnPages': 'Como logo, some na hora das páginas de destino no ar ({pages}).',

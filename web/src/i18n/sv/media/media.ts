@@ -16,7 +16,8 @@ export const media: Record<keyof typeof mediaEn, string> = {
   'media.emptyText': 'Ladda upp bilder eller videor. Bilder beskärs automatiskt för varje plattform.',
   'media.emptyTitle': 'Inga bilder eller videor än',
   'media.failed': 'Misslyckades',
-  'media.isLogo': 'Det är din logga, så din grafiska profil blir utan.',
+  'media.isLogo':
+    'Det är din logga, så din grafiska profil blir utan. Mejl som redan visar den behåller den.',
   'media.kind.image': 'Bild',
   'media.kind.video': 'Video',
   'media.logoOnPages': 'Som logga försvinner den direkt från publicerade landningssidor ({pages}).',
