@@ -1,4 +1,5 @@
 import { recordOf } from '../../shared/stored.ts'
+import { inOneStep, Work } from '../documents/work.ts'
 import { type Handler, readJson, sendJson } from '../http.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
@@ -14,14 +15,17 @@ const MAX_BYTES = 10 * 1024 * 1024
 
 /** The backend's operations as the official client library calls them. */
 export function operationsHandler(services: Services): Handler {
+  const work = new Work()
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
     const callerNow = () => services.accounts.callerOf(request.headers.authorization)
     const { data } = await readJson(request, callerNow() && MAX_BYTES)
     const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
-    // They may have lost their account while a long argument came in.
-    const result = await operation({ ...services, argument: recordOf(data), caller: callerNow() })
+    // They may have lost their account while a long argument came in, or others had their turn.
+    const operate = () => operation({ ...services, argument: recordOf(data), caller: callerNow() })
+    const person = callerNow()?.uid ?? request.socket.remoteAddress
+    const result = await work.do(person, inOneStep(operate))
     sendJson(response, { result: result ?? null })
   }
 }

@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { StatusError } from '../status.ts'
+import type { StoredDocument } from './document.ts'
 import type { KeyOf } from './fieldIndex.ts'
 import { type DocumentStore, type Follower, idOf } from './store.ts'
 import { decodeFields, encode, encodeFields, type Fields } from './values.ts'
@@ -13,6 +14,12 @@ export class GoneError extends StatusError {
 }
 
 export type RecordData = Record<string, unknown>
+
+/** Looks at a document as it is stored, which is quick. */
+type IsWanted = (id: string, fields: Fields) => boolean
+
+/** More than a business writes in years, and read in the time that others don't notice. */
+const MOST_AT_ONCE = 2000
 
 /**
  * Documents as plain objects, for the backend's own code. Nobody's rights are checked here. What is left of a workspace
@@ -31,25 +38,34 @@ export class Records {
   }
 
   /** All documents of a collection. Where it is large, `isWanted` saves reading the rest. */
-  list<T = RecordData>(
+  list<T = RecordData>(collection: string, isWanted?: IsWanted): (T & { id: string })[] {
+    return this.#wanted(collection, isWanted).map(plain<T>)
+  }
+
+  /**
+   * The same of a collection that a workspace may fill without end, with what its people write or import: no more than
+   * anybody would miss, the oldest first.
+   */
+  newest<T = RecordData>(
     collection: string,
-    isWanted: (id: string, fields: Fields) => boolean = () => true,
+    isWanted?: IsWanted,
+    most = MOST_AT_ONCE,
   ): (T & { id: string })[] {
-    const records: (T & { id: string })[] = []
-    if (!this.hasHome(collection)) return records
-    for (const { path, fields } of this.#store.collection(collection)) {
-      const id = idOf(path)
-      if (isWanted(id, fields)) records.push({ ...(decodeFields(fields) as T), id })
-    }
-    return records
+    return this.#wanted(collection, isWanted)
+      .slice(-most)
+      .map(plain<T>)
   }
 
   /** The documents of a collection that have a key, however large it is. Everybody brings the same `keyOf`. */
   find<T = RecordData>(collection: string, keyOf: KeyOf, key: string): (T & { id: string })[] {
     if (!this.hasHome(collection)) return []
-    return this.#store
-      .find(collection, keyOf, key)
-      .map(({ path, fields }) => ({ ...(decodeFields(fields) as T), id: idOf(path) }))
+    return this.#store.find(collection, keyOf, key).map(plain<T>)
+  }
+
+  #wanted(collection: string, isWanted?: IsWanted): StoredDocument[] {
+    if (!this.hasHome(collection)) return []
+    const all = Array.from(this.#store.collection(collection))
+    return isWanted ? all.filter(({ path, fields }) => isWanted(idOf(path), fields)) : all
   }
 
   /** Puts the whole document, replacing what was there. */
@@ -100,6 +116,8 @@ export class Records {
     return writes.some((write) => write.path === workspace && write.fields !== undefined && !write.mask)
   }
 }
+
+const plain = <T>({ path, fields }: StoredDocument) => ({ ...(decodeFields(fields) as T), id: idOf(path) })
 
 export const setRecord = (path: string, data: RecordData): Write => ({ path, fields: encodeFields(data) })
 

@@ -18,13 +18,21 @@ export async function bodyOf(request: IncomingMessage, mostBytes: number, timesA
   }
 }
 
+/** How much is sent at a time: enough for most lists to go out at once. */
+const PIECE = 256 * 1024
+
 /** Piece by piece, since no text can hold a list of any length. */
 export async function sendList(response: ServerResponse, list: unknown[]): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
   function* pieces() {
-    yield '['
-    for (const [index, item] of list.entries()) yield (index > 0 ? ',' : '') + JSON.stringify(item)
-    yield ']'
+    let piece = '['
+    for (const [index, item] of list.entries()) {
+      piece += (index > 0 ? ',' : '') + JSON.stringify(item)
+      if (piece.length < PIECE) continue
+      yield piece
+      piece = ''
+    }
+    yield `${piece}]`
   }
   await pipeline(pieces, response)
 }

@@ -3,6 +3,12 @@ import { StatusError } from '../status.ts'
 /** Long work in small steps. After each of them, others may have their turn. */
 export type Steps<Result = void> = Generator<void, Result>
 
+/** What can't be divided. */
+export function* inOneStep<Result>(task: () => Result): Steps<Result> {
+  yield
+  return task()
+}
+
 interface Job {
   steps: Steps<unknown>
   resolve: (result: never) => void
@@ -15,7 +21,7 @@ const TURN_MS = 10
 const MOST_MS = 30_000
 const MINUTE_MS = 60_000
 
-/** Everybody's queries and live views: one thing after the other for each person, and people take turns. */
+/** What everybody asks for: one thing after the other for each person, and people take turns. */
 export class Work {
   readonly #turnMs: number
   readonly #mostMs: number
