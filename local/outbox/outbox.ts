@@ -39,8 +39,17 @@ const MOST_AN_HOUR = {
 /**
  * The same in a day for what strangers ask for. `signUp` is for one workspace, and `signUps` for all; `chat` and `forms`
  * count what one chat and a workspace's forms may cause.
+ * `signUpsFrom` and `formsFrom` are what one address on the network may use up of that: many telephones share one.
  */
-const MOST_A_DAY = { signUp: 3, signUps: 9, chat: 5, forms: 1000, domainSteps: 3 }
+const MOST_A_DAY = {
+  signUp: 3,
+  signUps: 9,
+  signUpsFrom: 6,
+  chat: 5,
+  forms: 1000,
+  formsFrom: 300,
+  domainSteps: 3,
+}
 
 export type AskedMail = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
 

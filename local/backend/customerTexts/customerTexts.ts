@@ -21,6 +21,9 @@ export interface CustomerTexts {
   form: {
     closed: string
     noAddress: string
+    /** Too many have signed up from where somebody is, or altogether. */
+    fullNetwork: string
+    fullToday: string
     whatNext: string
     sent: string
     again: string

@@ -4,6 +4,9 @@ export const en: CustomerTexts = {
   form: {
     closed: 'This form is closed right now, so nobody can sign up here. Try again another day.',
     noAddress: 'That is not a complete email address. Check the spelling and try again.',
+    fullNetwork:
+      'So many people have signed up from your network today that we cannot take more from there. Switch between Wi-Fi and mobile data and press again, or come back tomorrow.',
+    fullToday: 'So many people have signed up today that we cannot take more. Come back tomorrow.',
     whatNext: 'First you get an email, where you say yes. You can unsubscribe at any time.',
     sent: 'Thank you!',
     again: 'No email? Look among the spam, or sign up again.',

@@ -5,6 +5,9 @@ export const es: CustomerTexts = {
     closed:
       'Este formulario está cerrado ahora mismo, así que nadie puede apuntarse aquí. Vuelve a intentarlo otro día.',
     noAddress: 'Esa dirección de correo no está completa. Revisa cómo la has escrito e inténtalo de nuevo.',
+    fullNetwork:
+      'Hoy se han apuntado tantas personas desde tu red que no podemos aceptar más desde ahí. Cambia entre wifi y datos móviles y vuelve a pulsar, o vuelve mañana.',
+    fullToday: 'Hoy se han apuntado tantas personas que no podemos aceptar más. Vuelve mañana.',
     whatNext: 'Primero te llega un correo para que digas que sí. Puedes darte de baja cuando quieras.',
     sent: '¡Gracias!',
     again: '¿No te llega el correo? Mira en el spam o apúntate otra vez.',

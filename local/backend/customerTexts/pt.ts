@@ -5,6 +5,9 @@ export const pt: CustomerTexts = {
     closed:
       'Este formulário está fechado no momento, então não dá para se inscrever aqui. Tente de novo outro dia.',
     noAddress: 'Este endereço de e-mail está incompleto. Confira como está escrito e tente de novo.',
+    fullNetwork:
+      'Hoje tantas pessoas se inscreveram a partir da sua rede que não podemos aceitar mais por ela. Troque entre Wi-Fi e dados móveis e toque de novo, ou volte amanhã.',
+    fullToday: 'Hoje tantas pessoas se inscreveram que não podemos aceitar mais. Volte amanhã.',
     whatNext: 'Primeiro você recebe um e-mail para dizer sim. Pode cancelar a inscrição quando quiser.',
     sent: 'Obrigado!',
     again: 'Nenhum e-mail? Procure no spam ou se inscreva de novo.',

@@ -86,9 +86,9 @@ export function askForConsent(
   )
 }
 
-/** Whether an address may be asked because somebody has typed it, who may be anybody: in a chat, or else on a form. */
+/** Whether an address may be asked because somebody has typed it, who may be anybody: on a form, or in a chat. */
 export const mayAskForYes = (outbox: Outbox, workspace: string, email: string, chat?: string): boolean =>
-  (chat ? outbox.mayAsk('chat', chat) : outbox.mayAsk('forms', workspace)) &&
+  (!chat || outbox.mayAsk('chat', chat)) &&
   outbox.mayAsk('signUp', `${workspace} ${mailboxOf(email)}`) &&
   outbox.mayAsk('signUps', email)
 

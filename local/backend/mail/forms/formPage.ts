@@ -23,7 +23,7 @@ import { PAGES_HOST } from '../../pages/pagesService.ts'
 import { publishedAt } from '../../pages/visitors/findLive.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
 import { LONGEST_NAME, nameOf } from './signUps.ts'
-import { type Typed, takeSignUp } from './takeSignUp.ts'
+import { type Outcome, type Typed, takeSignUp } from './takeSignUp.ts'
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
 
@@ -45,8 +45,8 @@ interface ShownForm extends FoundForm {
  */
 export function formHandler(services: Services): Handler {
   const { records } = services
-  /** The second half of a double press comes while the first is being answered. */
-  const answering = new Set<string>()
+  /** The second half of a double press comes while the first is being answered, and gets the same answer. */
+  const answering = new Map<string, Outcome>()
 
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
@@ -73,21 +73,28 @@ export function formHandler(services: Services): Handler {
     }
     const email = normalizeEmail(typed.email)
     if (!email) {
-      sendForm(records, response, found, typed, CUSTOMER_TEXTS[found.lang].form.noAddress)
+      sendForm(records, response, found, typed, 'noAddress')
       return
     }
 
     const press = `${code} ${mailboxOf(email)}`
     const answered = setTimeout(ANSWER_MS)
-    let isTaken = true
-    if (!answering.has(press)) {
-      answering.add(press)
-      void answered.then(() => answering.delete(press))
+    let outcome = answering.get(press)
+    if (!outcome) {
       const firstName = found.form.askName ? nameOf(typed.firstName) : ''
-      isTaken = takeSignUp(services, found, { email, firstName }, found.lang)
+      const from = `${request.socket.remoteAddress}`
+      outcome = takeSignUp(services, found, { email, firstName }, found.lang, from)
+      answering.set(press, outcome)
+      void answered.then(() => answering.delete(press))
     }
     await answered
-    const query = [isTaken && 'sent', page && new URLSearchParams({ from: page })].filter(Boolean).join('&')
+    if (outcome === 'fullNetwork' || outcome === 'fullToday') {
+      sendForm(records, response, found, typed, outcome)
+      return
+    }
+    const query = [outcome === 'taken' && 'sent', page && new URLSearchParams({ from: page })]
+      .filter(Boolean)
+      .join('&')
     response.writeHead(303, { Location: url.pathname + (query && `?${query}`) }).end()
   }
 }
@@ -129,18 +136,18 @@ function sendForm(
   response: ServerResponse,
   found: ShownForm,
   { email, firstName }: Typed,
-  error = '',
+  problem?: 'noAddress' | 'fullNetwork' | 'fullToday',
 ): void {
   const { form, page, lang } = found
   const said = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]
-  const isFaulty = error && html` aria-invalid="true" aria-describedby="error"`
+  const isFaulty = problem === 'noAddress' && html` aria-invalid="true" aria-describedby="error"`
   const name = html`<label>${said('nameLabel')}
     <input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
   const content = html`<p class="text">${said('text')}</p><article><form method="post" action="?${page && new URLSearchParams({ from: page }).toString()}">
     ${form.askName && name}
     <label>${said('emailLabel')}<input type="email" name="email" autocomplete="email" required
       maxlength="${LONGEST_EMAIL}" value="${email}"${isFaulty}></label>
-    ${error && html`<p id="error" role="alert">${error}</p>`}
+    ${problem && html`<p id="error" role="alert">${CUSTOMER_TEXTS[lang].form[problem]}</p>`}
     <button class="main">${said('button')}</button></form></article>
     <small>${CUSTOMER_TEXTS[lang].form.whatNext}</small>`
   sendPage(response, said('heading'), content, lang, topOf(records, found))

@@ -12,8 +12,8 @@ import { senderPath } from '../sending/sendingStanding.ts'
 interface PublicForm {
   /** The path of its record. */
   form: string
-  /** When mailboxes signed up within the last hour. */
-  lately?: Date[]
+  /** How many have signed up in the hour that began then. */
+  lastHour?: { since: Date; signUps: number }
 }
 
 const PUBLIC_FORMS = 'localMailForms'
@@ -61,21 +61,14 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
 
 const HOUR_MS = 3_600_000
 
-/** So many people may sign up within an hour. More are a program. */
-const MOST_AN_HOUR = 100
+/** So many may sign up within an hour, also when a newspaper has shared the form. More are programs. */
+const MOST_AN_HOUR = 800
 
-/**
- * Counts a sign-up, with the last one of the same mailbox: one that comes again and again is no flood. Undefined when
- * there are too many.
- */
-export function countSignUp(records: Records, code: string, now: Date, lastAt: number): Write[] | undefined {
-  const isRecent = (at: number) => now.getTime() - at < HOUR_MS
-  const lately =
-    records.get<PublicForm>(publicPath(code))?.lately?.filter((at) => isRecent(at.getTime())) ?? []
-  // Also for whoever was counted: the answer would tell who that is.
-  if (lately.length >= MOST_AN_HOUR) return undefined
-  // Somebody who comes again counts once, from then on.
-  const place = lately.findIndex((at) => at.getTime() === lastAt)
-  const others = place === -1 ? lately : lately.toSpliced(place, 1)
-  return [mergeRecord(publicPath(code), { lately: [...others, now] })]
+/** Counts a sign-up. Undefined when there are too many. */
+export function countSignUp(records: Records, code: string, now: Date): Write | undefined {
+  const { lastHour } = records.get<PublicForm>(publicPath(code)) ?? {}
+  const isOver = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS
+  const { since, signUps } = isOver ? { since: now, signUps: 0 } : lastHour
+  if (signUps >= MOST_AN_HOUR) return undefined
+  return mergeRecord(publicPath(code), { lastHour: { since, signUps: signUps + 1 } })
 }

@@ -3,10 +3,13 @@ import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
+import { consentOf } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { refusal } from '../../refusal.ts'
 import { AddressBook } from '../sending/addressBook.ts'
 import { knownOf } from '../sending/readerValues.ts'
+import { type FoundForm, findForm } from './publicForms.ts'
+import { takeSignUp } from './takeSignUp.ts'
 
 let server: TestServer
 let saga: Person
@@ -296,27 +299,27 @@ test('a mailbox gets three mails a day, over all forms, and a double press is on
   expect(mails()).toHaveLength(4)
 })
 
-test('a flood closes the form until somebody opens it, and one address again and again is none', async () => {
-  const flood = (from: number, to: number) =>
-    Promise.all(Array.from({ length: to - from }, (_, index) => signUp(`p${from + index}@exempel.se`)))
-  await flood(0, 50)
-  server.clock.advance(DAY_MS / 24 - 60_000)
-  await flood(50, 99)
-  await signUp('p0@exempel.se')
-  await signUp('p0@exempel.se')
-  await flood(99, 100)
-  expect(form()).toMatchObject({ enabled: true, submitted: 102 })
-  // An hour after the first, only those make room who have not come again.
-  server.clock.advance(60_000)
-  await flood(100, 152)
-  expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood' })
-  expect(contacts()).toHaveLength(149)
-  expect(await pageAt(address())).toContain('Formuläret är stängt')
+test('one visitor alone closes no form, and only far more people than a newspaper brings do', async () => {
+  let people = 0
+  const crowd = (from: string, size: number) => {
+    const found = findForm(server.records, form().code) as FoundForm
+    const press = () =>
+      takeSignUp(server, found, { email: `p${people++}@exempel.se`, firstName: '' }, 'sv', from)
+    return [...new Set(Array.from({ length: size }, press))]
+  }
+  expect(crowd('127.0.0.1', 300)).toEqual(['taken'])
+  const refused = await (await signUp('ida@exempel.se', 'Ida')).text()
+  for (const kept of ['wifi', 'value="ida@exempel.se"', 'value="Ida"']) expect(refused).toContain(kept)
+  expect([crowd('phones', 250), crowd('café', 250)]).toEqual([['taken'], ['taken']])
+  expect([form().enabled, contacts().length]).toEqual([true, 800])
 
+  expect(crowd('bots', 1)).toEqual(['closed'])
+  expect(form()).toMatchObject({ enabled: false, disabledReason: 'flood' })
+  expect(await pageAt(address())).toContain('Formuläret är stängt')
   await update({ enabled: true })
-  await flood(152, 153)
-  expect(form()).toMatchObject({ enabled: true, submitted: 152 })
   expect(form().disabledReason).toBeUndefined()
+  // Nobody is told of a mail that the workspace can't send any more today.
+  expect([crowd('bots', 200), crowd('bots', 1)]).toEqual([['taken'], ['fullToday']])
 })
 
 test('a closed form says so, in the language of its business, and takes nobody', async () => {
@@ -363,10 +366,45 @@ test('what was typed is forgotten with its contact, and where nobody answers', a
   expect(await pageAt(linkIn())).toContain('no longer works')
 
   await signUp('ida@exempel.se')
-  await signUp('bo@exempel.se')
-  expect(signUps()).toHaveLength(2)
+  expect(signUps()).toHaveLength(1)
   server.clock.advance(30 * DAY_MS)
-  await vi.waitFor(() => expect(signUps()).toMatchObject([{ email: 'bo@exempel.se' }]))
+  await vi.waitFor(() => expect(signUps()).toEqual([]))
+})
+
+test('who never says yes goes again, unless somebody here has taken care of them', async () => {
+  const idOf = (name: string) => contacts().find(({ email }) => email === `${name}@exempel.se`)?.id ?? ''
+  const left = () =>
+    contacts()
+      .map(({ email }) => String(email).split('@')[0])
+      .sort()
+  const kept: Record<string, (id: string) => unknown> = {
+    tagged: (id) => server.records.merge(`workspaces/w1/conversations/${id}`, { tags: ['vip', 'regular'] }),
+    noted: (conversationId) =>
+      server.call('setConversationFields', { wsId: 'w1', conversationId, fields: { city: 'Umeå' } }, saga),
+    assigned: (id) => server.records.merge(`workspaces/w1/conversations/${id}`, { assignedTo: saga.uid }),
+    chatting: () =>
+      server.records.set('workspaces/w1/conversations/chat', {
+        platform: 'instagram',
+        email: 'chatting@exempel.se',
+      }),
+  }
+  await Promise.all(
+    [...Object.keys(kept), 'stranger', 'no', 'yes'].map((name) => signUp(`${name}@exempel.se`, 'Ida')),
+  )
+  const linkFor = (name: string) => mails().find(({ to }) => to === `${name}@exempel.se`)?.link?.url ?? ''
+  await post(linkFor('yes'), { answer: 'confirmed' })
+  await post(linkFor('no'), { answer: 'unsubscribed' })
+  for (const [name, touch] of Object.entries(kept)) await touch(idOf(name))
+
+  server.clock.advance(20 * DAY_MS)
+  await signUp('late@exempel.se')
+  server.clock.advance(10 * DAY_MS)
+  const staying = ['assigned', 'chatting', 'chatting', 'late', 'noted', 'tagged', 'yes']
+  await vi.waitFor(() => expect(left()).toEqual(staying), 5000)
+  const signedUp = server.records.list('workspaces/w1/signUps').map(({ email }) => email)
+  expect(signedUp).not.toContain('stranger@exempel.se')
+  expect(consentOf(server, 'workspaces/w1', 'no@exempel.se').status).toBe('unsubscribed')
+  expect(consentOf(server, 'workspaces/w1', 'stranger@exempel.se').status).toBeUndefined()
 })
 
 test('a form takes only what a form has, from whoever may edit', async () => {

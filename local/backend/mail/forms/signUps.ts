@@ -1,13 +1,14 @@
-import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import type { Spoken } from '../../../../shared/languages.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
-import { timeOf } from '../../../../shared/stored.ts'
+import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
-import { contactsOf, hashOfMailbox, notePathOf } from '../../inbox/addressConsent.ts'
+import { contactsOf, hashOfMailbox, notePathOf, withoutUnproven } from '../../inbox/addressConsent.ts'
 
 /** That an address was signed up on a form. One record for all the times, whose id stands in the links of its mails. */
 export interface SignUp {
@@ -64,19 +65,51 @@ export const nameChanges = ({ fields, participant }: Conversation, firstName: st
     .filter(({ name }) => firstName && !name)
     .map(({ path }) => ({ path, value: firstName }))
 
-/** So long the address of somebody who is no contact is kept, in case they say yes. */
+/** So long somebody can say yes. After that nothing is kept of whoever was only typed into a form. */
 const KEPT_MS = 30 * 86_400_000
 
 export const nextLook = ({ clock }: RecordServices): Date => new Date(clock.now() + KEPT_MS)
 
-/** Forgets who has signed up and is no contact. */
+/** All that a sign-up writes of a contact. Whatever else it holds has come from a member or from its person. */
+const SIGNED_UP = [
+  ...['platform', 'channelId', 'source', 'participant', 'createdAt', 'updatedAt', 'tags', 'fields'],
+  ...['email', 'emailSource', 'emailConsent', 'unproven'],
+]
+
+/** Whether a contact is there only because anybody has typed its address, which never said yes. */
+function isOnlyTyped({ records }: RecordServices, path: string): boolean {
+  const stored = records.get(path) ?? {}
+  const contact = normalizeConversation(stored, idOf(path))
+  const { tags, fields, participant } = withoutUnproven(contact)
+  return (
+    contact.unproven !== undefined &&
+    contact.emailConsent.status !== 'confirmed' &&
+    recordOf(stored.emailConsent).attestedBy === undefined &&
+    Object.keys(stored).every((name) => SIGNED_UP.includes(name)) &&
+    tags.length + Object.keys(fields).length === 0 &&
+    !participant.name
+  )
+}
+
+/** Forgets who has signed up and is no contact, or is one only by that. What they have refused stays noted. */
 export const signUpJob = (services: Services): Job => ({
   path: /^workspaces\/[^/]+\/signUps\/[^/]+$/,
+  oneByOne: true,
   dueAt: ({ lookAt }) => timeOf(lookAt)?.getTime() ?? 0,
   async run(path) {
-    const { records } = services
+    const { records, clock } = services
+    const workspace = workspaceOf(path)
     const { email = '' } = records.get<SignUp>(path) ?? {}
-    const isContact = contactsOf(services, notePathOf(workspaceOf(path), email)).length > 0
-    records.commit([isContact ? mergeRecord(path, { lookAt: nextLook(services) }) : { path, delete: true }])
+    const contacts = contactsOf(services, notePathOf(workspace, email)).map(
+      ({ id }) => `${workspace}/conversations/${id}`,
+    )
+    const mayStillAnswer = signUpsOf(services, workspace, email).some(
+      ({ at }) => at.getTime() > clock.now() - KEPT_MS,
+    )
+    const [contact = ''] = contacts
+    if (contacts.length === 0) records.remove(path)
+    else if (contacts.length > 1 || mayStillAnswer || !isOnlyTyped(services, contact)) {
+      records.merge(path, { lookAt: nextLook(services) })
+    } else records.commit([{ path: contact, delete: true }, ...forgetSignUps(services, workspace, email)])
   },
 })

@@ -6,11 +6,11 @@ import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
-import { findAddress, notePathOf } from '../../inbox/addressConsent.ts'
+import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.ts'
 import { mayAskForYes } from '../../inbox/emailConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
 import { countSignUp, type FoundForm } from './publicForms.ts'
-import { nextLook, signUpPath, signUpsOf } from './signUps.ts'
+import { nextLook, signUpPath } from './signUps.ts'
 
 /** What somebody has typed, or a stranger for them. */
 export interface Typed {
@@ -18,38 +18,46 @@ export interface Typed {
   firstName: string
 }
 
+/** `closed`: too many have signed up, so the form has closed. The others only send this person away for now. */
+export type Outcome = 'taken' | 'closed' | 'fullNetwork' | 'fullToday'
+
 /**
  * Takes a sign-up and asks the mailbox whether it wants that. Nobody can tell from it who is known here, and whoever is
- * stays as they are until they answer. False: the form has closed instead, since too many have signed up.
+ * stays as they are until they answer. `from` is the address on the network that it comes from.
  */
 export function takeSignUp(
   services: Services,
   found: FoundForm,
   { email, firstName }: Typed,
   lang: Spoken,
-): boolean {
+  from: string,
+): Outcome {
   const { records, clock, outbox, origin } = services
   const { path, workspace, form } = found
+  // First, so that nobody alone can close the form.
+  if (!outbox.mayAsk('formsFrom', `${workspace} ${from}`)) return 'fullNetwork'
   const signUp = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
-  const last = signUpsOf(services, workspace, email)
-    .filter(({ formId }) => formId === form.id)
-    .map((one) => one.at.getTime())
-  const count = countSignUp(records, form.code, at, Math.max(0, ...last))
+  const count = countSignUp(records, form.code, at)
   if (!count) {
     records.merge(path, { enabled: false, disabledReason: 'flood' })
-    return false
+    return 'closed'
   }
+  if (!outbox.mayAsk('forms', workspace)) return 'fullToday'
 
   const { contacts, consent } = findAddress(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(notePathOf(workspace, email)) !== undefined
-  const writes: Write[] = [...count, addToRecord(path, [{ path: ['submitted'], by: 1 }])]
+  const writes: Write[] = [count, addToRecord(path, [{ path: ['submitted'], by: 1 }])]
   if (!isKnown) writes.push(contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
   writes.push(setRecord(signUp, { formId: form.id, email, firstName, lang, at, lookAt: nextLook(services) }))
   // Whoever has got enough mails today still wants to be on the list.
-  if (consent.blocked || !mayAskForYes(outbox, workspace, email)) {
+  const mayAsk =
+    !consent.blocked &&
+    outbox.mayAsk('signUpsFrom', `${from} ${mailboxOf(email)}`) &&
+    mayAskForYes(outbox, workspace, email)
+  if (!mayAsk) {
     records.commit(writes)
-    return true
+    return 'taken'
   }
   const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
   const { mail } = CUSTOMER_TEXTS[lang].form
@@ -64,7 +72,7 @@ export function takeSignUp(
     },
     ...writes,
   )
-  return true
+  return 'taken'
 }
 
 /** Somebody whom the workspace did not know. */
