@@ -1,7 +1,9 @@
 import { randomBytes } from 'node:crypto'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
+import { heldBy } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
+import { sizeOf } from './size.ts'
 import { type DocumentStore, type Follower, idOf } from './store.ts'
 import { decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import type { Write } from './writes.ts'
@@ -16,10 +18,11 @@ export class GoneError extends StatusError {
 export type RecordData = Record<string, unknown>
 
 /** Looks at a document as it is stored, which is quick. */
-type IsWanted = (id: string, fields: Fields) => boolean
+type IsWanted = (id: string, fields: Fields) => unknown
 
 /** More than a business writes in years, and read in the time that others don't notice. */
-const MOST_AT_ONCE = 2000
+const MOST_AT_ONCE = 1000
+const MOST_BYTES_AT_ONCE = 5_000_000
 
 /**
  * Documents as plain objects, for the backend's own code. Nobody's rights are checked here. What is left of a workspace
@@ -51,9 +54,13 @@ export class Records {
     isWanted?: IsWanted,
     most = MOST_AT_ONCE,
   ): (T & { id: string })[] {
-    return this.#wanted(collection, isWanted)
-      .slice(-most)
-      .map(plain<T>)
+    const documents = this.#wanted(collection, isWanted).slice(-most)
+    let bytes = 0
+    const tooMuch = documents.findLastIndex((document) => {
+      bytes += sizeOf(document)
+      return bytes > MOST_BYTES_AT_ONCE
+    })
+    return documents.slice(tooMuch + 1).map(plain<T>)
   }
 
   /** The documents of a collection that have a key, however large it is. Everybody brings the same `keyOf`. */

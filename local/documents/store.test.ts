@@ -51,6 +51,19 @@ test('documents are found by what they hold, at every moment', () => {
   expect(found('Ida')).toEqual([])
 })
 
+test('of a collection without end, only the newest are read, and of large ones fewer', () => {
+  const { records } = storeWith({})
+  const add = (count: number, data: Record<string, unknown>) =>
+    records.commit(Array.from({ length: count }, (_, n) => setRecord(`ideas/${data.kind}${n}`, data)))
+  add(1500, { kind: 'small' })
+  const ids = (isWanted?: (id: string) => boolean) => records.newest('ideas', isWanted).map(({ id }) => id)
+  expect(ids()).toHaveLength(1000)
+  expect(ids().at(-1)).toBe('small1499')
+  expect(ids((id) => id.endsWith('99'))).toContain('small99')
+  add(20, { kind: 'large', text: 'a'.repeat(1_000_000) })
+  expect(ids()).toEqual(['large16', 'large17', 'large18', 'large19'])
+})
+
 describe('writes', () => {
   test.each([
     ['counts up from nothing', { fieldPath: 'clicks', increment: { integerValue: '2' } }, { clicks: 2 }],

@@ -43,6 +43,8 @@ export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
+  /** What lies right under each document and collection that has a collection further down. */
+  readonly #branches = new Map<string, Set<string>>()
   readonly #indexes = new Map<string, Map<KeyOf, FieldIndex>>()
   readonly #listeners = new Set<Listener>()
   readonly #watchers = new Map<string, Set<Listener>>()
@@ -91,9 +93,8 @@ export class DocumentStore {
 
   /** Everything under a document or a collection, however deep. */
   *below(path: string): Iterable<StoredDocument> {
-    for (const [collection, documents] of this.#collections) {
-      if (`${collection}/`.startsWith(`${path}/`)) yield* documents.values()
-    }
+    yield* this.collection(path)
+    for (const branch of this.#branches.get(path) ?? []) yield* this.below(branch)
   }
 
   *all(): Iterable<StoredDocument> {
@@ -242,8 +243,22 @@ export class DocumentStore {
       return
     }
     const siblings = this.#collections.get(parent)
-    if (siblings) siblings.set(path, document)
-    else this.#collections.set(parent, new Map([[path, document]]))
+    if (siblings) {
+      siblings.set(path, document)
+      return
+    }
+    this.#collections.set(parent, new Map([[path, document]]))
+    this.#branchTo(parent)
+  }
+
+  #branchTo(path: string): void {
+    if (!path.includes('/')) return
+    const parent = parentOf(path)
+    const branches = this.#branches.get(parent)
+    branches?.add(path)
+    if (branches) return
+    this.#branches.set(parent, new Set([path]))
+    this.#branchTo(parent)
   }
 
   #indexOf(collection: string, keyOf: KeyOf): FieldIndex {

@@ -13,7 +13,7 @@ export function postAt(records: Records, path: string): Post | undefined {
 }
 
 export const postsIn = (records: Records, workspace: string): Post[] =>
-  records.list(`${workspace}/posts`).map((stored) => normalizePost(stored, stored.id))
+  records.newest(`${workspace}/posts`).map((stored) => normalizePost(stored, stored.id))
 
 /** Writes what differs between the two; what somebody has saved meanwhile stays. */
 export const changePost = (path: string, before: Post, after: Partial<Post>): Write =>

@@ -1,16 +1,24 @@
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import type { StoredDocument } from '../../documents/document.ts'
 import { idOf } from '../../documents/store.ts'
-import { decodeFields } from '../../documents/values.ts'
+import { decodeFields, type Fields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 
-/** Each version of a conversation is read once: the agent goes through tens of thousands at every question. */
+/** Each version of a conversation is read once: the agent goes through thousands at every question. */
 const known = new WeakMap<StoredDocument, Readonly<Conversation>>()
 
+/** Those that `isWanted`, which looks at them as they are stored: many salons have imported tens of thousands. */
 export const conversationsIn = (
   { documents }: Pick<Services, 'documents'>,
   workspace: string,
-): Readonly<Conversation>[] => Array.from(documents.collection(`${workspace}/conversations`), read)
+  isWanted: (fields: Fields) => unknown,
+): Readonly<Conversation>[] =>
+  Array.from(documents.collection(`${workspace}/conversations`))
+    .filter(({ fields }) => isWanted(fields))
+    .map(read)
+
+/** Whoever is known by an address alone has never written. */
+export const canWrite = ({ platform }: Fields): boolean => platform?.stringValue !== 'email'
 
 function read(document: StoredDocument): Readonly<Conversation> {
   const conversation =

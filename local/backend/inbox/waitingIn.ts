@@ -1,8 +1,8 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { mostUrgentFirst } from '../../../shared/inbox/waiting.ts'
 import type { Services } from '../../services.ts'
-import { conversationsIn } from './conversationsIn.ts'
+import { canWrite, conversationsIn } from './conversationsIn.ts'
 
 /** Who waits for an answer in a workspace, the most urgent first. */
 export const waitingIn = (services: Services, workspace: string): Conversation[] =>
-  mostUrgentFirst(conversationsIn(services, workspace), services.clock.now())
+  mostUrgentFirst(conversationsIn(services, workspace, canWrite), services.clock.now())

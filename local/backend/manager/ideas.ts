@@ -11,9 +11,11 @@ const LONGEST = 10_000
 
 /** The ideas that wait for their post, and have no draft either. The oldest first: they have waited longest. */
 export function waitingIdeas(records: Records, workspace: string): Idea[] {
-  const begun = new Set(records.list<Post>(`${workspace}/posts`).map(({ ideaId }) => ideaId))
+  const begun = new Set(
+    records.newest<Post>(`${workspace}/posts`, (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
+  )
   return records
-    .list(`${workspace}/ideas`)
+    .newest(`${workspace}/ideas`, (_, idea) => idea.status?.stringValue !== 'used')
     .map((stored) => normalizeIdea(stored, stored.id))
     .map((idea) => ({ ...idea, text: startOf(idea.text, LONGEST) }))
     .filter(({ id, status, text }) => status === 'open' && text.trim() && !begun.has(id))

@@ -9,6 +9,7 @@ import {
 } from '../../../shared/manager/memory.ts'
 import { plainTextOf, shortTextOf } from '../../../shared/stored.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { Value } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
@@ -23,7 +24,7 @@ const LONGEST = 10_000
 
 export const memoriesOf = ({ records }: Pick<Services, 'records'>, workspace: string): ManagerMemory[] =>
   records
-    .list(`${workspace}/managerMemory`)
+    .newest(`${workspace}/managerMemory`)
     .map((stored) => normalizeMemory(stored, stored.id))
     .map((memory) => ({ ...memory, text: startOf(memory.text, LONGEST) }))
 
@@ -88,8 +89,22 @@ export function unnameWrites(services: Services, workspace: string, contact: Con
 
 /** Tells of texts whether none of the contacts is named there. */
 export function namesNobody(services: Services, workspace: string): (text: string) => boolean {
-  const clean = unnamed(services, workspace, conversationsIn(services, workspace))
-  return (text) => clean(text) === text
+  return (text) => unnamed(services, workspace, perhapsNamedIn(services, workspace, text))(text) === text
+}
+
+/** Whose name may stand in a text, by its first word: looked up among tens of thousands. */
+function perhapsNamedIn(services: Services, workspace: string, text: string): Conversation[] {
+  const written = text.toLowerCase()
+  const hasAddress = written.includes('@')
+  const isWritten = (name?: Value) => {
+    const [word] = name?.stringValue?.toLowerCase().match(/\p{L}+/u) ?? []
+    return word && written.includes(word)
+  }
+  return conversationsIn(services, workspace, ({ participant, fields }) => {
+    const { first_name, last_name } = fields?.mapValue?.fields ?? {}
+    const { name } = participant?.mapValue?.fields ?? {}
+    return hasAddress || isWritten(name) || isWritten(first_name) || isWritten(last_name)
+  })
 }
 
 /** Takes these people's names out of a text. What the business itself and its team are called stays. */

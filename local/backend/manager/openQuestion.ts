@@ -2,14 +2,14 @@ import { startOf } from '../../../shared/cutText.ts'
 import { hasLastWord, isClosed } from '../../../shared/inbox/conversation.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import type { Services } from '../../services.ts'
-import { conversationsIn } from '../inbox/conversationsIn.ts'
+import { canWrite, conversationsIn } from '../inbox/conversationsIn.ts'
 
 const RECENTLY_MS = 14 * 86_400_000
 
 /** What several people in the inbox have asked and not heard. A post reaches them also when an answer can't any more. */
 export function openQuestion(services: Services, workspace: string) {
   const since = services.clock.now() - RECENTLY_MS
-  const asking = conversationsIn(services, workspace).filter(
+  const asking = conversationsIn(services, workspace, canWrite).filter(
     (one) => !isClosed(one) && hasLastWord(one) && unansweredAt(one) > since,
   )
   return sameQuestion(asking.map(({ lastMessage }) => (lastMessage.deleted ? '' : (lastMessage.text ?? ''))))

@@ -64,7 +64,7 @@ function failedPosts({ records, clock }: Services, workspace: string): ManagerSu
   // What nobody has dealt with for long is no news.
   const since = clock.now() - 2 * WEEK_MS
   const n = records
-    .list<Post>(`${workspace}/posts`)
+    .newest<Post>(`${workspace}/posts`, (_, { status }) => status?.stringValue !== 'published')
     .filter((post) => hasFailed(post) && timestampMs(post.scheduledAt ?? post.updatedAt) >= since).length
   return n > 0 ? [suggest('failed', { n })] : []
 }
@@ -77,10 +77,11 @@ function askedQuestion(services: Services, workspace: string): ManagerSuggestion
 function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
   const { records, clock } = services
   const now = clock.now()
-  const scheduled = records.list<Post>(`${workspace}/posts`).filter(({ status, scheduledAt }) => {
-    const at = timestampMs(scheduledAt)
-    return status === 'scheduled' && at >= now && at <= now + WEEK_MS
-  }).length
+  const scheduled = records
+    .newest<Post>(`${workspace}/posts`, (_, { status }) => status?.stringValue === 'scheduled')
+    .filter(
+      ({ scheduledAt }) => timestampMs(scheduledAt) >= now && timestampMs(scheduledAt) <= now + WEEK_MS,
+    ).length
   if (scheduled >= USUAL_POSTS || hasOpenPlan(services, workspace)) return []
   const hasIdeas = waitingIdeas(records, workspace).length > 0
   return [suggest(hasIdeas ? 'quietWeek' : 'quietWeekNoIdeas', { scheduled })]
@@ -90,7 +91,7 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
 function hasOpenPlan(services: Services, workspace: string): boolean {
   const today = format(new TZDate(services.clock.now(), zoneIn(services, workspace)), 'yyyy-MM-dd')
   return services.records
-    .list(`${workspace}/plans`)
+    .newest(`${workspace}/plans`)
     .map((stored) => normalizePlan(stored, stored.id))
     .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))
 }

@@ -110,7 +110,7 @@ export function cardAt(
 /** The newest first. */
 const messagesOf = ({ records }: Services, thread: string): ManagerMessage[] =>
   records
-    .list(`${thread}/messages`)
+    .newest(`${thread}/messages`)
     .map((stored) => normalizeManagerMessage(stored, stored.id))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 

@@ -2,7 +2,6 @@ import { type ChannelPost, topPostsAcross } from '../../../shared/channels/chann
 import { startOf } from '../../../shared/cutText.ts'
 import type { Records } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
-import { conversationsIn } from '../inbox/conversationsIn.ts'
 import { channelsIn } from './channels.ts'
 import { latestNumbers } from './numbers.ts'
 
@@ -27,9 +26,15 @@ export function postForEmail(services: Services, workspace: string): ChannelPost
   const [best] = likedPostsIn(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined
   const mark = topPostMark(best)
-  const isEmail = records.list(`${workspace}/campaigns`).some(({ fromPost }) => fromPost === mark)
-  const hasReaders = conversationsIn(services, workspace).some(
-    ({ email, emailConsent: { status, blocked } }) => email && !blocked && status !== 'unsubscribed',
-  )
-  return isEmail || !hasReaders ? undefined : best
+  const isEmail = records.newest(`${workspace}/campaigns`).some(({ fromPost }) => fromPost === mark)
+  return isEmail || !hasReaders(services, workspace) ? undefined : best
+}
+
+function hasReaders({ documents }: Services, workspace: string): boolean {
+  for (const { fields } of documents.collection(`${workspace}/conversations`)) {
+    const { status, blocked } = fields.emailConsent?.mapValue?.fields ?? {}
+    if (fields.email?.stringValue && !blocked?.booleanValue && status?.stringValue !== 'unsubscribed')
+      return true
+  }
+  return false
 }

@@ -61,7 +61,7 @@ export function emailsTold(task: Task, { from, to }: Pick<Period, 'from' | 'to'>
   const texts = TEXTS[task.lang]
   const isNow = from <= task.now && task.now < to
   const emails = task.services.records
-    .list(`${task.path}/campaigns`)
+    .newest(`${task.path}/campaigns`)
     .map((stored) => normalizeCampaign(stored, stored.id))
     .filter((email) => {
       if (email.kind !== 'campaign' || !TOLD.includes(email.status)) return false

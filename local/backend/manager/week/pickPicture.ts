@@ -9,7 +9,7 @@ import { isAbout } from './isAbout.ts'
 export function freshPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
   const shown = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
   return records
-    .list(`${workspace}/media`)
+    .newest(`${workspace}/media`)
     .map((stored) => normalizeMedia(stored, stored.id))
     .filter(({ id, kind, status }) => kind === 'image' && status === 'ready' && !shown.has(id))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))

@@ -55,7 +55,7 @@ export function proposeWeek(
   const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
   const weekStart = format(monday, 'yyyy-MM-dd')
   const older = records
-    .list(`${workspace}/plans`)
+    .newest(`${workspace}/plans`)
     .map((stored) => normalizePlan(stored, stored.id))
     .filter((plan) => plan.weekStart === weekStart && !isPlanClosed(plan))
   const begun = older.find(isPlanBegun)
@@ -75,7 +75,7 @@ export function proposeWeek(
   const count = Math.max(wanted.length, usual)
   const topics = [
     ...wanted,
-    ...ideaTopics(waitingIdeas(records, workspace), postLang),
+    ...ideaTopics(waitingIdeas(records, workspace).slice(0, count), postLang),
     ...standingTopics(pillars, brand.industry, posts, postLang),
   ].slice(0, count)
 

@@ -70,7 +70,7 @@ export function settledCards(services: RecordServices, workspace: string, plan: 
   if (!threadId) return []
   const messages = `${workspace}/managerThreads/${threadId}/messages`
   const lines = settledLines(services, workspace, plan)
-  return records.list(messages).flatMap((stored) => {
+  return records.newest(messages).flatMap((stored) => {
     const { cards } = normalizeManagerMessage(stored, stored.id)
     const next = cards.map((card) => {
       const isWaiting = card.status === 'pending' && card.link?.screen === 'plans' && card.link.id === plan.id

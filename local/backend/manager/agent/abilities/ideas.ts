@@ -1,7 +1,8 @@
+import type { Idea } from '../../../../../shared/manager/idea.ts'
 import { newId, setRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
-import type { Topic } from '../../week/topic.ts'
+import { ideaTopics } from '../../week/savedTopics.ts'
 import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { openIdeas } from '../openIdeas.ts'
@@ -77,11 +78,12 @@ export const listIdeas: Ability = {
     const texts = TEXTS[task.lang]
     const waiting = openIdeas(task)
     if (waiting.length === 0) return { text: texts.none }
-    return { text: [texts.some(waiting.length), ...linesOf(waiting), '', texts.next].join('\n') }
+    return { text: [texts.some(waiting.length), ...linesOf(task, waiting), '', texts.next].join('\n') }
   },
 }
 
-const linesOf = (ideas: Topic[]): string[] => ideas.slice(0, MOST_LINES).map(({ about }) => `- ${about}`)
+const linesOf = ({ postLang }: Task, ideas: Idea[]): string[] =>
+  ideaTopics(ideas.slice(0, MOST_LINES), postLang).map(({ about }) => `- ${about}`)
 
 /** Posts "from my ideas", or from the one that is named. */
 export function postsFromIdeas(task: Task): Answer {
@@ -90,12 +92,12 @@ export function postsFromIdeas(task: Task): Answer {
   if (waiting.length === 0) return { text: texts.none }
   const [, named = ''] = NAMED_IDEA.exec(task.turn.text) ?? []
   const meant = ideasAbout(named, waiting)
-  if (meant.length === 0) return { text: [texts.noneSuch, ...linesOf(waiting)].join('\n') }
+  if (meant.length === 0) return { text: [texts.noneSuch, ...linesOf(task, waiting)].join('\n') }
   const request = task.turn.text.replace(named, '')
   const { problem, ...accounts } = accountsNamed(task, request)
   if (problem) return { text: problem }
   const count = named ? 1 : Math.min(MOST_DRAFTS, postsSaid(request) ?? 1)
-  const ideas = meant.slice(0, count)
+  const ideas = ideaTopics(meant.slice(0, count), task.postLang)
   const drafts = ideas.map((idea) => ({ ...idea, ...accounts }))
   return { text: texts.made(ideas.length), cards: proposeDrafts(task, drafts) }
 }
@@ -103,11 +105,13 @@ export function postsFromIdeas(task: Task): Answer {
 const NAMED_IDEA = /(?<!\p{L})(?:idea|idén?)\s*(?::|about|that|of|om|att|med)\s*(.+?)\W*$/isu
 
 /** Those that hold every word that says something; all, where none does. */
-function ideasAbout(named: string, ideas: Topic[]): Topic[] {
+function ideasAbout(named: string, ideas: Idea[]): Idea[] {
   const words = tellingWords(named)
-  return ideas.filter(({ about }) =>
-    words.every((word) => tellingWords(about).some((other) => isAlike(word, other))),
-  )
+  if (words.length === 0) return ideas
+  return ideas.filter(({ text }) => {
+    const others = tellingWords(text)
+    return words.every((word) => others.some((other) => isAlike(word, other)))
+  })
 }
 
 const tellingWords = (text: string) =>

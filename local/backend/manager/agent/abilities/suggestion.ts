@@ -4,7 +4,7 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
 import { openQuestion } from '../../openQuestion.ts'
-import { standingTopics } from '../../week/savedTopics.ts'
+import { ideaTopics, standingTopics } from '../../week/savedTopics.ts'
 import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
 import { notUnderstood } from '../changes/changed.ts'
 import { proposeDrafts } from '../drafts.ts'
@@ -99,7 +99,10 @@ export const suggestion: Ability = {
     if (restraints.length > 0) return notUnderstood(task, 'post', restraints)
     const posts = postsOf(task)
     const ideas = openIdeas(task)
-    const [topic] = ideas.length > 0 ? ideas : standingTopics([], brandOf(task).industry, posts, postLang)
+    const [topic] =
+      ideas.length > 0
+        ? ideaTopics(ideas.slice(0, 1), postLang)
+        : standingTopics([], brandOf(task).industry, posts, postLang)
     if (!topic) return { text: texts.noIdea }
     const known = [...findings(task, posts), ideas.length > 0 ? texts.fromIdea(ideas.length) : texts.noIdea]
     if (!turn.mayEdit) return { text: [...known, '', texts.readOnly(topic.text)].join('\n') }

@@ -25,7 +25,7 @@ export function setAside({ services, turn, writes, lang }: Task, { link }: Actio
     card.link?.id === link?.id &&
     card.link?.screen === link?.screen &&
     (card.status === 'pending' || card.status === 'failed' || ['draft', 'email'].includes(card.kind))
-  for (const stored of services.records.list(messages)) {
+  for (const stored of services.records.newest(messages)) {
     const { cards } = normalizeManagerMessage(stored, stored.id)
     if (!cards.some(isOld)) continue
     const next = cards.map((card) => (isOld(card) ? { ...card, ...replaced(lang) } : card))
