@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
-import { heldBy } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
 import { sizeOf } from './size.ts'
 import { type DocumentStore, type Follower, idOf } from './store.ts'
