@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
+import { heldBy } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
-import { sizeOf } from './size.ts'
 import { type DocumentStore, type Follower, idOf } from './store.ts'
 import { decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import type { Write } from './writes.ts'
@@ -56,7 +56,7 @@ export class Records {
     const documents = this.#wanted(collection, isWanted).slice(-most)
     let bytes = 0
     const tooMuch = documents.findLastIndex((document) => {
-      bytes += sizeOf(document)
+      bytes += heldBy(document)
       return bytes > MOST_BYTES_AT_ONCE
     })
     return documents.slice(tooMuch + 1).map(plain<T>)
@@ -123,7 +123,8 @@ export class Records {
   }
 }
 
-const plain = <T>({ path, fields }: StoredDocument) => ({ ...(decodeFields(fields) as T), id: idOf(path) })
+const plain = <T>({ path, fields }: StoredDocument): T & { id: string } =>
+  Object.assign(decodeFields(fields) as T & { id: string }, { id: idOf(path) })
 
 export const setRecord = (path: string, data: RecordData): Write => ({ path, fields: encodeFields(data) })
 
