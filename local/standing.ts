@@ -1,8 +1,15 @@
 import { normalizeWorkspace } from '../shared/workspaces/workspaces.ts'
-import type { Records } from './documents/records.ts'
+import { type Records, workspaceOf } from './documents/records.ts'
 
 /** Whether a workspace is suspended, and what is switched on for it. */
 export function standingOf(records: Records, workspace: string) {
   const { suspended, brindlemail, pages } = normalizeWorkspace(records.get(workspace), '')
   return { isSuspended: suspended === true, hasEmail: brindlemail === true, hasPages: pages === true }
 }
+
+/**
+ * Whether what people outside a workspace open, by the path of anything in it, leads nowhere: what a suspended business has
+ * sent may do harm. They can still say no to its e-mails.
+ */
+export const isShutOff = (records: Records, path: string): boolean =>
+  standingOf(records, workspaceOf(path)).isSuspended

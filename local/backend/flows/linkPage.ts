@@ -5,6 +5,7 @@ import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Handler } from '../../http.ts'
 import type { RecordServices } from '../../services.ts'
+import { isShutOff } from '../../standing.ts'
 import { isOpenedByPerson, leadOn } from '../openedLink.ts'
 import { countWrite, flowOf, type StoredFlow } from './flowRecords.ts'
 import { findLink, type ShortLink } from './links.ts'
@@ -16,7 +17,7 @@ export function linkHandler(services: RecordServices): Handler {
   return (request, response, url) => {
     const code = LINK_PATH.exec(url.pathname)?.[1] ?? ''
     const link = findLink(services, code)
-    if (!link) return leadOn(response)
+    if (!link || isShutOff(services.records, link.workspace)) return leadOn(response)
 
     const flow = flowOf(services, link.workspace, link.flowId)
     if (isOpenedByPerson(request)) services.records.commit(clickWrites(services, link, flow))

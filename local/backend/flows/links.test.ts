@@ -76,6 +76,15 @@ test('programs that only look at a link do not count', async () => {
   expect(statsOf('looked-at')).toBeUndefined()
 })
 
+test('a suspended workspace leads nobody on', async () => {
+  const address = shortLinkOf(server, write('Fia'), await addFlow('harmful'))
+  server.records.merge(workspace, { suspended: true })
+  expect(await open(address)).toBeNull()
+  expect(statsOf('harmful')).toBeUndefined()
+  server.records.merge(workspace, { suspended: false })
+  expect(await open(address)).toContain('https://salong.se/boka')
+})
+
 test('a link outlives its person, who is forgotten, and its automation, but not the workspace', async () => {
   const [person, other] = [write('Disa'), write('Elin')]
   const code = await addFlow('old')

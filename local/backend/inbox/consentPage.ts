@@ -11,6 +11,7 @@ import { type Handler, readForm } from '../../http.ts'
 import { customersSpeak } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
+import { isShutOff } from '../../standing.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
 import type { ConsentStanding } from '../customerTexts/customerTexts.ts'
 import { sendToStranger } from '../customerTexts/sendToStranger.ts'
@@ -118,12 +119,18 @@ export function sendConsentPage(
     lang = customersSpeak(records, workspace),
   }: { field?: Html; below?: Html; lang?: Spoken } = {},
 ): void {
+  const isShut = isShutOff(records, workspace)
+  // Whoever has not said yes gets nothing, and has nothing to say no to.
+  if (isShut && standing === 'pending') {
+    sendGonePage(response)
+    return
+  }
   const name = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
   const { title, yourAddress, answers } = CUSTOMER_TEXTS[lang].consent
   const { standing: text, yes, no } = answers[standing]
   const main = !SETTLED.includes(standing) && html` class="main"`
   const content = html`<article><p>${text(name, email ?? yourAddress)}</p><form method="post">${field}
-    <div class="row">${yes && html`<button${main} name="answer" value="confirmed">${yes}</button>`}
-    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${below}`
+    <div class="row">${yes && !isShut && html`<button${main} name="answer" value="confirmed">${yes}</button>`}
+    ${no && html`<button${!yes && main} name="answer" value="unsubscribed">${no}</button>`}</div></form></article>${!isShut && below}`
   sendPage(response, title(name), content, lang)
 }

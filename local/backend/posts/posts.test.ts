@@ -72,6 +72,9 @@ test('a client answers by a link that lasts thirty days', async () => {
     text: 'Byt bild',
   })
 
+  server.records.merge('workspaces/w1', { suspended: true })
+  await answer('p1', { answer: 'approved' })
+  server.records.merge('workspaces/w1', { suspended: false })
   server.clock.advance(31 * DAY)
   await answer('p1', { answer: 'approved' })
   expect(post('p1').review?.state).toBe('changes')

@@ -16,6 +16,7 @@ import { postAt } from '../../publishing/postRecord.ts'
 import { publishedItem } from '../../publishing/published.ts'
 import { itemHtml } from '../../publishing/publishedPage.ts'
 import type { Services } from '../../services.ts'
+import { isShutOff } from '../../standing.ts'
 import { findToken } from '../account/oneTimeTokens.ts'
 import { whenIn } from '../workspaces/whenIn.ts'
 import type { ReviewRequest } from './reviews.ts'
@@ -79,7 +80,7 @@ export function reviewHandler(services: Services): Handler {
   return async (request, response, url) => {
     const token = findToken(services, 'review', REVIEW_PATH.exec(url.pathname)?.[1] ?? '')
     const review = token && !token.isExpired ? records.get<ReviewRequest>(token.subject) : undefined
-    if (!token || !review) {
+    if (!token || !review || isShutOff(records, token.subject)) {
       sendPage(response, TEXTS.en.title, html`<p>${TEXTS.en.gone}</p>`)
       return
     }

@@ -84,6 +84,21 @@ test('new and changed contacts reach the list by themselves, and nobody who was 
   expect(memberWith('late@example.com')).toBeUndefined()
 })
 
+test('an address that anybody can have typed waits for its yes', async () => {
+  await call('saveMailchimpSettings', { ...SETTINGS, status: 'subscribed' })
+  saveContact('form', { ...IDA, unproven: { tags: [], name: '' } })
+  saveContact('chat', { email: 'bo@example.com', isClaim: true })
+  await allTold()
+  expect([IDA.email, 'bo@example.com'].map((email) => memberWith(email))).toEqual([undefined, undefined])
+  saveContact('form', { unproven: null })
+  saveContact('chat', { isClaim: false })
+  await allTold()
+  expect([IDA.email, 'bo@example.com'].map((email) => memberWith(email)?.status)).toEqual([
+    'subscribed',
+    'subscribed',
+  ])
+})
+
 /** A server of its own that saves a contact, and is ended by force before it does anything else. */
 const SAVE_AND_END = `
   import { startServices } from '${new URL('../../../testServer.ts', import.meta.url)}'

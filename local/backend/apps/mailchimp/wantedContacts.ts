@@ -5,15 +5,23 @@ import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** Whether a contact is among those who are sent. When their group has been deleted, nobody is. */
+/**
+ * Whether a contact is among those who are sent. When their group has been deleted, nobody is, and nobody whose address
+ * anybody can have typed, until they have said yes.
+ */
 export function wantedContacts(
   { records, clock }: RecordServices,
   workspace: string,
   { segmentId }: MailchimpIntegration,
 ): (contact: Conversation) => boolean {
-  if (!segmentId) return () => true
+  const isProven = ({ unproven, isClaim }: Conversation) => !unproven && !isClaim
+  if (!segmentId) return isProven
   const segment = records.get(`${workspace}/segments/${segmentId}`)
   if (!segment) return () => false
   const { timezone: timeZone } = normalizeWorkspace(records.get(workspace), '')
-  return contactMatcher(normalizeSegment(segment, segmentId).filters, { now: clock.now(), timeZone })
+  const isInGroup = contactMatcher(normalizeSegment(segment, segmentId).filters, {
+    now: clock.now(),
+    timeZone,
+  })
+  return (contact) => isProven(contact) && isInGroup(contact)
 }

@@ -16,6 +16,7 @@ import { type Handler, isFromHere, readForm } from '../../../http.ts'
 import { customersSpeak } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
+import { isShutOff } from '../../../standing.ts'
 import { sendToStranger } from '../../customerTexts/sendToStranger.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
@@ -54,7 +55,7 @@ export function formHandler(services: Services): Handler {
     const page = pageBehind(request, url)
     const stored = findForm(records, code)
     const found = stored && { ...stored, page, lang: speaks(records, stored, page) }
-    const hasSignedUp = !form && url.searchParams.has('sent')
+    const hasSignedUp = !form && url.searchParams.has('sent') && !isShutOff(records, stored?.path ?? '')
     if (!found?.isOpen && !(found && hasSignedUp)) {
       sendClosedPage(records, response, found)
       return

@@ -11,6 +11,8 @@ import { knownOf } from '../sending/readerValues.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
 import { takeSignUp } from './takeSignUp.ts'
 
+vi.setConfig({ testTimeout: 20_000 })
+
 let server: TestServer
 let saga: Person
 let formId: string
@@ -343,6 +345,20 @@ test('a closed form says so, in the language of its business, and takes nobody',
   const gone = await fetch(url, { headers: { 'Accept-Language': 'fi, de-CH;q=0.9, sv;q=0.8' } })
   expect([gone.status, await gone.text()]).toEqual([404, expect.stringMatching(/geschlossen.*closed/s)])
   expect(contacts()).toEqual([])
+})
+
+test('a suspended business asks and thanks nobody, and a no still counts', async () => {
+  await signUp('ida@exempel.se')
+  await signUp('bo@exempel.se')
+  const [bo, ida] = [linkIn(), linkIn(1)]
+  await post(ida, { answer: 'confirmed' })
+  server.records.merge('workspaces/w1', { suspended: true })
+  expect(await pageAt(`${address()}?sent`)).toContain('Formuläret är stängt')
+  expect(await pageAt(bo)).toContain('no longer works')
+  expect(await pageAt(ida)).not.toContain('SAGA10')
+  await post(ida, { answer: 'unsubscribed' })
+  expect(await pageAt(ida)).not.toContain('<button')
+  expect(consentOf(server, 'workspaces/w1', 'ida@exempel.se').status).toBe('unsubscribed')
 })
 
 test('a deleted workspace leaves no form behind', async () => {

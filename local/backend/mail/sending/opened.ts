@@ -6,7 +6,7 @@ import { campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Handler } from '../../../http.ts'
 import type { RecordServices } from '../../../services.ts'
-import { standingOf } from '../../../standing.ts'
+import { isShutOff } from '../../../standing.ts'
 import { Tries } from '../../../tries.ts'
 import { isOpenedByPerson, leadOn, sendPixel } from '../../openedLink.ts'
 import { campaignAt } from './campaignRecord.ts'
@@ -40,9 +40,7 @@ export function clickHandler(services: RecordServices): Handler {
     const [key, link] = edition
       ? ['', editionLink(records, campaign, edition, number)]
       : (Object.entries(mail?.links ?? {}).find(([name]) => name.endsWith(`-${number}`)) ?? [])
-    // What a suspended business has sent may do harm.
-    const isClosed = campaign && standingOf(records, workspaceOf(campaign)).isSuspended
-    if (!mail || !link || isClosed) return leadOn(response)
+    if (!mail || !link || isShutOff(records, campaign)) return leadOn(response)
 
     if (key && counts(request, `${campaign} ${key}`, MOST_CLICKS)) {
       const hours = hoursBetween(mail.startedAt, clock.now())
