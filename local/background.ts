@@ -1,7 +1,8 @@
 import { setMaxListeners } from 'node:events'
 import type { StoredDocument } from './documents/document.ts'
-import { GoneError, type RecordData } from './documents/records.ts'
+import { GoneError, type RecordData, workspaceOf } from './documents/records.ts'
 import { decodeFields } from './documents/values.ts'
+import { inOneStep, Work } from './documents/work.ts'
 import type { Services } from './services.ts'
 
 /** Something that the backend does by itself, for one record at a time. */
@@ -28,6 +29,8 @@ export class Background {
   readonly #busy = new Set<Job>()
   /** What has failed at its last try. */
   readonly #failed = new Set<string>()
+  /** Where thousands of jobs are due at one moment, workspaces take turns. */
+  readonly #beginnings = new Work(undefined, Infinity)
   readonly #stopping = new AbortController()
   readonly #stopWatching: () => void
   readonly #timer: NodeJS.Timeout
@@ -85,8 +88,11 @@ export class Background {
       // Nothing goes on in a workspace that is being deleted.
       if (!this.#services.records.hasHome(path)) continue
       if (job.oneByOne) this.#busy.add(job)
-      const run = job
-        .run(path, this.#stopping.signal)
+      const begin = async () => {
+        if (!this.#stopping.signal.aborted) await job.run(path, this.#stopping.signal)
+      }
+      const run = this.#beginnings
+        .do(workspaceOf(path), inOneStep(begin))
         .then(() => void this.#failed.delete(key))
         .catch((error) => {
           if (error instanceof GoneError) return

@@ -1,27 +1,27 @@
 const TURN_MS = 8
 
-/** Whatever long work waits to go on, of all people. */
+/** Whoever waits to go on, of all people. */
 const waiting: (() => void)[] = []
 
-/**
- * For long work: what it gives is awaited at each step, and every few milliseconds lets others have their turn. However
- * many are at it, one of them goes on at a time, and whatever else has come in is heard in between.
- */
+/** Waits for a turn of one's own: however many want one, whatever else has come in is heard before the next of them. */
+export const ownTurn = (): Promise<void> =>
+  new Promise((begin) => {
+    waiting.push(begin)
+    if (waiting.length === 1) setImmediate(letNextBegin)
+  })
+
+function letNextBegin(): void {
+  waiting.shift()?.()
+  if (waiting.length > 0) setImmediate(letNextBegin)
+}
+
+/** For long work: what it gives is awaited at each step, and every few milliseconds lets others have their turn. */
 export function pauses(): () => Promise<void> | undefined {
   let endsAt = performance.now() + TURN_MS
   return () => {
     if (performance.now() < endsAt) return undefined
-    return new Promise((goOn) => {
-      waiting.push(() => {
-        endsAt = performance.now() + TURN_MS
-        goOn()
-      })
-      if (waiting.length === 1) setImmediate(letNextGoOn)
+    return ownTurn().then(() => {
+      endsAt = performance.now() + TURN_MS
     })
   }
-}
-
-function letNextGoOn(): void {
-  waiting.shift()?.()
-  if (waiting.length > 0) setImmediate(letNextGoOn)
 }

@@ -1,6 +1,7 @@
 // How long a neighbour's calendar waits while others ask for much: npm run bench, or with words of a name for that alone
 import { Worker } from 'node:worker_threads'
 import { setRecord } from '../local/documents/records.ts'
+import { sampleChannelWrites } from '../local/testChannels.ts'
 import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 import { startServices, type TestServer } from '../local/testServer.ts'
 
@@ -40,12 +41,34 @@ interface Rush {
 const times = <Result>(count: number, make: (n: number) => Result): Result[] =>
   Array.from({ length: count }, (_, n) => make(n))
 
+async function until(isSo: () => boolean): Promise<void> {
+  while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 200))
+}
+
 const RUSHES: Rush[] = [
   {
     name: 'twenty questions about 100,000 ideas',
     prepare: () => fill('busy', 'ideas', IDEAS, (n) => ({ text: `Idé ${n}`, status: 'open' })),
     rush: ({ call }) =>
       times(20, () => call('managerChat', { wsId: 'busy', text: 'What should I post this week?' }, mallory)),
+  },
+  {
+    name: '3,000 posts that are due at one moment',
+    prepare: ({ records, clock }) =>
+      records.commit(sampleChannelWrites('workspaces/busy', 'Mallory', 'en', clock.now())),
+    rush: ({ records }) => {
+      const targets = {
+        facebook1: { platform: 'facebook', enabled: true, text: 'Nya tider!', status: 'pending' },
+      }
+      fill('busy', 'posts', 3000, () => ({ status: 'scheduled', scheduledAt: new Date(), targets }))
+      return [
+        until(
+          () =>
+            records.list('workspaces/busy/posts', (_, { status }) => status?.stringValue !== 'published')
+              .length === 0,
+        ),
+      ]
+    },
   },
 ]
 

@@ -1,3 +1,4 @@
+import { setMaxListeners } from 'node:events'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platform.ts'
@@ -10,6 +11,7 @@ import { newId, setRecord, workspaceOf } from '../documents/records.ts'
 import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
 import { usageWrites } from '../monthlyUsage.ts'
+import { ownTurn } from '../pauses.ts'
 import { platformAnswer } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { standingOf } from '../standing.ts'
@@ -42,6 +44,8 @@ export class Publisher {
   constructor(services: PublishingServices, stepMs: number) {
     this.#services = services
     this.#stepMs = stepMs
+    // Every post that is on its way listens.
+    setMaxListeners(0, this.#stopping.signal)
   }
 
   /** Resolves when the post's run has ended, also for whoever asks while it is going on. */
@@ -257,8 +261,10 @@ export class Publisher {
     records.commit([changePost(postPath, post, { targets }), ...more])
   }
 
-  #step(): Promise<void> {
-    return wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
+  async #step(): Promise<void> {
+    await wait(this.#stepMs, undefined, { signal: this.#stopping.signal })
+    // Thousands of posts may be due at one moment.
+    await ownTurn()
   }
 }
 
