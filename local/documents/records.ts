@@ -68,6 +68,12 @@ export class Records {
     return this.#store.find(collection, keyOf, key).map(plain<T>)
   }
 
+  /** The first of them, however many there are. */
+  findFirst<T = RecordData>(collection: string, keyOf: KeyOf, key: string): (T & { id: string }) | undefined {
+    const found = this.hasHome(collection) ? this.#store.findFirst(collection, keyOf, key) : undefined
+    return found && plain<T>(found)
+  }
+
   #wanted(collection: string, isWanted?: IsWanted): StoredDocument[] {
     if (!this.hasHome(collection)) return []
     const all = Array.from(this.#store.collection(collection))

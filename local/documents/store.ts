@@ -91,6 +91,12 @@ export class DocumentStore {
     return Array.from(this.#indexOf(path, keyOf).find(key), (one) => this.get(one) as StoredDocument)
   }
 
+  /** One of them, however many there are. */
+  findFirst(path: string, keyOf: KeyOf, key: string): StoredDocument | undefined {
+    const [found] = this.#indexOf(path, keyOf).find(key)
+    return found === undefined ? undefined : this.get(found)
+  }
+
   /** Everything under a document or a collection, however deep. */
   *below(path: string): Iterable<StoredDocument> {
     yield* this.collection(path)

@@ -12,7 +12,7 @@ export const flowPath = (workspace: string, flowId: string) => `${workspace}/flo
 /** The workspace's automations, the newest first. */
 export const flowsOf = ({ records }: RecordServices, workspace: string): StoredFlow[] =>
   records
-    .list(`${workspace}/flows`)
+    .newest(`${workspace}/flows`)
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 

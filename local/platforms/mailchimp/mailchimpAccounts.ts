@@ -1,5 +1,8 @@
 import type { MailchimpAudience } from '../../../shared/apps/mailchimp.ts'
+import { mailboxOf } from '../../backend/inbox/addressConsent.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { setRecord } from '../../documents/records.ts'
+import { pauses } from '../../pauses.ts'
 import type { RecordServices } from '../../services.ts'
 import type { SampleKey, SampleKeys } from '../sampleKeys.ts'
 import { type MailchimpMember, type MemberStatus, samplePeople } from './samplePeople.ts'
@@ -37,6 +40,14 @@ const LISTS = [
   { id: 'weddings', name: 'Bröllop och fest', has: ({ tags }: MailchimpMember) => tags.includes('Bröllop') },
 ]
 
+/** Somebody on one of an account's lists. */
+export interface Listed {
+  listId: string
+  member: MailchimpMember
+}
+
+const byMailbox: KeyOf = ({ email }) => mailboxOf(email?.stringValue)
+
 /** An account as its key opens it. What is written there stays, whoever is connected. */
 export class MailchimpAccount {
   readonly name: string
@@ -54,13 +65,44 @@ export class MailchimpAccount {
 
   lists(): MailchimpAudience[] {
     return LISTS.map(({ id, name }) => {
-      const subscribed = this.membersOf(id).filter(({ status }) => status === 'subscribed')
-      return { id, name, members: subscribed.length }
+      let members = 0
+      this.#records.list(this.#membersPath(id), (_, { status }) => {
+        if (status?.stringValue === 'subscribed') members++
+        return false
+      })
+      return { id, name, members }
     })
   }
 
   membersOf(listId: string): MailchimpMember[] {
     return this.#records.list<MailchimpMember>(this.#membersPath(listId))
+  }
+
+  /** The same for a list of any length. */
+  async readMembers(listId: string): Promise<MailchimpMember[]> {
+    const path = this.#membersPath(listId)
+    const ids: string[] = []
+    this.#records.list(path, (id) => {
+      ids.push(id)
+      return false
+    })
+    const members: MailchimpMember[] = []
+    const pause = pauses()
+    for (const id of ids) {
+      await pause()
+      const member = this.#records.get<Omit<MailchimpMember, 'id'>>(`${path}/${id}`)
+      if (member) members.push({ ...member, id })
+    }
+    return members
+  }
+
+  /** Finds somebody on all lists by their mailbox: another spelling of an address is no other person. */
+  find(email: string): Listed[] {
+    return LISTS.flatMap(({ id: listId }) =>
+      this.#records
+        .find<MailchimpMember>(this.#membersPath(listId), byMailbox, mailboxOf(email))
+        .map((member) => ({ listId, member })),
+    )
   }
 
   /** Adds somebody, or changes who has the id already. */

@@ -88,16 +88,17 @@ export function newFieldTargets(
   mapping: readonly string[],
   definitions: readonly FieldDef[],
 ): Map<number, ImportField> {
-  const existing = customFieldTargets(definitions)
+  const existing = customFieldTargets(definitions).map((field) => ({
+    ...field,
+    names: [field.key, startOf(field.label, FIELD_LABEL_LENGTH)].map(nameOf),
+  }))
   const filled = new Set(mapping.map(fieldOfTarget))
   const taken = new Set([...RESERVED_KEYS, ...definitions.map(({ id }) => id)])
 
   function fieldCalled(header: string, position: number): ImportField {
     const key = fieldKeyFromLabel(header) ?? `column_${position}`
     const name = nameOf(startOf(header, FIELD_LABEL_LENGTH)) || nameOf(key)
-    const known = existing.find(
-      (field) => !filled.has(field.key) && [field.key, field.label].some((text) => nameOf(text) === name),
-    )
+    const known = existing.find((field) => !filled.has(field.key) && field.names.includes(name))
     return known ?? { key: freeKey(key, taken), type: 'text' }
   }
 

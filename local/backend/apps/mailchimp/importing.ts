@@ -10,6 +10,7 @@ import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/
 import { oneOf } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../documents/records.ts'
 import { idOf as documentIdOf } from '../../../documents/store.ts'
+import type { Fields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { membersSpeak } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
@@ -39,7 +40,7 @@ export const importing: Operations = {
     if (standingOf(records, workspace).isSuspended) {
       refuse('This workspace is suspended, so no contacts can be moved right now.')
     }
-    if (records.list(`${workspace}/imports`).some(isRunning)) {
+    if (records.list(`${workspace}/imports`, isUnderWay).some(isRunning)) {
       refuse('Contacts are already being moved from Mailchimp. Wait until that is done.')
     }
     const path = importPathOf(workspace, newId())
@@ -59,6 +60,7 @@ export const importing: Operations = {
   },
 }
 
+const isUnderWay = (_id: string, { status }: Fields) => status?.stringValue === 'running'
 const isRunning = (stored: RecordData) => isMailchimpRun(stored) && stored.status === 'running'
 
 /** The workspace may have been deleted meanwhile. */
@@ -70,7 +72,7 @@ function endRun({ records, clock }: RecordServices, path: string, outcome: Recor
 export function endInterruptedRuns(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
     const imports = `workspaces/${wsId}/imports`
-    for (const { id } of services.records.list(imports).filter(isRunning)) {
+    for (const { id } of services.records.list(imports, isUnderWay).filter(isRunning)) {
       endRun(services, `${imports}/${id}`, { status: 'failed', error: 'interrupted' })
     }
   }

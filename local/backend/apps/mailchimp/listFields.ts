@@ -12,7 +12,7 @@ export const STANDARD_LIST_FIELDS = {
 
 /** Writes what is known of a contact as a list in Mailchimp calls it. */
 export function listFieldsIn(records: Records, workspace: string) {
-  const own = records.list(`${workspace}/fieldDefs`).map((stored) => normalizeFieldDef(stored, stored.id))
+  const own = records.newest(`${workspace}/fieldDefs`).map((stored) => normalizeFieldDef(stored, stored.id))
   const standard: string[] = Object.values(STANDARD_LIST_FIELDS)
   const names = [
     ...Object.entries(STANDARD_LIST_FIELDS),

@@ -89,7 +89,7 @@ export const withList = <Result>(
   work: (list: OpenList) => Promise<Result>,
 ): Promise<Result> =>
   inTurn(workspace, async () => {
-    const members = connectedAccount(services, workspace).membersOf(id)
+    const members = await connectedAccount(services, workspace).readMembers(id)
     if (members.length === 0) refuse('There is nobody on this list. Pick another one.')
     const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]
     const headers = columns.map(({ header }) => header)

@@ -1,7 +1,7 @@
-import { setImmediate } from 'node:timers/promises'
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { mergeRecord, type RecordData } from '../../../documents/records.ts'
+import type { RecordData } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
+import { pauses } from '../../../pauses.ts'
 import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
 import { editorOf, type Operations, refuse } from '../../call.ts'
@@ -10,9 +10,6 @@ import { inTurn } from '../../inbox/contactImport/inTurn.ts'
 import { accountOf, CONNECT_AGAIN, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
 import { ContactSender } from './contactSender.ts'
 import { newsOf, waitingNews } from './waitingNews.ts'
-
-/** After so many people others get their turn. */
-const PORTION = 100
 
 const AFTER_REFUSAL_MS = 600_000
 
@@ -37,13 +34,14 @@ export const sending: Operations = {
 
 async function sendEveryone(services: Services, workspace: string, sender: ContactSender): Promise<number> {
   const boxes = new Set<string>()
+  const pause = pauses()
   let sent = 0
   for (const { fields } of services.documents.collection(`${workspace}/conversations`)) {
+    await pause()
     const email = fields.email?.stringValue
     if (!email || boxes.has(mailboxOf(email))) continue
     boxes.add(mailboxOf(email))
     if (sender.send(email)) sent++
-    if (boxes.size % PORTION === 0) await setImmediate()
   }
   return sent
 }
@@ -52,23 +50,30 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
 export async function sendNews(services: Services, workspace: string): Promise<void> {
   const { records, documents, clock } = services
   const waiting = () => Array.from(documents.collection(newsOf(workspace)), ({ path }) => path)
+  const pause = pauses()
   const { connected } = settingsOf(services, workspace)
   if (!connected) {
-    records.commit(waiting().map((path) => ({ path, delete: true })))
+    for (const path of waiting()) {
+      await pause()
+      records.remove(path)
+    }
     return
   }
   try {
     await withSender(services, workspace, async (sender) => {
-      for (const [index, path] of waiting().entries()) {
+      for (const path of waiting()) {
+        await pause()
         tellOf(services, workspace, sender, path)
-        if (index % PORTION === PORTION - 1) await setImmediate()
       }
     })
     if (settingsOf(services, workspace).lastError) report(services, workspace, { lastError: null })
   } catch (error) {
     if (!(error instanceof MailchimpRefusal)) throw error
     const at = new Date(clock.now() + AFTER_REFUSAL_MS)
-    records.commit(waiting().map((path) => mergeRecord(path, { at })))
+    for (const path of waiting()) {
+      await pause()
+      if (records.get(path)) records.merge(path, { at })
+    }
     report(services, workspace, { lastError: error.message })
   }
 }

@@ -22,7 +22,7 @@ export function columnFields(
   mapping: readonly string[],
 ): ColumnField[] {
   const definitions = records
-    .list(`${workspace}/fieldDefs`)
+    .newest(`${workspace}/fieldDefs`)
     .map((stored) => normalizeFieldDef(stored, stored.id))
   return Array.from(newFieldTargets(headers, mapping, definitions), ([column, field]) => ({
     column,

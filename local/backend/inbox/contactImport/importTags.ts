@@ -1,22 +1,21 @@
-import { normalizeTag } from '../../../../shared/inbox/tag.ts'
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
 const keyOf = (name: string) => name.trim().toLowerCase()
 
+const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
+
 /** Finds the tags of a workspace by their names, and makes those that are missing. */
 export function importTags(records: Records, workspace: string, createdBy: string, createdAt: Date) {
-  const ids = new Map(
-    records
-      .list(`${workspace}/tags`)
-      .map((stored) => [keyOf(normalizeTag(stored, stored.id).name), stored.id]),
-  )
+  const made = new Map<string, string>()
   return (names: readonly string[], writes: Write[]): string[] => {
     const found = names.map((name) => {
-      const known = ids.get(keyOf(name))
+      const key = keyOf(name)
+      const known = made.get(key) ?? records.findFirst(`${workspace}/tags`, byName, key)?.id
       if (known) return known
       const id = newId()
-      ids.set(keyOf(name), id)
+      made.set(key, id)
       const tag = { name, folder: '', color: 'slate', createdBy, createdAt, updatedAt: createdAt }
       writes.push(setRecord(`${workspace}/tags/${id}`, tag))
       return id
