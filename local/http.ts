@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { isWebLink } from '../shared/links.ts'
 import { isRecord, type Stored } from '../shared/stored.ts'
 import { isTooDeep } from './deepJson.ts'
+import { ownTurn } from './pauses.ts'
 import { HTTP_CODES, StatusError } from './status.ts'
 
 export type Handler = (request: IncomingMessage, response: ServerResponse, url: URL) => Promise<void> | void
@@ -33,7 +34,11 @@ export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): P
         chunks = []
         reject(new StatusError('INVALID_ARGUMENT', 'The request is too large.'))
       })
-      .on('end', () => resolve(Buffer.concat(chunks)))
+      .on('end', async () => {
+        // What comes of a large one takes its time, and there may be many.
+        if (size > MAX_BODY_BYTES) await ownTurn()
+        resolve(Buffer.concat(chunks))
+      })
       .on('error', reject)
       .on('close', () => clearTimeout(timer))
   })

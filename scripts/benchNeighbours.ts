@@ -45,12 +45,39 @@ async function until(isSo: () => boolean): Promise<void> {
   while (!isSo()) await new Promise((resolve) => setTimeout(resolve, 200))
 }
 
+/** Asks the same at once so many times, in a thread of its own since it takes the asker's time too. */
+async function flood(count: number, url: string, request: RequestInit): Promise<void> {
+  const code = `
+const { parentPort, workerData: { count, url, request } } = require('node:worker_threads')
+const ask = async () => {
+  const response = await fetch(url, request)
+  if (!response.ok) throw new Error(await response.text())
+  await response.arrayBuffer()
+}
+Promise.all(Array.from({ length: count }, ask)).then(() => parentPort.postMessage('done'))
+`
+  const asker = new Worker(code, { eval: true, workerData: { count, url, request } })
+  await new Promise((resolve, reject) => asker.once('message', resolve).once('error', reject))
+  await asker.terminate()
+}
+
 const RUSHES: Rush[] = [
   {
     name: 'twenty questions about 100,000 ideas',
     prepare: () => fill('busy', 'ideas', IDEAS, (n) => ({ text: `Idé ${n}`, status: 'open' })),
     rush: ({ call }) =>
       times(20, () => call('managerChat', { wsId: 'busy', text: 'What should I post this week?' }, mallory)),
+  },
+  {
+    name: 'thirty times 500 ideas of 20,000 letters each, written at once',
+    rush: ({ origin, accounts }, { uid }) => {
+      const ideas = 'projects/p/databases/(default)/documents/workspaces/busy/ideas'
+      const fields = { text: { stringValue: 'a'.repeat(19_000) }, status: { stringValue: 'open' } }
+      const writes = times(500, (n) => ({ update: { name: `${ideas}/large${n}`, fields } }))
+      const headers = { authorization: `Bearer ${accounts.openSession(uid).idToken}` }
+      const url = `${origin}/v1/projects/p/databases/(default)/documents:commit`
+      return [flood(30, url, { method: 'POST', headers, body: JSON.stringify({ writes }) })]
+    },
   },
   {
     name: '3,000 posts that are due at one moment',

@@ -259,6 +259,12 @@ describe('a write over the wire', () => {
     expect(() => writesFromWire([write])).toThrow(expect.objectContaining({ status: 'INVALID_ARGUMENT' }))
   })
 
+  test('is one of 500 at most', () => {
+    const writes = Array.from({ length: 501 }, (_, n) => ({ delete: `${name}${n}` }))
+    expect(writesFromWire(writes.slice(1))).toHaveLength(500)
+    expect(() => writesFromWire(writes)).toThrow('maximum 500 writes')
+  })
+
   test('stores every kind of value, under any name', () => {
     const { store, records } = storeWith({})
     const fields = JSON.parse(`{

@@ -47,6 +47,7 @@ interface WireWrite {
   currentDocument?: Precondition
 }
 
+const MOST_WRITES = 500
 /** Each copies the document's fields. The client writes one twice at most. */
 const MOST_WRITES_OF_ONE = 10
 /** Each is held against all that a list has. */
@@ -55,6 +56,9 @@ const MOST_ELEMENTS = 100
 /** The writes of one commit. A malformed one refuses them all. */
 export function writesFromWire(writes: unknown = []): Write[] {
   demand(Array.isArray(writes), 'writes')
+  if ((writes as unknown[]).length > MOST_WRITES) {
+    throw new StatusError('INVALID_ARGUMENT', `maximum ${MOST_WRITES} writes allowed per request`)
+  }
   const checked = (writes as unknown[]).map((write) => {
     demand(isObject(write), 'write')
     return fromWire(write as WireWrite)
