@@ -56,3 +56,16 @@ export const lookalikeSubstitutions = [
   ['rn', 'm'],
   ['vv', 'w'],
 ] as const
+
+/** Cyrillic, Greek and rare letters, each with the Latin one that it passes for. */
+export const lookalikeLetters: ReadonlyMap<string, string> = new Map(
+  [
+    ['аеорсухктімнвгпѕјһԁԛԝӏүѵ', 'aeopcyxktimhbrnsjhdqwlyv'],
+    ['АВЕКМНОРСТУХІЅЈԚԜӀҮ', 'ABEKMHOPCTYXISJQWIY'],
+    ['αορικυτχηγωεν', 'aopikutxnywev'],
+    ['ΑΒΕΖΗΙΚΜΝΟΡΤΥΧ', 'ABEZHIKMNOPTYX'],
+    ['ıɑɡłøđħŧŁØĐ', 'iaglodhtLOD'],
+  ].flatMap(([letters = '', latin = '']) =>
+    Array.from(letters, (letter, at) => [letter, latin[at] ?? letter]),
+  ),
+)

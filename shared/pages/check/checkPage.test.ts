@@ -31,6 +31,15 @@ test.each([
   expect(sanitizeHref(link, service)).toBe(safe)
 })
 
+test('no text takes long to be looked at', () => {
+  const texts = ['Boka din första träning ', 'Запишитесь на стрижку ', 'а', 'enter ', 'paypal1 ', '\u200b']
+  for (const text of texts) {
+    const started = performance.now()
+    hasPhishingText(text.repeat(100_000 / text.length))
+    expect(performance.now() - started).toBeLessThan(1000)
+  }
+})
+
 test('no link takes long to be looked at', () => {
   const started = performance.now()
   for (const end of ['<', '?', '@']) {
@@ -71,6 +80,25 @@ test.each([
   [false, 'instagram help'],
   [false, 'We accept PayPal. For help, call us.'],
   [false, 'Morning yoga by the lake'],
+  // What nobody sees, or what only looks like its letters, changes nothing.
+  [true, 'Enter your pass\u00adword'],
+  [true, 'Ange ditt lösen\u200bord'],
+  [true, 'Verify\u3164your account'],
+  [true, 'Geben Sie Ihr Pаsswоrt ein'],
+  [true, 'Vérifiez votre соmpte'],
+  [true, 'Vеrifica tu сuеnta'],
+  [true, 'Digite sua ѕеnhа'],
+  [true, 'Enter your ρasswοrd'],
+  [true, 'Enter your ｐａｓｓｗ０ｒｄ'],
+  [true, 'Confirrn your Iogin'],
+  [true, 'РауРаl support'],
+  [true, 'Insta\u200dgram support'],
+  [false, 'Запишитесь на стрижку и подтвердите запись по телефону. Оплата картой или PayPal'],
+  [false, 'Наша мета: Beauty Center для кожного'],
+  [false, 'МЕТАЛЛ Center'],
+  [false, 'ΠΡΙΝ ΚΑΙ ΜΕΤΑ – Beauty Center'],
+  [false, 'Κλείστε ραντεβού και επιβεβαιώστε με το τηλέφωνο'],
+  [false, 'Zoë Ångström & André Łukasz'],
 ])('%s: "%s" reads as phishing', (isPhishing, text) => {
   expect(hasPhishingText(text)).toBe(isPhishing)
 })

@@ -1,5 +1,5 @@
 import { plainTextOf } from '../../stored.ts'
-import { isAmong, isBrandCompound, isBrandWord } from '../address/lookalikes.ts'
+import { asRead, asSeen, isAmong, isBrandCompound, isBrandWord } from '../address/lookalikes.ts'
 import { hardWords, words } from '../address/nameWords.ts'
 
 /** Beside a brand they make a text read like a warning from it. */
@@ -9,8 +9,8 @@ const textAlarmWords = [
     restricted violation authenticate badge refund policy notice alert suite center centre`),
 ]
 
-/** Written with single spaces, which stand for any white space. */
-const pattern = (source: string): RegExp => new RegExp(source.replaceAll(' ', '\\s+'), 'i')
+/** Written with single spaces, which stand for any white space. It finds what reads the same. */
+const pattern = (source: string): RegExp => new RegExp(asRead(source).replaceAll(' ', '\\s+'))
 const english = (source: string): RegExp => pattern(`\\b(?:${source})\\b`)
 /** Where a word may go on: "suspendid" is also "suspendida". */
 const stem = (source: string): RegExp => pattern(`\\b(?:${source})`)
@@ -65,8 +65,13 @@ const phishingPatterns: readonly RegExp[] = [
   pattern('(?:violação|infração|reivindicação) de direitos autorais'),
 ]
 
-export const hasPhishingPhrase = (text: string): boolean =>
-  phishingPatterns.some((phrase) => phrase.test(text))
+export function hasPhishingPhrase(text: string): boolean {
+  const read = asRead(text)
+  return phishingPatterns.some((phrase) => phrase.test(read))
+}
+
+/** What begins or ends in another alphabet is an honest word of that, such as "metal". */
+const LATIN_WORD = /(?<!\p{L})[a-z0-9]+(?!\p{L})/gu
 
 /** An alarm word this close to a brand speaks of it. */
 const NEAR = 2
@@ -75,19 +80,17 @@ const NEAR = 2
 export function hasPhishingText(value: unknown): boolean {
   const text = plainTextOf(value)
   if (hasPhishingPhrase(text)) return true
-  const folded = text
-    .toLowerCase()
-    .normalize('NFKD')
-    .replace(/[\u0300-\u036f]/g, '')
-  return folded.split(/[.!?,;:|()[\]{}"\n]+/).some((clause) => {
-    const words = clause.match(/[a-z0-9]+/g) ?? []
-    return words.some((word, at) => {
-      if (isBrandCompound(word, textAlarmWords)) return true
-      if (!isBrandWord(word)) return false
-      const near = words.slice(Math.max(0, at - NEAR), at + NEAR + 1)
-      return near.some((other) => other !== word && isAmong(other, textAlarmWords))
+  return asSeen(text)
+    .split(/[.!?,;:|()[\]{}"\n]+/)
+    .some((clause) => {
+      const words = clause.match(LATIN_WORD) ?? []
+      return words.some((word, at) => {
+        if (isBrandCompound(word, textAlarmWords)) return true
+        if (!isBrandWord(word)) return false
+        const near = words.slice(Math.max(0, at - NEAR), at + NEAR + 1)
+        return near.some((other) => other !== word && isAmong(other, textAlarmWords))
+      })
     })
-  })
 }
 
 interface PageNames {

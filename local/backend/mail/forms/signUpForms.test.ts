@@ -444,5 +444,8 @@ test('a form takes only what a form has, from whoever may edit', async () => {
     expect(await update(settings as object)).toEqual(refusal('INVALID_ARGUMENT', /cannot be set/))
   }
   expect(await update({ name: ' ' })).toEqual(refusal('FAILED_PRECONDITION', /name/))
+  expect(await update({ heading: 'Ange ditt l\u00adösenord' })).toEqual(
+    refusal('FAILED_PRECONDITION', /password/),
+  )
   expect(form()).toEqual(before)
 })
