@@ -33,14 +33,14 @@ export function permalinkOf(itemPath: string): string {
   return `/local/published/${wsId}/${itemId}`
 }
 
-/** Everything that has gone out to one channel, by its path, also from posts that are gone. */
+/** What has gone out to one channel, by its path, also from posts that are gone. */
 export const publishedTo = (
   { records }: Pick<Services, 'records'>,
   workspace: string,
   channelId: string,
 ): [path: string, item: PublishedItem][] =>
   records
-    .list<PublishedItem>(`${workspace}/localPublished`, (id) => id.endsWith(`-${channelId}`))
+    .newest<PublishedItem>(`${workspace}/localPublished`, (id) => id.endsWith(`-${channelId}`))
     .map((item) => [`${workspace}/localPublished/${item.id}`, item])
 
 export function kindOf({ media: [first, second] }: PublishedItem): 'image' | 'video' | 'carousel' | 'post' {

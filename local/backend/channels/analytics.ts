@@ -12,6 +12,7 @@ import type { Job } from '../../background.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { nightAfter } from '../../nights.ts'
+import { pauses } from '../../pauses.ts'
 import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
@@ -44,16 +45,16 @@ export const analyticsJob = (services: Services): Job => ({
     return nightAfter(since)
   },
   async run(workspace) {
-    takeNumbers(services, workspace, { isNightly: true })
+    await takeNumbers(services, workspace, { isNightly: true })
   },
 })
 
 /** One commit, so that no screen shows half of it. A channel that can't be asked keeps what it had. */
-function takeNumbers(
+async function takeNumbers(
   services: Services,
   workspace: string,
   { isNightly = false } = {},
-): { ok: number; failed: number } {
+): Promise<{ ok: number; failed: number }> {
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
   const sortedUntil = isNightly ? now : timestampMs(lastNight)
@@ -62,12 +63,20 @@ function takeNumbers(
     .map((stored) => normalizeChannel(stored, stored.id))
   const counted = channels.filter((channel) => statsCapsFor(channel.platform).followers && !isGone(channel))
   const working = counted.filter((channel) => isWorking(channel, now))
+  const pause = pauses()
+  const writes: Write[] = []
+  for (const channel of working) {
+    await pause()
+    writes.push(...channelWrites(services, workspace, channel, sortedUntil))
+  }
+  const own: Record<string, Record<string, number>> = {}
+  for (const { id } of channels) {
+    await pause()
+    own[id] = ownCounts(services, workspace, id)
+  }
   services.records.commit([
-    ...working.flatMap((channel) => channelWrites(services, workspace, channel, sortedUntil)),
-    setRecord(`${workspace}/analytics/own`, {
-      kind: 'own',
-      channels: ownCounts(services, workspace, channels),
-    }),
+    ...writes,
+    setRecord(`${workspace}/analytics/own`, { kind: 'own', channels: own }),
     ...(isNightly ? [mergeRecord(workspace, { analyticsAt: new Date(now) })] : []),
     ...outdatedWrites(services, workspace, daysBefore(SNAPSHOT_DAYS, dayOf(now))),
   ])
@@ -87,17 +96,13 @@ function outdatedWrites({ documents, records }: Services, workspace: string, old
 export const isWorking = (channel: Channel, now: number): boolean =>
   (channel.status ?? 'active') === 'active' && channelHealth(channel, now) !== 'reconnect'
 
-/** How many posts went out to each channel, by period. */
-function ownCounts(services: Services, workspace: string, channels: Channel[]) {
+/** How many posts went out to a channel, by period. */
+function ownCounts(services: Services, workspace: string, channelId: string): Record<string, number> {
   const today = dayOf(services.clock.now())
-  return Object.fromEntries(
-    channels.map(({ id }) => {
-      const days = publishedTo(services, workspace, id).map(([, item]) =>
-        dayOf(timestampMs(item.publishedAt)),
-      )
-      return [id, byPeriod(today, (from) => days.filter((day) => day >= from).length)]
-    }),
+  const days = publishedTo(services, workspace, channelId).map(([, item]) =>
+    dayOf(timestampMs(item.publishedAt)),
   )
+  return byPeriod(today, (from) => days.filter((day) => day >= from).length)
 }
 
 const byPeriod = <Value>(today: string, valueSince: (from: string) => Value) =>

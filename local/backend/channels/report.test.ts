@@ -60,7 +60,7 @@ test('there are reports of this month and of the last two years, for members', a
   )
 })
 
-test("a month's posts are those of the workspace's clock", () => {
+test("a month's posts are those of the workspace's clock", async () => {
   addWorkspace(server, 'w2', { owner: ove }, { timezone: 'Asia/Tokyo' })
   server.records.set('workspaces/w2/channels/c1', { platform: 'instagram' })
   server.records.set('workspaces/w2/channels/c2', { platform: 'x', name: null })
@@ -74,7 +74,7 @@ test("a month's posts are those of the workspace's clock", () => {
     const item = { platform: 'x', text: '', media: [], publishedAt: new Date(time) }
     server.records.set(`workspaces/w2/localPublished/${time}-c2`, item)
   }
-  const { channels, followersByDay } = monthNumbers(server, 'w2', monthAt(-2))
+  const { channels, followersByDay } = await monthNumbers(server, 'w2', monthAt(-2))
   expect(channels).toHaveLength(2)
   const [instagram, x] = channels
   expect(x).toMatchObject({ name: 'X', posts: 2, ownPosts: 2, followers: null, likes: null, top: [] })
@@ -84,11 +84,12 @@ test("a month's posts are those of the workspace's clock", () => {
   )
   expect(instagram).toMatchObject({ ownPosts: 0, followers: after, change: after - before })
   // Nobody remembers how many likes there were so long ago, which is not the same as none.
-  expect(monthNumbers(server, 'w2', monthAt(-20)).channels[0]).toMatchObject({ followers: null, likes: null })
+  const old = await monthNumbers(server, 'w2', monthAt(-20))
+  expect(old.channels[0]).toMatchObject({ followers: null, likes: null })
 })
 
 test('a report has two pages at most, whatever is in it', async () => {
-  const numbers = monthNumbers(server, 'w1', monthAt(-1))
+  const numbers = await monthNumbers(server, 'w1', monthAt(-1))
   const [channel] = numbers.channels
   const [post] = numbers.top
   if (!channel || !post) throw new Error('The sample account has no posts.')

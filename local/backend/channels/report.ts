@@ -51,11 +51,11 @@ export const REPORT_PATH = /^\/r\/([^/]+)\/(\d{4}-\d\d)-(en|sv)\/([0-9a-f]+)$/
 const folderOf = (wsId: string, month: string, lang: string) => `workspaces/${wsId}/reports/${month}-${lang}/`
 
 async function makeReport(services: Services, wsId: string, month: string): Promise<string> {
-  const { files, records, clock, origin } = services
+  const { files, records, clock, origin, workshop } = services
   const lang = languageOf(records, `workspaces/${wsId}`)
-  // The library behind it takes a second to load, which nobody should wait for at every start.
-  const { reportPdf } = await import('./reportPdf.ts')
-  const pdf = await reportPdf(monthNumbers(services, wsId, month), lang, clock.now())
+  const numbers = await monthNumbers(services, wsId, month)
+  const task = { numbers, lang, now: clock.now() }
+  const pdf = await workshop.do(`workspaces/${wsId}`, 'drawReport', task)
   const folder = folderOf(wsId, month, lang)
   // An address that somebody has forwarded stays good, and shows the newest numbers.
   const path = files.list(folder)[0]?.path ?? `${folder}${newSecret()}`

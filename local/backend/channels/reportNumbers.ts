@@ -8,49 +8,20 @@ import {
 } from '../../../shared/channels/analytics.ts'
 import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
-import { type ChannelPost, topPostsAcross } from '../../../shared/channels/channelTotals.ts'
+import { topPostsAcross } from '../../../shared/channels/channelTotals.ts'
 import { type DayPoint, followerChange, seriesPoints } from '../../../shared/channels/dayMaps.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import { pauses } from '../../pauses.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
 import { isWorking } from './analytics.ts'
-
-/** What one channel did in a month. What its platform does not tell is null. */
-export interface ChannelMonth {
-  channelId: string
-  platform: string
-  name: string
-  /** At the end of the month. */
-  followers: number | null
-  change: number | null
-  posts: number
-  /** Those that went out through Brindlemark. */
-  ownPosts: number
-  likes: number | null
-  comments: number | null
-  top: StatsPost[]
-}
-
-/** A month of a workspace, as its report tells it. */
-export interface MonthNumbers {
-  /** Like "2026-09". */
-  month: string
-  /** The month is not over yet. */
-  isSoFar: boolean
-  workspaceName: string
-  timezone: string
-  /** Those with the most followers first. */
-  channels: ChannelMonth[]
-  /** Of all channels together, from the day before the month on, where each has a number. */
-  followersByDay: DayPoint[]
-  top: ChannelPost[]
-}
+import type { ChannelMonth, MonthNumbers } from './reportPdf.ts'
 
 const TOP_POSTS = 5
 
-export function monthNumbers(services: Services, wsId: string, month: string): MonthNumbers {
+export async function monthNumbers(services: Services, wsId: string, month: string): Promise<MonthNumbers> {
   const { records, clock } = services
   const path = `workspaces/${wsId}`
   const workspace = normalizeWorkspace(records.get(path), wsId)
@@ -61,14 +32,17 @@ export function monthNumbers(services: Services, wsId: string, month: string): M
     .list(`${path}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => !isGone(channel))
-  const channels = connected.map((channel) => {
+  const channels: ChannelMonth[] = []
+  const pause = pauses()
+  for (const channel of connected) {
+    await pause()
     const past = platformPast(services, path, channel, span)
     if (past) followers.push(past.followers)
     const ownPosts = publishedTo(services, path, channel.id).filter(([, { publishedAt }]) =>
       isWithin(span, timestampMs(publishedAt)),
     )
-    return channelMonth(span, channel, past, ownPosts.length)
-  })
+    channels.push(channelMonth(span, channel, past, ownPosts.length))
+  }
   return {
     month,
     isSoFar: month === dayOf(clock.now()).slice(0, 7),

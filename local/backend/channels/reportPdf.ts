@@ -1,5 +1,6 @@
 import { buffer } from 'node:stream/consumers'
 import PDFDocument from 'pdfkit'
+import type { StatsPost } from '../../../shared/channels/analytics.ts'
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import type { ChannelPost } from '../../../shared/channels/channelTotals.ts'
 import type { DayPoint } from '../../../shared/channels/dayMaps.ts'
@@ -7,9 +8,39 @@ import { PLATFORM_COLORS, platformNameOf } from '../../../shared/channels/platfo
 import { PALETTE } from '../../../shared/palette.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import type { Language } from '../../language.ts'
-import type { ChannelMonth, MonthNumbers } from './reportNumbers.ts'
 import { dateText, fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 import { type Type, Typesetter } from './typesetter.ts'
+
+/** What one channel did in a month. What its platform does not tell is null. */
+export interface ChannelMonth {
+  channelId: string
+  platform: string
+  name: string
+  /** At the end of the month. */
+  followers: number | null
+  change: number | null
+  posts: number
+  /** Those that went out through Brindlemark. */
+  ownPosts: number
+  likes: number | null
+  comments: number | null
+  top: StatsPost[]
+}
+
+/** A month of a workspace, as its report tells it. */
+export interface MonthNumbers {
+  /** Like "2026-09". */
+  month: string
+  /** The month is not over yet. */
+  isSoFar: boolean
+  workspaceName: string
+  timezone: string
+  /** Those with the most followers first. */
+  channels: ChannelMonth[]
+  /** Of all channels together, from the day before the month on, where each has a number. */
+  followersByDay: DayPoint[]
+  top: ChannelPost[]
+}
 
 /** A4, in points. */
 const PAGE = { width: 595, height: 842 }

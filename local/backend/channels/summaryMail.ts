@@ -12,6 +12,7 @@ import { type Language, languageOf } from '../../language.ts'
 import { nextTime } from '../../nextTime.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
+import { pauses } from '../../pauses.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { permalinkOf, publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
@@ -68,7 +69,7 @@ export const summaryMailJob = (services: Services): Job => ({
   async run(workspace) {
     const { clock, outbox } = services
     const readers = addressesIn(services, workspace, 'weeklySummary')
-    const mail = readers.length > 0 && summaryOf(services, workspace)
+    const mail = readers.length > 0 && (await summaryOf(services, workspace))
     outbox.sendAll(
       mail ? readers.map((to) => ({ to, ...mail })) : [],
       mergeRecord(workspace, { summaryMailedAt: new Date(clock.now()) }),
@@ -83,9 +84,9 @@ interface WeekPost {
   seen?: { likes: number; comments: number }
 }
 
-function summaryOf(services: Services, workspace: string): Omit<Mail, 'to'> | undefined {
+async function summaryOf(services: Services, workspace: string): Promise<Omit<Mail, 'to'> | undefined> {
   const { records } = services
-  const posts = lastWeek(services, workspace)
+  const posts = await lastWeek(services, workspace)
   if (posts.length === 0) return undefined
   const texts = TEXTS[languageOf(records, workspace)]
   const shown = posts.slice(0, MOST_POSTS).map(({ text, platforms, seen }) => {
@@ -103,13 +104,15 @@ function summaryOf(services: Services, workspace: string): Omit<Mail, 'to'> | un
 }
 
 /** What went out in the last whole week, whatever has become of the posts since. The best liked come first. */
-function lastWeek(services: Services, workspace: string): WeekPost[] {
+async function lastWeek(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
   const zone = zoneOf(normalizeWorkspace(records.get(workspace), ''))
   const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
   const start = subWeeks(end, 1).getTime()
   const posts = new Map<string, WeekPost>()
+  const pause = pauses()
   for (const stored of records.list(`${workspace}/channels`)) {
+    await pause()
     const channel = normalizeChannel(stored, stored.id)
     const items = publishedTo(services, workspace, channel.id).filter(([, { publishedAt }]) => {
       const at = timestampMs(publishedAt)
