@@ -1,9 +1,11 @@
 // How long a neighbour's calendar waits while others ask for much: npm run bench, or with words of a name for that alone
 import { Worker } from 'node:worker_threads'
+import { PAGES_HOST } from '../local/backend/pages/pagesService.ts'
 import { setRecord } from '../local/documents/records.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
 import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 import { startServices, type TestServer } from '../local/testServer.ts'
+import { buildTemplatePage } from '../shared/pages/templates/buildTemplatePage.ts'
 
 const POSTS = 300
 const IDEAS = 100_000
@@ -33,7 +35,7 @@ function fill(wsId: string, collection: string, count: number, recordOf: (n: num
 
 interface Rush {
   name: string
-  prepare?(server: TestServer): void
+  prepare?(server: TestServer): void | Promise<void>
   /** What comes in all at once. */
   rush(server: TestServer, mallory: Person): Promise<unknown>[]
 }
@@ -59,6 +61,73 @@ Promise.all(Array.from({ length: count }, ask)).then(() => parentPort.postMessag
   const asker = new Worker(code, { eval: true, workerData: { count, url, request } })
   await new Promise((resolve, reject) => asker.once('message', resolve).once('error', reject))
   await asker.terminate()
+}
+
+/** Opens an address so many times at once, in a thread of its own as `NEIGHBOUR`. */
+const VISITORS = `
+const { parentPort, workerData: { count, options } } = require('node:worker_threads')
+const { Agent, request } = require('node:http')
+const agent = new Agent({ maxSockets: count })
+const open = () => new Promise((resolve, reject) => {
+  request({ ...options, agent }, (response) => {
+    response.resume().on('end', () => resolve(response.statusCode))
+  }).on('error', reject).end()
+})
+Promise.all(Array.from({ length: count }, open)).then((codes) => {
+  parentPort.postMessage([...new Set(codes)])
+  agent.destroy()
+})
+`
+
+function visitors(count: number, host: string, path: string, method = 'GET'): Promise<void> {
+  const { port } = new URL(server.origin)
+  const headers = { Host: `${host}:${port}`, 'Accept-Encoding': 'gzip, br' }
+  const options = { host: '127.0.0.1', port, path, method, headers }
+  return new Promise((resolve, reject) =>
+    new Worker(VISITORS, { eval: true, workerData: { count, options } })
+      .once('message', (codes: number[]) => {
+        if (codes.some((code) => code >= 400)) console.log(`${path} answered ${codes.join(', ')}`)
+        resolve()
+      })
+      .once('error', reject),
+  )
+}
+
+const words = (length: number) => 'Boka din första träning, '.repeat(length / 20).slice(0, length)
+
+/** The largest page that can be published, more or less. */
+function preparePage({ records }: Pick<TestServer, 'records'>): void {
+  const content = {
+    blocks: times(24, (n) => ({
+      id: `b${n}`,
+      type: 'list',
+      heading: words(60),
+      items: times(12, () => ({ title: words(60), text: words(300) })),
+    })),
+  }
+  records.merge('workspaces/busy', { pagesHandle: '' })
+  records.set('workspaces/busy/pages/spring', { kind: 'landing', name: 'Spring', slug: 'spring', content })
+}
+
+async function publishPage({ call }: TestServer): Promise<void> {
+  await call('setPagesHandle', { wsId: 'busy', handle: 'busy' }, mallory)
+  const answer = await call('publishPage', { wsId: 'busy', pageId: 'spring' }, mallory)
+  if (!(answer.result as { ok?: boolean } | undefined)?.ok) throw new Error(JSON.stringify(answer))
+}
+
+/** An e-mail as long as one may be, that has gone out. */
+function prepareMail({ records, clock }: TestServer): void {
+  const runs = times(4, () => ({ t: 'Boka', href: 'https://gym.se/' }))
+  const text = { type: 'text', paras: times(20, () => ({ runs })) }
+  const content = { subject: 'Våra nya tider', blocks: times(60, () => text) }
+  records.set('workspaces/busy/campaigns/letter', {
+    status: 'sent',
+    startedAt: new Date(clock.now()),
+    countsOpens: true,
+    counts: { total: 1000, delivered: 1000 },
+    links: Object.fromEntries(times(4800, (n) => [`text-${n + 1}`, { url: 'https://gym.se/', edits: [] }])),
+    content,
+  })
 }
 
 const RUSHES: Rush[] = [
@@ -97,6 +166,52 @@ const RUSHES: Rush[] = [
       ]
     },
   },
+  {
+    name: 'a page that 300 visitors open',
+    async prepare(server) {
+      preparePage(server)
+      await publishPage(server)
+    },
+    rush: () => [visitors(300, PAGES_HOST, '/busy/spring')],
+  },
+  {
+    name: 'a page whose visits and taps are counted 1,000 times',
+    async prepare(server) {
+      preparePage(server)
+      await publishPage(server)
+    },
+    rush: () => [
+      visitors(500, PAGES_HOST, '/_/vbusy.spring'),
+      visitors(500, PAGES_HOST, '/_/cbusy.spring?b=b1&i=b', 'POST'),
+    ],
+  },
+  {
+    name: 'an email whose link 1,000 readers open',
+    prepare: prepareMail,
+    rush: () => [visitors(1000, 'localhost', '/c/busy/letter/1')],
+  },
+  {
+    name: 'an email whose picture 1,000 readers load',
+    prepare: prepareMail,
+    rush: () => [visitors(1000, 'localhost', '/o/busy/letter/open.gif')],
+  },
+  {
+    name: '29 test emails',
+    prepare: prepareMail,
+    rush: ({ call }) =>
+      times(29, () => call('sendTestMail', { wsId: 'busy', campaignId: 'letter' }, mallory)),
+  },
+  {
+    name: '50 new pages beside 3,000',
+    prepare: ({ records }) => {
+      preparePage({ records })
+      const { content } = records.get('workspaces/busy/pages/spring') ?? {}
+      const slug = buildTemplatePage('class-signup', { lang: 'sv' })?.slug
+      fill('busy', 'pages', 3000, (n) => ({ kind: 'landing', slug: n ? `${slug}-${n + 1}` : slug, content }))
+    },
+    rush: ({ call }) =>
+      times(50, () => call('createPage', { wsId: 'busy', templateId: 'class-signup' }, mallory)),
+  },
 ]
 
 /** Opens the calendar again and again in a thread of its own, and tells the longest wait. */
@@ -105,12 +220,14 @@ const { parentPort, workerData } = require('node:worker_threads')
 let longest = 0
 let isOver = false
 parentPort.once('message', () => { isOver = true })
+// A server that is held up for long hangs up.
+const ask = () => fetch(workerData.url, workerData.request).catch(ask)
 const open = async () => {
-  await fetch(workerData.url, workerData.request)
+  await ask()
   parentPort.postMessage('ready')
   while (!isOver) {
     const begunAt = performance.now()
-    const response = await fetch(workerData.url, workerData.request)
+    const response = await ask()
     if (!response.ok) throw new Error(await response.text())
     await response.arrayBuffer()
     longest = Math.max(longest, performance.now() - begunAt)
@@ -156,9 +273,16 @@ console.log(
 )
 for (const { name, prepare, rush } of RUSHES) {
   if (!name.includes(wanted)) continue
-  prepare?.(server)
+  await prepare?.(server)
   const begunAt = performance.now()
-  const waited = await longestWait(() => Promise.allSettled(rush(server, mallory)))
+  const refusals = new Set<string>()
+  const waited = await longestWait(async () => {
+    for (const answer of await Promise.allSettled(rush(server, mallory))) {
+      const { error } = Object(answer.status === 'rejected' ? { error: answer.reason } : answer.value)
+      if (error) refusals.add(error.message)
+    }
+  })
+  for (const refusal of refusals) console.log(`  refused: ${refusal}`)
   const took = Math.round(performance.now() - begunAt)
   console.log(`${name}: the neighbour waited ${Math.round(waited)} ms at most, in ${took} ms`)
 }
