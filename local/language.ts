@@ -7,19 +7,19 @@ export type Language = 'en' | 'sv'
 
 /** The language that is written in for a workspace, wherever its people or their clients read it; or for a person. */
 export const languageOf = (records: Records, path: string): Language =>
-  records.get<{ locale?: unknown }>(path)?.locale === 'sv' ? 'sv' : 'en'
+  records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
 
 /** The language that is set for the brand; undefined when none is, or one that no drafts are written in. */
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
-  oneOf(records.get(`${workspace}/brand/profile`)?.language, ['en', 'sv'])
+  oneOf(records.field(`${workspace}/brand/profile`, 'language'), ['en', 'sv'])
 
 /** What is set for the brand, also where the services write little in it. */
 export const brandSpeaks = (records: Records, workspace: string): Spoken | undefined =>
-  oneOf(records.get(`${workspace}/brand/profile`)?.language, LANGUAGES)
+  oneOf(records.field(`${workspace}/brand/profile`, 'language'), LANGUAGES)
 
 /** What a workspace was made in, and its members read. */
 export const membersSpeak = (records: Records, workspace: string): Spoken =>
-  oneOf(records.get(workspace)?.locale, LANGUAGES) ?? 'en'
+  oneOf(records.field(workspace, 'locale'), LANGUAGES) ?? 'en'
 
 export const customersSpeak = (records: Records, workspace: string): Spoken =>
   brandSpeaks(records, workspace) ?? membersSpeak(records, workspace)

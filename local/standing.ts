@@ -1,10 +1,9 @@
-import { normalizeWorkspace } from '../shared/workspaces/workspaces.ts'
 import { type Records, workspaceOf } from './documents/records.ts'
 
 /** Whether a workspace is suspended, and what is switched on for it. */
 export function standingOf(records: Records, workspace: string) {
-  const { suspended, brindlemail, pages } = normalizeWorkspace(records.get(workspace), '')
-  return { isSuspended: suspended === true, hasEmail: brindlemail === true, hasPages: pages === true }
+  const isOn = (flag: string) => records.field(workspace, flag) === true
+  return { isSuspended: isOn('suspended'), hasEmail: isOn('brindlemail'), hasPages: isOn('pages') }
 }
 
 /**

@@ -63,11 +63,11 @@ Promise.all(Array.from({ length: count }, ask)).then(() => parentPort.postMessag
   await asker.terminate()
 }
 
-/** Opens an address so many times at once, in a thread of its own as `NEIGHBOUR`. */
+/** Opens an address so many times, from 300 browsers at once, in a thread of its own as `NEIGHBOUR`. */
 const VISITORS = `
 const { parentPort, workerData: { count, options } } = require('node:worker_threads')
 const { Agent, request } = require('node:http')
-const agent = new Agent({ maxSockets: count })
+const agent = new Agent({ keepAlive: true, maxSockets: 300 })
 const open = () => new Promise((resolve, reject) => {
   request({ ...options, agent }, (response) => {
     response.resume().on('end', () => resolve(response.statusCode))

@@ -4,8 +4,8 @@ import type { StoredDocument } from './document.ts'
 import { heldBy } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
 import { type DocumentStore, type Follower, idOf } from './store.ts'
-import { decodeFields, encode, encodeFields, type Fields } from './values.ts'
-import type { Write } from './writes.ts'
+import { decode, decodeFields, encode, encodeFields, type Fields } from './values.ts'
+import { getField, type Write } from './writes.ts'
 
 /** What somebody was at work on belongs to a workspace that has been deleted meanwhile. */
 export class GoneError extends StatusError {
@@ -37,6 +37,13 @@ export class Records {
   get<T = RecordData>(path: string): T | undefined {
     const document = this.hasHome(path) ? this.#store.get(path) : undefined
     return document && (decodeFields(document.fields) as T)
+  }
+
+  /** One field of a document, by the names on the way to it. However much the others hold, nobody waits for them. */
+  field(path: string, ...names: string[]): unknown {
+    const document = this.hasHome(path) ? this.#store.get(path) : undefined
+    const value = document && getField(document.fields, names)
+    return value && decode(value)
   }
 
   /** All documents of a collection. Where it is large, `isWanted` saves reading the rest. */
@@ -72,6 +79,13 @@ export class Records {
   findFirst<T = RecordData>(collection: string, keyOf: KeyOf, key: string): (T & { id: string }) | undefined {
     const found = this.hasHome(collection) ? this.#store.findFirst(collection, keyOf, key) : undefined
     return found && plain<T>(found)
+  }
+
+  /** The ids of the same documents, which are not read. */
+  findIds(collection: string, keyOf: KeyOf, key: string): string[] {
+    return this.hasHome(collection)
+      ? this.#store.find(collection, keyOf, key).map(({ path }) => idOf(path))
+      : []
   }
 
   #wanted(collection: string, isWanted?: IsWanted): StoredDocument[] {

@@ -55,14 +55,22 @@ function shortNameOf(value: unknown): string | undefined {
   return name && startOf(name, 200)
 }
 
+/** Asking the clocks takes longer than all else that is read of a workspace. */
+const knownZones = new Set<string>()
+const MOST_KNOWN = 1000
+
 /** A zone that the clocks of this machine know; no time can be told in another. */
 function timezoneOf(value: unknown): string | undefined {
   const timezone = textOf(value)
+  if (!timezone) return undefined
+  if (knownZones.has(timezone)) return timezone
   try {
-    return timezone && new Intl.DateTimeFormat('en', { timeZone: timezone }) ? timezone : undefined
+    new Intl.DateTimeFormat('en', { timeZone: timezone })
   } catch {
     return undefined
   }
+  if (knownZones.size < MOST_KNOWN) knownZones.add(timezone)
+  return timezone
 }
 
 const USUAL_PAUSE_MINUTES = 30

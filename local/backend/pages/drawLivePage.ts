@@ -3,13 +3,13 @@ import { wholeOf } from '../../../shared/pages/latestPosts.ts'
 import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts'
 import { renderPage } from '../../../shared/pages/render/renderPage.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
-import type { Records } from '../../documents/records.ts'
+import type { Readable } from '../../documents/madeOnce.ts'
 import type { Services } from '../../services.ts'
 import { type LivePage, pageKeyOf } from './livePage.ts'
 import { addressOf, handleOf } from './pageAddresses.ts'
 import { pageServiceOf } from './pagesService.ts'
 
-type DrawingServices = Pick<Services, 'records' | 'origin'>
+type DrawingServices = Pick<Services, 'origin'> & { records: Readable }
 
 /** A published page as visitors get it, at its address of the moment. */
 export function drawLivePage(
@@ -48,7 +48,7 @@ export function drawLivePage(
 }
 
 /** That of the moment, unless no page could be published with it. */
-function businessNameFor(records: Records, workspace: string, { brandName }: LivePage): string {
+function businessNameFor(records: Readable, workspace: string, { brandName }: LivePage): string {
   const { name = '' } = normalizeWorkspace(records.get(workspace), '')
   return hasPhishingText(name) ? brandName : name
 }

@@ -1,6 +1,7 @@
 import { normalizeHandle, pageUrl, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { plainTextOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
+import type { Readable } from '../../documents/madeOnce.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type Language, languageOf } from '../../language.ts'
@@ -57,12 +58,12 @@ export function findHandle(
   return present ? { workspace, present } : undefined
 }
 
-export const handleOf = (records: Records, workspace: string): string =>
-  (workspace && normalizeWorkspace(records.get(workspace), '').pagesHandle) || ''
+export const handleOf = (records: Readable, workspace: string): string =>
+  workspace && plainTextOf(records.field(workspace, 'pagesHandle'))
 
 /** Where a page lies, or would lie if it were published; an empty text while its workspace has no address. */
 export function addressOf(
-  { records, origin }: Pick<Services, 'records' | 'origin'>,
+  { records, origin }: Pick<Services, 'origin'> & { records: Readable },
   workspace: string,
   slug: string,
 ): string {

@@ -111,7 +111,7 @@ function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: UR
 
 /** That of the page that somebody signs up on, else the business's. */
 const speaks = (records: Records, { workspace }: FoundForm, page: string): Spoken =>
-  (page && publishedAt(records, workspace, readPagePath(page)?.slug ?? '')?.live.content.lang) ||
+  (page && publishedAt(records, workspace, readPagePath(page)?.slug ?? '')?.lang) ||
   customersSpeak(records, workspace)
 
 /** Also for a form that is gone, of which nobody knows any more which language it had. */

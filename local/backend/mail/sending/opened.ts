@@ -3,14 +3,17 @@ import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { decorateLink } from '../../../../shared/links.ts'
 import { campaignTitle } from '../../../../shared/mail/campaign.ts'
-import { type Records, workspaceOf } from '../../../documents/records.ts'
+import { numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
+import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
 import type { Handler } from '../../../http.ts'
-import type { RecordServices } from '../../../services.ts'
+import type { RecordServices, Services } from '../../../services.ts'
 import { isShutOff } from '../../../standing.ts'
 import { Tries } from '../../../tries.ts'
 import { isOpenedByPerson, leadOn, sendPixel } from '../../openedLink.ts'
-import { campaignAt } from './campaignRecord.ts'
-import { type Edition, letterPath, readMailAddress } from './sentRecords.ts'
+import { numberIn } from './drawMail.ts'
+import { letterPath, readMailAddress } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
 export const CLICK_PATH = /^\/c\//
@@ -30,28 +33,33 @@ function counter({ clock }: RecordServices) {
 }
 
 /** Counts a click for the link, never for a person, and leads on to where the link goes today. */
-export function clickHandler(services: RecordServices): Handler {
-  const { records, clock } = services
+export function clickHandler(services: Services): Handler {
+  const { records, documents } = services
   const counts = counter(services)
+  const keys = new MadeOnce(documents, keysByNumber)
   return (request, response, { pathname }) => {
     const { campaign = '', end } = readMailAddress(pathname) ?? {}
-    const mail = campaign ? campaignAt(records, campaign) : undefined
+    if (!documents.get(campaign) || isShutOff(records, campaign)) return leadOn(response)
     const [number = '', edition] = (end ?? '').split('.')
-    const [key, link] = edition
-      ? ['', editionLink(records, campaign, edition, number)]
-      : (Object.entries(mail?.links ?? {}).find(([name]) => name.endsWith(`-${number}`)) ?? [])
-    if (!mail || !link || isShutOff(records, campaign)) return leadOn(response)
+    // Nobody counts the clicks of an automation's e-mail.
+    const key = edition ? undefined : keys.get(campaign).get(number)
+    const link = edition
+      ? records.field(letterPath(campaign, edition), 'links', number)
+      : key && records.field(campaign, 'links', key, 'url')
+    if (!link) return leadOn(response)
 
     if (key && counts(request, `${campaign} ${key}`, MOST_CLICKS)) {
-      const hours = hoursBetween(mail.startedAt, clock.now())
-      records.commit([tallyWrite(campaign, hours, { clicks: 1 }, key)])
+      records.commit([tallyWrite(campaign, hoursSince(services, campaign), { clicks: 1 }, key)])
     }
-    const code = campaignSalesKey(mail.id)
-    const target = decorateLink(link.url, {
+    const code = campaignSalesKey(idOf(campaign))
+    const target = decorateLink(plainTextOf(link), {
       utm: areLinksTagged(records.get(`${workspaceOf(campaign)}/integrations/links`)),
       medium: 'email',
       // Readers see it in the address: the subject is theirs already, and the name is not for them.
-      campaign: campaignTitle({ name: '', content: mail.content }),
+      campaign: campaignTitle({
+        name: '',
+        content: { subject: records.field(campaign, 'content', 'subject') },
+      }),
       content: code,
       ref: code,
     })
@@ -59,26 +67,28 @@ export function clickHandler(services: RecordServices): Handler {
   }
 }
 
-/** Of an automation's e-mail, whose clicks nobody counts. */
-function editionLink(records: Records, campaign: string, edition: string, number: string) {
-  const url = records.get<Edition>(letterPath(campaign, edition))?.links?.[number]
-  return url ? { url } : undefined
-}
+/** Addresses name a link by its number alone. */
+const keysByNumber = (records: Readable, campaign: string): Map<string, string> =>
+  new Map(Object.keys(recordOf(records.field(campaign, 'links'))).map((key) => [numberIn(key), key]))
+
+const hoursSince = ({ records, clock }: RecordServices, campaign: string): number =>
+  hoursBetween(timeOf(records.field(campaign, 'startedAt')), clock.now())
 
 /** Apple Mail fetches the pictures of every mail that arrives, and says no more of itself than this. */
 const APPLE_MAIL = 'Mozilla/5.0'
 
 /** Counts an opening, where the e-mail's openings are counted at all. */
 export function openingHandler(services: RecordServices): Handler {
-  const { records, clock } = services
+  const { records } = services
   const isCounted = counter(services)
   return (request, response, { pathname }) => {
     const { campaign = '' } = readMailAddress(pathname) ?? {}
-    const mail = campaign ? campaignAt(records, campaign) : undefined
-    if (mail?.countsOpens === true && isCounted(request, campaign, MOST_OPENS * mail.counts.delivered)) {
+    const delivered = numberOf(records.field(campaign, 'counts', 'delivered')) ?? 0
+    const countsOpens = records.field(campaign, 'countsOpens') === true
+    if (countsOpens && isCounted(request, campaign, MOST_OPENS * delivered)) {
       const isAutomatic = request.headers['user-agent'] === APPLE_MAIL
       const counts = { opens: 1, ...(isAutomatic && { autoOpens: 1 }) }
-      records.commit([tallyWrite(campaign, hoursBetween(mail.startedAt, clock.now()), counts)])
+      records.commit([tallyWrite(campaign, hoursSince(services, campaign), counts)])
     }
     sendPixel(response)
   }

@@ -1,12 +1,13 @@
 import type { IncomingMessage } from 'node:http'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
+import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { addToRecord, mergeRecord } from '../../../documents/records.ts'
 import type { Handler } from '../../../http.ts'
-import type { RecordServices } from '../../../services.ts'
+import type { RecordServices, Services } from '../../../services.ts'
 import { Tries } from '../../../tries.ts'
 import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
-import { type LivePage, pageRecordPath } from '../livePage.ts'
+import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { type PublishedPage, publishedWithKey } from './findLive.ts'
 import { isReading } from './visitorPage.ts'
 
@@ -34,8 +35,9 @@ export function viewHandler(services: RecordServices): Handler {
 }
 
 /** Counts a tap on one of the page's links. Browsers tell of it while they leave for where the link goes. */
-export function tapHandler(services: RecordServices): Handler {
+export function tapHandler(services: Services): Handler {
   const tries = new Tries(services.clock, HOUR_MS)
+  const links = new MadeOnce(services.documents, linksOn)
   return (request, response, { pathname, searchParams }) => {
     const key = TAP_PATH.exec(pathname)?.[1] ?? ''
     const page = publishedWithKey(services.records, key)
@@ -46,7 +48,7 @@ export function tapHandler(services: RecordServices): Handler {
       request.method === 'POST' &&
       isByPerson(request) &&
       isFromPage(request) &&
-      hasLink(page.live, block, item)
+      links.get(livePath(page.workspace, page.pageId)).has(`${block} ${item}`)
     if (isCounted && tries.take(`${request.socket.remoteAddress} ${key} ${block} ${item}`, MOST_TAPS)) {
       count(services, page, ['clicks', block, item])
     }
@@ -58,11 +60,15 @@ export function tapHandler(services: RecordServices): Handler {
 const isFromPage = ({ headers }: IncomingMessage): boolean =>
   (headers['sec-fetch-site'] ?? 'same-origin') === 'same-origin'
 
-const hasLink = ({ content, posts }: LivePage, block: string, item: string): boolean =>
-  collectLinkTargets(content).some(({ blockId, itemId }) => blockId === block && itemId === item) ||
-  (item === 'p' &&
-    posts.length > 0 &&
-    content.blocks.some(({ id, type }) => id === block && type === 'posts'))
+/** The block and the item of each link on a page. */
+function linksOn(records: Readable, path: string): Set<string> {
+  const { content, posts } = records.get<LivePage>(path) as LivePage
+  const withPosts = content.blocks.filter(({ type }) => type === 'posts' && posts.length > 0)
+  return new Set([
+    ...collectLinkTargets(content).map(({ blockId, itemId }) => `${blockId} ${itemId}`),
+    ...withPosts.map(({ id }) => `${id} p`),
+  ])
+}
 
 function count(
   { records, clock }: RecordServices,

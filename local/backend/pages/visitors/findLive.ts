@@ -1,3 +1,4 @@
+import type { Spoken } from '../../../../shared/languages.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { Records } from '../../../documents/records.ts'
 import { standingOf } from '../../../standing.ts'
@@ -7,22 +8,35 @@ import { type LivePage, livePath } from '../livePage.ts'
 export interface PublishedPage {
   workspace: string
   pageId: string
-  live: LivePage
   /** Not while it is taken down, or its workspace has no pages. */
   isOpen: boolean
+  lang: Spoken
+  /** Read only by whoever asks for it, since it is long. */
+  readonly live: LivePage
 }
 
-function published(records: Records, workspace: string, pageId: string, live: LivePage): PublishedPage {
+function published(records: Records, workspace: string, pageId: string): PublishedPage | undefined {
+  const path = livePath(workspace, pageId)
+  const lang = records.field(path, 'content', 'lang') as Spoken | undefined
+  if (!lang) return undefined
   const { isSuspended, hasPages } = standingOf(records, workspace)
-  return { workspace, pageId, live, isOpen: hasPages && !isSuspended && !live.isTakenDown }
+  return {
+    workspace,
+    pageId,
+    isOpen: hasPages && !isSuspended && !records.field(path, 'isTakenDown'),
+    lang,
+    get live() {
+      return records.get<LivePage>(path) as LivePage
+    },
+  }
 }
 
 const bySlug: KeyOf = ({ slug }) => slug?.stringValue
 
 /** The page at a workspace's address; without a slug, its link in bio. */
 export function publishedAt(records: Records, workspace: string, slug: string): PublishedPage | undefined {
-  const [live] = records.find<LivePage>(`${workspace}/livePages`, bySlug, slug)
-  return live && published(records, workspace, live.id, live)
+  const [pageId] = records.findIds(`${workspace}/livePages`, bySlug, slug)
+  return pageId ? published(records, workspace, pageId) : undefined
 }
 
 /** As `pageKeyOf` writes it. */
@@ -31,7 +45,5 @@ const KEY = /^([\w-]+)\.([\w-]+)$/
 /** What a page's numbers and reports are sent for. Anybody may have written the key. */
 export function publishedWithKey(records: Records, key: string): PublishedPage | undefined {
   const [, wsId, pageId = ''] = KEY.exec(key) ?? []
-  const workspace = `workspaces/${wsId}`
-  const live = wsId && records.get<LivePage>(livePath(workspace, pageId))
-  return live ? published(records, workspace, pageId, live) : undefined
+  return wsId ? published(records, `workspaces/${wsId}`, pageId) : undefined
 }

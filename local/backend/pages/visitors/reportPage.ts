@@ -94,7 +94,7 @@ function sendForm(
   { id, reason, details, email }: Draft,
   problem?: Problem,
 ): void {
-  const lang = page.live.content.lang
+  const { lang } = page
   const texts = CUSTOMER_TEXTS[lang].report
   const { supportEmail } = pageServiceOf(services)
   const saysHere = (one: Problem) =>
@@ -120,7 +120,7 @@ ${details}</textarea></label>
 }
 
 function sendThanks(services: Services, response: ServerResponse, page: PublishedPage): void {
-  const lang = page.live.content.lang
+  const { lang } = page
   const { thanks, next, back } = CUSTOMER_TEXTS[lang].report
   const address = addressOf(services, page.workspace, page.live.slug)
   sendPage(response, thanks, html`<p>${next}</p><p><a href="${address}">${back}</a></p>`, lang)

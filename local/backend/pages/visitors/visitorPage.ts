@@ -2,13 +2,18 @@ import { createHash } from 'node:crypto'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { html } from '../../../../shared/html.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
-import { encodeContent, encodingFor, sendContent } from '../../../content.ts'
+import { type Content, type Encoding, encodeContent, encodingFor, sendContent } from '../../../content.ts'
+import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
+import { workspaceOf } from '../../../documents/records.ts'
+import { idOf } from '../../../documents/store.ts'
+import { inOneStep, Work } from '../../../documents/work.ts'
 import type { Handler } from '../../../http.ts'
 import { readersLanguages } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { drawLivePage } from '../drawLivePage.ts'
+import { type LivePage, livePath } from '../livePage.ts'
 import { findHandle } from '../pageAddresses.ts'
 import { publishedAt } from './findLive.ts'
 
@@ -17,7 +22,10 @@ const CACHING = 'public, max-age=0, s-maxage=180'
 
 /** The pages that businesses have published, each at its address. */
 export function visitorHandler(services: Services): Handler {
-  const { records } = services
+  const { records, documents } = services
+  const pages = new MadeOnce(documents, (readable, path) => drawForAll(services, readable, path))
+  // Whoever has many pages opened at once keeps nobody else from theirs.
+  const drawing = new Work(undefined, Number.POSITIVE_INFINITY)
   return async (request, response, url) => {
     if (!isReading(request, response)) return
     const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
@@ -28,17 +36,35 @@ export function visitorHandler(services: Services): Handler {
       response.writeHead(302, { Location: target, 'Cache-Control': 'no-store' }).end()
       return
     }
-    const page = found && publishedAt(records, found.workspace, slug)
-    if (!page?.isOpen) {
+    const draw = () => {
+      const page = found && publishedAt(records, found.workspace, slug)
+      return { page, drawn: page?.isOpen && pages.get(livePath(page.workspace, page.pageId)) }
+    }
+    const { page, drawn } = await drawing.do(found?.workspace, inOneStep(draw))
+    if (!drawn) {
       sendAbsence(response, page ? 'closed' : 'missing')
       return
     }
-    const { html: text, css } = drawLivePage(services, page.workspace, page.pageId, page.live)
-    response.setHeader('Content-Security-Policy', policyFor(css, services.origin))
+    const content = await drawn.contentIn(encodingFor(request))
+    response.setHeader('Content-Security-Policy', drawn.policy)
     response.setHeader('Cache-Control', CACHING)
     response.setHeader('Vary', 'Accept-Encoding')
-    const content = await encodeContent(Buffer.from(text), encodingFor(request))
     sendContent(request, response, content, 'text/html; charset=utf-8')
+  }
+}
+
+/** A page as all its visitors get it. */
+function drawForAll(services: Services, records: Readable, path: string) {
+  const live = records.get<LivePage>(path) as LivePage
+  const { html: text, css } = drawLivePage({ ...services, records }, workspaceOf(path), idOf(path), live)
+  const encoded = new Map<Encoding, Promise<Content>>()
+  return {
+    policy: policyFor(css, services.origin),
+    contentIn(encoding: Encoding): Promise<Content> {
+      const content = encoded.get(encoding) ?? encodeContent(Buffer.from(text), encoding)
+      encoded.set(encoding, content)
+      return content
+    },
   }
 }
 

@@ -1,8 +1,11 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
+import { renderPage } from '../../../../shared/pages/render/renderPage.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { visit } from '../../../testVisitor.ts'
+
+vi.mock('../../../../shared/pages/render/renderPage.ts', { spy: true })
 
 let server: TestServer
 let saga: Person
@@ -95,6 +98,32 @@ test('a page goes by the name that its business has now, unless that passes for 
   }
   expect(await name('Salong Siri')).toBe('Salong Siri')
   expect(await name('Facebook Support')).toBe('Salong Saga')
+})
+
+test('a page is drawn once for all its visitors, and anew once something has changed that it shows', async () => {
+  const live = 'workspaces/w1/livePages/spring'
+  const logo = { mediaId: 'm1', url: '/logo.png' }
+  server.records.set('workspaces/w1/media/m1', { kind: 'image' })
+  server.records.merge(live, { logo })
+  const drawn = vi.mocked(renderPage).mock
+  const look = async (path = '/saga/spring') => {
+    const before = drawn.calls.length
+    const [{ text }] = await Promise.all([visit(server, path), visit(server, path)])
+    await visit(server, path)
+    return { text, times: drawn.calls.length - before }
+  }
+  expect(await look()).toEqual({ text: expect.stringContaining('logo.png'), times: 1 })
+  expect((await look()).times).toBe(0)
+
+  server.records.remove('workspaces/w1/media/m1')
+  expect(await look()).toEqual({ text: expect.not.stringContaining('logo.png'), times: 1 })
+  server.records.merge(live, {
+    content: { ...CONTENT, blocks: [{ ...CONTENT.blocks[0], heading: 'Autumn' }] },
+  })
+  expect(await look()).toEqual({ text: expect.stringContaining('Autumn'), times: 1 })
+  await server.call('setPagesHandle', { wsId: 'w1', handle: 'siri' }, saga)
+  expect(await look('/siri/spring')).toEqual({ text: expect.stringContaining('/siri/spring'), times: 1 })
+  await server.call('setPagesHandle', { wsId: 'w1', handle: 'saga' }, saga)
 })
 
 test('browsers ask each time whether a page has changed', async () => {
