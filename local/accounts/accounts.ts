@@ -1,5 +1,7 @@
+import { normalizeEmail } from '../../shared/inbox/emailAddress.ts'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
+import type { KeyOf } from '../documents/fieldIndex.ts'
 import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import { StatusError } from '../status.ts'
@@ -44,6 +46,8 @@ const COUNTED_FOR_MS = 15 * 60_000
  */
 const HAND_OVER_MS = 2 * 60_000
 
+const byEmail: KeyOf = ({ email }) => email?.stringValue
+
 const pathOf = (uid: string) => `${ACCOUNTS}/${uid}`
 
 /** Everybody who has signed up, and their sessions. Errors carry the sign-in service's own codes. */
@@ -75,8 +79,14 @@ export class Accounts {
   }
 
   findByEmail(email: string): Account | undefined {
-    const wanted = email.trim().toLowerCase()
-    return this.list().find((account) => account.email === wanted)
+    const typed = email.trim().toLowerCase()
+    // Accounts from before there was a rule for addresses keep theirs.
+    const [found] = [typed, normalizeEmail(typed)].flatMap((wanted) =>
+      wanted ? this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, wanted) : [],
+    )
+    if (!found) return undefined
+    const { id, ...data } = found
+    return { ...data, uid: id }
   }
 
   async create(details: Partial<Account> & { email: string }, password: string): Promise<Account> {
@@ -105,7 +115,7 @@ export class Accounts {
   /** The account of this address, if the password is its own. Both failures look the same from outside. */
   async authenticate(email: string, password: string): Promise<Account> {
     const account = this.findByEmail(email)
-    if (!(await this.#fits(password, account, email))) {
+    if (!(await this.#fits(password, account, account?.email ?? email))) {
       throw new StatusError('INVALID_ARGUMENT', 'INVALID_LOGIN_CREDENTIALS')
     }
     return account as Account
@@ -241,9 +251,9 @@ export class Accounts {
 
   /** As it is kept, if nobody has it yet. */
   #newAddress(given: string): string {
-    const email = given.trim().toLowerCase()
-    if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')
-    if (this.findByEmail(email)) throw new StatusError('INVALID_ARGUMENT', 'EMAIL_EXISTS')
+    const email = normalizeEmail(given)
+    if (!email) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')
+    if (this.findByEmail(given)) throw new StatusError('INVALID_ARGUMENT', 'EMAIL_EXISTS')
     return email
   }
 }

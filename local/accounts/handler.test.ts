@@ -52,6 +52,26 @@ test('two sign-ups for an address at the same moment make one account', async ()
   expect(server.accounts.list().filter(({ email }) => email === 'ny@salong.se')).toHaveLength(1)
 })
 
+test('nobody signs up with what is no address, and whoever has an odd one still gets in', async () => {
+  const { accounts } = server
+  for (const email of ['a@b.se,', '<a@b.se>', 'a,b@c.se']) {
+    expect(await ask('signUp', { email, password: 'hemligt' })).toBe('INVALID_EMAIL')
+  }
+  const { uid } = await accounts.create({ email: 'odd@salong.se' }, 'hemligt')
+  for (const email of ['odd..one@salong.se', 'odd@grönsalong.se']) {
+    accounts.update(uid, { email })
+    expect(await signIn(email, 'hemligt')).toBe('')
+    expect(await ask('signUp', { email, password: 'hemligt' })).not.toBe('')
+    await server.call('requestPasswordReset', { email })
+    expect(server.outbox.list()[0]?.link?.url).toContain(uid)
+  }
+
+  // One domain has many spellings, and each would bring new tries.
+  await accounts.create({ email: 'lo@salong.se' }, 'hemligt')
+  for (let tries = 0; tries < 10; tries++) await signIn('lo@salong.se', 'fel')
+  expect(await signIn('lo@ｓalong.se', 'hemligt')).toMatch(TOO_MANY)
+})
+
 describe('whoever was signed in is out as soon as the owner of the account', () => {
   const resetPassword = async ({ email }: { email: string }) => {
     await server.call('requestPasswordReset', { email })

@@ -71,6 +71,21 @@ test('mails to a person are in the language that they ask in, else in their own'
   expect(subjects.slice(0, 6)).toEqual([...swedish, ...english, ...swedish])
 })
 
+test('a mail has one reader, and names add nothing to its head', () => {
+  const mail = { text: 'Hej' }
+  server.outbox.sendAll([
+    { ...mail, to: 'a@b.se, c@d.se', subject: 'Hej' },
+    { ...mail, to: 'a@b.se', subject: 'Saga\0\u{7f}\r\nBcc: c@d.se', from: '"Saga\0" <saga@salong.se>' },
+  ])
+  expect(server.outbox.list().filter(({ text }) => text === 'Hej')).toEqual([
+    expect.objectContaining({
+      to: 'a@b.se',
+      subject: 'Saga Bcc: c@d.se',
+      from: '"Saga " <saga@salong.se>',
+    }),
+  ])
+})
+
 describe('a forgotten password', () => {
   test('answers the same for an address without an account', async () => {
     const { email } = signUp()
@@ -170,6 +185,19 @@ describe('a workspace', () => {
     expect(server.records.get(`users/${uid}`)).toMatchObject({ email, workspaceIds: [wsId] })
     expect(await create(saga, { name: ' ' })).toEqual(refusal('INVALID_ARGUMENT', /2 to 60/))
     expect(await create(saga, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
+  })
+
+  test('is made fifty times a day, also when some are deleted, and a second try is none', async () => {
+    server.records.set('config/signup', { mode: 'open' })
+    const saga = signUp(true)
+    const make = (startedAt: number) => create(saga, { startedAt })
+    for (let n = 0; n < 50; n++) expect(await make(n)).toHaveProperty('result')
+    const { result } = await make(0)
+    await server.call('deleteWorkspace', { ...(result as object), confirmName: 'Salong Saga' }, saga)
+    expect(await make(50)).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
+    expect(await make(1)).toHaveProperty('result')
+    server.clock.advance(86_400_000)
+    expect(await make(50)).toHaveProperty('result')
   })
 })
 

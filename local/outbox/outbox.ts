@@ -1,4 +1,5 @@
-import { mailboxKey } from '../../shared/inbox/emailAddress.ts'
+import { isOneAddress, knownEmail, mailboxKey } from '../../shared/inbox/emailAddress.ts'
+import { oneLine } from '../../shared/oneLine.ts'
 import type { Clock } from '../clock.ts'
 import { newId, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
@@ -38,8 +39,9 @@ const MOST_AN_HOUR = {
 
 /**
  * The same in a day for what strangers ask for. `signUp` is for one workspace, and `signUps` for all; `chat` and `forms`
- * count what one chat and a workspace's forms may cause.
+ * count what one chat and a workspace's forms may cause, and `account` whatever somebody has written to others.
  * `signUpsFrom` and `formsFrom` are what one address on the network may use up of that: many telephones share one.
+ * `answer` and `lastAnswer` are what one link for a client may bring to whoever has made it.
  */
 const MOST_A_DAY = {
   signUp: 3,
@@ -49,6 +51,9 @@ const MOST_A_DAY = {
   forms: 1000,
   formsFrom: 300,
   domainSteps: 3,
+  account: 200,
+  answer: 2,
+  lastAnswer: 1,
 }
 
 export type AskedMail = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
@@ -82,17 +87,15 @@ export class Outbox {
     this.sendAll([mail], ...along)
   }
 
-  /** All of them or none. */
+  /** All of them or none, but for those that no single address would get. */
   sendAll(mails: Mail[], ...along: Write[]): void {
     const sentAt = new Date(this.#clock.now())
+    const sent = mails.map(withSafeHead).filter(({ to }) => isOneAddress(to))
     this.#records.commit([
-      ...mails.map((mail) =>
-        // People's names stand in subjects. A line break there could become a header of its own.
-        setRecord(`localMails/${newId()}`, { ...mail, subject: mail.subject.replace(/\s+/g, ' '), sentAt }),
-      ),
+      ...sent.map((mail) => setRecord(`localMails/${newId()}`, { ...mail, sentAt })),
       ...along,
     ])
-    for (const { to, subject, link } of mails) {
+    for (const { to, subject, link } of sent) {
       this.#announce(`Mail to ${to}: ${subject}${link ? `  ${link.url}` : ''}`)
     }
   }
@@ -102,3 +105,11 @@ export class Outbox {
     return this.#records.list<Omit<SentMail, 'id'>>('localMails').sort((a, b) => +b.sentAt - +a.sentAt)
   }
 }
+
+/** People's names stand in subjects. A line break there could become a header of its own. */
+const withSafeHead = (mail: Mail): Mail => ({
+  ...mail,
+  to: knownEmail(mail.to),
+  subject: oneLine(mail.subject),
+  ...(mail.from && { from: oneLine(mail.from) }),
+})

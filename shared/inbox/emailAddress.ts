@@ -3,6 +3,7 @@
 const WHITESPACE_PATTERN = /\s/
 const ATOM = "[a-z0-9!#$%&'*+/=?^_`{|}~-]+"
 const LOCAL_PART_PATTERN = new RegExp(`^${ATOM}(?:\\.${ATOM})*$`)
+const ONE_ADDRESS = /^[^\s\p{Cc}@,;:<>()[\]"\\]+@[^\s\p{Cc}@,;:<>()[\]"\\]+$/u
 const LABEL_PATTERN = /^(?!-)[a-z0-9-]{1,63}(?<!-)$/
 const TOP_LEVEL_PATTERN = /^(?:[a-z]{2,63}|xn--[a-z0-9-]{2,59})$/
 
@@ -88,6 +89,13 @@ export function normalizeEmail(value: unknown): string | null {
   const email = domain === written ? text : `${local}@${domain}`
   return email.length <= 254 ? email : null
 }
+
+/** What somebody is known by. An address from before there was a rule for it stays as it is. */
+export const knownEmail = (value: unknown): string =>
+  normalizeEmail(value) ?? writtenOut(value).trim().toLowerCase()
+
+/** Whether a mail's header would read it as one address, and no other. */
+export const isOneAddress = (value: string): boolean => ONE_ADDRESS.test(value)
 
 /** The same text for all spellings that reach one mailbox. It is for comparing alone. */
 export function mailboxKey(value: unknown): string | null {

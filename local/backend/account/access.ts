@@ -2,6 +2,7 @@ import { oneLine } from '../../../shared/oneLine.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
+import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
 
 const TEXTS: Record<Language, { asks(name: string): string; decide: string }> = {
@@ -31,7 +32,7 @@ export const access: Operations = {
     })
     const url = pathUrl(call, '/admin/access')
     call.outbox.sendAll(
-      (operators.length > 0 ? operators : [{ to: 'the operator', language: 'en' as const }]).map(
+      (operators.length > 0 ? operators : [{ to: SUPPORT_EMAIL, language: 'en' as const }]).map(
         ({ to, language }) => ({
           to,
           subject: TEXTS[language].asks(oneLine(name)),

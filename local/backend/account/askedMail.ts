@@ -1,14 +1,44 @@
-import { TOO_MANY_MAILS } from '../../../shared/mail/tooManyMails.ts'
+import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
+import { TOO_MANY_MAILS, TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
+import type { Language } from '../../language.ts'
 import type { AskedMail } from '../../outbox/outbox.ts'
 import { StatusError } from '../../status.ts'
-import type { Call } from '../call.ts'
+import { SUPPORT_EMAIL } from '../../supportEmail.ts'
+import { type Call, callersLanguage } from '../call.ts'
 
-/** Before anything is written for a mail to an address that the caller has chosen: nobody's mailbox is flooded. */
-export function countAskedMail({ outbox }: Call, kind: AskedMail, address: string): void {
-  if (outbox.mayAsk(kind, address)) return
-  throw new StatusError(
-    'RESOURCE_EXHAUSTED',
-    'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
-    { reason: TOO_MANY_MAILS },
-  )
+const SENTENCES = {
+  en: {
+    address: 'This email address is not right. Check it for typos, and write just one.',
+    mails:
+      'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
+    readers: `You have written to as many people as you can in one day. Go on tomorrow, or write to ${SUPPORT_EMAIL} if it cannot wait.`,
+  },
+  sv: {
+    address: 'Mejladressen stämmer inte. Kolla att den är rättstavad, och skriv bara en.',
+    mails:
+      'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
+    readers: `Du har skrivit till så många som det går på en dag. Fortsätt i morgon, eller skriv till ${SUPPORT_EMAIL} om det inte kan vänta.`,
+  },
+} satisfies Record<Language, Record<string, string>>
+
+/** The one address that somebody has typed, as it is written to. */
+export function typedAddress(call: Call, text: string): string {
+  const email = normalizeEmail(text)
+  if (!email) throw new StatusError('INVALID_ARGUMENT', SENTENCES[callersLanguage(call)].address)
+  return email
+}
+
+/**
+ * Before anything is written for a mail to an address that the caller has chosen: nobody's mailbox is flooded, and
+ * nobody writes to everybody in Brindlemark's name.
+ */
+export function countAskedMail(call: Call, kind: AskedMail, address: string): void {
+  const { outbox, caller } = call
+  const isToOthers = caller !== undefined && caller.email !== address
+  if (isToOthers && !outbox.mayAsk('account', caller.uid)) refuseMail(call, 'readers', TOO_MANY_READERS)
+  if (!outbox.mayAsk(kind, address)) refuseMail(call, 'mails', TOO_MANY_MAILS)
+}
+
+function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: string): never {
+  throw new StatusError('RESOURCE_EXHAUSTED', SENTENCES[callersLanguage(call)][sentence], { reason })
 }

@@ -14,6 +14,7 @@ const OWN_RECORDS = [
   'platformAdmins',
   'localVerifications',
   'localResets',
+  'localNewWorkspaces',
 ]
 
 export const myAccount: Operations = {

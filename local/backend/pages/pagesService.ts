@@ -1,5 +1,6 @@
 import type { PageService } from '../../../shared/pages/pageService.ts'
 import type { Services } from '../../services.ts'
+import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 import { mailServiceOf } from '../mail/mailService.ts'
 
 /** The name that pages are served at here, and nothing else. Browsers know that it is this machine. */
@@ -9,5 +10,5 @@ export const pageServiceOf = ({ origin }: Pick<Services, 'origin'>): PageService
   domain: `${PAGES_HOST}:${new URL(origin).port}`,
   origin,
   site: mailServiceOf({ origin }).site,
-  supportEmail: 'hello@brindlemark.com',
+  supportEmail: SUPPORT_EMAIL,
 })

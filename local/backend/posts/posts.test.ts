@@ -81,6 +81,41 @@ test('a client answers by a link that lasts thirty days', async () => {
   server.clock.advance(-31 * DAY)
 })
 
+test('an editor writes to two hundred people a day, and no post waits for anybody else', async () => {
+  const eva = addPerson(server, 'eva@salong.se')
+  addWorkspace(server, 'w3', { editor: eva })
+  server.records.set('workspaces/w3/posts/p1', { status: 'draft', baseText: 'Rea' })
+  server.records.set('workspaces/w3/posts/p2', { status: 'draft', baseText: 'Rea' })
+  const ask = (postId: string, clientEmail?: string) =>
+    call('createReview', { wsId: 'w3', postIds: [postId], clientName: 'Eva', clientEmail }, eva)
+  for (let n = 0; n < 200; n++) expect(await ask('p1', `k${n}@kund.se`)).toHaveProperty('result')
+  const sent = server.outbox.list().length
+  expect(await ask('p2', 'ny@kund.se')).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
+  expect(server.outbox.list()).toHaveLength(sent)
+  expect(server.records.get('workspaces/w3/posts/p2')).not.toHaveProperty('review')
+  expect(await ask('p2')).toHaveProperty('result')
+})
+
+test('a client changes their mind as often as they like, and whoever asked gets a few mails', async () => {
+  server.records.set('workspaces/w1/posts/p4', { status: 'draft', baseText: 'Rea' })
+  const { result } = await call('createReview', { postIds: ['p4'], clientName: 'Eva' })
+  const sent = server.outbox.list().length
+  const answer = async (data: Record<string, string>) => {
+    const body = new URLSearchParams({ postId: 'p4', ...data })
+    expect((await fetch((result as { url: string }).url, { method: 'POST', body })).status).toBe(200)
+  }
+  for (let times = 0; times < 6; times++) await answer({ answer: 'approved' })
+  await answer({ answer: 'changes', note: 'Byt bild' })
+  expect(post('p4').review).toMatchObject({ state: 'changes', note: 'Byt bild' })
+  const mails = server.outbox.list().slice(0, -sent)
+  expect(mails.map(({ text }) => text)).toEqual([
+    'Byt bild',
+    expect.stringContaining('Alla svar står vid sina inlägg.'),
+    'Rea',
+    'Rea',
+  ])
+})
+
 test('who has left the workspace hears no more of the answers they asked for', async () => {
   const lena = addPerson(server, 'lena@salong.se')
   addWorkspace(server, 'w2', { owner: saga, editor: lena })

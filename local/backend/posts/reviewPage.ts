@@ -44,6 +44,7 @@ const TEXTS = {
       approved: (client: string) => `${client} approved a post`,
       changes: (client: string) => `${client} asked for changes`,
       changedSince: 'The post has changed since they opened it. Their page asks them to look at it again.',
+      last: 'There may be more answers today that we send no email about. Each of them stands with its post.',
       open: 'Open the post',
     },
   },
@@ -67,6 +68,7 @@ const TEXTS = {
       changes: (client: string) => `${client} vill ändra något i ett inlägg`,
       changedSince:
         'Inlägget har ändrats sedan sidan öppnades. Där står nu en fråga om att titta på det igen.',
+      last: 'Det kan komma fler svar i dag som vi inte mejlar om. Alla svar står vid sina inlägg.',
       open: 'Öppna inlägget',
     },
   },
@@ -90,7 +92,7 @@ export function reviewHandler(services: Services): Handler {
     const texts = TEXTS[lang]
     if (request.method === 'POST') {
       const form = await readForm(request)
-      answer(services, workspacePath, review, form)
+      answer(services, token.subject, review, form)
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
@@ -105,8 +107,9 @@ export function reviewHandler(services: Services): Handler {
 
 const isOpen = ({ status }: Post) => status === 'draft' || status === 'scheduled'
 
-function answer(services: Services, workspacePath: string, request: ReviewRequest, form: URLSearchParams) {
+function answer(services: Services, reviewPath: string, request: ReviewRequest, form: URLSearchParams) {
   const { records, documents, clock, outbox, accounts } = services
+  const workspacePath = workspaceOf(reviewPath)
   const postId = form.get('postId') ?? ''
   const path = `${workspacePath}/posts/${postId}`
   const post = request.postIds.includes(postId) ? postAt(records, path) : undefined
@@ -121,15 +124,18 @@ function answer(services: Services, workspacePath: string, request: ReviewReques
   const isMember = roleIn(documents, idOf(workspacePath), request.askedBy) !== undefined
   const email = isMember && accounts.get(request.askedBy)?.email
   if (!email) return
+  // Whoever has the link can answer without end. What should change is told also after many yeses.
+  const counted = `${reviewPath} ${state}`
+  const isLast = !outbox.mayAsk('answer', counted)
+  if (isLast && !outbox.mayAsk('lastAnswer', counted)) return
   const texts = TEXTS[languageOf(records, workspacePath)].mail
+  const said = reviewChangedSince({ ...post, review })
+    ? [note, texts.changedSince]
+    : [note || (post.baseText ?? '')]
   outbox.send({
     to: email,
     subject: texts[state](clientName),
-    text: reviewChangedSince({ ...post, review })
-      ? `${note}
-
-${texts.changedSince}`.trim()
-      : note || (post.baseText ?? ''),
+    text: [...said, isLast && texts.last].filter(Boolean).join('\n\n'),
     link: { label: texts.open, url: screenUrl(services, workspacePath, `compose/${postId}`) },
   })
 }

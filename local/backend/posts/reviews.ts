@@ -2,7 +2,7 @@ import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
-import { countAskedMail } from '../account/askedMail.ts'
+import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { editorOf, type Operations, textOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
@@ -45,7 +45,7 @@ export const reviews: Operations = {
   createReview(call) {
     const { workspace, caller } = editorOf(call)
     const clientName = textOf(call, 'clientName', { required: true, max: 60 })
-    const clientEmail = textOf(call, 'clientEmail', { max: 320 })
+    const typedEmail = textOf(call, 'clientEmail', { max: 320 })
     const message = textOf(call, 'message', { max: 500 })
     const { postIds } = call.argument
     const asked = Array.isArray(postIds)
@@ -58,11 +58,11 @@ export const reviews: Operations = {
     if (found.length === 0 || asked.length > MAX_POSTS) {
       throw new StatusError('INVALID_ARGUMENT', `Pick 1 to ${MAX_POSTS} drafts or scheduled posts.`)
     }
-    if (clientEmail && !/^[^\s@]+@[^\s@]+$/.test(clientEmail)) {
-      throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
+    const clientEmail = typedEmail && typedAddress(call, typedEmail)
+    if (clientEmail) {
+      refuseSuspended(call, workspace)
+      countAskedMail(call, 'review', clientEmail)
     }
-    if (clientEmail) refuseSuspended(call, workspace)
-    if (clientEmail) countAskedMail(call, 'review', clientEmail)
 
     const path = `${workspace}/reviews/${newId()}`
     const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }

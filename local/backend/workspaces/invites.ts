@@ -1,9 +1,10 @@
+import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
 import { INVITED_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
-import { countAskedMail } from '../account/askedMail.ts'
+import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { findToken, issueToken } from '../account/oneTimeTokens.ts'
 import { type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
@@ -36,29 +37,24 @@ const TEXTS: Record<Language, Texts> = {
 export const invites: Operations = {
   inviteMember(call) {
     const { wsId, caller } = ownerOf(call)
-    const email = textOf(call, 'email', { required: true, max: 320 }).toLowerCase()
+    const email = typedAddress(call, textOf(call, 'email', { required: true, max: 320 }))
     const role = roleOf(call, INVITED_ROLES)
-    if (!/^[^\s@]+@[^\s@]+$/.test(email)) {
-      throw new StatusError('INVALID_ARGUMENT', sentenceFor(call.records, caller.uid, 'address'))
-    }
-    if (
-      call.records.list<{ email: string }>(`workspaces/${wsId}/members`).some((one) => one.email === email)
-    ) {
+    const hasEmail = (one: { email: string }) => knownEmail(one.email) === email
+    if (call.records.list<{ email: string }>(`workspaces/${wsId}/members`).some(hasEmail)) {
       throw new StatusError('ALREADY_EXISTS', sentenceFor(call.records, caller.uid, 'isMember', { email }))
     }
     refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
     const all = invitesOf(wsId)
-    const waiting = call.records
-      .list<Invite>(all)
-      .find((one) => one.email === email && one.status === 'pending')
+    const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${all}/${waiting?.id ?? newId()}`
     call.records.merge(path, { email, role, status: 'pending', createdAt: new Date(call.clock.now()) })
     return sendInvite(call, wsId, path, email)
   },
 
   resendInvite(call) {
-    const { wsId, path, email } = pendingInvite(call)
+    const { wsId, path, invited } = pendingInvite(call)
+    const email = typedAddress(call, invited)
     refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
     return sendInvite(call, wsId, path, email)
@@ -83,7 +79,7 @@ export const invites: Operations = {
     if (invite.status === 'accepted') {
       throw new StatusError('NOT_FOUND', sentenceFor(call.records, uid, 'used'))
     }
-    if (invite.email !== email) {
+    if (knownEmail(invite.email) !== knownEmail(email)) {
       throw new StatusError(
         'PERMISSION_DENIED',
         sentenceFor(call.records, uid, 'forOther', { invited: invite.email, email }),
@@ -103,14 +99,14 @@ export const invites: Operations = {
   },
 }
 
-function pendingInvite(call: Call): { wsId: string; path: string; email: string } {
+function pendingInvite(call: Call): { wsId: string; path: string; invited: string } {
   const { wsId, caller } = ownerOf(call)
   const path = `${invitesOf(wsId)}/${idOf(call, 'inviteId')}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
     throw new StatusError('NOT_FOUND', sentenceFor(call.records, caller.uid, 'notWaiting'))
   }
-  return { wsId, path, email: invite.email }
+  return { wsId, path, invited: invite.email }
 }
 
 function sendInvite(call: Call, wsId: string, path: string, email: string) {

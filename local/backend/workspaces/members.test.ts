@@ -107,6 +107,12 @@ describe('an invitation', () => {
     expect(idsOf(stranger)).toEqual([])
   })
 
+  test.each(['a@b.se,', '<a@b.se>', 'a,b@c.se'])('goes to one address, and %s is none', async (email) => {
+    const refused = refusal('INVALID_ARGUMENT', /write just one/)
+    expect(await call(people.owner, 'inviteMember', { email, role: 'viewer' })).toEqual(refused)
+    expect(pending()).toEqual([])
+  })
+
   test('ends after fourteen days, when it is revoked, and when a newer one goes out', async () => {
     const { stranger, owner } = people
     const first = await invite(stranger.email)

@@ -2,10 +2,10 @@ import { fillText } from '../../../shared/fillText.ts'
 import type { Stored } from '../../../shared/stored.ts'
 import type { Records } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
+import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 
 const SENTENCES = {
   en: {
-    address: 'This email address is not complete.',
     isMember: '{email} is already a member.',
     notMember: 'This person is no longer a member.',
     notWaiting: 'This invitation is no longer waiting for an answer.',
@@ -17,9 +17,9 @@ const SENTENCES = {
     expired: 'This invitation has expired. Ask for a new one.',
     notConfirmed: 'Confirm your email first.',
     lastOwner: '{name} has no other owner. Make somebody else an owner first, or delete the workspace.',
+    tooMany: `You have made as many workspaces as you can in one day. Go on tomorrow, or write to ${SUPPORT_EMAIL} if you need more now.`,
   },
   sv: {
-    address: 'Mejladressen är inte komplett.',
     isMember: '{email} är redan med.',
     notMember: 'Personen är inte med längre.',
     notWaiting: 'Inbjudan väntar inte på svar längre.',
@@ -30,6 +30,7 @@ const SENTENCES = {
     expired: 'Inbjudan har gått ut. Be om en ny.',
     notConfirmed: 'Bekräfta din mejladress först.',
     lastOwner: '{name} har ingen annan ägare. Gör någon annan till ägare först, eller ta bort arbetsytan.',
+    tooMany: `Du har skapat så många arbetsytor som det går på en dag. Fortsätt i morgon, eller skriv till ${SUPPORT_EMAIL} om du behöver fler nu.`,
   },
 } satisfies Record<Language, Record<string, string>>
 

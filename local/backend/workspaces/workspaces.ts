@@ -2,6 +2,7 @@ import { accessGateReasonOf, signupModeOf } from '../../../shared/account/access
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { newId, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
 import { StatusError } from '../../status.ts'
 import { SIGNUP } from '../account/letIn.ts'
 import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
@@ -28,6 +29,7 @@ export const workspaces: Operations = {
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }
     const now = new Date(call.clock.now())
     call.records.commit([
+      countWrite(call, uid),
       setRecord(`workspaces/${wsId}`, {
         name,
         timezone,
@@ -52,6 +54,21 @@ export const workspaces: Operations = {
     }
     endWorkspace(call, wsId)
   },
+}
+
+/** More than an agency needs on the day on which it moves in. */
+const MOST_A_DAY = 50
+const DAY_MS = 86_400_000
+
+/** How many workspaces somebody has made since the first one of their day, whatever has become of them. */
+function countWrite({ records, clock }: Call, uid: string): Write {
+  const path = `localNewWorkspaces/${uid}`
+  const now = clock.now()
+  const last = records.get<{ made: number; endsAt: Date }>(path)
+  const { made, endsAt } =
+    last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(now + DAY_MS) }
+  if (made >= MOST_A_DAY) throw new StatusError('RESOURCE_EXHAUSTED', sentenceFor(records, uid, 'tooMany'))
+  return setRecord(path, { made: made + 1, endsAt })
 }
 
 /** The gate on the screen is no protection; this is. */

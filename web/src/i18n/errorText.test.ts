@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
+import { TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
 import { errorText, i18nError } from './errorText.ts'
 import { translate } from './messages.ts'
 import type { T } from './useT.ts'
@@ -67,6 +68,13 @@ test.each([
     'a link that is replaced',
     Object.assign(failure('functions/not-found', 'Used. [404]'), { details: { reason: DEAD_LINK } }),
     t('error.deadLink'),
+  ],
+  [
+    'somebody who has written to very many people',
+    Object.assign(failure('functions/resource-exhausted', 'Go on tomorrow. [429]'), {
+      details: { reason: TOO_MANY_READERS },
+    }),
+    t('error.tooManyReaders'),
   ],
   [
     'a record of too many fields',

@@ -1,5 +1,5 @@
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
-import { TOO_MANY_MAILS } from '../../../shared/mail/tooManyMails.ts'
+import { TOO_MANY_MAILS, TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
 import type { MessageKey } from './messages.ts'
 import type { T } from './useT.ts'
 
@@ -25,6 +25,7 @@ export function errorText(t: T, error: unknown): string {
   if (code === 'auth/too-many-requests' || message.startsWith('TOO_MANY_ATTEMPTS'))
     return t('error.tooManyTries')
   if (details?.reason === TOO_MANY_MAILS) return t('error.tooManyMails')
+  if (details?.reason === TOO_MANY_READERS) return t('error.tooManyReaders')
   if (isDeadLink(error)) return t('error.deadLink')
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')

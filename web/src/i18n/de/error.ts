@@ -1,3 +1,4 @@
+import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
 import type { PackTexts } from '../packTexts.ts'
 
@@ -41,6 +42,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Das waren zu viele Versuche. Warte 15 Minuten, oder lass dir einen Link schicken und leg damit ein neues Passwort fest.',
   'error.tooManyMails':
     'An diese Adresse sind schon mehrere E-Mails gegangen. Schau dort nach, auch im Spam, oder versuch es in einer Stunde noch einmal.',
+  'error.tooManyReaders': `Du hast heute schon an so viele Leute geschrieben, wie an einem Tag gehen. Mach morgen weiter, oder schreib an ${config.supportEmail}, wenn es nicht warten kann.`,
   'error.back': 'Du bist wieder online. Versuch es noch einmal.',
   'error.kept':
     'Wir erreichen den Server nicht. Was du geschrieben hast, bleibt auf diesem Gerät. Speichere es noch einmal, sobald du wieder online bist.',

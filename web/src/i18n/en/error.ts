@@ -1,3 +1,4 @@
+import { config } from '../../config.ts'
 export const error = {
   'error.ours': 'Something went wrong on our side. Try again in a moment.',
   'error.notDone': 'What you started did not go through.',
@@ -34,6 +35,7 @@ export const error = {
     'There have been too many tries. Wait 15 minutes, or set a new password with the link that we can email you.',
   'error.tooManyMails':
     'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
+  'error.tooManyReaders': `You have written to as many people as you can in one day. Go on tomorrow, or write to ${config.supportEmail} if it cannot wait.`,
   'error.back': 'You are online again. Try once more.',
   'error.kept':
     'We cannot reach the server. What you wrote is kept on this device. Save it again when you are back online.',

@@ -1,3 +1,4 @@
+import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
 import type { PackTexts } from '../packTexts.ts'
 
@@ -38,6 +39,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Ha habido demasiados intentos. Espera 15 minutos o crea una contraseña nueva con el enlace que podemos enviarte.',
   'error.tooManyMails':
     'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
+  'error.tooManyReaders': `Hoy ya has escrito a todas las personas a las que se puede en un día. Sigue mañana, o escribe a ${config.supportEmail} si no puede esperar.`,
   'error.back': 'Vuelves a tener conexión. Inténtalo otra vez.',
   'error.kept':
     'No podemos conectar con el servidor. Lo que has escrito se queda en este dispositivo. Guárdalo de nuevo cuando vuelvas a tener conexión.',

@@ -1,3 +1,4 @@
+import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
 import type { PackTexts } from '../packTexts.ts'
 
@@ -40,6 +41,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Trop de tentatives. Attendez 15 minutes, ou choisissez un nouveau mot de passe avec le lien que nous pouvons vous envoyer par e-mail.',
   'error.tooManyMails':
     'Plusieurs e-mails ont déjà été envoyés à cette adresse. Cherchez-les dans votre messagerie, y compris dans les spams, ou réessayez dans une heure.',
+  'error.tooManyReaders': `Vous avez écrit aujourd'hui à autant de personnes que possible en une journée. Continuez demain, ou écrivez à ${config.supportEmail} si cela ne peut pas attendre.`,
   'error.back': 'Vous êtes de nouveau en ligne. Réessayez.',
   'error.kept':
     'Impossible de joindre le serveur. Ce que vous avez écrit reste sur cet appareil. Enregistrez de nouveau une fois en ligne.',

@@ -1,3 +1,4 @@
+import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
 import type { PackTexts } from '../packTexts.ts'
 
@@ -38,6 +39,7 @@ export const error: PackTexts<typeof errorEn> = {
     'Foram tentativas demais. Espere 15 minutos, ou defina uma senha nova com o link que podemos enviar por e-mail.',
   'error.tooManyMails':
     'Este endereço já recebeu vários e-mails. Procure por eles lá, também no spam, ou tente de novo daqui a uma hora.',
+  'error.tooManyReaders': `Você já escreveu hoje para o máximo de pessoas possível em um dia. Continue amanhã ou escreva para ${config.supportEmail} se não puder esperar.`,
   'error.back': 'Você está on-line de novo. Tente outra vez.',
   'error.kept':
     'Não conseguimos falar com o servidor. O que você escreveu fica neste aparelho. Salve de novo quando estiver on-line.',

@@ -1,3 +1,4 @@
+import { config } from '../../config.ts'
 import type { error as errorEn } from '../en/error.ts'
 
 export const error: Record<keyof typeof errorEn, string> = {
@@ -35,6 +36,7 @@ export const error: Record<keyof typeof errorEn, string> = {
     'Det har blivit för många försök. Vänta 15 minuter, eller välj ett nytt lösenord med länken som vi kan mejla dig.',
   'error.tooManyMails':
     'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
+  'error.tooManyReaders': `Du har skrivit till så många som det går på en dag. Fortsätt i morgon, eller skriv till ${config.supportEmail} om det inte kan vänta.`,
   'error.back': 'Du är uppkopplad igen. Försök en gång till.',
   'error.kept':
     'Vi får ingen kontakt med servern. Det du skrev finns kvar på den här enheten. Spara igen när du är uppkopplad.',

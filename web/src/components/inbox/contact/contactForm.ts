@@ -1,5 +1,5 @@
 import type { FieldValue } from '../../../../../shared/inbox/conversation.ts'
-import { looksLikeEmail } from '../../../../../shared/inbox/emailAddress.ts'
+import { normalizeEmail } from '../../../../../shared/inbox/emailAddress.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { normalizeBirthday } from '../../../../../shared/inbox/typedAnswers.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
@@ -37,7 +37,7 @@ export function contactChanges(
 ): ContactNotes | null {
   const email = typedAddress(shown[EMAIL])
   const isNewEmail = email !== typedAddress(stored[EMAIL])
-  if (isNewEmail && email && !looksLikeEmail(email, 2)) {
+  if (isNewEmail && email && !normalizeEmail(email)) {
     throw i18nError('inbox.contact.invalidEmail', 'The e-mail address is not complete.')
   }
   const changed = fieldDefs.filter(({ id }) => shown[id] !== stored[id])
