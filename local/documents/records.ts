@@ -17,7 +17,7 @@ export class GoneError extends StatusError {
 export type RecordData = Record<string, unknown>
 
 /** Looks at a document as it is stored, which is quick. */
-type IsWanted = (id: string, fields: Fields) => unknown
+export type IsWanted = (id: string, fields: Fields) => unknown
 
 /** More than a business writes in years, and read in the time that others don't notice. */
 const MOST_AT_ONCE = 1000
@@ -49,6 +49,11 @@ export class Records {
   /** All documents of a collection. Where it is large, `isWanted` saves reading the rest. */
   list<T = RecordData>(collection: string, isWanted?: IsWanted): (T & { id: string })[] {
     return this.#wanted(collection, isWanted).map(plain<T>)
+  }
+
+  /** Their ids alone. */
+  ids(collection: string, isWanted?: IsWanted): string[] {
+    return this.#wanted(collection, isWanted).map(({ path }) => idOf(path))
   }
 
   /**

@@ -1,7 +1,7 @@
 import { normalizePost } from '../../shared/posts/normalizePost.ts'
 import type { Post } from '../../shared/posts/post.ts'
 import { changedFields } from '../../shared/posts/postChanges.ts'
-import { patchRecord, type Records } from '../documents/records.ts'
+import { type IsWanted, patchRecord, type Records } from '../documents/records.ts'
 import { idOf } from '../documents/store.ts'
 import type { Write } from '../documents/writes.ts'
 
@@ -12,8 +12,8 @@ export function postAt(records: Records, path: string): Post | undefined {
   return stored && normalizePost(stored, idOf(path))
 }
 
-export const postsIn = (records: Records, workspace: string): Post[] =>
-  records.newest(`${workspace}/posts`).map((stored) => normalizePost(stored, stored.id))
+export const postsIn = (records: Records, workspace: string, isWanted?: IsWanted): Post[] =>
+  records.newest(`${workspace}/posts`, isWanted).map((stored) => normalizePost(stored, stored.id))
 
 /** Writes what differs between the two; what somebody has saved meanwhile stays. */
 export const changePost = (path: string, before: Post, after: Partial<Post>): Write =>

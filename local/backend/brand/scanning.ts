@@ -1,6 +1,6 @@
 import type { Media } from '../../../shared/media/media.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
-import { newId, setRecord } from '../../documents/records.ts'
+import { type IsWanted, newId, setRecord } from '../../documents/records.ts'
 import { languageOf, postLanguageOf } from '../../language.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
@@ -37,9 +37,11 @@ function refuseAddress(call: Call, workspace: string): never {
 /** Where the media library says a logo is from. */
 const SOURCE = 'website'
 
+const isImported: IsWanted = (_id, { source }) => source?.stringValue === SOURCE
+
 const importedBefore = ({ records, files }: Call, library: string, picture: Buffer): Media | undefined =>
-  records.list<Media>(library).find((media) => {
-    if (media.source !== SOURCE || media.status !== 'ready') return false
+  records.newest<Media>(library, isImported).find((media) => {
+    if (media.status !== 'ready') return false
     const original = originalOf(files, `${library}/${media.id}`, media)
     return original?.size === picture.length && files.read(original.path).equals(picture)
   })

@@ -6,7 +6,6 @@ import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
 import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
-import { postsIn } from '../../publishing/postRecord.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, callersLanguage, editorOf, idOf, type Operations, textOf } from '../call.ts'
@@ -33,14 +32,18 @@ export const connecting: Operations = {
 
   oauthPendingAccounts(call) {
     const { wsId, grant, accounts } = offeredAccounts(call)
-    const posts = postsIn(call.records, `workspaces/${wsId}`)
+    const inUse = usedAccounts(
+      call.records,
+      `workspaces/${wsId}`,
+      accounts.map(({ channelId }) => channelId),
+    )
     return {
       accounts: accounts.map((account): PendingAccount => {
         const { channelId, platform, name, handle } = account
         const { publishDenied } = grant
         const connected = isHeldBy(call.records, wsId, channelId)
         const elsewhere = !connected && holdersOf(call.records, channelId).length > 0
-        const lost = !connected && posts.some(({ targets = {} }) => Object.hasOwn(targets, channelId))
+        const lost = !connected && inUse.has(channelId)
         const avatarUrl = pictureOf(account)
         return { channelId, platform, name, handle, avatarUrl, connected, lost, elsewhere, publishDenied }
       }),
@@ -114,6 +117,16 @@ function isHeldBy(records: Records, wsId: string, channelId: string): boolean {
   return channel !== undefined && !isGone(channel)
 }
 
+/** Those of the accounts that a workspace's posts are for. */
+function usedAccounts(records: Records, workspace: string, channelIds: readonly string[]): Set<string> {
+  const used = new Set<string>()
+  records.ids(`${workspace}/posts`, (_, { targets }) => {
+    const fields = targets?.mapValue?.fields ?? {}
+    for (const id of channelIds) if (Object.hasOwn(fields, id)) used.add(id)
+  })
+  return used
+}
+
 /** The workspaces that the account is connected in: one, at most. */
 const holdersOf = (records: Records, channelId: string): string[] =>
-  records.list('workspaces').flatMap(({ id }) => (isHeldBy(records, id, channelId) ? id : []))
+  records.ids('workspaces', (id) => isHeldBy(records, id, channelId))

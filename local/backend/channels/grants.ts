@@ -4,6 +4,9 @@ import type { RecordServices } from '../../services.ts'
 
 const LIFETIME_MS = 30 * 60_000
 
+/** At a time. Whatever is left goes with the next ones. */
+const MOST_FORGOTTEN = 100
+
 /** What somebody allowed Brindlemark on a platform's page, until its accounts are picked. */
 export interface Grant {
   uid: string
@@ -26,9 +29,11 @@ export function newGrant(
   { wsId, ...grant }: Omit<Grant, 'startedAt'> & { wsId: string },
 ): string {
   const now = clock.now()
-  for (const { id, startedAt } of records.list<Grant>(`workspaces/${wsId}/localGrants`)) {
-    if (+startedAt + LIFETIME_MS <= now) records.remove(grantPath(wsId, id))
-  }
+  const old = records.ids(
+    `workspaces/${wsId}/localGrants`,
+    (_, { startedAt }) => Date.parse(startedAt?.timestampValue ?? '') + LIFETIME_MS <= now,
+  )
+  for (const id of old.slice(0, MOST_FORGOTTEN)) records.remove(grantPath(wsId, id))
   const id = newId()
   records.set(grantPath(wsId, id), { ...grant, startedAt: new Date(now) })
   return `/local/consent/${wsId}/${id}`

@@ -49,7 +49,7 @@ export const runPathOf = (conversationPath: string, id: string): string => `${ru
 export const conversationOf = (runPath: string): string => runPath.split('/').slice(0, 4).join('/')
 
 const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
-  records.list<FlowRun>(runsOf(conversationPath)).filter(({ waitsFor }) => waitsFor)
+  records.list<FlowRun>(runsOf(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
 
 /** What a contact shows of a question that is open. */
 export const waitingFlags = (waitsFor?: Awaited) => ({
@@ -93,8 +93,8 @@ export const replaceWrites = (
   isReplaced: (run: FlowRun) => boolean,
 ): Write[] =>
   records
-    .list<FlowRun>(runsOf(conversationPath))
-    .filter((run) => run.dueAt && isReplaced(run))
+    .list<FlowRun>(runsOf(conversationPath), (_, { dueAt }) => dueAt?.timestampValue)
+    .filter(isReplaced)
     .flatMap(({ id, waitsFor }) => [
       stopWrite(conversationPath, id),
       ...flagWrites(conversationPath, waitsFor),
@@ -108,12 +108,11 @@ export const recentRuns = (
   milliseconds: number,
 ): FlowRun[] =>
   records
-    .list<FlowRun>(runsOf(conversationPath))
-    .filter((run) => run.flowId === flowId && clock.now() - timestampMs(run.startedAt) < milliseconds)
+    .newest<FlowRun>(runsOf(conversationPath), (_, run) => run.flowId?.stringValue === flowId)
+    .filter(({ startedAt }) => clock.now() - timestampMs(startedAt) < milliseconds)
 
 /** Lets what was held back for a member go on now. */
 export const resumeWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>
   records
-    .list<FlowRun>(runsOf(conversationPath))
-    .filter(({ isHeld }) => isHeld)
+    .list<FlowRun>(runsOf(conversationPath), (_, { isHeld }) => isHeld?.booleanValue)
     .map(({ id }) => mergeRecord(runPathOf(conversationPath, id), { dueAt: new Date(clock.now()) }))

@@ -1,6 +1,6 @@
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
-import type { Comment } from './comments/comment.ts'
+import { byPerson, type Comment } from './comments/comment.ts'
 import { countWrites, type StoredFailure } from './comments/failures.ts'
 import { disownLinks } from './links.ts'
 
@@ -11,9 +11,7 @@ export function forgetWrites(
   conversationId: string,
 ): Write[] {
   const theirs = <One extends Pick<Comment, 'conversationId'>>(collection: string) =>
-    records
-      .list<One>(`${workspace}/${collection}`)
-      .filter((record) => record.conversationId === conversationId)
+    records.find<One>(`${workspace}/${collection}`, byPerson, conversationId)
   return [
     ...theirs<Comment>('comments').map(({ id }) => ({ path: `${workspace}/comments/${id}`, delete: true })),
     ...theirs<StoredFailure>('commentFailures').flatMap((failure) => [

@@ -1,9 +1,10 @@
-import { newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
+import { type IsWanted, newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { webAddressOf } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { byPerson } from './comments/comment.ts'
 
 /** A short address that leads on to a link of an automation, and counts who opens it. */
 export interface ShortLink {
@@ -27,17 +28,23 @@ export function findLink({ records }: Pick<Services, 'records'>, code: string): 
   return link && records.get(link.workspace) ? link : undefined
 }
 
+const isIn =
+  (path: string): IsWanted =>
+  (_id, { workspace }) =>
+    workspace?.stringValue === path
+
 export const linksIn = (records: Records, workspace: string) =>
-  records.list<ShortLink>(LINKS, (_, link) => link.workspace?.stringValue === workspace)
+  records.list<ShortLink>(LINKS, isIn(workspace))
 
 /** The addresses that a person has got still lead on, but no longer say whose they are. */
 export const disownLinks = (records: Records, workspace: string, conversationId: string): Write[] =>
-  linksIn(records, workspace)
-    .filter((link) => link.conversationId === conversationId)
+  records
+    .find<ShortLink>(LINKS, byPerson, conversationId)
+    .filter((link) => link.workspace === workspace)
     .map(({ id }) => patchRecord(pathOf(id), [{ path: ['conversationId'], value: undefined }]))
 
 export const removeLinks = (records: Records, workspace: string): Write[] =>
-  linksIn(records, workspace).map(({ id }) => ({ path: pathOf(id), delete: true }))
+  records.ids(LINKS, isIn(workspace)).map((id) => ({ path: pathOf(id), delete: true }))
 
 export const links: Operations = {
   createLink(call) {

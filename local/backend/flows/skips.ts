@@ -64,9 +64,12 @@ export function noteSkip(
   const messages = `${conversationPath}/messages`
   const isKnown =
     lastSkip.code === code &&
-    !records
-      .list(messages)
-      .some((message) => message.kind === 'automated' && timestampMs(message.at) > timestampMs(lastSkip.at))
+    records.ids(
+      messages,
+      (_, { kind, at: saidAt }) =>
+        kind?.stringValue === 'automated' &&
+        Date.parse(saidAt?.timestampValue ?? '') > timestampMs(lastSkip.at),
+    ).length === 0
   const line = { text: '', at, direction: 'out', kind: 'system', code, detail: { flowId } }
   records.commit([
     mergeRecord(conversationPath, { lastSkip: { code, at } }),

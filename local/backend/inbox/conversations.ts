@@ -1,5 +1,5 @@
 import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
-import { type Conversation, isClosed } from '../../../shared/inbox/conversation.ts'
+import { type Conversation, isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
@@ -8,12 +8,13 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
+import { pauses } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { calledConversation } from './calledConversation.ts'
-import { byAssignee, findConversations } from './findConversations.ts'
+import { byAssignee } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
 import { no } from './sentences.ts'
 import { nextTimeIn } from './thread.ts'
@@ -88,13 +89,19 @@ export const conversations: Operations = {
     call.records.merge(path, call.argument.status === 'closed' ? CLOSED : { status: 'open' })
   },
 
-  closeAssignedConversations(call) {
+  async closeAssignedConversations(call) {
     const { workspace, caller } = anyMemberOf(call)
-    const open = findConversations(call, workspace, byAssignee, caller.uid).filter(
-      (conversation) => !isClosed(conversation),
-    )
-    call.records.commit(open.map(({ id }) => mergeRecord(`${workspace}/conversations/${id}`, CLOSED)))
-    return { closed: open.length }
+    const pause = pauses()
+    let closed = 0
+    for (const { path } of call.documents.find(`${workspace}/conversations`, byAssignee, caller.uid)) {
+      await pause()
+      const conversation = normalizeConversation(call.records.get(path), '')
+      // Somebody else may have taken it over meanwhile.
+      if (conversation.assignedTo !== caller.uid || isClosed(conversation)) continue
+      call.records.merge(path, CLOSED)
+      closed++
+    }
+    return { closed }
   },
 
   tagConversation(call) {

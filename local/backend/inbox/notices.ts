@@ -71,8 +71,10 @@ export function tellAssignee(
 /** What the person wrote last, whoever has answered it since. Nothing when they took it back. */
 function lastWritten({ records }: Services, workspace: string, id: string): string {
   const messages = records
-    .list(`${workspace}/conversations/${id}/messages`)
-    .filter(({ direction }) => direction === 'in')
+    .newest(
+      `${workspace}/conversations/${id}/messages`,
+      (_, { direction }) => direction?.stringValue === 'in',
+    )
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
   return messages[0]?.deleted ? '' : previewOf(messages[0], membersSpeak(records, workspace))
 }

@@ -53,7 +53,7 @@ export function waitingWithout(
   messageId: string,
 ): Date | null {
   const messages = records
-    .list(`${conversationPath}/messages`)
+    .newest(`${conversationPath}/messages`)
     .map((stored) => normalizeMessage(stored, stored.id))
     .filter(({ id, kind, failed }) => id !== messageId && kind !== 'system' && !failed)
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))

@@ -14,10 +14,14 @@ export const media: Operations = {
   async ensureMediaUrls(call) {
     const { workspace } = anyMemberOf(call)
     const all = `${workspace}/media`
-    const incomplete = call.records
-      .list<Media>(all)
-      .filter((one) => one.kind === 'image' && one.status === 'ready' && !(one.urls && one.alphaChecked))
-    for (const { id } of incomplete) await prepareMedia(call, `${all}/${id}`)
+    const incomplete = call.records.ids(
+      all,
+      (_, { kind, status, urls, alphaChecked }) =>
+        kind?.stringValue === 'image' &&
+        status?.stringValue === 'ready' &&
+        !(urls?.mapValue && alphaChecked?.booleanValue),
+    )
+    for (const id of incomplete) await prepareMedia(call, `${all}/${id}`)
   },
 
   deleteMedia(call) {

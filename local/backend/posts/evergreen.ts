@@ -4,7 +4,7 @@ import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import { type IsWanted, mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
@@ -76,7 +76,8 @@ export const evergreenJob = (services: Services): Job => ({
 /** The post that came back least often, of those that have rested long enough. */
 function mostRested({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
   const since = clock.now() - gapDays * DAY_MS
-  return postsIn(records, workspace)
+  const isOn: IsWanted = (_id, { evergreen: state }) => state?.mapValue?.fields?.on?.booleanValue
+  return postsIn(records, workspace, isOn)
     .filter(
       ({ evergreen: state, scheduledAt }) => state?.on && timestampMs(state.lastAt ?? scheduledAt) <= since,
     )

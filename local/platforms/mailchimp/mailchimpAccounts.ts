@@ -65,12 +65,11 @@ export class MailchimpAccount {
 
   lists(): MailchimpAudience[] {
     return LISTS.map(({ id, name }) => {
-      let members = 0
-      this.#records.list(this.#membersPath(id), (_, { status }) => {
-        if (status?.stringValue === 'subscribed') members++
-        return false
-      })
-      return { id, name, members }
+      const subscribed = this.#records.ids(
+        this.#membersPath(id),
+        (_, { status }) => status?.stringValue === 'subscribed',
+      )
+      return { id, name, members: subscribed.length }
     })
   }
 
@@ -81,14 +80,9 @@ export class MailchimpAccount {
   /** The same for a list of any length. */
   async readMembers(listId: string): Promise<MailchimpMember[]> {
     const path = this.#membersPath(listId)
-    const ids: string[] = []
-    this.#records.list(path, (id) => {
-      ids.push(id)
-      return false
-    })
     const members: MailchimpMember[] = []
     const pause = pauses()
-    for (const id of ids) {
+    for (const id of this.#records.ids(path)) {
       await pause()
       const member = this.#records.get<Omit<MailchimpMember, 'id'>>(`${path}/${id}`)
       if (member) members.push({ ...member, id })

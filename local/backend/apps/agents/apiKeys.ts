@@ -36,9 +36,8 @@ export const apiKeys: Operations = {
 export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: string): Write[] {
   const path = `workspaces/${wsId}/apiKeys`
   return records
-    .list(path)
-    .filter(({ createdBy, revokedAt }) => createdBy === uid && !revokedAt)
-    .map(({ id }) => mergeRecord(`${path}/${id}`, { revokedAt: new Date(clock.now()) }))
+    .ids(path, (_, { createdBy, revokedAt }) => createdBy?.stringValue === uid && !revokedAt?.timestampValue)
+    .map((id) => mergeRecord(`${path}/${id}`, { revokedAt: new Date(clock.now()) }))
 }
 
 export function scopeOf({ argument }: Call): ApiScope {

@@ -1,3 +1,4 @@
+import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
 
@@ -27,6 +28,16 @@ const postIdOf = (commentId: string) => commentId.slice(commentId.indexOf('-') +
 
 export const commentPath = (workspace: string, commentId: string): string =>
   `${workspace}/comments/${commentId}`
+
+/** Finds what somebody has written, or what came of it. */
+export const byPerson: KeyOf = ({ conversationId }) => conversationId?.stringValue
+
+/** How many comments under a post have an answer that everybody can read. */
+export const answersUnder = ({ records }: RecordServices, workspace: string, postId: string): number =>
+  records.ids(
+    `${workspace}/comments`,
+    (id, { publicReply }) => publicReply?.stringValue && postIdOf(id) === postId,
+  ).length
 
 /** The comments under a post, the oldest first. */
 export const commentsUnder = (

@@ -1,7 +1,7 @@
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
-import { type Comment, commentPath, commentsUnder } from './comment.ts'
+import { answersUnder, type Comment, commentPath } from './comment.ts'
 
 /** Says under the comment that its person has a message, now that this is true. */
 export function publicAnswerWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
@@ -9,11 +9,11 @@ export function publicAnswerWrites({ services, workspace, run, flow, conversatio
   const comment = services.records.get<Comment>(path)
   if (!comment || !flow) return []
   const { publicReplies, likeComment } = flow
-  const others = commentsUnder(services, workspace, comment.postId).filter((other) => other.publicReply)
+  const others = answersUnder(services, workspace, comment.postId)
   return [
     mergeRecord(path, {
       // They take turns, so that a post's readers don't see the same words under every comment.
-      publicReply: publicReplies[others.length % publicReplies.length],
+      publicReply: publicReplies[others % publicReplies.length],
       liked: likeComment && conversation.platform === 'facebook',
     }),
   ]

@@ -9,7 +9,7 @@ import { stillUnanswered } from '../../inbox/unanswered.ts'
 import { flowsOf } from '../flowRecords.ts'
 import { noteSkip } from '../skips.ts'
 import { startWrites } from '../startFlow.ts'
-import { type Comment, commentPath, commentsUnder, newCommentId } from './comment.ts'
+import { byPerson, type Comment, commentPath, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
@@ -46,9 +46,9 @@ export function receiveComment(
 /** Whether an automation has answered the person under the post, or is about to. */
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !unsentAnswer(services, workspace, comment) &&
-  commentsUnder(services, workspace, comment.postId).some(
-    ({ flowId, conversationId }) => flowId && conversationId === comment.conversationId,
-  )
+  services.records
+    .find<Comment>(`${workspace}/comments`, byPerson, comment.conversationId)
+    .some(({ flowId, postId }) => flowId && postId === comment.postId)
 
 function unsentAnswer({ records }: RecordServices, workspace: string, comment: Comment) {
   const failure = records.get<StoredFailure>(failurePath(workspace, comment))

@@ -1,7 +1,7 @@
 import type { SpotRow } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import { listOf, recordOf } from '../../../../shared/stored.ts'
-import { mergeRecord } from '../../../documents/records.ts'
+import { type IsWanted, mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { notePathOf } from '../addressConsent.ts'
@@ -20,7 +20,8 @@ export const signupRecords = (
 /** The words go with their person. That there were some still counts while the import is being written. */
 export function forgetSignupWrites({ records }: RecordServices, workspace: string, email: string): Write[] {
   const note = notePathOf(workspace, email)
-  return records.list(`${workspace}/imports`).flatMap((stored) => {
+  const hasWords: IsWanted = (_id, { records: written }) => written?.arrayValue?.values?.length
+  return records.list(`${workspace}/imports`, hasWords).flatMap((stored) => {
     const written = listOf(stored.records).map(recordOf)
     if (!written.some((one) => one.note === note)) return []
     const left = written.map((one) => (one.note === note ? { row: one.row } : one))

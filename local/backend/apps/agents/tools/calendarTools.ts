@@ -2,7 +2,8 @@ import { TZDate, tz } from '@date-fns/tz'
 import { addDays, endOfDay, isValid, parseISO, startOfDay } from 'date-fns'
 import { isEditable } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import { mergeRecord } from '../../../../documents/records.ts'
+import { type IsWanted, mergeRecord } from '../../../../documents/records.ts'
+import { decode } from '../../../../documents/values.ts'
 import { postsIn } from '../../../../publishing/postRecord.ts'
 import { refuse, textOf } from '../../../call.ts'
 import { zoneIn } from '../../../flows/sendSlot.ts'
@@ -31,12 +32,13 @@ export const calendarTools: Record<string, Tool> = {
       const today = new TZDate(call.clock.now(), zoneIn(call, call.workspace))
       const from = startOfDay(momentOf(call, 'from') ?? today)
       const to = endOfDay(momentOf(call, 'to') ?? addDays(from, DAYS_SHOWN))
-      const posts = postsIn(call.records, call.workspace)
+      const isShown: IsWanted = (_id, { scheduledAt }) => {
+        const at = scheduledAt ? timestampMs(decode(scheduledAt)) : 0
+        return at === 0 || (at >= from.getTime() && at <= to.getTime())
+      }
+      const posts = postsIn(call.records, call.workspace, isShown)
       const timed = posts
-        .filter(({ scheduledAt }) => {
-          const at = timestampMs(scheduledAt)
-          return at >= from.getTime() && at <= to.getTime()
-        })
+        .filter(({ scheduledAt }) => timestampMs(scheduledAt))
         .sort((one, other) => timestampMs(one.scheduledAt) - timestampMs(other.scheduledAt))
       const open = posts.filter(({ status, scheduledAt }) => status === 'draft' && !timestampMs(scheduledAt))
       return {
