@@ -38,8 +38,8 @@ const MOST_AN_HOUR = {
 }
 
 /**
- * The same in a day for what strangers ask for. `signUp` is for one workspace, and `signUps` for all; `chat` and `forms`
- * count what one chat and a workspace's forms may cause, and `account` whatever somebody has written to others.
+ * The same in a day for what strangers ask for. `signUp` is for one workspace, and `signUps` for all; `chat` counts what
+ * one chat may cause, `chats` and `forms` what all of a workspace's may, and `account` whatever somebody writes to others.
  * `signUpsFrom` and `formsFrom` are what one address on the network may use up of that: many telephones share one.
  * `answer` and `lastAnswer` are what one link for a client may bring to whoever has made it.
  */
@@ -48,6 +48,7 @@ const MOST_A_DAY = {
   signUps: 9,
   signUpsFrom: 6,
   chat: 5,
+  chats: 1000,
   forms: 1000,
   formsFrom: 300,
   domainSteps: 3,

@@ -39,7 +39,11 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
     services.records.commit([
       fieldsWrite(conversationPath, { emailConsent: { status, blocked, importId, at } }),
     ])
-  } else if (!blocked && mayAskForYes(services.outbox, workspace, email, conversationPath)) {
+  } else if (
+    !blocked &&
+    mayAskForYes(services.outbox, workspace, email, conversationPath) &&
+    services.outbox.mayAsk('chats', workspace)
+  ) {
     askForConsent(services, workspace, email, idOf(conversationPath))
   }
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { shortText } from '../../../../../shared/channels/platform.ts'
+import { normalizeEmail } from '../../../../../shared/inbox/emailAddress.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
@@ -9,6 +10,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { type CreatedReview, createReview, REVIEW_MAX_POSTS } from '../../../data/posts/reviews.ts'
+import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 
@@ -43,6 +45,9 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
   const send = () =>
     attempt(async () => {
       const [clientName, clientEmail] = [name.trim(), email.trim() || null]
+      if (clientEmail && !normalizeEmail(clientEmail)) {
+        throw i18nError('auth.err.invalid-email', 'This is no email address.')
+      }
       setCreated(await createReview({ wsId, postIds, clientName, clientEmail, message: message.trim() }))
     })
 
@@ -107,7 +112,11 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
             onChange={({ target }) => setMessage(target.value)}
           />
         </Field>
-        {error && <Message tone="danger">{error}</Message>}
+        {error && (
+          <Message tone="danger" reveal>
+            {error}
+          </Message>
+        )}
       </div>
     </Dialog>
   )

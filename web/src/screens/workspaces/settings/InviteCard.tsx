@@ -58,7 +58,11 @@ export function InviteCard({ wsId }: InviteCardProps) {
           {t('settings.sendInvite')}
         </BusyButton>
       </form>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (
+        <Message tone="danger" reveal>
+          {error}
+        </Message>
+      )}
       {sent && <InviteLink key={sent.token} {...sent} />}
       <PendingInvites wsId={wsId} onSent={setSent} attempt={attempt} />
     </AccountCard>
