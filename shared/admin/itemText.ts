@@ -113,6 +113,7 @@ const TELLERS: Partial<Record<string, Teller>> = {
     return {
       values: formatted(wording, data, 'estimate', 'over'),
       lines: others.length > 0 ? [others.join(', ')] : [],
+      ...(Number(data.estimate) <= Number(data.over) ? { text: 'textTogether' } : {}),
     }
   },
 
@@ -128,6 +129,7 @@ const TELLERS: Partial<Record<string, Teller>> = {
         why: wording.t(`adminDash.why.${plainTextOf(why)}`, formatted(wording, data, 'max', 'cap')),
       }),
       ...(csv ? { text: source && source !== 'csv' ? 'textApi' : 'textCsv' } : {}),
+      ...(source === 'members' ? { title: 'titleMembers', text: 'textMembers' } : {}),
     }
   },
 

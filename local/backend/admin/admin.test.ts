@@ -40,6 +40,47 @@ const workspace = () => server.records.get(W)
 const lines = async () =>
   ((await call('adminWorkspaceDetail')).result as { log: { kind: string }[] }).log.map(({ kind }) => kind)
 
+test('what members vouch for waits like an import once it is as long as a list', async () => {
+  const consentOf = (id: number) => server.records.get(`${W}/conversations/c${id}`)?.emailConsent
+  const vouch = async (id: number, email = `gast${id}@example.se`) => {
+    await call('setConversationFields', { conversationId: `c${id}`, fields: {}, email }, saga)
+    return call('attestEmailConsent', { conversationId: `c${id}` }, saga)
+  }
+  const mailable = async () => (await call('campaignSendInfo', {}, saga)).result
+  server.records.merge(`${W}/mailSettings/sender`, {
+    companyName: 'Saga',
+    postalAddress: 'Umeå',
+    replyTo: 'hej@salong.se',
+  })
+  server.records.commit(Array.from({ length: 102 }, (_, id) => setRecord(`${W}/conversations/c${id}`, {})))
+
+  for (let id = 0; id < 99; id++) expect(await vouch(id)).toEqual(DONE)
+  expect(await itemsNow()).toEqual([])
+  expect(await mailable()).toMatchObject({ estimate: 99, waiting: 0 })
+  // One has said yes themselves since.
+  server.records.merge(`${W}/conversations/c0`, { emailConsent: { status: 'confirmed' } })
+  for (const id of [99, 100]) expect(await vouch(id)).toEqual(DONE)
+  expect(await mailable()).toMatchObject({ estimate: 1, waiting: 100 })
+  const [item, ...others] = await itemsNow()
+  expect(item).toMatchObject({ kind: 'import_review', data: { people: 101, why: 'noted_many', max: 100 } })
+  expect(others).toEqual([])
+
+  const [approve, refuse] = item?.actions ?? []
+  expect(await call(approve?.callable ?? '', approve?.data)).toEqual(DONE)
+  expect(await mailable()).toMatchObject({ estimate: 101, waiting: 0 })
+  await vouch(101)
+  const [next] = await itemsNow()
+  expect(next?.data).toMatchObject({ people: 1 })
+  expect(await call(refuse?.callable ?? '', { ...refuse?.data, ...next?.actions?.[1]?.data })).toEqual(DONE)
+  // Nobody brings the same yes again.
+  await vouch(101, 'annan@example.se')
+  expect(await vouch(101)).toEqual(refusal('FAILED_PRECONDITION', /did not approve/))
+  expect(consentOf(101)).toEqual({})
+  server.clock.advance(DAY_MS)
+  await vouch(101, 'ny@example.se')
+  expect(consentOf(101)).not.toHaveProperty('importId')
+})
+
 test('only an operator may do any of it, and nobody else can become one', async () => {
   const former = addPerson(server, 'eva@brindlemark.com')
   server.records.set(`platformAdmins/${former.uid}`, {})

@@ -12,6 +12,7 @@ export function importWaitsFor(look: Look, one: ReviewedImport): string {
   if (record.suspended) return 'suspended'
   if (!record.brindlemail) return 'brindlemail_off'
   if (others.some(({ decision }) => decision === 'rejected')) return 'refused_before'
+  if (one.from === 'members') return 'noted_many'
   if (total > 0 && (invalid + cleaned) / total >= BAD_SHARE) return 'bad_share'
   if (status === 'partial') return 'partial'
   if (csv?.records?.length) return 'spot_check'

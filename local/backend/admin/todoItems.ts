@@ -10,6 +10,7 @@ import { idOf } from '../../documents/store.ts'
 import type { Language } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
+import { MOST_VOUCHED } from '../inbox/vouchedFor.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsOf } from '../mail/domain/domainRecord.ts'
 import { pageAt, pageKeyOf } from '../pages/livePage.ts'
@@ -196,6 +197,7 @@ const importItems = (look: Look): NewItem[] =>
           source: from,
           csv,
           why: importWaitsFor(look, one),
+          max: MOST_VOUCHED,
         },
         actions: [
           {

@@ -15,11 +15,13 @@ import {
   askedPath,
   consentOf,
   consentWrites,
+  importDecision,
   mailboxOf,
   notePathOf,
 } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
 import { no } from './sentences.ts'
+import { vouchWrites } from './vouchedFor.ts'
 
 /** Whether the workspace may send e-mails to a person. */
 export const emailConsent: Operations = {
@@ -46,9 +48,10 @@ export const emailConsent: Operations = {
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.status === 'pending') no(call, 'asked')
     if (known.emailSource || conversation.emailSource !== 'manual') no(call, 'ownAddress')
-    call.records.commit(
-      consentWrites(call, notePathOf(workspace, email), 'confirmed', { attestedBy: caller.uid }),
-    )
+    const note = notePathOf(workspace, email)
+    const { importId } = call.records.get<AddressNote>(note) ?? {}
+    if (importId && importDecision(call.records, workspace, importId) === 'rejected') no(call, 'notApproved')
+    call.records.commit(vouchWrites(call, note, caller.uid))
   },
 
   /** They have said no in the shop or in a chat. From then on only they can say yes. */

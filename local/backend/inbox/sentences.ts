@@ -15,6 +15,8 @@ const SENTENCES = {
     comesBack: 'Emails to this address come back. Check it with the person first.',
     asked: 'This person has already been asked.',
     ownAddress: 'The person gave this address themselves. Ask them by email whether they want your emails.',
+    notApproved:
+      'Brindlemark did not approve the yes that was noted for this person. Ask them by email whether they want your emails.',
     saidNo: 'This person does not want any emails from you.',
     leftOut: 'This person may want no emails from you. Read what is noted here before you ask them.',
   },
@@ -30,6 +32,8 @@ const SENTENCES = {
     comesBack: 'Mejl till adressen kommer tillbaka. Kontrollera den med personen först.',
     asked: 'Personen har redan fått frågan.',
     ownAddress: 'Personen har själv lämnat adressen. Fråga via mejl om hen vill ha era mejl.',
+    notApproved:
+      'Brindlemark godkände inte det ja som noterats för personen. Fråga via mejl om hen vill ha era mejl.',
     saidNo: 'Personen vill inte ha några mejl från er.',
     leftOut: 'Personen kanske inte vill ha några mejl från er. Läs vad som står här innan ni frågar.',
   },

@@ -13,6 +13,8 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.item.campaign_review.title': 'Ett första mejl till {estimate} personer väntar på ditt ja',
   'adminDash.item.campaign_review.text':
     'De har schemalagt ”{name}”. Ett första mejl till fler än {over} personer väntar på en människa.',
+  'adminDash.item.campaign_review.textTogether':
+    'De har schemalagt ”{name}”. Tillsammans med deras andra första mejl når det fler än {over} personer, så det väntar på en människa.',
   'adminDash.item.campaign_review.does':
     '”Godkänn” låter det gå ut när det är dags. ”Skicka tillbaka” gör det till ett utkast igen, så att de kan ändra det.',
   'adminDash.item.import_review.title': 'En import av {people} personer väntar på ditt ja',
@@ -22,6 +24,10 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
     'De har importerat ”{list}” direkt från {source}: {total} rader, {invalid} ogiltiga, {cleaned} har studsat förut. Mejltillståndet kommer från {source}.',
   'adminDash.item.import_review.textCsv':
     'De har importerat filen ”{list}”: {total} rader, {invalid} ogiltiga, {cleaned} har studsat förut.',
+  'adminDash.item.import_review.titleMembers':
+    '{people} personer vars ja har noterats för hand väntar på ditt ja',
+  'adminDash.item.import_review.textMembers':
+    'Den {list} noterade medlemmar för {people} personer att de har tackat ja till mejl.',
   'adminDash.item.import_review.does':
     '”Godkänn” låter utskick nå de här personerna, en liten grupp först. ”Neka” håller dem utanför alla utskick.',
   'adminDash.item.sequence_paused.title': 'Mejlflödet ”{name}” stannade av sig självt',
@@ -76,6 +82,7 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
     'det är den första importen från den här arbetsytan, och vi har sagt till AWS att en människa godkänner varje första import.',
   'adminDash.why.large':
     'den har {max} personer eller fler, och vi har sagt till AWS att en människa godkänner varje stor import.',
+  'adminDash.why.noted_many': 'ingen hör {max} personer eller fler tacka ja på en dag.',
   'adminDash.why.auto_cap':
     'den skulle ta arbetsytan över {cap} personer som har godkänts automatiskt på 30 dagar.',
   'adminDash.why.auto_off':
@@ -97,6 +104,7 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
   'adminDash.source.csv': 'CSV-fil',
   'adminDash.source.brevo': 'Brevo',
   'adminDash.source.klaviyo': 'Klaviyo',
+  'adminDash.source.members': 'noterade för hand',
   'adminDash.csv.column': 'Kolumnen ”{column}” säger {means}.',
   'adminDash.csv.column.wants': 'vilka som vill ha mejl',
   'adminDash.csv.column.refuses': 'vilka som inte vill ha mejl',

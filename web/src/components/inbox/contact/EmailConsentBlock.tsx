@@ -69,7 +69,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'
 
   // The person may have answered since.
-  const isDone = done && (isUnanswered || isUnsure || state === done)
+  const isDone = done && (isUnanswered || isUnsure || (state === done && decision === 'approved'))
 
   const run = (action: (conversation: ConversationRef) => Promise<unknown>, result: keyof typeof DONE) =>
     attempt(async () => {

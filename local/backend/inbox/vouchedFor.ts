@@ -1,0 +1,76 @@
+import { dayOf } from '../../../shared/channels/analytics.ts'
+import { recordOf } from '../../../shared/stored.ts'
+import {
+  addToRecord,
+  mergeRecord,
+  newId,
+  patchRecord,
+  setRecord,
+  workspaceOf,
+} from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+import { consentWrites, contactsOf, importDecision } from './addressConsent.ts'
+import { importPathOf } from './contactImport/importRecord.ts'
+
+/** Nobody hears so many people say yes at a counter on a day. From there on it is a list, which an operator looks at. */
+export const MOST_VOUCHED = 100
+
+/** For whom the members of a workspace have said yes on a day, by the ids of their notes, until that is a list. */
+interface VouchedDay {
+  day: string
+  notes?: string[]
+  /** The list, which is kept like an import. */
+  importId?: string
+}
+
+/** Notes the yes that a member has heard from somebody. */
+export function vouchWrites(services: RecordServices, notePath: string, attestedBy: string): Write[] {
+  const { records, clock } = services
+  const workspace = workspaceOf(notePath)
+  const path = `${workspace}/localMail/vouched`
+  const now = clock.now()
+  const day = dayOf(now)
+  const stored = records.get<VouchedDay>(path)
+  const { notes = [], importId: listId } = stored?.day === day ? stored : {}
+  const people = [...new Set([...notes, idOf(notePath)])]
+  if (!listId && people.length < MOST_VOUCHED) {
+    return [
+      setRecord(path, { day, notes: people }),
+      ...consentWrites(services, notePath, 'confirmed', { attestedBy }),
+    ]
+  }
+  // Whoever comes after a decision waits for the next one.
+  const isOpen = listId !== undefined && importDecision(records, workspace, listId) === 'waiting'
+  const importId = isOpen ? listId : newId()
+  const list = importPathOf(workspace, importId)
+  return [
+    isOpen
+      ? addToRecord(list, [{ path: ['result', 'brought'], by: 1 }])
+      : setRecord(list, {
+          from: 'members',
+          status: 'done',
+          listName: day,
+          endedAt: new Date(now),
+          result: { brought: people.length },
+          review: { decision: 'waiting' },
+        }),
+    setRecord(path, { day, importId }),
+    ...notes.flatMap((id) => listWrites(services, `${workspace}/addressConsents/${id}`, importId)),
+    ...consentWrites(services, notePath, 'confirmed', { attestedBy, importId }),
+  ]
+}
+
+/** Puts somebody on the list whose yes a member has noted before, unless they have said yes themselves since. */
+function listWrites(services: RecordServices, notePath: string, importId: string): Write[] {
+  const agreed = contactsOf(services, notePath)
+    .filter(({ emailConsent }) => emailConsent.status === 'confirmed')
+    .map(({ id }) => `${workspaceOf(notePath)}/conversations/${id}`)
+  const isVouched = (path: string) => recordOf(services.records.get(path)?.emailConsent).attestedBy
+  if (!agreed.every(isVouched)) return []
+  return [
+    mergeRecord(notePath, { importId }),
+    ...agreed.map((path) => patchRecord(path, [{ path: ['emailConsent', 'importId'], value: importId }])),
+  ]
+}
