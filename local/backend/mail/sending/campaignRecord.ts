@@ -11,7 +11,7 @@ import { mailServiceOf } from '../mailService.ts'
 export interface StoredCampaign extends Campaign {
   /** The operator has let it go out. */
   isApproved?: unknown
-  /** The first small group has it, and how they received it is still to be judged. */
+  /** It goes on once it is judged how the first small group has received its e-mails. */
   isSampled?: unknown
   /** The operator has paused what a member had paused before. */
   isPausedByMember?: unknown

@@ -3,6 +3,7 @@ import { addToRecord, mergeRecord, workspaceOf } from '../../../documents/record
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { blockWrites, consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
+import { receivedWrites } from './firstReaders.ts'
 import { mailDayWrites } from './mailDays.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
 import { hoursBetween, type TallyCounts, tallyWrite } from './tally.ts'
@@ -47,6 +48,7 @@ function newsWrites(services: RecordServices, place: MailPlace, news: News): Wri
   return [
     ...noted,
     addToRecord(campaign, countsAt(['counts'])),
+    ...receivedWrites(services, workspaceOf(campaign), counts),
     ...(tally ? [tallyWrite(campaign, hoursBetween(startedAt, at?.getTime() ?? clock.now()), tally)] : []),
   ]
 }

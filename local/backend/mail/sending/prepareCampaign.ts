@@ -1,13 +1,13 @@
-import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
-import { recordOf } from '../../../../shared/stored.ts'
 import { fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
+import { groupOf, reviewReasonOf } from './audience.ts'
 import { errorsIn, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
 import { linksOf } from './drawMail.ts'
+import { firstReadersOf } from './firstReaders.ts'
 import { letterOf } from './letter.ts'
 import { mailDayWrites } from './mailDays.ts'
-import { beginning, sendingStandingOf, zoneIn } from './sendingStanding.ts'
+import { sendingStandingOf } from './sendingStanding.ts'
 import { PORTION, portionWrite } from './sendPortion.ts'
 import { letterPath } from './sentRecords.ts'
 
@@ -25,8 +25,10 @@ export async function prepare(
   }
   const before = documents.get(path)
   const { mailboxes } = await inTurn(workspace, () =>
-    new AddressBook(services, workspace).everybody(groupOf(services, path)),
+    new AddressBook(services, workspace).everybody(groupOf(services, workspace, records.get(path)?.audience)),
   )
+  // More people may have said yes since it was scheduled, and other e-mails may begin now too.
+  const needsReview = !isApproved && (await reviewReasonOf(services, workspace, mailboxes, path))
   // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
   if (documents.get(path) !== before) return true
   if (numberOnTheirWay(services, workspace) >= MOST_ON_THEIR_WAY) {
@@ -38,8 +40,7 @@ export async function prepare(
     records.commit([fieldsWrite(path, failed(services))])
     return false
   }
-  // More people may have said yes since it was scheduled.
-  if (beginning(records, workspace, mailboxes.length).hasReview && !isApproved) {
+  if (needsReview) {
     const pausedAt = new Date(clock.now())
     records.commit([fieldsWrite(path, { status: 'review', pausedAt, prep: { mailable: mailboxes.length } })])
     return false
@@ -47,7 +48,7 @@ export async function prepare(
   const { countsOpens } = sendingStandingOf(records, workspace)
   const letter = letterOf(records, workspace)
   records.commit([
-    ...portionsOf(mailboxes).map((portion, index) =>
+    ...portionsOf(inOrder(services, workspace, mailboxes)).map((portion, index) =>
       portionWrite(`${path}/waiting/${String(index).padStart(6, '0')}`, portion),
     ),
     setRecord(letterPath(path), { ...letter }),
@@ -66,14 +67,14 @@ export async function prepare(
   return true
 }
 
-/** Whether a contact belongs to the group that it goes to, as the group was when somebody chose it. */
-function groupOf({ records, clock }: Services, path: string) {
-  const audience = records.get(path)?.audience
-  if (!audience) return undefined
-  const { filters } = recordOf(audience)
-  // One that can't be read is nobody, and not everybody.
-  if (!isContactFilter(filters)) return () => false
-  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn(records, workspaceOf(path)) })
+/** Whoever has got one of the first e-mails comes first: they need not wait for how it is received. */
+function inOrder(services: Services, workspace: string, mailboxes: string[]): string[] {
+  const first = firstReadersOf(services, workspace)
+  if (!first?.size) return mailboxes
+  return [
+    ...mailboxes.filter((mailbox) => first.has(mailbox)),
+    ...mailboxes.filter((mailbox) => !first.has(mailbox)),
+  ]
 }
 
 const portionsOf = (mailboxes: string[]): string[][] =>

@@ -1,4 +1,4 @@
-import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
+import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
 import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
@@ -7,17 +7,11 @@ import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { AddressBook, type Audience, inTurn } from './addressBook.ts'
+import { groupOf, reviewReasonOf } from './audience.ts'
 import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
 import { errorsIn } from './campaignRecord.ts'
-import {
-  beginning,
-  dailyRoom,
-  daysLater,
-  heldReason,
-  otherSampleUntil,
-  senderPath,
-  zoneIn,
-} from './sendingStanding.ts'
+import { sampleOf } from './firstReaders.ts'
+import { dailyRoom, daysLater, heldReason, senderPath, zoneIn } from './sendingStanding.ts'
 
 const HOUR_MS = 3_600_000
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -39,8 +33,8 @@ export const scheduling: Operations = {
     const people = mailboxes.length
     const ahead = stillToSend(call, workspace) + people
     const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
-    const { hasSample, hasReview } = beginning(call.records, workspace, people)
-    const otherUntil = hasSample ? otherSampleUntil(call, workspace)?.getTime() : undefined
+    const review = await reviewReasonOf(call, workspace, mailboxes)
+    const { hasSample, otherUntil } = sampleOf(call, workspace, mailboxes)
     const [now, zone] = [call.clock.now(), zoneIn(call.records, workspace)]
     const tomorrow = daysLater(now, zone, 1).getTime()
     return {
@@ -51,9 +45,10 @@ export const scheduling: Operations = {
       finishAt: daysLater(now, zone, days - 1).getTime(),
       // Today's limit may be used up.
       beginsAt: left > 0 ? (otherUntil ?? null) : tomorrow,
-      firstCampaign: hasSample && !otherUntil,
+      firstCampaign: hasSample,
       otherUntil: otherUntil ?? null,
-      review: hasReview,
+      review: review !== undefined,
+      isJointReview: review === 'together',
       isSenderHeld: heldReason(call.records, workspace) !== undefined,
     }
   },
@@ -67,6 +62,7 @@ export const scheduling: Operations = {
     const group = groupIn(call, workspace)
     mustBeReady(call, workspace)
     const audience = await audienceOf(call, workspace, group)
+    const review = await reviewReasonOf(call, workspace, audience.mailboxes)
 
     // Much may have changed while they were counted.
     const { content, status, reopenedAt } = campaignIn(call, path)
@@ -77,17 +73,15 @@ export const scheduling: Operations = {
     if (errorsIn(call, path, content) > 0) no(call, 'errors')
     const reason = reasonForNobody(audience, group)
     if (reason) no(call, reason)
-    const mailable = audience.mailboxes.length
-    const { hasReview } = beginning(call.records, workspace, mailable)
     call.records.commit([
       fieldsWrite(path, {
-        status: hasReview ? 'review' : at ? 'scheduled' : 'preparing',
-        pausedAt: hasReview ? new Date(call.clock.now()) : undefined,
+        status: review ? 'review' : at ? 'scheduled' : 'preparing',
+        pausedAt: review ? new Date(call.clock.now()) : undefined,
         scheduledAt: at,
         scheduledBy: caller.uid,
         plan: { segmentId: group?.id, at },
         audience: group && { name: group.name, filters: group.filters },
-        prep: { mailable },
+        prep: { mailable: audience.mailboxes.length },
       }),
     ])
   },
@@ -122,12 +116,7 @@ function groupIn(call: Call, workspace: string): Segment | undefined {
 }
 
 const audienceOf = (call: Call, workspace: string, group: Segment | undefined) =>
-  inTurn(workspace, () =>
-    new AddressBook(call, workspace).everybody(
-      group &&
-        contactMatcher(group.filters, { now: call.clock.now(), timeZone: zoneIn(call.records, workspace) }),
-    ),
-  )
+  inTurn(workspace, () => new AddressBook(call, workspace).everybody(groupOf(call, workspace, group)))
 
 /** Why an e-mail would reach nobody; undefined where it reaches somebody. */
 function reasonForNobody({ mailboxes, all, barred }: Audience, group: Segment | undefined) {

@@ -1,47 +1,37 @@
-import { type Campaign, SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook } from './addressBook.ts'
 import { failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
+import {
+  firstReadersOf,
+  firstReaderWrites,
+  isHeldBack,
+  isWellReceived,
+  provenWrites,
+} from './firstReaders.ts'
 import { letterOf } from './letter.ts'
 import { knownOf } from './readerValues.ts'
-import {
-  beginning,
-  dailyRoom,
-  daysLater,
-  otherSampleUntil,
-  sentTodayWrites,
-  standingPath,
-  zoneIn,
-} from './sendingStanding.ts'
+import { dailyRoom, daysLater, sendingStandingOf, sentTodayWrites, zoneIn } from './sendingStanding.ts'
 import { type Letter, letterPath, mailIdOf, mailsPath, type SentMail } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
 /** How many get it at once. */
 export const PORTION = 125
 
-const SAMPLE_WAIT_MS = 2 * 3_600_000
-
 /** Writes one portion's mails. That they are written is noted in the same commit, so that nobody gets it twice. */
 export function sendPortion(services: Services, path: string, campaign: StoredCampaign): boolean {
   const { records, documents, clock } = services
   const workspace = workspaceOf(path)
-  const { counts, prep, startedAt } = campaign
+  const { startedAt } = campaign
   const now = clock.now()
-  const { hasSample } = beginning(records, workspace, prep.mailable)
-  if (campaign.isSampled) return endSample(services, path, campaign)
+  if (campaign.isSampled) return endSample(services, path)
 
-  const [next, another] = documents.collection(`${path}/waiting`)
+  const [next] = documents.collection(`${path}/waiting`)
   if (!next) return finish(services, path, campaign)
   const mailboxes = next.fields.mailboxes?.stringValue?.split(' ') ?? []
-  const otherUntil = hasSample && otherSampleUntil(services, workspace)
-  if (otherUntil) {
-    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until: otherUntil } } })])
-    return false
-  }
   const { left } = dailyRoom(services, workspace)
   if (left === 0) {
     const until = daysLater(now, zoneIn(records, workspace), 1)
@@ -49,22 +39,25 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
     return false
   }
 
-  const room = Math.min(left, hasSample ? SAMPLE_SIZE - counts.total : PORTION)
+  const room = Math.min(left, PORTION)
   const tags = collectMergeTags(normalizeMail(campaign.content)).map(({ tag }) => tag)
   const book = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
+  const first = firstReadersOf(services, workspace)
   // The own domain may have stopped working since the first people got it.
   const { from } = letterOf(records, workspace)
   const isOther = from !== records.get<Letter>(letterPath(path))?.from
   let asked = 0
   for (const mailbox of mailboxes) {
     if (mails.size === room) break
-    asked++
     // It is asked again: people leave, are deleted and change their address while they wait.
     const person = book.find(mailbox)
-    if (!person || person.barrier) continue
-    const id = mailIdOf(services, path, person.email)
-    if (records.get(`${mailsPath(path)}/${id}`)) continue
+    const id = person && mailIdOf(services, path, person.email)
+    const isReached = person && !person.barrier && !records.get(`${mailsPath(path)}/${id}`)
+    if (isReached && isHeldBack(first, mailbox)) break
+    asked++
+    if (!isReached || !id) continue
+    first?.add(mailbox)
     mails.set(id, {
       to: person.email,
       contact: knownOf(person, tags),
@@ -72,14 +65,11 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
       from: isOther ? from : undefined,
     })
   }
-  const rest = mailboxes.slice(asked)
-  const isLast = rest.length === 0 && !another
+  if (asked === 0) return awaitSample(services, path, campaign)
   const sent = mails.size
-  const until =
-    hasSample && counts.total + sent >= SAMPLE_SIZE && !isLast ? new Date(now + SAMPLE_WAIT_MS) : undefined
   records.commit([
     ...Array.from(mails, ([id, mail]) => setRecord(`${mailsPath(path)}/${id}`, { ...mail })),
-    portionWrite(next.path, rest),
+    portionWrite(next.path, mailboxes.slice(asked)),
     ...(sent > 0
       ? [
           addToRecord(path, [
@@ -88,43 +78,46 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
           ]),
           tallyWrite(path, hoursBetween(startedAt, now), { delivered: sent }),
           ...sentTodayWrites(services, workspace, sent),
+          ...(first ? firstReaderWrites(services, workspace, first) : []),
         ]
       : []),
-    ...(until ? [mergeRecord(standingPath(workspace), { sampleUntil: until })] : []),
-    fieldsWrite(path, {
-      isSampled: until && true,
-      send: until && { waiting: { reason: 'sample', until } },
-    }),
+    fieldsWrite(path, { send: undefined }),
   ])
-  return !until
+  return true
 }
 
 /** Those who are still to get it, in one text: a list of so many takes ten times the memory. */
 export const portionWrite = (path: string, mailboxes: string[]): Write =>
   mailboxes.length > 0 ? setRecord(path, { mailboxes: mailboxes.join(' ') }) : { path, delete: true }
 
-/** In a small group, one who marks it as spam is a lot. */
-const MOST_BOUNCES = 5
-const MOST_COMPLAINTS = 1
+/** The others get it once the first readers have received well what they got, whichever e-mails that was. */
+function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
+  const { sampleUntil: until = new Date(clock.now()) } = sendingStandingOf(records, workspaceOf(path))
+  const reason = counts.total > 0 ? 'sample' : 'wave'
+  records.commit([fieldsWrite(path, { isSampled: true, send: { waiting: { reason, until } } })])
+  return until.getTime() <= clock.now()
+}
 
-function endSample({ records, clock }: Services, path: string, { counts }: Campaign): boolean {
-  const isBad = counts.hard > MOST_BOUNCES || counts.complained > MOST_COMPLAINTS
+function endSample(services: Services, path: string): boolean {
+  const { records, clock } = services
+  const workspace = workspaceOf(path)
+  const isGood = isWellReceived(services, workspace)
   records.commit([
     fieldsWrite(path, {
       isSampled: undefined,
       send: undefined,
-      ...(isBad && {
+      ...(!isGood && {
         ...pausedFor('sample_failed'),
         pausedFrom: 'sending',
         pausedAt: new Date(clock.now()),
       }),
     }),
-    ...(isBad ? [] : [mergeRecord(standingPath(workspaceOf(path)), { hasSent: true })]),
+    ...(isGood ? provenWrites(workspace) : []),
   ])
-  return !isBad
+  return isGood
 }
 
-function finish({ records, clock }: Services, path: string, { counts }: Campaign): boolean {
+function finish({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const sent = { status: 'sent', finishedAt: new Date(clock.now()), send: undefined }
   records.commit([fieldsWrite(path, counts.total > 0 ? sent : failed({ clock }))])
   return false

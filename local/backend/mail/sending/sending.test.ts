@@ -5,6 +5,7 @@ import { type RecordData, setRecord } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
+import { bounce } from './mailEvents.ts'
 import { decideCampaign } from './operator.ts'
 import { standingPath } from './sendingStanding.ts'
 import type { SentMail } from './sentRecords.ts'
@@ -150,15 +151,7 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   campaign = `${W}/campaigns/c2`
   await schedule({ campaignId: 'c2' })
   await waitsFor('sample')
-  server.records.commit([
-    {
-      path: campaign,
-      fields: {
-        counts: { mapValue: { fields: { total: { integerValue: 50 }, hard: { integerValue: 9 } } } },
-      },
-      mask: ['counts'],
-    },
-  ])
+  for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
   server.clock.advance(2 * HOUR_MS)
   await reaches('paused')
   expect(stored()).toMatchObject({ pauseReason: 'sample_failed' })
@@ -177,7 +170,9 @@ test('a small e-mail proves nothing, and what is pressed twice does not undo an 
   expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
   await schedule({ segmentId: 's1' })
   await reaches('sent')
-  expect(await call('campaignSendInfo')).toMatchObject({ result: { firstCampaign: true } })
+  // Two at once, so that there are two connections by which both presses arrive at once.
+  const [info] = await Promise.all([call('campaignSendInfo'), call('campaignSendInfo')])
+  expect(info).toMatchObject({ result: { firstCampaign: true } })
 
   addDraft('c2')
   campaign = `${W}/campaigns/c2`
@@ -211,6 +206,40 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   decideCampaign(server, campaign, true)
   await waitsFor('sample')
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Your email may go out' })
+})
+
+test('several first e-mails are judged like one to all of their people, also when they begin at once', async () => {
+  server.records.remove(standingPath(W))
+  const groups = Object.entries({ guests: 960, staff: 40, friends: 40 })
+  for (const [tag, people] of groups) {
+    addDraft(tag)
+    server.records.set(`${W}/segments/${tag}`, { name: tag, filters: { tagId: tag } })
+    const emailConsent = { status: 'confirmed' }
+    server.records.commit(
+      Array.from({ length: people }, (_, n) => `${tag}${n}`).map((id) =>
+        setRecord(`${W}/conversations/${id}`, { email: `${id}@example.se`, emailConsent, tags: [tag] }),
+      ),
+    )
+  }
+  const statuses = () => groups.map(([id]) => server.records.get(`${W}/campaigns/${id}`)?.status)
+  const send = (id: string, when: unknown) => schedule({ campaignId: id, segmentId: id, when })
+  const when = server.clock.now() + HOUR_MS
+  for (const [id] of groups) await send(id, when)
+  expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
+  server.clock.advance(HOUR_MS)
+  await vi.waitFor(() => expect(statuses()).toEqual(['review', 'review', 'review']), 4000)
+
+  for (const [id] of groups) await call('unscheduleCampaign', { campaignId: id })
+  campaign = `${W}/campaigns/staff`
+  await send('staff', 'now')
+  await reaches('sent')
+  campaign = `${W}/campaigns/friends`
+  await send('friends', 'now')
+  await waitsFor('sample')
+  expect(mails()).toHaveLength(10)
+  for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
+  server.clock.advance(2 * HOUR_MS)
+  await reaches('paused')
 })
 
 test('what is above the daily limit goes out on the next days, at the same time of day', async () => {

@@ -1,5 +1,5 @@
 import { TZDate } from '@date-fns/tz'
-import { type CampaignWaitReason, MOST_UNSEEN, SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
+import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { flagOf, normalizer, numberOf, timeOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
@@ -12,13 +12,12 @@ import type { RecordServices } from '../../../services.ts'
 import { mailDayWrites } from './mailDays.ts'
 
 const USUAL_DAILY_CAP = 10_000
-const MINUTE_MS = 60_000
 
 /** How a workspace stands with sending, beside what everybody can read. */
 interface SendingStanding {
-  /** Whether an e-mail was well received by its first small group. */
+  /** Whether a first small group has received its e-mails well. */
   hasSent?: boolean
-  /** Until then another e-mail waits for how its first small group receives it. */
+  /** Until then others wait for how the first small group receives its e-mails. */
   sampleUntil?: Date
   /** E-mails a day, where the operator has set another limit. */
   dailyCap?: number
@@ -103,18 +102,4 @@ export function daysLater(from: number, zone: string, days: number): Date {
   const date = new TZDate(from, zone)
   const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate() + days]
   return new Date(new TZDate(year, month, day, date.getHours(), date.getMinutes(), zone).getTime())
-}
-
-/** How an e-mail to so many people begins. One to fewer than the small group proves nothing, and needs no proof. */
-export function beginning(records: Records, workspace: string, people: number) {
-  const isFirst = !sendingStandingOf(records, workspace).hasSent
-  return { hasSample: isFirst && people > SAMPLE_SIZE, hasReview: isFirst && people > MOST_UNSEEN }
-}
-
-/** Until when an e-mail with a small group waits for another one's, which may then have shown that all is well. */
-export function otherSampleUntil({ records, clock }: RecordServices, workspace: string): Date | undefined {
-  const { sampleUntil } = sendingStandingOf(records, workspace)
-  return sampleUntil && sampleUntil.getTime() > clock.now()
-    ? new Date(sampleUntil.getTime() + MINUTE_MS)
-    : undefined
 }

@@ -1,5 +1,5 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
-import { fieldsWrite, mergeRecord } from '../../../documents/records.ts'
+import { fieldsWrite } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
@@ -7,7 +7,7 @@ import type { Operations } from '../../call.ts'
 import { calledCampaign, no } from './calledCampaign.ts'
 import { drawTest } from './drawMail.ts'
 import { letterOf } from './letter.ts'
-import { heldReason, standingPath } from './sendingStanding.ts'
+import { heldReason } from './sendingStanding.ts'
 
 /** What people do with an e-mail once it is on its way. */
 export const steering: Operations = {
@@ -44,7 +44,7 @@ export const steering: Operations = {
   },
 
   cancelCampaign(call) {
-    const { path, workspace, campaign } = calledCampaign(call)
+    const { path, campaign } = calledCampaign(call)
     const { status } = campaign
     if (status === 'cancelled') return
     if (status === 'draft' || status === 'failed') no(call, 'stopped')
@@ -52,8 +52,6 @@ export const steering: Operations = {
     const finishedAt = new Date(call.clock.now())
     call.records.commit([
       fieldsWrite(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
-      // Nobody judges its first small group any more, so nothing else waits for that.
-      ...(campaign.isSampled ? [mergeRecord(standingPath(workspace), { sampleUntil: finishedAt })] : []),
       ...waitingWrites(call, path),
     ])
   },

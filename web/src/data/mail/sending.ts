@@ -32,6 +32,8 @@ export interface CampaignSendInfo {
   otherUntil: Date | null
   /** The operator looks at it first. */
   review: boolean
+  /** Because of how many people it reaches together with others. */
+  isJointReview: boolean
   /** The operator looks at the sender, whose e-mails wait for that. */
   isSenderHeld: boolean
 }
@@ -58,6 +60,7 @@ export async function campaignSendInfo(request: InfoRequest): Promise<CampaignSe
     firstCampaign: answer.firstCampaign === true,
     otherUntil: timeOf(otherUntil) ?? null,
     review: answer.review === true,
+    isJointReview: answer.isJointReview === true,
     isSenderHeld: answer.isSenderHeld === true,
   }
 }

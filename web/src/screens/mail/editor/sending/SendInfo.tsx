@@ -67,7 +67,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
       {days > 1 && <li>{t(spreads, readable({ cap, date, days }))}</li>}
       {info?.firstCampaign && <li>{t('mail.send.firstSample', { n: SAMPLE_SIZE })}</li>}
       {otherUntil && <li>{t('newSending.behind', { date: formatDateTime(otherUntil, zone) })}</li>}
-      {review && <li>{t('mail.send.review')}</li>}
+      {review && <li>{t(info?.isJointReview ? 'mail.line.review' : 'mail.send.review')}</li>}
       {isSenderHeld && <li>{t('mail.line.senderReview')}</li>}
     </ul>
   )
