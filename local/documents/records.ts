@@ -65,25 +65,17 @@ export class Records {
     isWanted?: IsWanted,
     most = MOST_AT_ONCE,
   ): (T & { id: string })[] {
-    const documents = this.#wanted(collection, isWanted).slice(-most)
-    let bytes = 0
-    const tooMuch = documents.findLastIndex((document) => {
-      bytes += heldBy(document)
-      return bytes > MOST_BYTES_AT_ONCE
-    })
-    return documents.slice(tooMuch + 1).map(plain<T>)
+    return readAtOnce(this.#wanted(collection, isWanted).slice(-most)).map(plain<T>)
   }
 
-  /** The documents of a collection that have a key, however large it is. Everybody brings the same `keyOf`. */
-  find<T = RecordData>(collection: string, keyOf: KeyOf, key: string): (T & { id: string })[] {
+  /**
+   * The documents of a collection that have a key, however large it is. Everybody brings the same `keyOf`. Where many may
+   * have the same one, `most` says how many of the newest are enough.
+   */
+  find<T = RecordData>(collection: string, keyOf: KeyOf, key: string, most?: number): (T & { id: string })[] {
     if (!this.hasHome(collection)) return []
-    return this.#store.find(collection, keyOf, key).map(plain<T>)
-  }
-
-  /** The first of them, however many there are. */
-  findFirst<T = RecordData>(collection: string, keyOf: KeyOf, key: string): (T & { id: string }) | undefined {
-    const found = this.hasHome(collection) ? this.#store.findFirst(collection, keyOf, key) : undefined
-    return found && plain<T>(found)
+    const found = this.#store.find(collection, keyOf, key, most)
+    return (most ? readAtOnce(found) : found).map(plain<T>)
   }
 
   /** The ids of the same documents, which are not read. */
@@ -146,6 +138,16 @@ export class Records {
     if (this.#store.get(workspace)) return true
     return writes.some((write) => write.path === workspace && write.fields !== undefined && !write.mask)
   }
+}
+
+/** Without the older ones, where all of them hold too much. */
+function readAtOnce(documents: StoredDocument[]): StoredDocument[] {
+  let bytes = 0
+  const tooMuch = documents.findLastIndex((document) => {
+    bytes += heldBy(document)
+    return bytes > MOST_BYTES_AT_ONCE
+  })
+  return documents.slice(tooMuch + 1)
 }
 
 const plain = <T>({ path, fields }: StoredDocument): T & { id: string } =>

@@ -85,16 +85,11 @@ export class DocumentStore {
 
   /**
    * The documents right inside one collection that have a key. The first question for a `keyOf` reads all of them, so
-   * everybody who asks has to bring the same function.
+   * everybody who asks has to bring the same function. `most`: how many of the newest are enough.
    */
-  find(path: string, keyOf: KeyOf, key: string): StoredDocument[] {
-    return Array.from(this.#indexOf(path, keyOf).find(key), (one) => this.get(one) as StoredDocument)
-  }
-
-  /** One of them, however many there are. */
-  findFirst(path: string, keyOf: KeyOf, key: string): StoredDocument | undefined {
-    const [found] = this.#indexOf(path, keyOf).find(key)
-    return found === undefined ? undefined : this.get(found)
+  find(path: string, keyOf: KeyOf, key: string, most = Infinity): StoredDocument[] {
+    const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-most)
+    return found.map((one) => this.get(one) as StoredDocument)
   }
 
   /** Everything under a document or a collection, however deep. */

@@ -24,7 +24,7 @@ export function whatIfHtml(phone: Phone): Html {
 }
 
 function growthLinksHtml({ services, workspace, channel }: Phone): Html {
-  const flows = flowsOnChannel(flowsOf(services, workspace), 'ref_link', channel.id)
+  const flows = flowsOnChannel(flowsOf(services, workspace, 'ref_link'), 'ref_link', channel.id)
   const codes = flows.flatMap(({ trigger }) => trigger.refCode ?? [])
   const options = codes.map((code) => html`<option value="${code}">`)
   return html`<form method="post"><label for="ref">They open a growth link with the code</label><div class="write">

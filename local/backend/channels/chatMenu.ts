@@ -16,7 +16,7 @@ import type { RecordServices } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import type { Operations } from '../call.ts'
-import { flowsOf } from '../flows/flowRecords.ts'
+import { flowOf, flowsOf } from '../flows/flowRecords.ts'
 import { calledChannel } from './calledChannel.ts'
 import { checkChatMenu } from './checkChatMenu.ts'
 
@@ -63,7 +63,7 @@ export const chatMenu: Operations = {
   setMessengerProfile(call) {
     const { wsId, path, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
     const profile = trimmed(normalizeMessengerProfile(call.argument), channel)
-    checkChatMenu(profile, channel.platform, new Set(flowsOf(call, `workspaces/${wsId}`).map(({ id }) => id)))
+    checkChatMenu(profile, channel.platform, (flowId) => Boolean(flowOf(call, `workspaces/${wsId}`, flowId)))
 
     const problem = problemOf(call, wsId, channel)
     if (problem) {
@@ -84,7 +84,11 @@ export const chatMenu: Operations = {
   createDefaultReplyFlow(call) {
     const { wsId, caller, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
     // A second press, or another tab, was here before.
-    const [existing] = flowsOnChannel(flowsOf(call, `workspaces/${wsId}`), 'default_reply', channel.id)
+    const [existing] = flowsOnChannel(
+      flowsOf(call, `workspaces/${wsId}`, 'default_reply'),
+      'default_reply',
+      channel.id,
+    )
     if (existing) return { flowId: existing.id }
 
     const { name } = DEFAULT_REPLY[membersSpeak(call.records, `workspaces/${wsId}`)]

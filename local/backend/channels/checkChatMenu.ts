@@ -8,18 +8,20 @@ import {
 } from '../../../shared/channels/messengerProfile.ts'
 import { StatusError } from '../../status.ts'
 
+type IsFlow = (id: string) => boolean
+
 /** Refuses what Meta would not take, in words that tell which entry is meant. */
 export function checkChatMenu(
   { iceBreakers, menu, greeting }: MessengerProfile,
   platform: string,
-  flowIds: ReadonlySet<string>,
+  isFlow: IsFlow,
 ): void {
   const most = menuItemLimit(platform)
   if (iceBreakers.length > MAX_ICE_BREAKERS) refuse(`At most ${MAX_ICE_BREAKERS} questions fit.`)
   if (menu.length > most) refuse(`At most ${most} choices fit into the menu of this account.`)
   const problem = [
-    ...iceBreakers.map((entry, index) => questionProblem(entry, `Question ${index + 1}`, flowIds)),
-    ...menu.map((entry, index) => choiceProblem(entry, `Menu choice ${index + 1}`, flowIds)),
+    ...iceBreakers.map((entry, index) => questionProblem(entry, `Question ${index + 1}`, isFlow)),
+    ...menu.map((entry, index) => choiceProblem(entry, `Menu choice ${index + 1}`, isFlow)),
     lengthProblem('The greeting', greeting ?? '', CHAT_MENU_LENGTHS.greeting),
   ].find(Boolean)
   if (problem) refuse(problem)
@@ -29,14 +31,14 @@ function refuse(message: string): never {
   throw new StatusError('INVALID_ARGUMENT', message)
 }
 
-function questionProblem({ question, flowId }: IceBreaker, name: string, flowIds: ReadonlySet<string>) {
-  return wordsProblem(name, question, CHAT_MENU_LENGTHS.question) ?? flowProblem(name, flowId, flowIds)
+function questionProblem({ question, flowId }: IceBreaker, name: string, isFlow: IsFlow) {
+  return wordsProblem(name, question, CHAT_MENU_LENGTHS.question) ?? flowProblem(name, flowId, isFlow)
 }
 
-function choiceProblem({ type, title, flowId, url }: MenuItem, name: string, flowIds: ReadonlySet<string>) {
+function choiceProblem({ type, title, flowId, url }: MenuItem, name: string, isFlow: IsFlow) {
   const problem = wordsProblem(name, title, CHAT_MENU_LENGTHS.title)
   if (problem) return problem
-  if (type === 'flow') return flowProblem(name, flowId, flowIds)
+  if (type === 'flow') return flowProblem(name, flowId, isFlow)
   const isFine = url.length > CHAT_MENU_LENGTHS.url || isWebAddress(url)
   return isFine
     ? lengthProblem(`The link of ${name}`, url, CHAT_MENU_LENGTHS.url)
@@ -46,8 +48,8 @@ function choiceProblem({ type, title, flowId, url }: MenuItem, name: string, flo
 const wordsProblem = (name: string, text: string, max: number) =>
   text ? lengthProblem(name, text, max) : `${name} is empty. Write it, or remove it.`
 
-const flowProblem = (name: string, flowId: string, flowIds: ReadonlySet<string>) =>
-  flowIds.has(flowId) ? undefined : `${name} starts no auto-reply yet. Pick one, or remove it.`
+const flowProblem = (name: string, flowId: string, isFlow: IsFlow) =>
+  isFlow(flowId) ? undefined : `${name} starts no auto-reply yet. Pick one, or remove it.`
 
 const lengthProblem = (name: string, text: string, max: number) =>
   text.length > max ? `${name} is too long: at most ${max} characters fit.` : undefined

@@ -19,15 +19,11 @@ export function answerMessage(
   stored: { text: string } & RecordData,
 ): boolean {
   const workspace = `workspaces/${wsId}`
-  let flows: StoredFlow[] | undefined
   const chat: Chat = {
     services,
     workspace,
     path: `${workspace}/conversations/${conversationId}`,
-    listening(type) {
-      flows ??= flowsOf(services, workspace)
-      return listeningFlows(flows, type, channelId)
-    },
+    listening: (type) => listeningFlows(flowsOf(services, workspace, type), type, channelId),
     offer: (flow) => offerFlow(services, workspace, conversationId, flow),
   }
   const { text = '', context, referral } = normalizeMessage(stored, '')

@@ -1,6 +1,13 @@
-import type { Flow, FlowStats } from '../../../shared/flows/flow.ts'
+import {
+  FLOW_TRIGGER_TYPES,
+  type Flow,
+  type FlowStats,
+  type FlowTriggerType,
+} from '../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
+import { oneOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { addToRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
@@ -9,10 +16,20 @@ export type StoredFlow = Flow & { id: string }
 
 export const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
 
-/** The workspace's automations, the newest first. */
-export const flowsOf = ({ records }: RecordServices, workspace: string): StoredFlow[] =>
+const byType: KeyOf = ({ trigger }) =>
+  oneOf(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
+
+/** They are read for each message that comes in. Some make one for each of their posts. */
+const mostOf = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
+
+/** The workspace's automations that start in one way, the newest first. */
+export const flowsOf = (
+  { records }: RecordServices,
+  workspace: string,
+  type: FlowTriggerType,
+): StoredFlow[] =>
   records
-    .newest(`${workspace}/flows`)
+    .find(`${workspace}/flows`, byType, type, mostOf(type))
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 

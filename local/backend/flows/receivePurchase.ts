@@ -22,7 +22,7 @@ export function receivePurchase(
   const stored = services.records.get(path)
   if (!stored) return
   const { channelId = '' } = normalizeConversation(stored, conversationId)
-  const thanking = listeningFlows(flowsOf(services, workspace), 'after_purchase', channelId)
+  const thanking = listeningFlows(flowsOf(services, workspace, 'after_purchase'), 'after_purchase', channelId)
   const flow = thanking.find(({ trigger }) => trigger.events?.includes(event))
   const isFresh = flow && recentRuns(services, path, flow.id, MONTH_MS).some(({ hasSpoken }) => hasSpoken)
   if (!isFresh) offerFlow(services, workspace, conversationId, flow)

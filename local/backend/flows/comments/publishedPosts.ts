@@ -12,7 +12,7 @@ import {
   publishedPath,
 } from '../../../publishing/published.ts'
 import type { PublishingServices } from '../../../services.ts'
-import { flowPath, flowsOf } from '../flowRecords.ts'
+import { flowOf, flowPath, flowsOf } from '../flowRecords.ts'
 import { listeningFlows } from '../matchFlow.ts'
 import { pinnedPosts } from './pinnedPosts.ts'
 
@@ -33,19 +33,20 @@ export function flowWrites(
     platform: item.platform,
   }
   const workspace = workspaceOf(postPath)
-  const flows = flowsOf(services, workspace)
+  const own = flowOf(services, workspace, automation?.flowId ?? '')
+  const flows = flowsOf(services, workspace, 'comment_keyword')
   const waiting = listeningFlows(flows, 'comment_keyword', channelId).filter(
     (flow) => flow.trigger.postIds === 'next' && isNextFor(flow, postPath),
   )
   return [
-    ...flows
-      .filter((flow) => flow.id === automation?.flowId)
-      .map((flow) =>
-        patchRecord(flowPath(workspace, flow.id), [
-          { path: ['boundPosts', id], value: { externalPostId: id, ...named } },
-          ...oldestOf(flow).map((old) => ({ path: ['boundPosts', old], value: undefined })),
-        ]),
-      ),
+    ...(own
+      ? [
+          patchRecord(flowPath(workspace, own.id), [
+            { path: ['boundPosts', id], value: { externalPostId: id, ...named } },
+            ...oldestOf(own).map((old) => ({ path: ['boundPosts', old], value: undefined })),
+          ]),
+        ]
+      : []),
     ...waiting.map((flow) => {
       const post = { postId: id, ...named, armedAt: flow.trigger.armedAt }
       return patchRecord(flowPath(workspace, flow.id), [

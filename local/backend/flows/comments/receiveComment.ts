@@ -30,7 +30,7 @@ export function receiveComment(
     text,
     at: new Date(services.clock.now()),
   }
-  const flow = matchComment(flowsOf(services, workspace), comment)
+  const flow = matchComment(flowsOf(services, workspace, 'comment_keyword'), comment)
   const isAnswered = flow && hasAnswer(services, workspace, comment)
   services.records.commit([
     setRecord(commentPath(workspace, id), { ...comment }),

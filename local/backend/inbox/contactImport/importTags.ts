@@ -12,7 +12,7 @@ export function importTags(records: Records, workspace: string, createdBy: strin
   return (names: readonly string[], writes: Write[]): string[] => {
     const found = names.map((name) => {
       const key = keyOf(name)
-      const known = made.get(key) ?? records.findFirst(`${workspace}/tags`, byName, key)?.id
+      const known = made.get(key) ?? records.find(`${workspace}/tags`, byName, key, 1)[0]?.id
       if (known) return known
       const id = newId()
       made.set(key, id)
