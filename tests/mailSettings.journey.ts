@@ -65,8 +65,8 @@ test('a yes that came with an import counts once the import is cleared', async (
   await expect(contact).toContainText('once Brindlemark has looked at your import')
   await contact.getByRole('link', { name: 'Go' }).click()
   await page.getByRole('button', { name: 'Ida Ek' }).click()
-  const barrier = page.getByText('Their yes came with an import')
-  await expect(barrier).toContainText('not approved yet')
+  const barrier = page.getByText('Brindlemark has not checked yet how they said yes')
+  await expect(barrier).toBeVisible()
 
   server.records.merge('workspaces/w1/imports/i1', { review: { decision: 'approved' } })
   await expect(barrier).toBeHidden()

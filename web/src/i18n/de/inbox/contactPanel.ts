@@ -17,9 +17,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.consent.confirmed': 'Hat eingewilligt',
   'inbox.contact.consent.unsubscribed': 'Abgemeldet',
   'inbox.contact.consentImport.waiting':
-    'Die Einwilligung kam mit einem Import, den Brindlemark noch nicht freigegeben hat. Bis dahin bekommt die Person keine E-Mails.',
+    'Brindlemark hat noch nicht geprüft, wie die Person zugestimmt hat. Bis dahin bekommt sie keine E-Mails.',
   'inbox.contact.consentImport.rejected':
-    'Die Einwilligung kam mit einem Import, den Brindlemark nicht freigegeben hat. Die Person bekommt deshalb keine E-Mails.',
+    'Brindlemark hat nicht freigegeben, wie die Person zugestimmt hat. Sie bekommt deshalb keine E-Mails.',
   'inbox.contact.consentSaveFirst':
     'Klick zuerst auf Speichern. Eine Einwilligung gilt für die gespeicherte Adresse, nicht für die, die du gerade eingibst.',
   'inbox.contact.pendingHint':

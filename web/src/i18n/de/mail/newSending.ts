@@ -14,9 +14,9 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.afterReview': 'nach der Prüfung durch Brindlemark',
   'newSending.afterReviewAt': 'nach der Prüfung durch Brindlemark und frühestens am {date}',
   'newSending.waiting':
-    '{n} weitere Personen warten: Brindlemark prüft noch den Import, mit dem sie gekommen sind. Sie bekommen diese E-Mail nur, wenn das vor dem Versand fertig ist.',
+    '{n} weitere Personen warten: Brindlemark prüft noch, wie sie zugestimmt haben. Sie bekommen diese E-Mail nur, wenn das vor dem Versand fertig ist.',
   'newSending.waiting.one':
-    '{n} weitere Person wartet: Brindlemark prüft noch den Import, mit dem sie gekommen ist. Sie bekommt diese E-Mail nur, wenn das vor dem Versand fertig ist.',
+    '{n} weitere Person wartet: Brindlemark prüft noch, wie sie zugestimmt hat. Sie bekommt diese E-Mail nur, wenn das vor dem Versand fertig ist.',
   'newSending.spreads':
     'Du kannst {cap} E-Mails am Tag senden. Bis alle sie haben, dauert es also etwa {days} Tage.',
   'newSending.behind':

@@ -13,9 +13,9 @@ export const contactPanel = {
   'inbox.contact.consent.confirmed': 'Has said yes',
   'inbox.contact.consent.unsubscribed': 'Has said no',
   'inbox.contact.consentImport.waiting':
-    'Their yes came with an import that Brindlemark has not approved yet. Until then they get no emails.',
+    'Brindlemark has not checked yet how they said yes. Until then they get no emails.',
   'inbox.contact.consentImport.rejected':
-    'Their yes came with an import that Brindlemark did not approve, so they get no emails.',
+    'Brindlemark did not approve how they said yes, so they get no emails.',
   'inbox.contact.consentSaveFirst':
     'Save the address first. A yes to your emails belongs to the saved address, not to the one you are typing.',
   'inbox.contact.pendingHint':

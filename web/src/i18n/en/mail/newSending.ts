@@ -12,9 +12,9 @@ export const newSending = {
   'newSending.afterReview': 'once Brindlemark has said yes',
   'newSending.afterReviewAt': 'once Brindlemark has said yes, and not before {date}',
   'newSending.waiting':
-    '{n} more people wait: Brindlemark is still checking the import they came with. They get this email only if that is done before it goes out.',
+    '{n} more people wait: Brindlemark is still checking how they said yes. They get this email only if that is done before it goes out.',
   'newSending.waiting.one':
-    '{n} more person waits: Brindlemark is still checking the import they came with. They get this email only if that is done before it goes out.',
+    '{n} more person waits: Brindlemark is still checking how they said yes. They get this email only if that is done before it goes out.',
   'newSending.spreads':
     'You can send {cap} emails a day, so it takes about {days} days until everyone has it.',
   'newSending.behind':

@@ -16,9 +16,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.consent.confirmed': 'Ha dicho que sí',
   'inbox.contact.consent.unsubscribed': 'Baja',
   'inbox.contact.consentImport.waiting':
-    'Su sí llegó con una importación que Brindlemark aún no ha aprobado. Hasta entonces no recibe correos.',
+    'Brindlemark aún no ha revisado cómo dijo que sí. Hasta entonces no recibe correos.',
   'inbox.contact.consentImport.rejected':
-    'Su sí llegó con una importación que Brindlemark no ha aprobado, así que no recibe correos.',
+    'Brindlemark no ha aprobado cómo dijo que sí, así que no recibe correos.',
   'inbox.contact.consentSaveFirst':
     'Pulsa primero Guardar. El sí a tus correos vale para la dirección guardada, no para la que estás escribiendo.',
   'inbox.contact.pendingHint':

@@ -14,9 +14,9 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.afterReview': 'cuando Brindlemark dé el visto bueno',
   'newSending.afterReviewAt': 'cuando Brindlemark dé el visto bueno, y no antes del {date}',
   'newSending.waiting':
-    '{n} personas más esperan: Brindlemark aún revisa la importación con la que llegaron. Solo reciben este correo si eso termina antes de que salga.',
+    '{n} personas más esperan: Brindlemark aún revisa cómo dijeron que sí. Solo reciben este correo si eso termina antes de que salga.',
   'newSending.waiting.one':
-    '{n} persona más espera: Brindlemark aún revisa la importación con la que llegó. Solo recibe este correo si eso termina antes de que salga.',
+    '{n} persona más espera: Brindlemark aún revisa cómo dijo que sí. Solo recibe este correo si eso termina antes de que salga.',
   'newSending.spreads':
     'Puedes enviar {cap} correos al día, así que tarda unos {days} días en llegar a todos.',
   'newSending.behind':

@@ -16,9 +16,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.consent.confirmed': 'A dit oui',
   'inbox.contact.consent.unsubscribed': 'A dit non',
   'inbox.contact.consentImport.waiting':
-    'L’accord vient d’un import que Brindlemark n’a pas encore validé. D’ici là, la personne ne reçoit pas d’e-mails.',
+    'Brindlemark n’a pas encore vérifié comment la personne a dit oui. D’ici là, elle ne reçoit pas d’e-mails.',
   'inbox.contact.consentImport.rejected':
-    'L’accord vient d’un import que Brindlemark n’a pas validé : la personne ne reçoit donc pas d’e-mails.',
+    'Brindlemark n’a pas validé la façon dont la personne a dit oui : elle ne reçoit donc pas d’e-mails.',
   'inbox.contact.consentSaveFirst':
     'Enregistrez d’abord l’adresse. L’accord pour vos e-mails vaut pour l’adresse enregistrée, pas pour celle que vous êtes en train de saisir.',
   'inbox.contact.pendingHint':

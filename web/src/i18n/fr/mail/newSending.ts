@@ -14,9 +14,9 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.afterReview': 'dès que Brindlemark a donné son accord',
   'newSending.afterReviewAt': 'dès que Brindlemark a donné son accord, mais pas avant le {date}',
   'newSending.waiting':
-    '{n} autres personnes attendent : Brindlemark vérifie encore l’import avec lequel elles sont arrivées. Elles ne reçoivent cet e-mail que si c’est fini avant son envoi.',
+    '{n} autres personnes attendent : Brindlemark vérifie encore comment elles ont dit oui. Elles ne reçoivent cet e-mail que si c’est fini avant son envoi.',
   'newSending.waiting.one':
-    '{n} autre personne attend : Brindlemark vérifie encore l’import avec lequel elle est arrivée. Elle ne reçoit cet e-mail que si c’est fini avant son envoi.',
+    '{n} autre personne attend : Brindlemark vérifie encore comment elle a dit oui. Elle ne reçoit cet e-mail que si c’est fini avant son envoi.',
   'newSending.spreads':
     'Vous pouvez envoyer {cap} e-mails par jour. Il faut donc environ {days} jours pour que tout le monde l’ait.',
   'newSending.behind':

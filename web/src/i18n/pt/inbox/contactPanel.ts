@@ -16,9 +16,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.consent.confirmed': 'Aceitou',
   'inbox.contact.consent.unsubscribed': 'Descadastrado',
   'inbox.contact.consentImport.waiting':
-    'O sim veio com uma importação que o Brindlemark ainda não aprovou. Até lá, a pessoa não recebe e-mails.',
+    'O Brindlemark ainda não conferiu como a pessoa disse sim. Até lá, ela não recebe e-mails.',
   'inbox.contact.consentImport.rejected':
-    'O sim veio com uma importação que o Brindlemark não aprovou, então a pessoa não recebe e-mails.',
+    'O Brindlemark não aprovou como a pessoa disse sim, então ela não recebe e-mails.',
   'inbox.contact.consentSaveFirst':
     'Clique em Salvar primeiro. O sim aos seus e-mails vale para o endereço salvo, não para o que você está digitando.',
   'inbox.contact.pendingHint':

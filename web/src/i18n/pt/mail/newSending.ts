@@ -14,9 +14,9 @@ export const newSending: PackTexts<typeof newSendingEn> = {
   'newSending.afterReview': 'assim que o Brindlemark liberar',
   'newSending.afterReviewAt': 'assim que o Brindlemark liberar, e não antes de {date}',
   'newSending.waiting':
-    'Mais {n} pessoas esperam: o Brindlemark ainda está conferindo a importação com que elas vieram. Elas só recebem este e-mail se isso terminar antes de ele sair.',
+    'Mais {n} pessoas esperam: o Brindlemark ainda está conferindo como elas disseram sim. Elas só recebem este e-mail se isso terminar antes de ele sair.',
   'newSending.waiting.one':
-    'Mais {n} pessoa espera: o Brindlemark ainda está conferindo a importação com que ela veio. Ela só recebe este e-mail se isso terminar antes de ele sair.',
+    'Mais {n} pessoa espera: o Brindlemark ainda está conferindo como ela disse sim. Ela só recebe este e-mail se isso terminar antes de ele sair.',
   'newSending.spreads':
     'Você pode enviar {cap} e-mails por dia, então leva cerca de {days} dias até todo mundo receber.',
   'newSending.behind':

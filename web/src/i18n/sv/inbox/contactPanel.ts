@@ -15,9 +15,9 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
   'inbox.contact.consent.confirmed': 'Har tackat ja',
   'inbox.contact.consent.unsubscribed': 'Har tackat nej',
   'inbox.contact.consentImport.waiting':
-    'Svaret kom med en import som Brindlemark inte har godkänt än. Fram till dess kommer inga mejl.',
+    'Brindlemark har inte kontrollerat än hur personen tackade ja. Fram till dess kommer inga mejl.',
   'inbox.contact.consentImport.rejected':
-    'Svaret kom med en import som Brindlemark inte godkände, så det kommer inga mejl.',
+    'Brindlemark godkände inte hur personen tackade ja, så det kommer inga mejl.',
   'inbox.contact.consentSaveFirst':
     'Spara adressen först. Ett ja till era mejl gäller den sparade adressen, inte den du håller på att skriva.',
   'inbox.contact.pendingHint':

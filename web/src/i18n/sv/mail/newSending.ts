@@ -13,9 +13,9 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
   'newSending.afterReview': 'när Brindlemark har sagt ja',
   'newSending.afterReviewAt': 'när Brindlemark har sagt ja, tidigast {date}',
   'newSending.waiting':
-    '{n} personer till väntar: Brindlemark kontrollerar fortfarande importen som de kom med. De får det här mejlet bara om det är klart innan det skickas.',
+    '{n} personer till väntar: Brindlemark kontrollerar fortfarande hur de tackade ja. De får det här mejlet bara om det är klart innan det skickas.',
   'newSending.waiting.one':
-    '{n} person till väntar: Brindlemark kontrollerar fortfarande importen som hen kom med. Hen får det här mejlet bara om det är klart innan det skickas.',
+    '{n} person till väntar: Brindlemark kontrollerar fortfarande hur hen tackade ja. Hen får det här mejlet bara om det är klart innan det skickas.',
   'newSending.spreads':
     'Du kan skicka {cap} mejl om dagen, så det tar ungefär {days} dagar tills alla har fått det.',
   'newSending.behind':
