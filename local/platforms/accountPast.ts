@@ -1,4 +1,4 @@
-import { createHash } from 'node:crypto'
+import { hash } from 'node:crypto'
 import { tzOffset } from '@date-fns/tz'
 import { type DayMap, dayOf, type StatsPost } from '../../shared/channels/analytics.ts'
 import type { Channel } from '../../shared/channels/channelHealth.ts'
@@ -206,7 +206,7 @@ function seenPost(
 
 /** Numbers from 0 to 1, always the same ones for the same words. */
 function rolls(...words: string[]) {
-  const digest = createHash('sha256').update(words.join(' ')).digest()
+  const digest = hash('sha256', words.join(' '), 'buffer')
   const roll = (n: number) => digest.readUInt32BE(n * 4) / 2 ** 32
   return [roll(0), roll(1), roll(2), roll(3), roll(4), roll(5), roll(6), roll(7)] as const
 }
