@@ -2,6 +2,7 @@ import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contac
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { MOST_UNSEEN } from '../../../../shared/mail/campaign.ts'
 import { numberOf, recordOf } from '../../../../shared/stored.ts'
+import type { StoredDocument } from '../../../documents/document.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { decode } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
@@ -20,6 +21,9 @@ export function groupOf({ records, clock }: Services, workspace: string, audienc
 /** Why an operator looks at an e-mail first: for itself, or because many small ones are like a large one. */
 export type ReviewReason = 'large' | 'together'
 
+/** Nobody plans so many before their first one is out, and all are looked at in one go. */
+const MOST_UNDER_WAY = 100
+
 /** `path`: where the e-mail is on its way already. */
 export async function reviewReasonOf(
   services: Services,
@@ -29,7 +33,12 @@ export async function reviewReasonOf(
 ): Promise<ReviewReason | undefined> {
   if (sendingStandingOf(services.records, workspace).hasSent) return undefined
   if (mailboxes.length > MOST_UNSEEN) return 'large'
-  const others = unseenIn(services, workspace, path)
+  const underWay = services.documents.find(`${workspace}/campaigns`, byUnseen, 'unseen')
+  if (underWay.length > MOST_UNDER_WAY) return 'together'
+  const others = underWay
+    .filter((other) => other.path !== path)
+    .map(reachOf)
+    .filter(isSmall)
   const most = others.reduce((sum, { mailable }) => sum + mailable, mailboxes.length)
   if (most <= MOST_UNSEEN) return undefined
   const groups = others.map(({ audience }) => groupOf(services, workspace, audience))
@@ -40,17 +49,15 @@ export async function reviewReasonOf(
 
 const UNDER_WAY = ['scheduled', 'review', 'preparing', 'sending', 'paused']
 
+/** Those on their way that no operator has let go out. */
 const byUnseen: KeyOf = ({ status, isApproved }) =>
   UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unseen' : undefined
 
-/** The other e-mails that no operator has looked at, or would for their own sake. */
-const unseenIn = ({ documents }: Services, workspace: string, path: string | undefined) =>
-  documents
-    .find(`${workspace}/campaigns`, byUnseen, 'unseen')
-    .filter((other) => other.path !== path)
-    // What is written in them is long, and tells nothing here.
-    .map(({ fields: { prep, audience } }) => ({
-      mailable: numberOf(recordOf(prep && decode(prep)).mailable) ?? 0,
-      audience: audience && decode(audience),
-    }))
-    .filter(({ mailable }) => mailable <= MOST_UNSEEN)
+/** Whom it reaches. What is written in it is long, and tells nothing here. */
+const reachOf = ({ fields: { prep, audience } }: StoredDocument) => ({
+  mailable: numberOf(recordOf(prep && decode(prep)).mailable) ?? 0,
+  audience: audience && decode(audience),
+})
+
+/** An operator looks at the others for their own sake. */
+const isSmall = ({ mailable }: { mailable: number }) => mailable <= MOST_UNSEEN
