@@ -47,6 +47,7 @@ const COUNTED_FOR_MS = 15 * 60_000
 const HAND_OVER_MS = 2 * 60_000
 
 const byEmail: KeyOf = ({ email }) => email?.stringValue
+const byPerson: KeyOf = ({ uid }) => uid?.stringValue
 
 const pathOf = (uid: string) => `${ACCOUNTS}/${uid}`
 
@@ -243,9 +244,8 @@ export class Accounts {
   }
 
   #dropSessions(uid: string): Write[] {
-    const sessions = this.#records.list<{ uid: string }>(SESSIONS)
-    return sessions
-      .filter((session) => session.uid === uid)
+    return this.#records
+      .find(SESSIONS, byPerson, uid)
       .map(({ id }) => ({ path: `${SESSIONS}/${id}`, delete: true }))
   }
 

@@ -65,7 +65,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
     } else if (!path) {
       const folder = url.searchParams.get('prefix') ?? ''
       allow('read', `${folder}any file`)
-      sendJson(response, { items: files.list(folder).map((one) => ({ name: one.path, bucket })) })
+      sendJson(response, { items: files.list(folder).map((one) => ({ name: one, bucket })) })
     } else if (url.searchParams.get('alt') === 'media') {
       const token = url.searchParams.get('token')
       if (!token || token !== files.get(path)?.downloadToken) allow('read')

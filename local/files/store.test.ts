@@ -55,7 +55,7 @@ describe.each([
   test('go with their folder, and its neighbours stay', () => {
     for (const path of ['w1/a', 'w1/b/c', 'w10/a']) write(path, path)
     files.removeTree('w1')
-    expect(files.list('w1').map(({ path }) => path)).toEqual(['w10/a'])
+    expect(files.list('w1')).toEqual(['w10/a'])
     expect(() => files.read('w1/b/c')).toThrow()
     expect(files.read('w10/a').toString()).toBe('w10/a')
   })

@@ -2,6 +2,7 @@ import { createHash, randomUUID } from 'node:crypto'
 import type { Readable } from 'node:stream'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
+import type { KeyOf } from '../documents/fieldIndex.ts'
 import { GoneError, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import { type Bytes, bytesInFolder, bytesInMemory, type FileSource } from './bytes.ts'
@@ -56,6 +57,11 @@ const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordOf = (path: string) => `${FILES}/${nameOf(path)}`
 /** It changes with the file's content. */
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
+
+/** Of whatever in a workspace the file belongs to. */
+const folderOf = (path: string) => path.split('/').slice(0, 4).join('/')
+
+const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
 
 /** The names of all bytes that belong to a file. There may be many: nothing else of them is read. */
 function namedBytes(records: Records): Set<string> {
@@ -144,8 +150,7 @@ export class FileStore {
   }
 
   remove(path: string): void {
-    const file = this.get(path)
-    if (file) this.removeAll([file])
+    if (this.get(path)) this.removeAll([path])
   }
 
   /** Removes every file in the folder and below it. What is written along belongs to the same commit. */
@@ -153,17 +158,24 @@ export class FileStore {
     this.removeAll(this.list(`${folder}/`), ...along)
   }
 
-  removeAll(files: readonly StoredFile[], ...along: Write[]): void {
+  removeAll(paths: readonly string[], ...along: Write[]): void {
+    const files = paths.flatMap((path) => this.#records.get<StoredFile>(recordOf(path)) ?? [])
     this.#records.commit([...files.map(({ path }) => ({ path: recordOf(path), delete: true })), ...along])
     for (const file of files) this.#bytes.remove(bytesNameOf(file))
   }
 
-  /** The files whose path begins so. */
-  list(prefix: string): StoredFile[] {
-    return this.#records.list<StoredFile>(
-      FILES,
-      (_, { path }) => path?.stringValue?.startsWith(prefix) === true,
-    )
+  /** The paths that begin so. Everybody's files are gone through, unless the path leads into something's own folder. */
+  list(prefix: string): string[] {
+    const folder = folderOf(prefix)
+    if (prefix.length > folder.length) {
+      const files = this.#records.find<StoredFile>(FILES, byFolder, folder)
+      return files.map(({ path }) => path).filter((path) => path.startsWith(prefix))
+    }
+    const found: string[] = []
+    this.#records.ids(FILES, (_, { path }) => {
+      if (path?.stringValue?.startsWith(prefix)) found.push(path.stringValue)
+    })
+    return found
   }
 
   begin(

@@ -33,14 +33,13 @@ export function deleteAccount(services: Services, uid: string): void {
     )
   }
   const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)
-  const isOwn = (path: string) => own.some((one) => path === one || path.startsWith(`${one}/`))
-  const stored = Array.from(documents.all(), ({ path }) => path).filter(isOwn)
+  const below = own.flatMap((path) => Array.from(documents.below(path), (document) => document.path))
   records.commit([
     ...leaveWrites(services, uid, workspaceIdsOf(records, uid)),
     ...forgetReferralWrites(services, uid),
     ...dropTokenWrites(services, uid),
     ...accounts.removal(uid),
     // Last, since leaving changes their record.
-    ...stored.map((path) => ({ path, delete: true as const })),
+    ...[...own, ...below].map((path) => ({ path, delete: true as const })),
   ])
 }

@@ -1,12 +1,14 @@
 import { normalizeUserDoc } from '../../../shared/account/userDoc.ts'
-import { patchRecord, type Records } from '../../documents/records.ts'
+import { type IsWanted, patchRecord, type Records } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 
 /** Removes what people have arranged for a workspace, also those who had left it. */
 export function removeArrangements(records: Records, workspace: string): Write[] {
   const wsId = idOf(workspace)
-  return records.list('users').flatMap(({ id, ...user }) => {
+  const isNamed: IsWanted = (_id, { dashboards, defaultWorkspaceId }) =>
+    dashboards?.mapValue?.fields?.[wsId] || defaultWorkspaceId?.stringValue === wsId
+  return records.list('users', isNamed).flatMap(({ id, ...user }) => {
     const { dashboards, defaultWorkspaceId } = normalizeUserDoc(user)
     const named = [
       ...(dashboards[wsId] ? [['dashboards', wsId]] : []),

@@ -4,6 +4,7 @@ import {
   REFERRAL_CODE_ALPHABET,
   REFERRAL_CODE_LENGTH,
 } from '../../../shared/account/referralCode.ts'
+import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
@@ -49,8 +50,9 @@ export const referrals: Operations = {
   },
 }
 
-const referralOf = ({ records }: Services, uid: string) =>
-  records.list<Referral>(REFERRALS).find((referral) => referral.uid === uid)
+const byPerson: KeyOf = ({ uid }) => uid?.stringValue
+
+const referralOf = ({ records }: Services, uid: string) => records.find<Referral>(REFERRALS, byPerson, uid)[0]
 
 export function forgetReferralWrites(services: Services, uid: string): Write[] {
   const referral = referralOf(services, uid)

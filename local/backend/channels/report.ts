@@ -58,7 +58,7 @@ async function makeReport(services: Services, wsId: string, month: string): Prom
   const pdf = await workshop.do(`workspaces/${wsId}`, 'drawReport', task)
   const folder = folderOf(wsId, month, lang)
   // An address that somebody has forwarded stays good, and shows the newest numbers.
-  const path = files.list(folder)[0]?.path ?? `${folder}${newSecret()}`
+  const path = files.list(folder)[0] ?? `${folder}${newSecret()}`
   files.write(path, pdf, 'application/pdf')
   return `${origin}/r/${wsId}/${month}-${lang}/${path.slice(folder.length)}`
 }

@@ -1,8 +1,8 @@
-import { setImmediate } from 'node:timers/promises'
 import type { Job } from '../../background.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
+import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import type { Area } from '../area.ts'
 import { unlistWrite } from './memberships.ts'
@@ -53,25 +53,33 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
     const { documents, records, files } = services
     const workspace = `workspaces/${idOf(path)}`
     const keepers = areas.flatMap(({ removeKept }) => removeKept ?? [])
-    const removeBelow = () =>
-      Array.from(documents.below(workspace), ({ path: one }): Write => ({ path: one, delete: true }))
+    function* removeBelow(): Iterable<Write> {
+      for (const document of documents.below(workspace)) yield { path: document.path, delete: true }
+    }
     // Each is asked when its turn comes: what it kept, such as an address, may by then belong to somebody else.
     for (const remove of [...keepers, removeBelow]) {
       for (const portion of portionsOf(remove(services, workspace))) {
         if (stopping.aborted) return
         records.commit(portion)
-        await setImmediate()
+        await ownTurn()
       }
     }
     for (const portion of portionsOf(files.list(`${workspace}/`))) {
       if (stopping.aborted) return
       files.removeAll(portion)
-      await setImmediate()
+      await ownTurn()
     }
     records.remove(path)
   },
 })
 
-function* portionsOf<Item>(items: readonly Item[]): Iterable<Item[]> {
-  for (let from = 0; from < items.length; from += PORTION) yield items.slice(from, from + PORTION)
+function* portionsOf<Item>(items: Iterable<Item>): Iterable<Item[]> {
+  let portion: Item[] = []
+  for (const item of items) {
+    portion.push(item)
+    if (portion.length < PORTION) continue
+    yield portion
+    portion = []
+  }
+  yield portion
 }
