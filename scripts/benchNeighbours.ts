@@ -202,12 +202,12 @@ const RUSHES: Rush[] = [
       times(29, () => call('sendTestMail', { wsId: 'busy', campaignId: 'letter' }, mallory)),
   },
   {
-    name: '50 new pages beside 3,000',
+    name: '50 new pages beside 440',
     prepare: ({ records }) => {
       preparePage({ records })
       const { content } = records.get('workspaces/busy/pages/spring') ?? {}
       const slug = buildTemplatePage('class-signup', { lang: 'sv' })?.slug
-      fill('busy', 'pages', 3000, (n) => ({ kind: 'landing', slug: n ? `${slug}-${n + 1}` : slug, content }))
+      fill('busy', 'pages', 440, (n) => ({ kind: 'landing', slug: n ? `${slug}-${n + 1}` : slug, content }))
     },
     rush: ({ call }) =>
       times(50, () => call('createPage', { wsId: 'busy', templateId: 'class-signup' }, mallory)),

@@ -14,12 +14,16 @@ import { editablePage, pagesEditorOf, textsFor } from './pageGuards.ts'
 /** The link in bio has none. Whatever else a workspace's pages hold, this finds one of many at once. */
 const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
 
+/** The ids of the pages there. */
 const withSlug = (records: Records, workspace: string, slug: string) =>
-  records.find(`${workspace}/pages`, bySlug, slug)
+  records.findIds(`${workspace}/pages`, bySlug, slug)
+
+/** More than a business has in years; each has its place on one screen. */
+const MOST_PAGES = 500
 
 export const pages: Operations = {
   createPage(call) {
-    const { records, clock, argument } = call
+    const { records, documents, clock, argument } = call
     const { workspace } = pagesEditorOf(call)
     const pageId = attemptIdOf(call)
     // It becomes a part of public addresses.
@@ -27,6 +31,9 @@ export const pages: Operations = {
     const path = pageRecordPath(workspace, pageId)
     // The answer to the first try was lost on its way.
     if (records.get(path)) return { pageId }
+    if (Array.from(documents.collection(`${workspace}/pages`)).length >= MOST_PAGES) {
+      refuse(textsFor(call).tooMany)
+    }
 
     const { language, kit } = normalizeBrand(records.get(`${workspace}/brand/profile`))
     const languages = { brand: language, app: argument.lang, workspace: records.get(workspace)?.locale }
@@ -64,7 +71,7 @@ export const pages: Operations = {
     if (page.kind === 'bio') refuse(texts.noSlug)
     const slug = normalizeHandle(textOf(call, 'slug'))
     if (validateSlug(slug)) refuse(texts.badSlug)
-    if (withSlug(records, workspace, slug).some(({ id }) => id !== page.id)) refuse(texts.takenSlug)
+    if (withSlug(records, workspace, slug).some((id) => id !== page.id)) refuse(texts.takenSlug)
     const paths = [pageRecordPath(workspace, page.id), livePath(workspace, page.id)]
     records.commit(paths.filter((path) => records.get(path)).map((path) => fieldsWrite(path, { slug })))
     return {}

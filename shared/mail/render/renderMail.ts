@@ -22,14 +22,27 @@ const utf8Length = (text: string): number => new TextEncoder().encode(text).leng
 
 /** An e-mail for mail programs, of whatever is stored or given. */
 export function renderMail(value: unknown, context: MailRenderContext): RenderedMail {
+  const steps = renderMailInSteps(value, context)
+  let step = steps.next()
+  while (!step.done) step = steps.next()
+  return step.value
+}
+
+/** The same block by block: whoever draws a long one for somebody can do others' work in between. */
+export function* renderMailInSteps(
+  value: unknown,
+  context: MailRenderContext,
+): Generator<void, RenderedMail> {
   const mail = normalizeMail(value)
   const theme = resolveMailTheme(mail.theme)
   const drawing = { ...context, mode: context.mode ?? 'preview', links: [], images: [] }
   const [subject, preheader] = [mergeMailLine(mail.subject, context), mergeMailLine(mail.preheader, context)]
-  const rows = mail.blocks.map((block, index) => {
+  const rows: Html[] = []
+  for (const [index, block] of mail.blocks.entries()) {
     const place = { isFirst: index === 0, isLast: index === mail.blocks.length - 1 }
-    return drawRow(block, theme, place, drawing)
-  })
+    rows.push(drawRow(block, theme, place, drawing))
+    yield
+  }
   const footer = renderMailFooter(mail, theme, drawing)
   const { markup } = drawPage({ subject, preheader, lang: mail.lang, theme, rows, footer: footer.html })
   return {
@@ -37,7 +50,10 @@ export function renderMail(value: unknown, context: MailRenderContext): Rendered
     preheader,
     html: markup,
     text: joinFilled([...mail.blocks.map((block) => mailBlockText(block, context)), footer.text], '\n\n'),
-    bytes: utf8Length(markup),
+    // Counting takes as long as drawing, and few want to know.
+    get bytes() {
+      return utf8Length(markup)
+    },
     links: drawing.links,
     images: drawing.images,
   }

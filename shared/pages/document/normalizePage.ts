@@ -1,4 +1,4 @@
-import { listOf, oneOf, recordOf } from '../../stored.ts'
+import { isRecord, listOf, oneOf, recordOf } from '../../stored.ts'
 import {
   normalizeBlock,
   PAGE_LANGUAGES,
@@ -21,8 +21,18 @@ export interface PageDocument {
   blocks: PageBlock[]
 }
 
+/** Nothing changes a page itself, so one that came from here stays sound. */
+const known = new WeakSet<object>()
+
 /** A sound page, whatever it is made of. */
 export function normalizePage(value: unknown): PageDocument {
+  if (isRecord(value) && known.has(value)) return value as unknown as PageDocument
+  const page = soundPage(value)
+  known.add(page)
+  return page
+}
+
+function soundPage(value: unknown): PageDocument {
   const { lang, theme, seo, blocks } = recordOf(value)
   const { title, description, imageMediaId } = recordOf(seo)
   return {

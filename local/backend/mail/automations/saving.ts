@@ -114,8 +114,8 @@ export const saving: Operations = {
     call.records.commit([
       { path, delete: true },
       ...call.records
-        .find(`${workspace}/campaigns`, bySequence, sequenceId)
-        .map(({ id }): Write => ({ path: `${workspace}/campaigns/${id}`, delete: true })),
+        .findIds(`${workspace}/campaigns`, bySequence, sequenceId)
+        .map((id): Write => ({ path: `${workspace}/campaigns/${id}`, delete: true })),
       ...(kind === 'welcome' && call.records.get(formPath)
         ? [patchRecord(formPath, [{ path: ['welcome'], value: undefined }])]
         : []),

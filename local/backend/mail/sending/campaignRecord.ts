@@ -32,7 +32,7 @@ export const campaignAt = (records: Records, path: string): StoredCampaign | und
 /** How many things have to be mended before it may go out: the same that the editor finds. */
 export function errorsIn(services: Services, path: string, content: unknown): number {
   const fields = services.records
-    .list(`${workspaceOf(path)}/fieldDefs`)
+    .newest(`${workspaceOf(path)}/fieldDefs`)
     .map((stored) => normalizeFieldDef(stored, stored.id))
   const options = { service: mailServiceOf(services), fieldKeys: mailFieldKeys(fields) }
   return checkMail(content, options).errors.length

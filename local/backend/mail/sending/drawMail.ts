@@ -1,8 +1,9 @@
 import { html } from '../../../../shared/html.ts'
 import { isWebLink } from '../../../../shared/links.ts'
-import type { MailRenderContext } from '../../../../shared/mail/render/renderContext.ts'
-import { renderMail } from '../../../../shared/mail/render/renderMail.ts'
+import type { MailRenderContext, RenderedMail } from '../../../../shared/mail/render/renderContext.ts'
+import { renderMail, renderMailInSteps } from '../../../../shared/mail/render/renderMail.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
+import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
 import { mailServiceOf } from '../mailService.ts'
 import { type Edition, type Letter, letterPath, mailsPath, mailUrl, type SentMail } from './sentRecords.ts'
@@ -67,24 +68,46 @@ export function linksOf(
 }
 
 /** A member's own copy: nothing in it is counted, and nobody can unsubscribe by it. */
-export const drawTest = (
+export async function drawTest(
   services: Pick<Services, 'origin'>,
   content: unknown,
   letter: Letter,
   to: string,
-): Mail => draw(services, content, letter, to, { mode: 'test' })
+): Promise<Mail> {
+  const pause = pauses()
+  const steps = renderMailInSteps(content, contextOf(services, letter, { mode: 'test' }))
+  let step = steps.next()
+  while (!step.done) {
+    await pause()
+    step = steps.next()
+  }
+  return mailOf(letter, to, step.value)
+}
 
 function draw(
   services: Pick<Services, 'origin'>,
   content: unknown,
-  { from, replyTo, sender, footer }: Letter,
+  letter: Letter,
   to: string,
   context: Omit<MailRenderContext, 'service'>,
 ) {
-  const service = mailServiceOf(services)
-  const { subject, text, html } = renderMail(content, { ...context, service, sender, footer })
-  return { from, replyTo, to, subject, text, html }
+  return mailOf(letter, to, renderMail(content, contextOf(services, letter, context)))
 }
+
+const contextOf = (
+  services: Pick<Services, 'origin'>,
+  { sender, footer }: Letter,
+  context: Omit<MailRenderContext, 'service'>,
+): MailRenderContext => ({ ...context, service: mailServiceOf(services), sender, footer })
+
+const mailOf = ({ from, replyTo }: Letter, to: string, { subject, text, html }: RenderedMail) => ({
+  from,
+  replyTo,
+  to,
+  subject,
+  text,
+  html,
+})
 
 /** Whoever loads the picture has opened the mail. */
 const withPicture = (markup: string, url: string): string => {

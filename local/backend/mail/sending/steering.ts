@@ -56,12 +56,12 @@ export const steering: Operations = {
     ])
   },
 
-  sendTestMail(call) {
+  async sendTestMail(call) {
     const { caller, workspace, campaign } = calledCampaign(call)
     if (heldReason(call.records, workspace) === 'suspended') no(call, 'suspended')
     const { email } = caller
     countAskedMail(call, 'testMail', email)
-    call.outbox.send(drawTest(call, campaign.content, letterOf(call.records, workspace), email))
+    call.outbox.send(await drawTest(call, campaign.content, letterOf(call.records, workspace), email))
     return { to: email }
   },
 }
