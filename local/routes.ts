@@ -1,9 +1,22 @@
 import type { IncomingMessage } from 'node:http'
+import { inOneStep, Work } from './documents/work.ts'
 import type { Handler } from './http.ts'
 import { StatusError } from './status.ts'
 
 /** What answers at an address: at `host` alone, or where none is named at the client's own. */
 export type Route = [path: string | RegExp, handler: Handler, host?: string]
+
+/** However many visitors come at once, they take turns with each other and with whoever is at work here. */
+export function inTurns(routes: Route[]): Route[] {
+  const work = new Work(undefined, Number.POSITIVE_INFINITY)
+  const inTurn =
+    (handler: Handler): Handler =>
+    async (request, response, url) => {
+      const answer = () => (response.destroyed ? undefined : handler(request, response, url))
+      await work.do(request.socket.remoteAddress, inOneStep(answer))
+    }
+  return routes.map(([path, handler, host]) => [path, inTurn(handler), host])
+}
 
 const OWN_HOSTS = /^(?:localhost|127\.0\.0\.1|\[::1\])(?::\d+)?$/i
 

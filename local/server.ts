@@ -22,7 +22,7 @@ import { LONGEST_REQUEST_MS, sendError } from './http.ts'
 import { localPages } from './localPages.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { Publisher } from './publishing/publisher.ts'
-import { findRoute, type Route } from './routes.ts'
+import { findRoute, inTurns, type Route } from './routes.ts'
 import { Secrets } from './secrets.ts'
 import type { Services } from './services.ts'
 import { StatusError } from './status.ts'
@@ -110,7 +110,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
   routes = [
     ...hosted.map(([path, handler]): Route => [path, faults.around(handler)]),
     ...localPages(services),
-    ...AREAS.flatMap(({ addresses }) => addresses?.(services) ?? []),
+    ...inTurns(AREAS.flatMap(({ addresses }) => addresses?.(services) ?? [])),
     [/^/, client.handle],
   ]
 

@@ -130,6 +130,8 @@ function prepareMail({ records, clock }: TestServer): void {
   })
 }
 
+let formCode = ''
+
 const RUSHES: Rush[] = [
   {
     name: 'twenty questions about 100,000 ideas',
@@ -184,6 +186,25 @@ const RUSHES: Rush[] = [
       visitors(500, PAGES_HOST, '/_/vbusy.spring'),
       visitors(500, PAGES_HOST, '/_/cbusy.spring?b=b1&i=b', 'POST'),
     ],
+  },
+  {
+    name: 'the largest page, published 20 times',
+    prepare(server) {
+      preparePage(server)
+      return publishPage(server)
+    },
+    rush: (server) => times(20, () => publishPage(server)),
+  },
+  {
+    name: 'a sign-up form that 1,000 visitors open',
+    async prepare({ call, records }) {
+      const settings = { name: 'Nyhetsbrev', heading: 'Nyheter från gymmet' }
+      const { result } = await call('createMailForm', { wsId: 'busy', settings }, mallory)
+      const { formId } = result as { formId: string }
+      records.merge('workspaces/busy/brand/profile', { examplePosts: times(30_000, () => words(20)) })
+      formCode = String(records.field(`workspaces/busy/mailForms/${formId}`, 'code'))
+    },
+    rush: () => [visitors(1000, 'localhost', `/f/${formCode}`)],
   },
   {
     name: 'an email whose link 1,000 readers open',

@@ -11,6 +11,7 @@ import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../documents/records.ts'
+import type { Fields } from '../../documents/values.ts'
 import { lightPictureOf } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
 import type { Services } from '../../services.ts'
@@ -83,6 +84,9 @@ function formsOf(
 /** As many as a page can show. */
 const MOST_POSTS = 9
 
+/** People write posts in about the order in which they go out. */
+const MOST_READ = 10 * POSTS_LOOKED_THROUGH
+
 /** The newest posts, where the page shows any. */
 export function postsFor(
   services: Services,
@@ -91,8 +95,9 @@ export function postsFor(
 ): LivePage['posts'] {
   if (!blocks.some(({ type }) => type === 'posts')) return []
   const { records } = services
+  const isPublished = (_: string, { status }: Fields) => status?.stringValue === 'published'
   const published = records
-    .list(`${workspace}/posts`, (_, { status }) => status?.stringValue === 'published')
+    .newest(`${workspace}/posts`, isPublished, MOST_READ)
     .map((stored) => normalizePost(stored, stored.id))
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
     .slice(0, POSTS_LOOKED_THROUGH)

@@ -1,5 +1,6 @@
 import sharp from 'sharp'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { setRecord } from '../../documents/records.ts'
 import { linkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
@@ -111,6 +112,14 @@ function write(content: object, data: object = {}) {
 }
 const publish = () => call('publishPage', { pageId: 'spring' })
 const see = () => visit(server, `/salong-${number}/spring`)
+
+test('a workspace has 500 pages at most, and is told what helps', async () => {
+  const create = () => call('createPage', { templateId: 'newsletter' })
+  const numbers = Array.from({ length: 499 }, (_, index) => index)
+  server.records.commit(numbers.map((index) => setRecord(`workspaces/${salon}/pages/p${index}`, {})))
+  expect(await create()).toMatchObject({ result: {} })
+  expect(await create()).toEqual(refusal('FAILED_PRECONDITION', /500 pages.*Delete one/))
+})
 
 test('a page goes out without faults, and drafts never show', async () => {
   write({ blocks: [hero('First')] })

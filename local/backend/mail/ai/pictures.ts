@@ -23,9 +23,9 @@ export const pictureOf = (services: RecordServices, workspace: string, post: Pos
 
 /** What has gone out, the newest first. */
 export const recentPosts = (services: RecordServices, workspace: string): Post[] =>
-  postsIn(services.records, workspace)
-    .filter(({ status }) => status === 'published' || status === 'partial')
-    .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
+  postsIn(services.records, workspace, (_, { status }) =>
+    ['published', 'partial'].includes(status?.stringValue ?? ''),
+  ).sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
 /** The picture of the library whose own words say that it shows this; one that is `shown` already only for want of others. */
 export function pictureNamed(

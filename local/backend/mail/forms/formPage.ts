@@ -173,7 +173,8 @@ form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#f
 
 /** Whose form it is, and its button in the business's colour where that can be seen by day and night. */
 function topOf(records: Records, found: FoundForm): Html {
-  const accent = normalizeBrand(records.get(`${found.workspace}/brand/profile`)).kit?.accent
+  const kit = records.field(`${found.workspace}/brand/profile`, 'kit')
+  const { accent } = normalizeBrand({ kit }).kit ?? {}
   const isVisible = accent && CARDS.every((card) => contrastRatio(accent, card) >= VISIBLE)
   const colors =
     isVisible && html`<style>form button.main{background:${accent};color:${bestTextColor(accent)}}</style>`

@@ -6,7 +6,6 @@ import { type Content, type Encoding, encodeContent, encodingFor, sendContent } 
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
-import { inOneStep, Work } from '../../../documents/work.ts'
 import type { Handler } from '../../../http.ts'
 import { readersLanguages } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
@@ -24,8 +23,6 @@ const CACHING = 'public, max-age=0, s-maxage=180'
 export function visitorHandler(services: Services): Handler {
   const { records, documents } = services
   const pages = new MadeOnce(documents, (readable, path) => drawForAll(services, readable, path))
-  // Whoever has many pages opened at once keeps nobody else from theirs.
-  const drawing = new Work(undefined, Number.POSITIVE_INFINITY)
   return async (request, response, url) => {
     if (!isReading(request, response)) return
     const { handle = '', slug = '' } = readPagePath(url.pathname) ?? {}
@@ -36,17 +33,14 @@ export function visitorHandler(services: Services): Handler {
       response.writeHead(302, { Location: target, 'Cache-Control': 'no-store' }).end()
       return
     }
-    const draw = () => {
-      const page = found && publishedAt(records, found.workspace, slug)
-      return { page, drawn: page?.isOpen && pages.get(livePath(page.workspace, page.pageId)) }
-    }
-    const { page, drawn } = await drawing.do(found?.workspace, inOneStep(draw))
-    if (!drawn) {
+    const page = found && publishedAt(records, found.workspace, slug)
+    if (!page?.isOpen) {
       sendAbsence(response, page ? 'closed' : 'missing')
       return
     }
-    const content = await drawn.contentIn(encodingFor(request))
-    response.setHeader('Content-Security-Policy', drawn.policy)
+    const { policy, contentIn } = pages.get(livePath(page.workspace, page.pageId))
+    const content = await contentIn(encodingFor(request))
+    response.setHeader('Content-Security-Policy', policy)
     response.setHeader('Cache-Control', CACHING)
     response.setHeader('Vary', 'Accept-Encoding')
     sendContent(request, response, content, 'text/html; charset=utf-8')
