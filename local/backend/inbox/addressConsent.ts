@@ -58,6 +58,18 @@ const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(emai
 export const contactsOf = (services: Pick<Services, 'records'>, notePath: string): Conversation[] =>
   findConversations(services, workspaceOf(notePath), byMailbox, idOf(notePath))
 
+/** Beyond that, the first question takes longer than others should wait. */
+const MANY_CONTACTS = 10_000
+
+/** Asks it at each start, when nobody waits yet. */
+export function indexAddresses({ records }: Pick<Services, 'records'>): void {
+  for (const id of records.ids('workspaces')) {
+    const workspace = `workspaces/${id}`
+    const isLarge = records.ids(`${workspace}/conversations`).length > MANY_CONTACTS
+    if (isLarge) contactsOf({ records }, notePathOf(workspace, ''))
+  }
+}
+
 /** What is known of an address: who has it, and how it stands with e-mails. */
 export interface KnownAddress {
   contacts: Conversation[]

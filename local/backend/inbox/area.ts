@@ -1,4 +1,5 @@
 import type { Area } from '../area.ts'
+import { indexAddresses } from './addressConsent.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './consentPage.ts'
 import { apiImports } from './contactImport/apiImports.ts'
 import { fileImports } from './contactImport/fileImports.ts'
@@ -6,9 +7,11 @@ import { importJob } from './contactImport/importJob.ts'
 import { contacts } from './contacts.ts'
 import { conversations } from './conversations.ts'
 import { emailConsent } from './emailConsent.ts'
+import { unassignJob } from './unassigning.ts'
 
 export const inbox: Area = {
   operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
-  jobs: (services) => [importJob(services)],
+  jobs: (services) => [importJob(services), unassignJob(services)],
+  start: indexAddresses,
   addresses: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
 }

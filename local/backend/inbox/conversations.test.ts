@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Conversation, InboxMessage } from '../../../shared/inbox/conversation.ts'
 import { setDelivery } from '../../platforms/deliveries.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
@@ -193,7 +193,7 @@ test('only who can answer takes care of a conversation', async () => {
   await call('setMemberRole', { uid: kim.uid, role: 'owner' })
   expect(conversation()?.assignedTo).toBe(kim.uid)
   await call('setMemberRole', { uid: kim.uid, role: 'viewer' })
-  expect(conversation()?.assignedTo).toBeNull()
+  await vi.waitFor(() => expect(conversation()?.assignedTo).toBeNull())
 })
 
 test('viewers change nothing but what is read', async () => {

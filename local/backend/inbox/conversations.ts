@@ -1,5 +1,5 @@
 import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
-import { type Conversation, isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
@@ -8,13 +8,13 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
-import { pauses } from '../../pauses.ts'
+import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { calledConversation } from './calledConversation.ts'
-import { byAssignee } from './findConversations.ts'
+import { byOpenAssignee } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
 import { no } from './sentences.ts'
 import { nextTimeIn } from './thread.ts'
@@ -22,6 +22,9 @@ import { stillUnanswered } from './unanswered.ts'
 
 /** Nobody is asked for any more. */
 const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
+
+/** After so many conversations others get their turn. */
+const PORTION = 200
 
 /** What members do with a conversation. */
 export const conversations: Operations = {
@@ -91,15 +94,12 @@ export const conversations: Operations = {
 
   async closeAssignedConversations(call) {
     const { workspace, caller } = anyMemberOf(call)
-    const pause = pauses()
+    const open = () => call.documents.find(`${workspace}/conversations`, byOpenAssignee, caller.uid, PORTION)
     let closed = 0
-    for (const { path } of call.documents.find(`${workspace}/conversations`, byAssignee, caller.uid)) {
-      await pause()
-      const conversation = normalizeConversation(call.records.get(path), '')
-      // Somebody else may have taken it over meanwhile.
-      if (conversation.assignedTo !== caller.uid || isClosed(conversation)) continue
-      call.records.merge(path, CLOSED)
-      closed++
+    for (let portion = open(); portion.length > 0; portion = open()) {
+      call.records.commit(portion.map(({ path }) => mergeRecord(path, CLOSED)))
+      closed += portion.length
+      await ownTurn()
     }
     return { closed }
   },

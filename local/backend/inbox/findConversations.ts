@@ -4,6 +4,9 @@ import type { Services } from '../../services.ts'
 
 export const byAssignee: KeyOf = ({ assignedTo }) => assignedTo?.stringValue
 
+export const byOpenAssignee: KeyOf = ({ assignedTo, status }) =>
+  status?.stringValue === 'closed' ? undefined : assignedTo?.stringValue
+
 /** The conversations that have a key. The thousands of others are not even read. */
 export const findConversations = (
   { records }: Pick<Services, 'records'>,

@@ -4,7 +4,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { revokeKeysOf } from '../apps/agents/apiKeys.ts'
-import { byAssignee, findConversations } from '../inbox/findConversations.ts'
+import { unassignWrites } from '../inbox/unassigning.ts'
 import { revokeInvitesOf } from './inviteRecord.ts'
 import { sentenceFor } from './sentences.ts'
 
@@ -59,12 +59,6 @@ export function roleWrites(
     fieldsWrite(`${membersOf(wsId)}/${uid}`, role === 'owner' ? { role, support: undefined } : { role }),
   ]
 }
-
-/** Takes their conversations from whoever can't answer any more: their customers would write to nobody. */
-const unassignWrites = (services: Services, wsId: string, uid: string): Write[] =>
-  findConversations(services, `workspaces/${wsId}`, byAssignee, uid).map(({ id }) =>
-    mergeRecord(`workspaces/${wsId}/conversations/${id}`, { assignedTo: null }),
-  )
 
 /** Makes a member the one whose workspace it is. Whose it was stays as an editor. */
 export function transferWrites(services: Services, wsId: string, uid: string): Write[] {

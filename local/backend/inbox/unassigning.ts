@@ -1,0 +1,38 @@
+import { mayEdit } from '../../../shared/workspaces/roles.ts'
+import type { Job } from '../../background.ts'
+import { roleIn } from '../../documents/membership.ts'
+import { mergeRecord, setRecord, workspaceOf } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
+import type { Write } from '../../documents/writes.ts'
+import { ownTurn } from '../../pauses.ts'
+import type { Services } from '../../services.ts'
+import { byAssignee } from './findConversations.ts'
+
+/** After so many conversations others get their turn. */
+const PORTION = 200
+
+/**
+ * Takes their conversations from whoever can't answer any more: their customers would write to nobody. There may be
+ * years of them, so that goes on by itself.
+ */
+export const unassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
+  documents.find(`workspaces/${wsId}/conversations`, byAssignee, uid, 1).length > 0
+    ? [setRecord(`workspaces/${wsId}/formerAssignees/${uid}`, {})]
+    : []
+
+export const unassignJob = ({ documents, records }: Services): Job => ({
+  path: /^workspaces\/[^/]+\/formerAssignees\/[^/]+$/,
+  dueAt: () => 0,
+  async run(path, stopping) {
+    const workspace = workspaceOf(path)
+    const uid = idOf(path)
+    const theirs = () => documents.find(`${workspace}/conversations`, byAssignee, uid, PORTION)
+    // They may be back meanwhile.
+    while (!mayEdit(roleIn(documents, idOf(workspace), uid) ?? null) && theirs().length > 0) {
+      if (stopping.aborted) return
+      records.commit(theirs().map((document) => mergeRecord(document.path, { assignedTo: null })))
+      await ownTurn()
+    }
+    records.remove(path)
+  },
+})
