@@ -8,7 +8,8 @@ export type Route = [path: string | RegExp, handler: Handler, host?: string]
 
 /** However many visitors come at once, they take turns with each other and with whoever is at work here. */
 export function inTurns(routes: Route[]): Route[] {
-  const work = new Work(undefined, Number.POSITIVE_INFINITY)
+  // Node lets one new connection in between two turns, so each is short.
+  const work = new Work(2, Number.POSITIVE_INFINITY)
   const inTurn =
     (handler: Handler): Handler =>
     async (request, response, url) => {

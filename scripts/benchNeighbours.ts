@@ -207,6 +207,21 @@ const RUSHES: Rush[] = [
     rush: () => [visitors(1000, 'localhost', `/f/${formCode}`)],
   },
   {
+    name: 'an auto-reply whose link 500 people open, and an email that 500 leave',
+    prepare(server) {
+      const { records, clock } = server
+      prepareMail(server)
+      const mail = { to: 'anna@mejl.se', contact: {}, at: new Date(clock.now()) }
+      records.set('workspaces/busy/campaigns/letter/mails/anna', mail)
+      const link = { workspace: 'workspaces/busy', flowId: 'boka', code: 'boka', url: 'https://gym.se/' }
+      records.set('localLinks/boka', { ...link, conversationId: 'anna' })
+      const steps = times(3000, (n) => ({ id: `s${n}`, type: 'message', text: words(200) }))
+      records.set('workspaces/busy/flows/boka', { trigger: { type: 'comment_keyword' }, steps })
+      records.set('workspaces/busy/conversations/anna', { platform: 'instagram' })
+    },
+    rush: () => [visitors(500, 'localhost', '/l/boka'), visitors(500, 'localhost', '/m/u/busy/letter/anna')],
+  },
+  {
     name: 'an email whose link 1,000 readers open',
     prepare: prepareMail,
     rush: () => [visitors(1000, 'localhost', '/c/busy/letter/1')],

@@ -39,6 +39,10 @@ export class Records {
     return document && (decodeFields(document.fields) as T)
   }
 
+  has(path: string): boolean {
+    return this.hasHome(path) && this.#store.get(path) !== undefined
+  }
+
   /** One field of a document, by the names on the way to it. However much the others hold, nobody waits for them. */
   field(path: string, ...names: string[]): unknown {
     const document = this.hasHome(path) ? this.#store.get(path) : undefined

@@ -36,6 +36,9 @@ const TYPE_ORDER = [
 type ValueKind = (typeof TYPE_ORDER)[number]
 
 export function kindOf(value: Value): ValueKind {
+  // By far the most common.
+  if (value.stringValue !== undefined) return 'stringValue'
+  if (value.mapValue) return 'mapValue'
   if ('integerValue' in value || 'doubleValue' in value) return 'number'
   for (const kind of TYPE_ORDER) if (kind in value) return kind
   return 'nullValue'

@@ -8,6 +8,7 @@ import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
+import type { Readable } from '../../documents/madeOnce.ts'
 import { addToRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
@@ -34,7 +35,7 @@ export const flowsOf = (
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
 export function flowOf(
-  { records }: RecordServices,
+  { records }: { records: Readable },
   workspace: string,
   flowId: string,
 ): StoredFlow | undefined {
@@ -52,9 +53,8 @@ export function countWrite(
   ...counters: Counter[]
 ): Write[] {
   const path = flowPath(workspace, flowId)
-  const stored = records.get(path)
-  if (!stored) return []
-  const { stats } = normalizeFlow(stored)
+  if (!records.has(path)) return []
+  const { stats } = normalizeFlow({ stats: records.field(path, 'stats') })
   return [
     patchRecord(path, [
       ...counters.map((name) => ({ path: ['stats', name], value: ((stats[name] ?? 0) + 1) as unknown })),
@@ -70,7 +70,7 @@ export const addToStats = (
   flowId: string | undefined,
   changes: readonly { path: string[]; by: number }[],
 ): Write[] =>
-  flowId && records.get(flowPath(workspace, flowId))
+  flowId && records.has(flowPath(workspace, flowId))
     ? [
         addToRecord(
           flowPath(workspace, flowId),

@@ -1,26 +1,43 @@
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
-import { patchRecord } from '../../documents/records.ts'
+import { MadeOnce } from '../../documents/madeOnce.ts'
+import { patchRecord, workspaceOf } from '../../documents/records.ts'
+import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Handler } from '../../http.ts'
-import type { RecordServices } from '../../services.ts'
+import type { RecordServices, Services } from '../../services.ts'
 import { isShutOff } from '../../standing.ts'
+import { Tries } from '../../tries.ts'
 import { isOpenedByPerson, leadOn } from '../openedLink.ts'
-import { countWrite, flowOf, type StoredFlow } from './flowRecords.ts'
+import { countWrite, flowOf, flowPath, type StoredFlow } from './flowRecords.ts'
 import { findLink, type ShortLink } from './links.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
+const HOUR_MS = 3_600_000
+/** Of one address, which one person has got. */
+const MOST_CLICKS = 50
+
+/** Each may be as long as a record. */
+const MOST_FLOWS = 20
+
 /** Notes that a person has opened an automation's link, and leads on to where they want to go. */
-export function linkHandler(services: RecordServices): Handler {
+export function linkHandler(services: Services): Handler {
+  const tries = new Tries(services.clock, HOUR_MS)
+  const flows = new MadeOnce(
+    services.documents,
+    (records, path) => flowOf({ records }, workspaceOf(path), idOf(path)),
+    MOST_FLOWS,
+  )
   return (request, response, url) => {
     const code = LINK_PATH.exec(url.pathname)?.[1] ?? ''
     const link = findLink(services, code)
     if (!link || isShutOff(services.records, link.workspace)) return leadOn(response)
 
-    const flow = flowOf(services, link.workspace, link.flowId)
-    if (isOpenedByPerson(request)) services.records.commit(clickWrites(services, link, flow))
+    const flow = flows.get(flowPath(link.workspace, link.flowId))
+    if (isOpenedByPerson(request) && tries.take(code, MOST_CLICKS))
+      services.records.commit(clickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(`${link.workspace}/integrations/links`)),
       // Only the team sees its name. The word that starts it is everybody's.

@@ -17,6 +17,9 @@ import { no } from './sentences.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { mustHaveTrigger } from './status.ts'
 
+/** Of all e-mails that are begun at once, as they are written. Ten long ones have less. */
+const MOST_LETTERS = 1_000_000
+
 const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
 
 /** What members make of an automation. */
@@ -24,6 +27,8 @@ export const saving: Operations = {
   saveMailSequence(call) {
     const { workspace } = editorOf(call)
     const plan = normalizeSequence(call.argument.sequence)
+    const begunMails = recordOf(call.argument.mails)
+    if (JSON.stringify(begunMails).length > MOST_LETTERS) no(call, 'tooLong')
     const isNew = !call.argument.sequenceId
     const sequenceId = isNew ? attemptIdOf(call) : idOf(call, 'sequenceId')
     const path = `${sequencesPath(workspace)}/${sequenceId}`
@@ -45,7 +50,7 @@ export const saving: Operations = {
       // A second try after a lost answer makes no second e-mail.
       const known = before?.steps.find(({ id }) => id === step.id)?.mailId
       if (known) return { ...step, mailId: known }
-      const begun = recordOf(call.argument.mails)[step.id]
+      const begun = begunMails[step.id]
       if (!isRecord(begun)) return { ...step, mailId: ownMail(call, workspace, sequenceId, step.mailId) }
       const mailId = newId()
       mails.set(step.id, mailWrite(call, workspace, mailId, sequenceId, begun))
