@@ -91,8 +91,11 @@ export class Records {
 
   #wanted(collection: string, isWanted?: IsWanted): StoredDocument[] {
     if (!this.hasHome(collection)) return []
-    const all = Array.from(this.#store.collection(collection))
-    return isWanted ? all.filter(({ path, fields }) => isWanted(idOf(path), fields)) : all
+    const all = this.#store.collection(collection)
+    if (!isWanted) return Array.from(all)
+    const wanted: StoredDocument[] = []
+    for (const document of all) if (isWanted(idOf(document.path), document.fields)) wanted.push(document)
+    return wanted
   }
 
   /** Puts the whole document, replacing what was there. */

@@ -12,7 +12,7 @@ import type { Job } from '../../background.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { nightAfter } from '../../nights.ts'
-import { pauses } from '../../pauses.ts'
+import { ownTurn } from '../../pauses.ts'
 import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
@@ -63,15 +63,14 @@ async function takeNumbers(
     .map((stored) => normalizeChannel(stored, stored.id))
   const counted = channels.filter((channel) => statsCapsFor(channel.platform).followers && !isGone(channel))
   const working = counted.filter((channel) => isWorking(channel, now))
-  const pause = pauses()
   const writes: Write[] = []
   for (const channel of working) {
-    await pause()
+    await ownTurn()
     writes.push(...channelWrites(services, workspace, channel, sortedUntil))
   }
   const own: Record<string, Record<string, number>> = {}
   for (const { id } of channels) {
-    await pause()
+    await ownTurn()
     own[id] = ownCounts(services, workspace, id)
   }
   services.records.commit([

@@ -12,7 +12,7 @@ import { topPostsAcross } from '../../../shared/channels/channelTotals.ts'
 import { type DayPoint, followerChange, seriesPoints } from '../../../shared/channels/dayMaps.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
-import { pauses } from '../../pauses.ts'
+import { ownTurn } from '../../pauses.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
@@ -33,9 +33,8 @@ export async function monthNumbers(services: Services, wsId: string, month: stri
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => !isGone(channel))
   const channels: ChannelMonth[] = []
-  const pause = pauses()
   for (const channel of connected) {
-    await pause()
+    await ownTurn()
     const past = platformPast(services, path, channel, span)
     if (past) followers.push(past.followers)
     const ownPosts = publishedTo(services, path, channel.id).filter(([, { publishedAt }]) =>

@@ -12,7 +12,7 @@ import { type Language, languageOf } from '../../language.ts'
 import { nextTime } from '../../nextTime.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
-import { pauses } from '../../pauses.ts'
+import { ownTurn } from '../../pauses.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { permalinkOf, publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
@@ -110,9 +110,8 @@ async function lastWeek(services: Services, workspace: string): Promise<WeekPost
   const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
   const start = subWeeks(end, 1).getTime()
   const posts = new Map<string, WeekPost>()
-  const pause = pauses()
   for (const stored of records.list(`${workspace}/channels`)) {
-    await pause()
+    await ownTurn()
     const channel = normalizeChannel(stored, stored.id)
     const items = publishedTo(services, workspace, channel.id).filter(([, { publishedAt }]) => {
       const at = timestampMs(publishedAt)

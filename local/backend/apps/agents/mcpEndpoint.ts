@@ -2,6 +2,7 @@ import type { IncomingMessage } from 'node:http'
 import { oneOf, recordOf, type Stored, textOf } from '../../../../shared/stored.ts'
 import { type Handler, readJson, sendJson } from '../../../http.ts'
 import { type Language, languageOf } from '../../../language.ts'
+import { ownTurn } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
@@ -52,6 +53,7 @@ export function mcpHandler(services: Services): Handler {
       )
     }
     const message = await readJson(request, MAX_BYTES)
+    await ownTurn()
     // A notification, or an answer, to which there is nothing to say.
     if (message.id === undefined) response.writeHead(202).end()
     else sendJson(response, answerTo(services, holder, message))
