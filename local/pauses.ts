@@ -1,3 +1,5 @@
+import { afterArrivals } from './arrivals.ts'
+
 const TURN_MS = 8
 
 /** Whoever waits to go on, of all people. */
@@ -7,12 +9,12 @@ const waiting: (() => void)[] = []
 export const ownTurn = (): Promise<void> =>
   new Promise((begin) => {
     waiting.push(begin)
-    if (waiting.length === 1) setImmediate(letNextBegin)
+    if (waiting.length === 1) afterArrivals(letNextBegin)
   })
 
 function letNextBegin(): void {
   waiting.shift()?.()
-  if (waiting.length > 0) setImmediate(letNextBegin)
+  if (waiting.length > 0) afterArrivals(letNextBegin)
 }
 
 /** For long work: what it gives is awaited at each step, and every few milliseconds lets others have their turn. */

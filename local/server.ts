@@ -2,6 +2,7 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import { join } from 'node:path'
 import { Accounts } from './accounts/accounts.ts'
 import { ACCOUNTS_PATH, accountsHandler, TOKEN_PATH, tokenHandler } from './accounts/handler.ts'
+import { hearArrivals } from './arrivals.ts'
 import { SIGNUP } from './backend/account/letIn.ts'
 import { deleteAccount } from './backend/account/myAccount.ts'
 import { noteFailure } from './backend/admin/alerts.ts'
@@ -56,6 +57,7 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     { requestTimeout: LONGEST_REQUEST_MS },
     (request, response) => void answer(request, response),
   )
+  hearArrivals(server)
   await new Promise<void>((resolve, reject) =>
     server.once('error', reject).listen(port, '127.0.0.1', resolve),
   )

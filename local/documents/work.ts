@@ -1,3 +1,4 @@
+import { afterArrivals } from '../arrivals.ts'
 import { StatusError } from '../status.ts'
 
 /** Long work in small steps. After each of them, others may have their turn. */
@@ -72,7 +73,7 @@ export class Work {
       this.#used.clear()
       this.#countsUntil = now + MINUTE_MS
     }
-    setImmediate(() => {
+    afterArrivals(() => {
       this.#turnEndsAt = 0
       if (this.#waiting.size > 0) this.#work()
     })

@@ -9,9 +9,16 @@ export const no = (call: Call, reason: Parameters<typeof refuseMail>[2]): never 
 export const campaignIn = (call: Call, path: string): StoredCampaign =>
   campaignAt(call.records, path) ?? no(call, 'gone')
 
-/** The e-mail that a call names, if its caller may write e-mails. */
-export function calledCampaign(call: Call) {
+/** Where the e-mail lies that a call names, if its caller may write e-mails. */
+export function calledPath(call: Call) {
   const { workspace, caller } = editorOf(call)
   const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
-  return { workspace, caller, path, campaign: campaignIn(call, path) }
+  if (!call.records.has(path)) no(call, 'gone')
+  return { workspace, caller, path }
+}
+
+/** The same with all that is known of it. */
+export function calledCampaign(call: Call) {
+  const called = calledPath(call)
+  return { ...called, campaign: campaignIn(call, called.path) }
 }

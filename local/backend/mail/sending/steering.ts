@@ -4,7 +4,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
 import type { Operations } from '../../call.ts'
-import { calledCampaign, no } from './calledCampaign.ts'
+import { calledCampaign, calledPath, no } from './calledCampaign.ts'
 import { drawTest } from './drawMail.ts'
 import { letterOf } from './letter.ts'
 import { heldReason } from './sendingStanding.ts'
@@ -57,11 +57,13 @@ export const steering: Operations = {
   },
 
   async sendTestMail(call) {
-    const { caller, workspace, campaign } = calledCampaign(call)
+    const { caller, workspace, path } = calledPath(call)
     if (heldReason(call.records, workspace) === 'suspended') no(call, 'suspended')
     const { email } = caller
     countAskedMail(call, 'testMail', email)
-    call.outbox.send(await drawTest(call, campaign.content, letterOf(call.records, workspace), email))
+    call.outbox.send(
+      await drawTest(call, call.records.field(path, 'content'), letterOf(call.records, workspace), email),
+    )
     return { to: email }
   },
 }
