@@ -92,6 +92,11 @@ export class DocumentStore {
     return found.map((one) => this.get(one) as StoredDocument)
   }
 
+  /** The same one by one, for whoever needs only the first of many. */
+  *findEach(path: string, keyOf: KeyOf, key: string): Iterable<StoredDocument> {
+    for (const one of this.#indexOf(path, keyOf).find(key)) yield this.get(one) as StoredDocument
+  }
+
   /** Everything under a document or a collection, however deep. */
   *below(path: string): Iterable<StoredDocument> {
     yield* this.collection(path)

@@ -48,6 +48,8 @@ export class Round {
   readonly #opensAt: number
   readonly #book: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
+  /** Many have begun to wait at the same moment, and clocks take long to ask. */
+  readonly #ends = new Map<string, Date>()
   readonly #people: Write[] = []
   readonly #sent = new Map<string, number>()
   #left: number
@@ -73,7 +75,7 @@ export class Round {
   takeOn(most: number): void {
     const { documents } = this.#services
     let taken = 0
-    for (const document of documents.find(enrollmentsPath(this.#path), byActive, 'active')) {
+    for (const document of documents.findEach(enrollmentsPath(this.#path), byActive, 'active')) {
       const dueAt = this.#dueAt(document)
       if (dueAt === undefined) continue
       if (dueAt > this.#now) {
@@ -138,7 +140,7 @@ export class Round {
     const step = nextStep(this.#sequence.steps, enrollment)
     if (!step) return [fieldsWrite(place, { status: 'done' })]
     // A longer wait counts for everybody, a shorter one only for those who have not begun it.
-    const end = since ? endOfDelay(step.delay, since.getTime(), this.#zone) : new Date(this.#now)
+    const end = since ? this.#endOf(step, since.getTime()) : new Date(this.#now)
     if (end.getTime() > this.#now && !isDue) {
       this.#wait(end.getTime())
       return [fieldsWrite(place, { dueAt: end, stepId: step.id })]
@@ -188,8 +190,16 @@ export class Round {
     return [fieldsWrite(place, { hold: undefined, ...this.#waitFor(step) })]
   }
 
+  /** When a step's wait ends that began then. */
+  #endOf({ id, delay }: SequenceStep, since: number): Date {
+    const key = `${id} ${since}`
+    const end = this.#ends.get(key) ?? endOfDelay(delay, since, this.#zone)
+    this.#ends.set(key, end)
+    return end
+  }
+
   #waitFor(step: SequenceStep) {
-    const dueAt = endOfDelay(step.delay, this.#now, this.#zone)
+    const dueAt = this.#endOf(step, this.#now)
     this.#wait(dueAt.getTime())
     return { since: new Date(this.#now), dueAt, stepId: step.id }
   }

@@ -68,7 +68,7 @@ function reasonToWait({ records }: Services, workspace: string): SequenceWaitRea
 
 /** Nobody waits for an e-mail of an automation that has ended. */
 function dismiss({ records, documents }: Services, path: string): boolean {
-  const people = documents.find(enrollmentsPath(path), byActive, 'active').slice(0, PORTION)
+  const people = documents.find(enrollmentsPath(path), byActive, 'active', PORTION)
   records.commit([
     ...people.map((one) => leaveWrite(one.path)),
     ...(people.length === 0 ? [fieldsWrite(path, { nextAt: undefined })] : []),
