@@ -5,6 +5,8 @@ import { isIpAddress } from '../../../../shared/inbox/contactImport/cells.ts'
 import { isSensitiveHeader } from '../../../../shared/inbox/contactImport/columnMapping.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportTarget } from '../../../../shared/inbox/contactImport/importTargets.ts'
+import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
+import { pauses } from '../../../pauses.ts'
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
@@ -81,6 +83,8 @@ function fieldColumns(members: readonly MailchimpMember[]): Column[] {
     }))
 }
 
+const TOO_LONG = 'This list is too long to move. Export it from Mailchimp and import the file.'
+
 /** Opens a list for the check, or for the move. Both see the same people. */
 export const withList = <Result>(
   services: Services,
@@ -91,11 +95,17 @@ export const withList = <Result>(
   inTurn(workspace, async () => {
     const members = await connectedAccount(services, workspace).readMembers(id)
     if (members.length === 0) refuse('There is nobody on this list. Pick another one.')
+    if (members.length > IMPORT_LIMITS.maxRows) refuse(TOO_LONG)
     const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]
     const headers = columns.map(({ header }) => header)
     const mapping = columns.map(({ target }) => target)
     const fields = columnFields(services.records, workspace, headers, mapping)
-    const lines = members.map((member) => columns.map(({ cellOf }) => cellOf(member)))
+    const lines = [csvOfLines([headers])]
+    const pause = pauses()
+    for (const member of members) {
+      await pause()
+      lines.push(csvOfLines([columns.map(({ cellOf }) => cellOf(member))], { bom: false }))
+    }
 
     const question = {
       mapping,
@@ -125,8 +135,8 @@ export const withList = <Result>(
       }
     }
     try {
-      const { problem } = await rows.read(Buffer.from(csvOfLines([headers, ...lines])))
-      if (problem) refuse('This list is too long to move. Export it from Mailchimp and import the file.')
+      const { problem } = await rows.read(Buffer.from(lines.join('')))
+      if (problem) refuse(TOO_LONG)
       return await work({ headers, mapping, fields, portions })
     } finally {
       rows.close()
