@@ -162,5 +162,5 @@ function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
 /** Its owner may have moved it since it was reported, and put another one in its place. */
 function presentAddress(services: Services, key: string): string | undefined {
   const found = publishedWithKey(services.records, key)
-  return found && addressOf(services, found.workspace, found.live.slug)
+  return found && addressOf(services, found.workspace, found.slug)
 }

@@ -59,7 +59,8 @@ export function livePageOf(services: Services, workspace: string, page: PageReco
 }
 
 function logoOf(records: Records, workspace: string): LivePage['logo'] {
-  const mediaId = normalizeBrand(records.get(`${workspace}/brand/profile`)).kit?.logoMediaId
+  const kit = records.field(`${workspace}/brand/profile`, 'kit')
+  const mediaId = normalizeBrand({ kit }).kit?.logoMediaId
   const url = mediaId && readyMedia(records, workspace, mediaId)?.urls?.thumb
   return url ? { mediaId, url } : null
 }

@@ -20,6 +20,8 @@ export const CLICK_PATH = /^\/c\//
 export const OPENING_PATH = /^\/o\//
 
 const HOUR_MS = 3_600_000
+/** Whose links are known by heart: each may have thousands. */
+const MOST_MAILS = 20
 /** For each link and each address on the network: a café's guests share one. */
 const MOST_CLICKS = 50
 /** For each mail that arrived: mail programs fetch the pictures of all their readers from a few addresses. */
@@ -36,7 +38,7 @@ function counter({ clock }: RecordServices) {
 export function clickHandler(services: Services): Handler {
   const { records, documents } = services
   const counts = counter(services)
-  const keys = new MadeOnce(documents, keysByNumber)
+  const keys = new MadeOnce(documents, keysByNumber, MOST_MAILS)
   return (request, response, { pathname }) => {
     const { campaign = '', end } = readMailAddress(pathname) ?? {}
     if (!documents.get(campaign) || isShutOff(records, campaign)) return leadOn(response)

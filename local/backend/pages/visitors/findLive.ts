@@ -1,4 +1,5 @@
 import type { Spoken } from '../../../../shared/languages.ts'
+import { plainTextOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { Records } from '../../../documents/records.ts'
 import { standingOf } from '../../../standing.ts'
@@ -11,6 +12,7 @@ export interface PublishedPage {
   /** Not while it is taken down, or its workspace has no pages. */
   isOpen: boolean
   lang: Spoken
+  slug: string
   /** Read only by whoever asks for it, since it is long. */
   readonly live: LivePage
 }
@@ -25,6 +27,7 @@ function published(records: Records, workspace: string, pageId: string): Publish
     pageId,
     isOpen: hasPages && !isSuspended && !records.field(path, 'isTakenDown'),
     lang,
+    slug: plainTextOf(records.field(path, 'slug')),
     get live() {
       return records.get<LivePage>(path) as LivePage
     },

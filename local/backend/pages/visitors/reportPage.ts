@@ -62,7 +62,7 @@ export function reportHandler(services: Services): Handler {
         details,
         email: email || '',
         at: new Date(clock.now()),
-        url: addressOf(services, page.workspace, page.live.slug),
+        url: addressOf(services, page.workspace, page.slug),
         key,
         workspace: page.workspace,
         title: page.live.name,
@@ -107,7 +107,7 @@ function sendForm(
         one === reason && html` checked`
       }>${texts.reasons[one]}</label>`,
   )
-  const address = addressOf(services, page.workspace, page.live.slug)
+  const address = addressOf(services, page.workspace, page.slug)
   const content = html`<p>${texts.intro}</p><p><a href="${address}">${address}</a></p>
     <article><form method="post"><input type="hidden" name="id" value="${id}">
     <fieldset><legend>${texts.what}</legend>${reasons}${saysHere('noReason')}</fieldset>
@@ -122,6 +122,6 @@ ${details}</textarea></label>
 function sendThanks(services: Services, response: ServerResponse, page: PublishedPage): void {
   const { lang } = page
   const { thanks, next, back } = CUSTOMER_TEXTS[lang].report
-  const address = addressOf(services, page.workspace, page.live.slug)
+  const address = addressOf(services, page.workspace, page.slug)
   sendPage(response, thanks, html`<p>${next}</p><p><a href="${address}">${back}</a></p>`, lang)
 }

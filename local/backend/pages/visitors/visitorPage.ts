@@ -51,11 +51,12 @@ export function visitorHandler(services: Services): Handler {
 function drawForAll(services: Services, records: Readable, path: string) {
   const live = records.get<LivePage>(path) as LivePage
   const { html: text, css } = drawLivePage({ ...services, records }, workspaceOf(path), idOf(path), live)
+  const plain = Buffer.from(text)
   const encoded = new Map<Encoding, Promise<Content>>()
   return {
     policy: policyFor(css, services.origin),
     contentIn(encoding: Encoding): Promise<Content> {
-      const content = encoded.get(encoding) ?? encodeContent(Buffer.from(text), encoding)
+      const content = encoded.get(encoding) ?? encodeContent(plain, encoding)
       encoded.set(encoding, content)
       return content
     },
