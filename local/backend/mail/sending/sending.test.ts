@@ -350,4 +350,9 @@ test('a test goes to whoever asks for it, without a sender too', async () => {
   expect(await call('sendTestMail')).toEqual({ result: { to: 'ada@kaffekvarnen.se' } })
   expect(server.outbox.list()[0]).toMatchObject({ to: 'ada@kaffekvarnen.se', subject: 'Hej du' })
   expect(stored().status).toBe('draft')
+
+  // A record holds it, but no mail does that also has it as plain text.
+  const paras = Array(8).fill({ runs: [{ t: 'Bullar '.repeat(270) }] })
+  server.records.merge(campaign, { content: { ...NEWS, blocks: Array(60).fill({ type: 'text', paras }) } })
+  expect(await call('sendTestMail')).toEqual(refusal('FAILED_PRECONDITION', /something to fix/))
 })

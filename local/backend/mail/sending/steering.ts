@@ -1,5 +1,6 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
+import { TooLargeError } from '../../../documents/size.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
@@ -61,9 +62,15 @@ export const steering: Operations = {
     if (heldReason(call.records, workspace) === 'suspended') no(call, 'suspended')
     const { email } = caller
     countAskedMail(call, 'testMail', email)
-    call.outbox.send(
-      await drawTest(call, call.records.field(path, 'content'), letterOf(call.records, workspace), email),
-    )
+    const content = call.records.field(path, 'content')
+    const mail = await drawTest(call, content, letterOf(call.records, workspace), email)
+    try {
+      call.outbox.send(mail)
+    } catch (error) {
+      // The checks tell how long it may be.
+      if (error instanceof TooLargeError) no(call, 'errors')
+      throw error
+    }
     return { to: email }
   },
 }
