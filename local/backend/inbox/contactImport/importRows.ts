@@ -1,4 +1,5 @@
 import type { ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import { ownTurn } from '../../../pauses.ts'
 import type { RowCalls } from '../../../workshop/contactRows.ts'
 import { TaskProcess } from '../../../workshop/taskProcess.ts'
 import { refuse } from '../../call.ts'
@@ -7,7 +8,7 @@ type Asked<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
 type Answered<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
 
 /** A commit, or a breath, for so many rows: others are answered in between. */
-const PORTION = 100
+const PORTION = 40
 
 /** The longest honest file takes a few seconds. */
 const MOST_MS = 60_000
@@ -31,6 +32,8 @@ export class ImportRows {
     for (let at = from; ; at += PORTION) {
       const rows = await this.#call('rows', { from: at, to: at + PORTION })
       if (rows.length === 0) return
+      // Others import too.
+      await ownTurn()
       yield rows
     }
   }
