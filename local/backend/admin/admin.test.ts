@@ -81,6 +81,21 @@ test('what members vouch for waits like an import once it is as long as a list',
   expect(consentOf(101)).not.toHaveProperty('importId')
 })
 
+test('whoever vouches for as many people as a list has, in several workspaces, is looked at too', async () => {
+  const ids = Array.from({ length: 50 }, (_, id) => `c${id}`)
+  const workspaces = ['w2', 'w3', 'w4']
+  for (const wsId of workspaces) {
+    addWorkspace(server, wsId, { owner: saga })
+    for (const id of ids) {
+      const contact = { email: `${id}@${wsId}.se`, emailSource: 'manual' }
+      server.records.set(`workspaces/${wsId}/conversations/${id}`, contact)
+      expect(await server.call('attestEmailConsent', { wsId, conversationId: id }, saga)).toEqual(DONE)
+    }
+  }
+  const waiting = workspaces.map((wsId) => server.records.list(`workspaces/${wsId}/imports`))
+  expect(waiting).toMatchObject([[], [{ result: { brought: 50 } }], [{ result: { brought: 50 } }]])
+})
+
 test('only an operator may do any of it, and nobody else can become one', async () => {
   const former = addPerson(server, 'eva@brindlemark.com')
   server.records.set(`platformAdmins/${former.uid}`, {})

@@ -8,10 +8,11 @@ import { contacts } from './contacts.ts'
 import { conversations } from './conversations.ts'
 import { emailConsent } from './emailConsent.ts'
 import { unassignJob } from './unassigning.ts'
+import { vouchedJob } from './vouchedFor.ts'
 
 export const inbox: Area = {
   operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
-  jobs: (services) => [importJob(services), unassignJob(services)],
+  jobs: (services) => [importJob(services), unassignJob(services), vouchedJob(services)],
   start: indexAddresses,
   addresses: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
 }

@@ -51,7 +51,7 @@ export const emailConsent: Operations = {
     const note = notePathOf(workspace, email)
     const { importId } = call.records.get<AddressNote>(note) ?? {}
     if (importId && importDecision(call.records, workspace, importId) === 'rejected') no(call, 'notApproved')
-    call.records.commit(vouchWrites(call, note, caller.uid))
+    call.records.commit(vouchWrites(call, note, caller))
   },
 
   /** They have said no in the shop or in a chat. From then on only they can say yes. */

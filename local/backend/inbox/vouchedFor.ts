@@ -1,23 +1,29 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
 import { recordOf } from '../../../shared/stored.ts'
+import type { Job } from '../../background.ts'
+import type { Caller } from '../../caller.ts'
 import {
   addToRecord,
   mergeRecord,
   newId,
   patchRecord,
+  type Records,
   setRecord,
   workspaceOf,
 } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
-import { consentWrites, contactsOf, importDecision } from './addressConsent.ts'
+import { consentWrites, contactsOf, hashOfMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
 /** Nobody hears so many people say yes at a counter on a day. From there on it is a list, which an operator looks at. */
 export const MOST_VOUCHED = 100
 
-/** For whom the members of a workspace have said yes on a day, by the ids of their notes, until that is a list. */
+/**
+ * For whom the members of a workspace have said yes on a day, by the ids of their notes, until that is a list. The same
+ * is kept of each member's mailbox, over all workspaces.
+ */
 interface VouchedDay {
   day: string
   notes?: string[]
@@ -26,17 +32,21 @@ interface VouchedDay {
 }
 
 /** Notes the yes that a member has heard from somebody. */
-export function vouchWrites(services: RecordServices, notePath: string, attestedBy: string): Write[] {
+export function vouchWrites(services: RecordServices, notePath: string, member: Caller): Write[] {
   const { records, clock } = services
+  const { uid: attestedBy } = member
   const workspace = workspaceOf(notePath)
   const path = `${workspace}/localMail/vouched`
   const now = clock.now()
   const day = dayOf(now)
-  const stored = records.get<VouchedDay>(path)
-  const { notes = [], importId: listId } = stored?.day === day ? stored : {}
-  const people = [...new Set([...notes, idOf(notePath)])]
-  if (!listId && people.length < MOST_VOUCHED) {
+  const { notes = [], importId: listId } = dayAt(records, path, day)
+  const people = withOneMore(notes, notePath)
+  const memberPath = `localVouched/${hashOfMailbox(member.email)}`
+  const membersPeople = withOneMore(dayAt(records, memberPath, day).notes, notePath)
+  const memberWrite = setRecord(memberPath, { day, notes: membersPeople })
+  if (!listId && people.length < MOST_VOUCHED && membersPeople.length < MOST_VOUCHED) {
     return [
+      memberWrite,
       setRecord(path, { day, notes: people }),
       ...consentWrites(services, notePath, 'confirmed', { attestedBy }),
     ]
@@ -46,6 +56,7 @@ export function vouchWrites(services: RecordServices, notePath: string, attested
   const importId = isOpen ? listId : newId()
   const list = importPathOf(workspace, importId)
   return [
+    memberWrite,
     isOpen
       ? addToRecord(list, [{ path: ['result', 'brought'], by: 1 }])
       : setRecord(list, {
@@ -61,6 +72,26 @@ export function vouchWrites(services: RecordServices, notePath: string, attested
     ...consentWrites(services, notePath, 'confirmed', { attestedBy, importId }),
   ]
 }
+
+function dayAt(records: Records, path: string, day: string): Partial<VouchedDay> {
+  const stored = records.get<VouchedDay>(path)
+  return stored?.day === day ? stored : {}
+}
+
+/** Nobody counts twice, and nobody any more once it is a list. */
+const withOneMore = (notes: readonly string[] = [], notePath: string): string[] =>
+  [...new Set([...notes, idOf(notePath)])].slice(0, MOST_VOUCHED)
+
+const DAY_MS = 86_400_000
+
+/** Forgets the members' days when they are over. */
+export const vouchedJob = ({ records }: RecordServices): Job => ({
+  path: /^localVouched\/[^/]+$/,
+  dueAt: ({ day }) => Date.parse(String(day)) + DAY_MS,
+  async run(path) {
+    records.remove(path)
+  },
+})
 
 /** Puts somebody on the list whose yes a member has noted before, unless they have said yes themselves since. */
 function listWrites(services: RecordServices, notePath: string, importId: string): Write[] {

@@ -29,8 +29,11 @@ afterEach(async () => {
 const deleteWorkspace = (wsId = 'w1') =>
   server.call('deleteWorkspace', { wsId, confirmName: 'Salong Saga' }, saga)
 
-/** Whatever names the workspace, wherever it lies. */
-const remains = () => [...server.documents.all()].filter((one) => /\bw1\b/.test(JSON.stringify(one)))
+/** Whatever names the workspace, wherever it lies, but for the note that it has ended. */
+const remains = () =>
+  [...server.documents.all()].filter(
+    (one) => /\bw1\b/.test(JSON.stringify(one)) && one.path !== 'localEndedWorkspaces/w1',
+  )
 
 /** The paths of what is written in the workspace from now on. */
 function writtenInIt(): string[] {
@@ -82,7 +85,7 @@ test('a workspace that is in the list of none of its members goes at the next st
   expect(server.records.list('workspaces').map(({ id }) => id)).toEqual(['w1', 'shared', 'empty'])
 })
 
-test('a form that is sent again makes a workspace of its own beside the one that goes', async () => {
+test('a workspace that has ended never comes back, also when its form is sent again', async () => {
   const create = async () => {
     const answer = await server.call('createWorkspace', { name: 'Salong Saga', startedAt: 1 }, saga)
     return (answer.result as { wsId: string }).wsId
@@ -91,8 +94,11 @@ test('a form that is sent again makes a workspace of its own beside the one that
   await deleteWorkspace(first)
   const second = await create()
   await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]))
+  const third = await create()
   expect(server.records.get(`workspaces/${first}`)).toBeUndefined()
-  expect(server.records.list(`workspaces/${second}/members`)).toMatchObject([{ id: saga.uid, role: 'owner' }])
+  for (const wsId of [second, third]) {
+    expect(server.records.list(`workspaces/${wsId}/members`)).toMatchObject([{ id: saga.uid, role: 'owner' }])
+  }
 })
 
 test('a post that is on its way reaches no further channel', async () => {

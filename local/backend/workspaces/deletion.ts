@@ -10,10 +10,11 @@ import { unlistWrite } from './memberships.ts'
 /** After so many records or files others get their turn. */
 const PORTION = 200
 
-const deletionOf = (wsId: string) => `localDeletions/${wsId}`
+/** They stay for good: the links that people have got from a workspace still name it, and no other may answer there. */
+const endedPath = (wsId: string) => `localEndedWorkspaces/${wsId}`
 
-export const isBeingDeleted = (records: Records, wsId: string): boolean =>
-  records.get(deletionOf(wsId)) !== undefined
+export const hasEnded = (records: Records, wsId: string): boolean =>
+  records.get(endedPath(wsId)) !== undefined
 
 /**
  * Ends a workspace in one commit: from then on nobody is a member, nothing can be found or written in it, and nothing
@@ -22,13 +23,15 @@ export const isBeingDeleted = (records: Records, wsId: string): boolean =>
 export function endWorkspace({ records, clock }: Services, wsId: string): void {
   const path = `workspaces/${wsId}`
   const members = records.list(`${path}/members`)
+  const startedAt = new Date(clock.now())
   records.commit([
     { path, delete: true },
     ...members.flatMap(({ id }): Write[] => [
       { path: `${path}/members/${id}`, delete: true },
       unlistWrite(records, id, [wsId]),
     ]),
-    setRecord(deletionOf(wsId), { startedAt: new Date(clock.now()) }),
+    setRecord(`localDeletions/${wsId}`, { startedAt }),
+    setRecord(endedPath(wsId), { at: startedAt }),
   ])
 }
 

@@ -6,7 +6,7 @@ import type { Write } from '../../documents/writes.ts'
 import { StatusError } from '../../status.ts'
 import { SIGNUP } from '../account/letIn.ts'
 import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
-import { endWorkspace, isBeingDeleted } from './deletion.ts'
+import { endWorkspace, hasEnded } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
 import { sentenceFor } from './sentences.ts'
 import { SWITCHES } from './switches.ts'
@@ -23,8 +23,8 @@ export const workspaces: Operations = {
     const locale = textOf(call, 'locale', { max: 5 }) || 'en'
     const { startedAt } = call.argument
     const attemptId = typeof startedAt === 'number' && hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20)
-    // An old form may ask for the id of a workspace whose remains are just being removed.
-    const wsId = attemptId && !isBeingDeleted(call.records, attemptId) ? attemptId : newId()
+    // An old form may ask for the id of a workspace that has been deleted.
+    const wsId = attemptId && !hasEnded(call.records, attemptId) ? attemptId : newId()
     // The answer to an earlier try was lost.
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }
     const now = new Date(call.clock.now())

@@ -79,7 +79,8 @@ export const ITEM_TEXTS_EN = {
   'adminDash.why.first_import':
     'it is the first import from this workspace, and we told AWS a person approves every first import.',
   'adminDash.why.large': 'it has {max} people or more, and we told AWS a person approves every large import.',
-  'adminDash.why.noted_many': 'nobody hears {max} people or more say yes on one day.',
+  'adminDash.why.noted_many':
+    'nobody hears {max} people or more say yes on one day, here or in several workspaces.',
   'adminDash.why.auto_cap':
     'it would take this workspace over {cap} people approved automatically in 30 days.',
   'adminDash.why.auto_off':

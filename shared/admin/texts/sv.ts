@@ -82,7 +82,8 @@ export const ITEM_TEXTS_SV: Record<keyof typeof ITEM_TEXTS_EN, string> = {
     'det är den första importen från den här arbetsytan, och vi har sagt till AWS att en människa godkänner varje första import.',
   'adminDash.why.large':
     'den har {max} personer eller fler, och vi har sagt till AWS att en människa godkänner varje stor import.',
-  'adminDash.why.noted_many': 'ingen hör {max} personer eller fler tacka ja på en dag.',
+  'adminDash.why.noted_many':
+    'ingen hör {max} personer eller fler tacka ja på en dag, här eller i flera arbetsytor.',
   'adminDash.why.auto_cap':
     'den skulle ta arbetsytan över {cap} personer som har godkänts automatiskt på 30 dagar.',
   'adminDash.why.auto_off':
