@@ -3,11 +3,11 @@ import { standingOf } from '../standing.ts'
 import { type Call, callersLanguage, refuse } from './call.ts'
 
 const SENTENCES: Record<Language, string> = {
-  en: 'This workspace is suspended, so nothing can be sent right now.',
-  sv: 'Arbetsytan är avstängd, så inget kan skickas just nu.',
+  en: 'This workspace is suspended, so nothing can be sent or shared right now.',
+  sv: 'Arbetsytan är avstängd, så inget kan skickas eller delas just nu.',
 }
 
-/** For what sends mail to whomever a member names. */
+/** For what sends mail to whomever a member names, or makes a link for them. */
 export function refuseSuspended(call: Call, workspace: string): void {
   if (standingOf(call.records, workspace).isSuspended) refuse(SENTENCES[callersLanguage(call)])
 }

@@ -1,6 +1,23 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream'
 import type { FileStore, StoredFile } from './store.ts'
+
+/** What a browser shows without running anything. XML, such as a drawing, can hold scripts, and is none of it. */
+const SHOWN = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
+
+/**
+ * Whoever uploads a file says what it is. Nothing of it may run, or be read as a page, at the product's own address:
+ * all that is not plainly shown is downloaded. Pages can still show a drawing as a picture.
+ */
+function headersFor(contentType: string): OutgoingHttpHeaders {
+  const [type = ''] = contentType.split(';')
+  if (SHOWN.test(type.trim())) return { 'Content-Type': type.trim() }
+  return {
+    'Content-Type': type === 'image/svg+xml' ? type : 'application/octet-stream',
+    'Content-Disposition': 'attachment',
+    'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
+  }
+}
 
 /** Videos are played from here, so a part of the file can be asked for. */
 export function sendFile(
@@ -18,11 +35,9 @@ export function sendFile(
     return
   }
   response.writeHead(isPart ? 206 : 200, {
-    'Content-Type': file.contentType,
+    ...headersFor(file.contentType),
     'Content-Length': end - start + 1,
     'Accept-Ranges': 'bytes',
-    // Uploaded pages must never run as the product's own.
-    'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; sandbox",
     'X-Content-Type-Options': 'nosniff',
     'Cache-Control': 'private, max-age=3600',
     ...(isPart && { 'Content-Range': `bytes ${start}-${end}/${file.size}` }),

@@ -262,6 +262,24 @@ describe('a download', () => {
     ])
   })
 
+  test.each<[string, string, string?]>([
+    ['image/png', 'image/png'],
+    ['video/webm; codecs=vp9', 'video/webm'],
+    ['font/woff2', 'font/woff2'],
+    ['application/pdf', 'application/pdf'],
+    ['image/svg+xml', 'image/svg+xml', 'attachment'],
+    ['text/html; charset=utf-8', 'application/octet-stream', 'attachment'],
+    ['image/png, text/html', 'application/octet-stream', 'attachment'],
+    ['image/x+xml', 'application/octet-stream', 'attachment'],
+  ])('of what is called %s comes as %s', async (contentType, type, disposition) => {
+    const { downloadToken } = server.files.write(VIDEO, Buffer.from('<script>'), contentType)
+    const { headers } = await open(downloadToken)
+    expect(headers.get('Content-Type')).toBe(type)
+    expect(headers.get('X-Content-Type-Options')).toBe('nosniff')
+    expect(headers.get('Content-Disposition') ?? undefined).toBe(disposition)
+    expect(/; sandbox$/.test(headers.get('Content-Security-Policy') ?? '')).toBe(disposition !== undefined)
+  })
+
   test('needs the right token', async () => {
     expect((await open('guessed')).status).toBe(403)
     expect((await open('')).status).toBe(403)

@@ -46,6 +46,13 @@ test('a report has an address that stays, and that nobody can guess', async () =
   expect(server.files.list('workspaces/w1/reports/')).toHaveLength(1)
   const guessed = await fetch(url.replace(/\w+$/, 'abc'))
   expect(await guessed.text()).toContain('finns inte kvar')
+
+  server.records.merge('workspaces/w1', { suspended: true })
+  expect(await (await fetch(url)).text()).toContain('finns inte kvar')
+  expect(await call('monthlyReport', { month: monthAt(-1) })).toEqual(
+    refusal('FAILED_PRECONDITION', /suspended|avstängd/),
+  )
+  server.records.merge('workspaces/w1', { suspended: false })
 }, 20_000)
 
 test('there are reports of this month and of the last two years, for members', async () => {

@@ -10,14 +10,17 @@ import type { Handler } from '../../http.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
+import { isShutOff } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import { anyMemberOf, type Call, type Operations, ownerOf, textOf } from '../call.ts'
+import { refuseSuspended } from '../refuseSuspended.ts'
 import { monthNumbers } from './reportNumbers.ts'
 import { fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 
 export const report: Operations = {
   async monthlyReport(call) {
-    const { wsId } = anyMemberOf(call)
+    const { wsId, workspace } = anyMemberOf(call)
+    refuseSuspended(call, workspace)
     return { url: await makeReport(call, wsId, monthOf(call)) }
   },
 
@@ -67,7 +70,7 @@ export function reportHandler({ files, records }: Services): Handler {
   return (_request, response, url) => {
     const [, wsId = '', month = '', lang = '', secret = ''] = REPORT_PATH.exec(url.pathname) ?? []
     const path = `${folderOf(wsId, month, lang)}${secret}`
-    if (!files.get(path)) {
+    if (!files.get(path) || isShutOff(records, path)) {
       const texts = REPORT_TEXTS[lang as Language]
       sendPage(response, texts.title, html`<p>${texts.gone}</p>`, lang)
       return
@@ -109,6 +112,11 @@ export const reportMailJob = (services: Services): Job => ({
     const { records, clock, accounts, outbox } = services
     const [, wsId = '', , uid = ''] = path.split('/')
     const now = new Date(clock.now())
+    // Its link would lead nowhere.
+    if (isShutOff(records, path)) {
+      records.merge(path, { reportMailedAt: now })
+      return
+    }
     const month = dayOf(Date.UTC(now.getUTCFullYear(), now.getUTCMonth() - 1)).slice(0, 7)
     const url = await makeReport(services, wsId, month)
     const lang = languageOf(records, `workspaces/${wsId}`)
