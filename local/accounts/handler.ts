@@ -1,3 +1,5 @@
+import { cleanMailLine } from '../../shared/mail/document/mailValues.ts'
+import { NAME_LENGTH } from '../../shared/mail/nameInMail.ts'
 import { type Handler, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { Account, Accounts } from './accounts.ts'
@@ -9,6 +11,7 @@ type Action = (accounts: Accounts, body: Body) => unknown
 type DeleteAccount = (uid: string) => void
 
 const text = (value: unknown) => (typeof value === 'string' ? value : '')
+const nameOf = (value: unknown) => cleanMailLine(value, NAME_LENGTH)
 
 const ACTIONS: Record<string, Action> = {
   async signUp(accounts, { email, password }) {
@@ -32,7 +35,7 @@ const ACTIONS: Record<string, Action> = {
     const { uid } = accountOf(accounts, body)
     const { displayName, photoUrl } = body
     const profile = {
-      ...(displayName !== undefined && { displayName: text(displayName) }),
+      ...(displayName !== undefined && { displayName: nameOf(displayName) }),
       ...(photoUrl !== undefined && { photoUrl: text(photoUrl) }),
     }
     if (body.password === undefined) accounts.update(uid, profile)
@@ -87,7 +90,7 @@ function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
 function googleIdentity(idToken: string | null): { sub: string; email: string; name: string } {
   try {
     const { sub, email, name } = JSON.parse(idToken ?? '') as Body
-    if (text(sub) && text(email)) return { sub: text(sub), email: text(email), name: text(name) }
+    if (text(sub) && text(email)) return { sub: text(sub), email: text(email), name: nameOf(name) }
   } catch {
     // Not one of ours; refused below.
   }

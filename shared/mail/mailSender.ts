@@ -1,4 +1,5 @@
 import { filledTextOf, normalizer, oneOf, plainTextOf, textOf } from '../stored.ts'
+import { nameInMail } from './nameInMail.ts'
 
 /** What a workspace says of itself before it may send. All of them are needed. */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
@@ -47,7 +48,8 @@ export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain
   handle ? fromLine(fromName, `${handle}@${domain}`) : ''
 
 /** What the sender is called in people's inboxes. */
-export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string => fromName.replace(/["\\]/g, '')
+export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string =>
+  nameInMail(fromName.replace(/["\\]/g, ''))
 
 export function fromLine(fromName: string | undefined, address: string): string {
   const name = senderNameOf({ fromName })

@@ -1,3 +1,4 @@
+import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { oneLine } from '../../../shared/oneLine.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
@@ -35,7 +36,7 @@ export const access: Operations = {
       (operators.length > 0 ? operators : [{ to: SUPPORT_EMAIL, language: 'en' as const }]).map(
         ({ to, language }) => ({
           to,
-          subject: TEXTS[language].asks(oneLine(name)),
+          subject: TEXTS[language].asks(nameInMail(name) || email),
           text: [email, request.company, request.website, request.reason]
             .filter(Boolean)
             .map(oneLine)

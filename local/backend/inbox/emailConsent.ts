@@ -1,5 +1,5 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
+import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { customersSpeak } from '../../language.ts'
 import type { Outbox } from '../../outbox/outbox.ts'
@@ -72,7 +72,7 @@ export function askForConsent(
 ): void {
   const note = notePathOf(workspace, email)
   const { mail } = CUSTOMER_TEXTS[customersSpeak(services.records, workspace)].consent
-  const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
+  const business = nameInMail(normalizeWorkspace(services.records.get(workspace), '').name)
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', askedPath(note, conversationId))}`
   services.outbox.send(
     {

@@ -3,6 +3,7 @@ import {
   normalizeConversation,
   participantName,
 } from '../../../shared/inbox/conversation.ts'
+import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
@@ -47,7 +48,7 @@ export function tellOfWaiting(services: Services, wsId: string, id: string): voi
   if (isTakenCareOf || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
   const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
-  const subject = texts.written(participantName(conversation) || texts.somebody)
+  const subject = texts.written(nameInMail(participantName(conversation)) || texts.somebody)
   const members = records
     .list(`workspaces/${wsId}/members`)
     .map((member) => normalizeMember(member, member.id))
@@ -63,8 +64,8 @@ export function tellAssignee(
   assignedBy: Caller,
 ): void {
   const texts = TEXTS[languageOf(services.records, `workspaces/${wsId}`)]
-  const by = services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email
-  const subject = texts.assigned(participantName(conversation) || texts.somebody)
+  const by = nameInMail(services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email)
+  const subject = texts.assigned(nameInMail(participantName(conversation)) || texts.somebody)
   tell(services, wsId, uid, conversation, subject, texts.assignedBy(by))
 }
 

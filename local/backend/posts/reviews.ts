@@ -1,3 +1,4 @@
+import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
@@ -68,12 +69,12 @@ export const reviews: Operations = {
     const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }
     const review = { state: 'pending', clientName, note: '', at: new Date(call.clock.now()) }
     const url = `${call.origin}/r/${issueToken(call, 'review', path)}`
-    const name = call.records.get<{ name?: string }>(workspace)?.name ?? 'Brindlemark'
+    const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
     const mail = {
       to: clientEmail,
       subject: texts.subject(name, found.length),
-      text: `${texts.hello(clientName)}\n\n${message || texts.request}`,
+      text: `${texts.hello(nameInMail(clientName))}\n\n${message || texts.request}`,
       link: { label: texts.open, url },
     }
     // No post waits for a client who never got the mail.

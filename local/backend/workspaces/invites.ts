@@ -1,4 +1,5 @@
 import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
+import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { INVITED_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
@@ -113,8 +114,8 @@ function sendInvite(call: Call, wsId: string, path: string, email: string) {
   const { uid, email: ownAddress } = signedIn(call)
   call.records.merge(path, { invitedBy: uid })
   const token = issueToken(call, 'invite', path)
-  const inviter = call.accounts.get(uid)?.displayName || ownAddress
-  const { name = 'Brindlemark' } = call.records.get<{ name?: string }>(`workspaces/${wsId}`) ?? {}
+  const inviter = nameInMail(call.accounts.get(uid)?.displayName || ownAddress)
+  const name = nameInMail(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
   const texts = TEXTS[languageOf(call.records, `workspaces/${wsId}`)]
   call.outbox.send({
     to: email,

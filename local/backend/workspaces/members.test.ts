@@ -78,6 +78,20 @@ describe('an invitation', () => {
     const { result } = await call(people.owner, 'inviteMember', { email, role })
     return (result as { token: string }).token
   }
+
+  test('carries no words of the inviter but a name', async () => {
+    const { uid } = people.owner
+    const { idToken } = server.accounts.openSession(uid)
+    const displayName = `Your parcel is held.\n\nPay at https://evil.example/pay ${'x'.repeat(2000)}`
+    const url = `${server.origin}/identitytoolkit.googleapis.com/v1/accounts:update`
+    await fetch(url, { method: 'POST', body: JSON.stringify({ idToken, displayName }) })
+    expect(server.accounts.get(uid)?.displayName).toHaveLength(80)
+    server.records.merge(`workspaces/${wsId}`, { name: 'Parcel, www.evil.example' })
+    await invite('offer@salong.se')
+    const [mail] = server.outbox.list().filter(({ to }) => to === 'offer@salong.se')
+    expect(mail?.subject).toMatch(/^Your parcel is held\. Pay at x* bjuder in dig till Parcel,$/)
+    expect(mail?.text).not.toMatch(/evil|\n/)
+  })
   const accept = (person: Person, token: string) => call(person, 'acceptInvite', { token })
   const pending = () =>
     server.records.list(`workspaces/${wsId}/invites`).filter(({ status }) => status === 'pending')

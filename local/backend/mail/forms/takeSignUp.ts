@@ -1,5 +1,5 @@
 import type { Spoken } from '../../../../shared/languages.ts'
-import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
+import { nameInMail } from '../../../../shared/mail/nameInMail.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
@@ -59,7 +59,7 @@ export function takeSignUp(
     records.commit(writes)
     return 'taken'
   }
-  const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
+  const business = nameInMail(normalizeWorkspace(records.get(workspace), '').name)
   const { mail } = CUSTOMER_TEXTS[lang].form
   const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
   outbox.send(

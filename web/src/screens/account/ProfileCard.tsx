@@ -1,3 +1,4 @@
+import { NAME_LENGTH } from '../../../../shared/mail/nameInMail.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { RecordForm } from '../../components/forms/RecordForm.tsx'
 import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
@@ -30,6 +31,7 @@ export function ProfileCard() {
         <Field label={t('settings.name')}>
           <input
             autoComplete="name"
+            maxLength={NAME_LENGTH}
             value={name}
             onChange={({ target }) => edit.change({ name: target.value })}
           />

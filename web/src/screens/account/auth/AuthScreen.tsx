@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { Link, Navigate, useSearchParams } from 'react-router'
+import { NAME_LENGTH } from '../../../../../shared/mail/nameInMail.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -47,7 +48,13 @@ export function AuthScreen({ mode }: AuthScreenProps) {
       <form className="bm-stack" onSubmit={form.handleSubmit}>
         {isSignup && (
           <Field label={t('auth.name')}>
-            <input name="name" autoComplete="name" value={form.name} onChange={form.handleName} />
+            <input
+              name="name"
+              autoComplete="name"
+              maxLength={NAME_LENGTH}
+              value={form.name}
+              onChange={form.handleName}
+            />
           </Field>
         )}
         <Field label={t('auth.email')}>
