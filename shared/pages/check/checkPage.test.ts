@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import type { PageService } from '../pageService.ts'
 import { checkPage, type PageCheckOptions } from './checkPage.ts'
-import { hasPhishingText } from './phishing.ts'
+import { asksForSecrets, hasPhishingText } from './phishing.ts'
 import { sanitizeHref } from './sanitizeHref.ts'
 import { parseVideoUrl } from './videoUrl.ts'
 
@@ -72,6 +72,16 @@ test.each([
   [true, 'Tu cuenta ha sido suspendida'],
   [true, 'Votre compte sera suspendu'],
   [true, 'Sua conta foi bloqueada'],
+  [true, 'Enter your current password'],
+  [true, 'Type your password'],
+  [true, 'Enter your card number'],
+  [true, 'Fyll i ditt lösenord'],
+  [true, 'Skriv ditt lösenord'],
+  [true, 'Gib dein Passwort ein'],
+  [true, 'Escribe tu contraseña'],
+  [true, 'Tapez votre mot de passe'],
+  [true, 'Informe sua senha'],
+  [false, 'Skriv ditt namn, så ringer vi'],
   [true, 'paypal support'],
   [true, 'paypal and support'],
   [true, 'Páypal süpport'],
@@ -101,6 +111,32 @@ test.each([
   [false, 'Zoë Ångström & André Łukasz'],
 ])('%s: "%s" reads as phishing', (isPhishing, text) => {
   expect(hasPhishingText(text)).toBe(isPhishing)
+})
+
+test('a form asks for an address and a name, and for no secret', () => {
+  const secrets = `Password, PIN, Your code, Card number, Lösenord, Pinkod, SMS-kod, Kortnummer, Passwort, Sicherheitscode,
+    Kreditkartennummer, Contraseña, Código, Número de tarjeta, Mot de passe, Numéro de carte, Senha, Número do cartão`
+  for (const label of secrets.split(/,\s+/)) expect(asksForSecrets([label], []), label).toBe(true)
+  const honest = `First name, Förnamn, Företag, Vorname, Prénom, Nombre, Nome, Postcode, Zip code, Code postal, Código postal,
+    Pinar eller Ove?, Resenha`
+  for (const label of honest.split(/,\s+/)) expect(asksForSecrets([label], []), label).toBe(false)
+})
+
+test.each([
+  [true, ['Sign in to Instagram', 'Continue']],
+  [true, ['Your Instagram', 'Log in']],
+  [true, ['Logga in på Facebook']],
+  [true, ['Bei Instagram anmelden']],
+  [true, ['Connectez-vous à Instagram']],
+  [true, ['Inicia sesión en Instagram']],
+  [true, ['Entre no Instagram']],
+  [false, ['Sign up for news from the salon', 'Follow us on Instagram']],
+  [false, ['Log in to win', 'Members only']],
+  [false, ['Folge uns auf Instagram', 'Anmelden']],
+  [false, ['Melde dich bei Saga an', 'Du findest uns auch auf Instagram']],
+  [false, ['Entrar na lista', 'Siga no Instagram']],
+])('%s: %j speaks of signing in to a brand', (isSignIn, texts) => {
+  expect(asksForSecrets([], texts)).toBe(isSignIn)
 })
 
 /** Each finding as "code blockId", warnings in brackets. */
@@ -141,7 +177,7 @@ describe('the check before a page goes out', () => {
     [
       'suspicious_text form',
       [{ id: 'form', type: 'form', formId: 'f1' }],
-      { forms: { f1: { nameLabel: 'Enter your password' } } },
+      { forms: { f1: { nameLabel: 'Password' } } },
     ],
     ['image_missing pict', [{ id: 'pict', type: 'image' }]],
     ['video_invalid film', [{ id: 'film', type: 'video', href: 'salong.se' }]],

@@ -1,6 +1,6 @@
 import { plainTextOf } from '../../stored.ts'
 import { asRead, asSeen, isAmong, isBrandCompound, isBrandWord } from '../address/lookalikes.ts'
-import { hardWords, words } from '../address/nameWords.ts'
+import { brandWords, hardWords, words } from '../address/nameWords.ts'
 
 /** Beside a brand they make a text read like a warning from it. */
 const textAlarmWords = [
@@ -18,7 +18,7 @@ const stem = (source: string): RegExp => pattern(`\\b(?:${source})`)
 /** What no honest page says: it asks for secrets, threatens somebody's account, or offers to verify it. */
 const phishingPatterns: readonly RegExp[] = [
   english(
-    '(?:enter|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:password|passcode|pin|login|log-in|bank details|card details|account details|billing details)',
+    '(?:enter|type|type in|fill in|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:current |old |new )?(?:password|passcode|pin|login|log-in|card number|bank details|card details|account details|billing details)',
   ),
   english('(?:seed|recovery|secret) phrase'),
   english('social security number'),
@@ -33,33 +33,39 @@ const phishingPatterns: readonly RegExp[] = [
   english('(?:submit|file) (?:an? )?appeal'),
   english('appeal (?:form|the decision|this decision)'),
 
-  stem('(?:ange|bekräfta|skriv in) (?:ditt )?lösenord'),
+  stem(
+    '(?:ange|bekräfta|skriv|skriv in|fyll i) (?:ditt )?(?:nuvarande |gamla |nya )?(?:lösenord|kortnummer)',
+  ),
   stem(
     '(?:ditt|din) (?:konto|sida|profil|kanal) (?:(?:kommer att|har) )?(?:raderas|raderats|stängas|stängts|inaktiveras|inaktiverats|spärras|spärrats|tas bort)',
   ),
   stem('(?:verifiera|bekräfta) (?:(?:ditt|din) )?(?:identitet|konto|sida|profil)'),
   pattern('upphovsrätts(?:intrång|brott|anmälan|klagomål)'),
 
-  stem('(?:geben sie|bestätigen sie|aktualisieren sie) (?:ihr )?passwort'),
+  stem(
+    '(?:geben sie|gib|bestätigen sie|bestätige|aktualisieren sie) (?:ihre? |deine? )?(?:aktuelles )?(?:passwort|kartennummer)',
+  ),
   stem(
     '(?:ihr|ihre) (?:konto|seite|profil|kanal) (?:wurde|wird) (?:gesperrt|gelöscht|deaktiviert|eingeschränkt)',
   ),
   stem('(?:bestätigen|verifizieren) sie (?:ihr|ihre) (?:konto|identität|seite)'),
   pattern('urheberrechts(?:verletzung|verstoß|beschwerde)'),
 
-  stem('(?:introduce|introduzca|ingresa|ingrese|confirma|confirme|actualiza|actualice) (?:tu|su) contraseña'),
+  stem(
+    '(?:introduce|introduzca|ingresa|ingrese|escribe|escriba|confirma|confirme|actualiza|actualice) (?:tu|su|el) (?:contraseña|número de (?:tu |su )?tarjeta)',
+  ),
   stem(
     '(?:tu|su) (?:cuenta|página|perfil|canal) (?:ha sido|será|fue) (?:suspendid|eliminad|bloquead|desactivad)',
   ),
   stem('(?:verifica|verifique|confirma|confirme) (?:tu|su) (?:cuenta|identidad|página|perfil)'),
   pattern('(?:infracción|violación|reclamación) de (?:los )?derechos de autor'),
 
-  stem('(?:entrez|saisissez|confirmez) (?:votre )?mot de passe'),
+  stem('(?:entrez|saisissez|tapez|confirmez) (?:votre )?(?:mot de passe|numéro de carte)'),
   stem('votre (?:compte|page|profil|chaîne) (?:a été|sera|est) (?:suspendu|supprimé|bloqué|désactivé)'),
   stem('(?:vérifiez|confirmez) votre (?:compte|identité|page|profil)'),
   pattern("(?:violation|infraction|atteinte) (?:du|au|aux|des) droits? d['’]auteur"),
 
-  stem('(?:digite|insira|confirme) (?:a )?(?:sua )?senha'),
+  stem('(?:digite|insira|informe|confirme) (?:[ao] )?(?:sua |seu )?(?:senha|número do (?:seu )?cartão)'),
   stem('(?:sua|seu) (?:conta|página|perfil|canal) (?:foi|será) (?:suspens|excluíd|bloquead|desativad)'),
   stem('(?:verifique|confirme) (?:sua|seu) (?:conta|identidade|página|perfil)'),
   pattern('(?:violação|infração|reivindicação) de direitos autorais'),
@@ -69,6 +75,35 @@ export function hasPhishingPhrase(text: string): boolean {
   const read = asRead(text)
   return phishingPatterns.some((phrase) => phrase.test(read))
 }
+
+/** Fields that ask for a password, a PIN, a code or the number of a card. A postcode is none of that. */
+const secretFields: readonly RegExp[] = [
+  pattern('password|passcode|lösenord|passwort|kennwort|contraseña|mot de passe|\\bsenha'),
+  english('pin|clave|cvc|cvv|card number'),
+  pattern('(?<!post|postal |zip|zip )(?:code|kod|código)\\b(?! postal)'),
+  stem(
+    '(?:kredit|bank)?(?:kortnummer|kartennummer)|(?:numéro de|número de|número do) (?:la )?(?:carte|tarjeta|cartão)',
+  ),
+]
+
+const brand = `(?:${brandWords.join('|')})`
+const signingIn: readonly RegExp[] = [
+  english('(?:sign|log)(?:ging|ing)?(?: |-)?in'),
+  english('logga in|einloggen|se connecter|connectez-vous à|inicia sesión|iniciar sesión|iniciar sessão'),
+  english(`(?:bei|mit) ${brand} an(?:melden)?|entr(?:e|ar) n[oa] ${brand}`),
+]
+
+const namesBrand = (text: string): boolean => (asSeen(text).match(LATIN_WORD) ?? []).some(isBrandWord)
+
+/**
+ * Whether a sign-up form wants more than an address and a name: by the labels of its fields, or since its texts, taken
+ * together, speak of signing in to a brand.
+ */
+export const asksForSecrets = (labels: readonly string[], texts: readonly string[]): boolean =>
+  matches(secretFields, labels) || (matches(signingIn, texts) && texts.some(namesBrand))
+
+const matches = (patterns: readonly RegExp[], texts: readonly string[]): boolean =>
+  texts.map(asRead).some((text) => patterns.some((one) => one.test(text)))
 
 /** What begins or ends in another alphabet is an honest word of that, such as "metal". */
 const LATIN_WORD = /(?<!\p{L})[a-z0-9]+(?!\p{L})/gu

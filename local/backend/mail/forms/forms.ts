@@ -6,7 +6,7 @@ import {
   type FormSettings,
   normalizeMailForm,
 } from '../../../../shared/mail/mailForm.ts'
-import { hasPhishingPhrase } from '../../../../shared/pages/check/phishing.ts'
+import { asksForSecrets, hasPhishingPhrase } from '../../../../shared/pages/check/phishing.ts'
 import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
@@ -19,14 +19,14 @@ const REFUSALS = {
     nameless: 'Give the form a name.',
     gone: 'This form has been deleted. Reload the page.',
     phishing:
-      'A form cannot ask for passwords or card details, or tell people to confirm an account. Change that text and save again.',
+      'A form cannot ask for passwords, codes or card details, or tell people to sign in or to confirm an account. Change that text and save again.',
     many: (most: number) => `You have ${most} forms, which is the most. Delete one that you no longer use.`,
   },
   sv: {
     nameless: 'Ge formuläret ett namn.',
     gone: 'Formuläret har tagits bort. Ladda om sidan.',
     phishing:
-      'Ett formulär får inte be om lösenord eller kortuppgifter, eller be någon bekräfta sitt konto. Ändra texten och spara igen.',
+      'Ett formulär får inte be om lösenord, koder eller kortuppgifter, eller be någon logga in eller bekräfta sitt konto. Ändra texten och spara igen.',
     many: (most: number) => `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
   },
 }
@@ -38,7 +38,7 @@ export const forms: Operations = {
     const { workspace, texts } = calledBy(call)
     const settings = settingsOf(call.records, workspace, givenIn(call))
     if (!settings.name) refuse(texts.nameless)
-    if (asksForSecrets(settings)) refuse(texts.phishing)
+    if (isPhishing(settings)) refuse(texts.phishing)
     const formId = attemptIdOf(call)
     const path = `${workspace}/mailForms/${formId}`
     // The answer to the first try was lost on its way.
@@ -60,7 +60,9 @@ export const forms: Operations = {
     const { enabled, ...others } = givenIn(call)
     const settings = settingsOf(call.records, workspace, others)
     if (settings.name === '') refuse(texts.nameless)
-    if (asksForSecrets(settings)) refuse(texts.phishing)
+    // One that is only switched off does no harm.
+    const isShown = enabled !== false || Object.keys(settings).length > 0
+    if (isShown && isPhishing({ ...normalizeMailForm(stored, ''), ...settings })) refuse(texts.phishing)
     if (enabled !== undefined && typeof enabled !== 'boolean') throw noSetting('enabled')
     call.records.commit([
       mergeRecord(path, settings),
@@ -106,8 +108,11 @@ const TEXTS = new Map<string, { max: number; isLong: boolean }>([
 ])
 
 /** Forms have pages of their own at the address that everybody's pages share. */
-const asksForSecrets = ({ name: _, ...read }: Partial<FormSettings>): boolean =>
-  Object.values(read).some((text) => typeof text === 'string' && hasPhishingPhrase(text))
+function isPhishing(form: Partial<FormSettings>): boolean {
+  const { emailLabel = '', nameLabel = '', reward = '' } = form
+  const texts = [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')]
+  return texts.some(hasPhishingPhrase) || asksForSecrets([emailLabel, nameLabel], texts)
+}
 
 /** Strangers read most of it, so nothing gets in that a form does not have. */
 const settingsOf = (records: Records, workspace: string, given: Stored): Partial<FormSettings> =>

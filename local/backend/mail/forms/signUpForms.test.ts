@@ -444,8 +444,12 @@ test('a form takes only what a form has, from whoever may edit', async () => {
     expect(await update(settings as object)).toEqual(refusal('INVALID_ARGUMENT', /cannot be set/))
   }
   expect(await update({ name: ' ' })).toEqual(refusal('FAILED_PRECONDITION', /name/))
-  expect(await update({ heading: 'Ange ditt l\u00adösenord' })).toEqual(
-    refusal('FAILED_PRECONDITION', /password/),
-  )
+  const phishing = [{ heading: 'Ange ditt l\u00adösenord' }, { nameLabel: 'Password' }]
+  for (const settings of phishing) {
+    expect(await update(settings)).toEqual(refusal('FAILED_PRECONDITION', /password/))
+  }
   expect(form()).toEqual(before)
+  // What was saved one by one is read together.
+  expect(await update({ button: 'Log in' })).toHaveProperty('result')
+  expect(await update({ heading: 'Your Instagram' })).toEqual(refusal('FAILED_PRECONDITION', /sign in/))
 })
