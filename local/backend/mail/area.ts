@@ -1,4 +1,5 @@
 import type { Area } from '../area.ts'
+import { keepsAddresses } from '../workspaces/deletion.ts'
 import { mailAi } from './ai/mailAi.ts'
 import { followContacts } from './automations/contactNews.ts'
 import { sequenceJob } from './automations/runSequence.ts'
@@ -45,7 +46,7 @@ export const mail: Area = {
     signUpJob(services),
   ],
   removeKept: ({ records }, workspace) => [
-    ...releaseHandles(records, workspace),
+    ...(keepsAddresses(records, workspace) ? [] : releaseHandles(records, workspace)),
     ...releaseDomains(records, workspace),
     ...releaseForms(records, workspace),
   ],

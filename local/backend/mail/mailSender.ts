@@ -15,6 +15,7 @@ import { mergeRecord, type Records, setRecord } from '../../documents/records.ts
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
 import { type Call, type Operations, ownerOf, refuse } from '../call.ts'
+import { keepsAddresses } from '../workspaces/deletion.ts'
 import { SENDING_DOMAIN } from './mailService.ts'
 import { senderPath } from './sending/sendingStanding.ts'
 
@@ -61,7 +62,7 @@ export const mailSender: Operations = {
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
     const identity = identityOf(call, texts)
     const owner = records.get<{ workspace: string }>(pathOf(identity.handle))?.workspace
-    if (owner && owner !== workspace && records.get(owner)) refuse(texts.taken)
+    if (owner && owner !== workspace && keepsAddresses(records, owner)) refuse(texts.taken)
 
     const path = senderPath(workspace)
     const { status = 'active', tenantName = wsId } = records.get<Partial<MailSender>>(path) ?? {}

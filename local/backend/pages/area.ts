@@ -1,4 +1,5 @@
 import type { Area } from '../area.ts'
+import { keepsAddresses } from '../workspaces/deletion.ts'
 import { nightlyPageJob } from './nightlyLook.ts'
 import { pageAddresses, releasePageHandles } from './pageAddresses.ts'
 import { pages as operations } from './pages.ts'
@@ -10,7 +11,7 @@ export const pages: Area = {
   operations: { ...pageAddresses, ...operations, ...publishing },
   jobs: (services) => [nightlyPageJob(services)],
   removeKept: ({ records }, workspace) => [
-    ...releasePageHandles(records, workspace),
+    ...(keepsAddresses(records, workspace) ? [] : releasePageHandles(records, workspace)),
     ...removeReports(records, workspace),
   ],
   addresses: visitorAddresses,

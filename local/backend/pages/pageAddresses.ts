@@ -7,6 +7,7 @@ import type { Write } from '../../documents/writes.ts'
 import { type Language, languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { type Operations, refuse, textOf } from '../call.ts'
+import { keepsAddresses } from '../workspaces/deletion.ts'
 import { pagesEditorOf } from './pageGuards.ts'
 import { pageServiceOf } from './pagesService.ts'
 
@@ -81,7 +82,7 @@ export const pageAddresses: Operations = {
     const present = handleOf(records, workspace)
     if (handle === present) return {}
     const owner = records.get<Claim>(claimPath(handle))?.workspace
-    if (owner && owner !== workspace && records.get(owner)) refuse(texts.taken)
+    if (owner && owner !== workspace && keepsAddresses(records, owner)) refuse(texts.taken)
 
     const now = new Date(clock.now())
     const earlier = present ? (records.get<Claim>(claimPath(present))?.changes ?? []) : []

@@ -76,6 +76,13 @@ test('a deleted workspace leaves its address to others', async () => {
   await expect.poll(() => server.records.get(`localDeletions/${gym}`)).toBeUndefined()
   addWorkspace(server, `${gym}b`, { owner: bo })
   expect(await server.call('setPagesHandle', { wsId: `${gym}b`, handle }, bo)).toEqual(taken)
+
+  // What a suspended one has sent still leads to its address.
+  await server.call('setPagesHandle', { wsId: `${gym}b`, handle: `${handle}-b` }, bo)
+  server.records.merge(`workspaces/${gym}b`, { suspended: true })
+  await server.call('deleteWorkspace', { wsId: `${gym}b`, confirmName: 'Salong Saga' }, bo)
+  await expect.poll(() => server.records.get(`localDeletions/${gym}b`)).toBeUndefined()
+  expect(await claim(`${handle}-b`)).toEqual(taken)
 })
 
 const pagesIn = () => server.records.list(`workspaces/${salon}/pages`)

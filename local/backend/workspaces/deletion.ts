@@ -4,6 +4,7 @@ import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
+import { isShutOff } from '../../standing.ts'
 import type { Area } from '../area.ts'
 import { unlistWrite } from './memberships.ts'
 
@@ -15,6 +16,10 @@ const endedPath = (wsId: string) => `localEndedWorkspaces/${wsId}`
 
 export const hasEnded = (records: Records, wsId: string): boolean =>
   records.get(endedPath(wsId)) !== undefined
+
+/** Whether nobody else can have the addresses of a workspace: it is there, or what it has sent may still do harm. */
+export const keepsAddresses = (records: Records, workspace: string): boolean =>
+  records.has(workspace) || records.field(endedPath(idOf(workspace)), 'wasSuspended') === true
 
 /**
  * Ends a workspace in one commit: from then on nobody is a member, nothing can be found or written in it, and nothing
@@ -31,7 +36,7 @@ export function endWorkspace({ records, clock }: Services, wsId: string): void {
       unlistWrite(records, id, [wsId]),
     ]),
     setRecord(`localDeletions/${wsId}`, { startedAt }),
-    setRecord(endedPath(wsId), { at: startedAt }),
+    setRecord(endedPath(wsId), { at: startedAt, wasSuspended: isShutOff(records, path) }),
   ])
 }
 
