@@ -63,6 +63,15 @@ export function isFromHere({ headers }: IncomingMessage): boolean {
   return URL.canParse(origin) && new URL(origin).host === host
 }
 
+/** The network that a request comes from. With IPv6, everybody has any number of addresses in their own. */
+export function networkOf({ socket }: IncomingMessage): string {
+  const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')
+  if (!address.includes(':')) return address
+  const [start = [], end = []] = address.split('::').map((part) => part.split(':').filter(Boolean))
+  const left = Array<string>(Math.max(8 - start.length - end.length, 0)).fill('0')
+  return [...start, ...left, ...end].slice(0, 4).join(':')
+}
+
 /** Empty where there is no such cookie. */
 export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>
   new RegExp(`(?:^|; )${name}=(\\w+)`).exec(headers.cookie ?? '')?.[1] ?? ''

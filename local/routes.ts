@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import { inOneStep, Work } from './documents/work.ts'
-import type { Handler } from './http.ts'
+import { type Handler, networkOf } from './http.ts'
 import { StatusError } from './status.ts'
 
 /** What answers at an address: at `host` alone, or where none is named at the client's own. */
@@ -14,7 +14,7 @@ export function inTurns(routes: Route[]): Route[] {
     (handler: Handler): Handler =>
     async (request, response, url) => {
       const answer = () => (response.destroyed ? undefined : handler(request, response, url))
-      await work.do(request.socket.remoteAddress, inOneStep(answer))
+      await work.do(networkOf(request), inOneStep(answer))
     }
   return routes.map(([path, handler, host]) => [path, inTurn(handler), host])
 }

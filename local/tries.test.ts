@@ -17,3 +17,15 @@ test('so many tries for each name, until the time since the first is over', () =
   tries.forget('SAGA@a.se')
   expect(take('saga@a.se')).toBe(true)
 })
+
+test('whoever tries very many names does not make those forgotten that have been tried more', () => {
+  const tries = new Tries(new Clock(), 3_600_000)
+  for (const name of ['once', 'often', 'often']) tries.take(name, 2)
+  for (let n = 0; n < 60_000; n++) tries.take(`made up ${n}`, 2)
+  expect(['once', 'often', 'made up 59999'].map((name) => tries.hasRoom(name, 1))).toEqual([
+    true,
+    false,
+    false,
+  ])
+  expect(tries.take('often', 2)).toBe(false)
+})

@@ -1,7 +1,7 @@
 import { hashOf } from './accounts/tokens.ts'
 import type { Clock } from './clock.ts'
 
-/** So much that nobody pushes a count out by trying others, and a few megabytes at most. */
+/** A few megabytes. Beyond that, half of them go in one go. */
 const MOST_KEYS = 50_000
 
 interface Count {
@@ -23,28 +23,41 @@ export class Tries {
 
   /** Counts one more, unless there have been as many already. */
   take(name: string, most: number): boolean {
+    if (!this.hasRoom(name, most)) return false
     const key = keyOf(name)
     const now = this.#clock.now()
-    let count = this.#counts.get(key)
-    if (!count || count.endsAt <= now) {
+    const count = this.#counts.get(key)
+    if (count && count.endsAt > now) count.tries++
+    else {
       this.#counts.delete(key)
-      count = { tries: 0, endsAt: now + this.#lastsMs }
-      this.#counts.set(key, count)
-      this.#dropOld(now)
+      this.#makeRoom(now)
+      this.#counts.set(key, { tries: 1, endsAt: now + this.#lastsMs })
     }
-    if (count.tries >= most) return false
-    count.tries++
     return true
+  }
+
+  /** Whether one more could be counted. */
+  hasRoom(name: string, most: number): boolean {
+    const count = this.#counts.get(keyOf(name))
+    return !count || count.endsAt <= this.#clock.now() || count.tries < most
   }
 
   forget(name: string): void {
     this.#counts.delete(keyOf(name))
   }
 
-  #dropOld(now: number): void {
+  /** Whoever tries many others pushes out only those, since what has been tried least goes first. */
+  #makeRoom(now: number): void {
     for (const [key, { endsAt }] of this.#counts) {
-      if (endsAt > now && this.#counts.size <= MOST_KEYS) return
+      if (endsAt > now) break
       this.#counts.delete(key)
+    }
+    if (this.#counts.size < MOST_KEYS) return
+    for (let tries = 1; this.#counts.size > MOST_KEYS / 2; tries++) {
+      for (const [key, count] of this.#counts) {
+        if (count.tries === tries) this.#counts.delete(key)
+        if (this.#counts.size <= MOST_KEYS / 2) break
+      }
     }
   }
 }

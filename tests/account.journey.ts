@@ -126,7 +126,7 @@ test('a refused mail takes back that one is on its way', async ({ page, server, 
   await page.getByRole('button', { name: 'Create account' }).click()
   await page.getByRole('button', { name: 'Send the link again' }).click()
   await expect(page.getByRole('status')).toContainText('A new link is on its way')
-  while (server.outbox.mayAsk('confirmation', 'saga@salong.se')) {}
+  while (server.outbox.mayAsk({ confirmation: 'saga@salong.se' })) {}
   await page.getByRole('button', { name: 'Send the link again' }).click()
   await expect(page.getByRole('alert')).toContainText('already got several emails')
   await expect(page.getByRole('status')).toBeHidden()

@@ -119,7 +119,7 @@ test('a refused invitation is named, and stands beside no success', async ({
     await page.getByRole('button', { name: 'Send invitation' }).click()
     await expect(page.getByText(`We have emailed the invitation to ${email}`)).toBeVisible()
   }
-  while (server.outbox.mayAsk('invitation', 'lo@salong.se')) {}
+  while (server.outbox.mayAsk({ invitation: 'lo@salong.se' })) {}
   const lo = page.getByRole('listitem').filter({ hasText: 'lo@salong.se' })
   await lo.getByRole('button', { name: 'Send again' }).click()
   await expect(page.getByRole('alert')).toContainText('lo@salong.se: This address has already got several')

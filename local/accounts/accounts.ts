@@ -40,6 +40,10 @@ const SESSIONS = 'localSessions'
 const MOST_WRONG_PASSWORDS = 10
 const COUNTED_FOR_MS = 15 * 60_000
 
+/** Each brings a mail to whatever address was typed. Whole offices and towns share a network. */
+const MOST_FROM_NETWORK = 200
+const DAY_MS = 86_400_000
+
 /**
  * How long the database and the backend still take a token of an ended session. Whoever chooses a new password may have
  * other tabs open, which find the new session on the device; one that was refused before would sign all of them out.
@@ -59,6 +63,7 @@ export class Accounts {
   readonly #wrongPasswords: Tries
   /** Made-up addresses can't push out the counts of people's own. */
   readonly #triesOfNobody: Tries
+  readonly #signUps: Tries
 
   constructor(records: Records, clock: Clock) {
     this.#records = records
@@ -66,6 +71,7 @@ export class Accounts {
     this.#signer = new TokenSigner(records, clock)
     this.#wrongPasswords = new Tries(clock, COUNTED_FOR_MS)
     this.#triesOfNobody = new Tries(clock, COUNTED_FOR_MS)
+    this.#signUps = new Tries(clock, DAY_MS)
   }
 
   get(uid: string): Account | undefined {
@@ -90,9 +96,16 @@ export class Accounts {
     return { ...data, uid: id }
   }
 
-  async create(details: Partial<Account> & { email: string }, password: string): Promise<Account> {
+  /** `network` is where somebody signs up from. */
+  async create(
+    details: Partial<Account> & { email: string },
+    password: string,
+    network?: string,
+  ): Promise<Account> {
     this.#newAddress(details.email)
-    return this.add({ ...details, password: await hashPassword(checkedPassword(password)) })
+    const checked = checkedPassword(password)
+    if (network !== undefined && !this.#signUps.take(network, MOST_FROM_NETWORK)) throw tooManyTries()
+    return this.add({ ...details, password: await hashPassword(checked) })
   }
 
   /** The account as it is given. Whoever has no password signs in with Google. */

@@ -52,6 +52,15 @@ test('two sign-ups for an address at the same moment make one account', async ()
   expect(server.accounts.list().filter(({ email }) => email === 'ny@salong.se')).toHaveLength(1)
 })
 
+test('one network makes so many accounts a day, and others go on', async () => {
+  const signUp = (name: string, network: string) =>
+    server.accounts.create({ email: `${name}@many.se` }, 'hemligt', network)
+  // Those that find no room among the passwords count as well.
+  await Promise.allSettled(Array.from({ length: 200 }, (_, n) => signUp(`p${n}`, 'one')))
+  await expect(signUp('next', 'one')).rejects.toThrow(TOO_MANY)
+  await expect(signUp('next', 'other')).resolves.toMatchObject({ email: 'next@many.se' })
+}, 20_000)
+
 test('nobody signs up with what is no address, and whoever has an odd one still gets in', async () => {
   const { accounts } = server
   for (const email of ['a@b.se,', '<a@b.se>', 'a,b@c.se']) {

@@ -1,11 +1,11 @@
 import { cleanMailLine } from '../../shared/mail/document/mailValues.ts'
 import { NAME_LENGTH } from '../../shared/mail/nameInMail.ts'
-import { type Handler, readForm, readJson, sendJson } from '../http.ts'
+import { type Handler, networkOf, readForm, readJson, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import type { Account, Accounts } from './accounts.ts'
 
 type Body = Record<string, unknown>
-type Action = (accounts: Accounts, body: Body) => unknown
+type Action = (accounts: Accounts, body: Body, network: string) => unknown
 
 /** Deletes somebody with all that goes with them, or says why that can't be. */
 type DeleteAccount = (uid: string) => void
@@ -14,8 +14,8 @@ const text = (value: unknown) => (typeof value === 'string' ? value : '')
 const nameOf = (value: unknown) => cleanMailLine(value, NAME_LENGTH)
 
 const ACTIONS: Record<string, Action> = {
-  async signUp(accounts, { email, password }) {
-    const account = await accounts.create({ email: text(email) }, text(password))
+  async signUp(accounts, { email, password }, network) {
+    const account = await accounts.create({ email: text(email) }, text(password), network)
     return { ...accounts.openSession(account.uid), localId: account.uid, email: account.email }
   },
 
@@ -137,7 +137,7 @@ export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount
     const action = Object.hasOwn(actions, name) ? actions[name] : undefined
     if (!action)
       throw new StatusError('UNIMPLEMENTED', `OPERATION_NOT_ALLOWED : The local sign-in has no ${name}.`)
-    sendJson(response, await action(accounts, await readJson(request)))
+    sendJson(response, await action(accounts, await readJson(request), networkOf(request)))
   }
 }
 

@@ -86,6 +86,14 @@ test('a mail has one reader, and names add nothing to its head', () => {
   ])
 })
 
+test('somebody who signs up with an address that resembles another leaves that its confirmations', async () => {
+  const saga = signUp()
+  const stranger = server.accounts.add({ email: saga.email.replace('@', '+1@') })
+  for (let times = 0; times < 6; times++) await server.call('sendVerificationEmail', {}, stranger)
+  expect(await server.call('sendVerificationEmail', {}, saga)).toEqual({ result: null })
+  expect(server.outbox.list()[0]?.to).toBe(saga.email)
+})
+
 describe('a forgotten password', () => {
   test('answers the same for an address without an account', async () => {
     const { email } = signUp()
@@ -114,6 +122,18 @@ describe('a forgotten password', () => {
     expect(reset).toEqual({ result: { email } })
     server.clock.advance(HOUR)
     expect(await server.call('requestPasswordReset', { email })).toEqual({ result: null })
+  })
+
+  test.each([
+    ['what nobody has', () => undefined],
+    ['an account of theirs', (email: string) => server.accounts.add({ email })],
+  ])('is still to be had when a stranger asks for %s at the same mailbox', async (_, prepare) => {
+    const { email } = signUp()
+    const resembling = email.replace('@', '+q@')
+    prepare(resembling)
+    for (let times = 0; times < 6; times++) await server.call('requestPasswordReset', { email: resembling })
+    expect(await server.call('requestPasswordReset', { email })).toEqual({ result: null })
+    expect(server.outbox.list()[0]?.to).toBe(email)
   })
 
   test('is replaced by a link that lasts an hour, and ends the old sessions', async () => {

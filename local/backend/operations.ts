@@ -1,6 +1,6 @@
 import { recordOf } from '../../shared/stored.ts'
 import { inOneStep, Work } from '../documents/work.ts'
-import { type Handler, readJson, sendJson } from '../http.ts'
+import { type Handler, networkOf, readJson, sendJson } from '../http.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 import { AREAS } from './areas.ts'
@@ -24,7 +24,7 @@ export function operationsHandler(services: Services): Handler {
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
     // They may have lost their account while a long argument came in, or others had their turn.
     const operate = () => operation({ ...services, argument: recordOf(data), caller: callerNow() })
-    const person = callerNow()?.uid ?? request.socket.remoteAddress
+    const person = callerNow()?.uid ?? networkOf(request)
     const result = await work.do(person, inOneStep(operate))
     sendJson(response, { result: result ?? null })
   }

@@ -26,38 +26,57 @@ export interface SentMail extends Mail {
 const HOUR_MS = 3_600_000
 const DAY_MS = 24 * HOUR_MS
 
-/** How many mails an address gets because somebody asks for them. A colleague may join many workspaces. */
+/**
+ * How many mails an address gets because somebody asks for them. `…By` is what one who asks may use up of that, so that
+ * nobody keeps others from it. A colleague may join many workspaces.
+ */
 const MOST_AN_HOUR = {
-  passwordReset: 5,
-  confirmation: 5,
-  emailConsent: 5,
-  invitation: 20,
-  review: 20,
+  passwordReset: 15,
+  passwordResetBy: 5,
+  confirmation: 15,
+  confirmationBy: 5,
+  emailConsent: 15,
+  emailConsentBy: 5,
+  invitation: 40,
+  invitationBy: 20,
+  review: 40,
+  reviewBy: 20,
   testMail: 30,
+  testMailBy: 30,
+  domainSteps: 9,
+  domainStepsBy: 3,
   accessRequest: 20,
 }
 
 /**
- * The same in a day for what strangers ask for. `signUp` is for one workspace, and `signUps` for all; `chat` counts what
- * one chat may cause, `chats` and `forms` what all of a workspace's may, and `account` whatever somebody writes to others.
- * `signUpsFrom` and `formsFrom` are what one address on the network may use up of that: many telephones share one.
- * `answer` and `lastAnswer` are what one link for a client may bring to whoever has made it.
+ * The same in a day. `account` is whatever somebody writes to others, and `assigned` what a colleague hears of one
+ * conversation.
  */
 const MOST_A_DAY = {
+  account: 200,
+  assigned: 3,
+  // What strangers sign up on forms: one address in one workspace, from one network, and in all.
   signUp: 3,
-  signUps: 9,
-  signUpsFrom: 6,
-  chat: 5,
-  chats: 1000,
+  signUpFrom: 6,
+  signUps: 30,
+  // All that comes by the forms of one owner, from one network to one workspace, and from it to all.
   forms: 1000,
   formsFrom: 300,
-  domainSteps: 3,
-  account: 200,
+  allFormsFrom: 1000,
+  // What one chat may cause, and all of a workspace's.
+  chat: 5,
+  chats: 1000,
+  // What one link for a client may bring to whoever has made it.
   answer: 2,
   lastAnswer: 1,
 }
 
-export type AskedMail = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
+type Count = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
+
+type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
+
+/** The mails of which one who asks may use up only a part. */
+export type AskedMail = AskedBy<Count>
 
 /** Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. */
 export class Outbox {
@@ -75,12 +94,22 @@ export class Outbox {
     this.#askedToday = new Tries(clock, DAY_MS)
   }
 
-  /** Counts a mail to an address that the caller has chosen. False where it has got enough of them. */
-  mayAsk(kind: AskedMail, address: string): boolean {
-    const name = `${kind} ${mailboxKey(address) ?? address.trim()}`
-    return kind in MOST_A_DAY
-      ? this.#askedToday.take(name, MOST_A_DAY[kind as keyof typeof MOST_A_DAY])
-      : this.#asked.take(name, MOST_AN_HOUR[kind as keyof typeof MOST_AN_HOUR])
+  /**
+   * Counts a mail against each of these limits, for the address or whatever else it is for. False where one of them is
+   * reached, and then nothing counts.
+   */
+  mayAsk(counts: Partial<Record<Count, string>>): boolean {
+    const all = Object.entries(counts).map(([count, whom]) => {
+      const isHourly = count in MOST_AN_HOUR
+      return {
+        tries: isHourly ? this.#asked : this.#askedToday,
+        name: `${count} ${mailboxKey(whom) ?? whom.trim()}`,
+        most: { ...MOST_AN_HOUR, ...MOST_A_DAY }[count as Count],
+      }
+    })
+    if (!all.every(({ tries, name, most }) => tries.hasRoom(name, most))) return false
+    for (const { tries, name, most } of all) tries.take(name, most)
+    return true
   }
 
   /** What is written along with a mail notes that it has gone out. */

@@ -26,7 +26,7 @@ export const access: Operations = {
     if (call.records.get(path)) throw new StatusError('ALREADY_EXISTS', 'You have already asked for access.')
     call.records.set(path, { ...request, email, createdAt: new Date(call.clock.now()), status: 'pending' })
     // They all stand on the operators' list, however many ask at once.
-    if (!call.outbox.mayAsk('accessRequest', 'operators')) return
+    if (!call.outbox.mayAsk({ accessRequest: 'operators' })) return
     const operators = call.records.list('platformAdmins').flatMap(({ id }) => {
       const to = call.accounts.get(id)?.email
       return to ? { to, language: languageOf(call.records, `users/${id}`) } : []

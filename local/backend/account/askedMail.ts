@@ -5,6 +5,7 @@ import type { AskedMail } from '../../outbox/outbox.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 import { type Call, callersLanguage } from '../call.ts'
+import { mailboxOf } from '../inbox/addressConsent.ts'
 
 const SENTENCES = {
   en: {
@@ -35,8 +36,10 @@ export function typedAddress(call: Call, text: string): string {
 export function countAskedMail(call: Call, kind: AskedMail, address: string): void {
   const { outbox, caller } = call
   const isToOthers = caller !== undefined && caller.email !== address
-  if (isToOthers && !outbox.mayAsk('account', caller.uid)) refuseMail(call, 'readers', TOO_MANY_READERS)
-  if (!outbox.mayAsk(kind, address)) refuseMail(call, 'mails', TOO_MANY_MAILS)
+  // By the mailbox: whoever deletes their account and comes back goes on where they were.
+  if (isToOthers && !outbox.mayAsk({ account: caller.email })) refuseMail(call, 'readers', TOO_MANY_READERS)
+  const by = `${caller?.email ?? address} ${mailboxOf(address)}`
+  if (!outbox.mayAsk({ [kind]: address, [`${kind}By`]: by })) refuseMail(call, 'mails', TOO_MANY_MAILS)
 }
 
 function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: string): never {

@@ -1,3 +1,4 @@
+import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
@@ -80,9 +81,9 @@ export const emailAddresses: Operations = {
 
   requestPasswordReset(call) {
     const email = textOf(call, 'email', { required: true })
-    countAskedMail(call, 'passwordReset', email)
     const account = call.accounts.findByEmail(email)
-    // The same answer either way: nobody learns who has an account.
+    // The same answer either way: nobody learns who has an account. What nobody has uses up nothing of a mailbox.
+    countAskedMail(call, 'passwordReset', account?.email ?? `nobody ${knownEmail(email)}`)
     if (!account) return
     const url = linkTo(call, 'reset-password', account.uid, issueToken(call, 'resetPassword', account.uid))
     const { subject, text, button } = textsFor(call, account.uid).reset

@@ -14,7 +14,6 @@ const OWN_RECORDS = [
   'platformAdmins',
   'localVerifications',
   'localResets',
-  'localNewWorkspaces',
 ]
 
 export const myAccount: Operations = {

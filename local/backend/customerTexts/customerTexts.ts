@@ -24,6 +24,8 @@ export interface CustomerTexts {
     /** Too many have signed up from where somebody is, or altogether. */
     fullNetwork: string
     fullToday: string
+    /** Their address has got as many of these mails as it can in a day, from whatever business. */
+    fullMailbox: string
     whatNext: string
     sent: string
     again: string

@@ -9,6 +9,8 @@ export const de: CustomerTexts = {
       'Aus deinem Netz haben sich heute so viele angemeldet, dass wir von dort niemanden mehr aufnehmen können. Wechsle zwischen WLAN und mobilen Daten und drück noch einmal, oder komm morgen wieder.',
     fullToday:
       'Heute haben sich so viele angemeldet, dass wir niemanden mehr aufnehmen können. Komm morgen wieder.',
+    fullMailbox:
+      'An diese Adresse sind heute schon so viele E-Mails zu Anmeldungen gegangen, dass wir keine mehr schicken können. Such dort nach unserer, auch im Spam, oder melde dich morgen noch einmal an.',
     whatNext: 'Zuerst bekommst du eine E-Mail und sagst dort Ja. Abmelden kannst du dich jederzeit.',
     sent: 'Danke!',
     again: 'Keine E-Mail da? Schau im Spam nach oder melde dich noch einmal an.',

@@ -7,6 +7,8 @@ export const en: CustomerTexts = {
     fullNetwork:
       'So many people have signed up from your network today that we cannot take more from there. Switch between Wi-Fi and mobile data and press again, or come back tomorrow.',
     fullToday: 'So many people have signed up today that we cannot take more. Come back tomorrow.',
+    fullMailbox:
+      'This address has got so many emails about sign-ups today that we cannot send another. Look for ours there, also among the spam, or sign up again tomorrow.',
     whatNext: 'First you get an email, where you say yes. You can unsubscribe at any time.',
     sent: 'Thank you!',
     again: 'No email? Look among the spam, or sign up again.',

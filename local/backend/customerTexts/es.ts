@@ -8,6 +8,8 @@ export const es: CustomerTexts = {
     fullNetwork:
       'Hoy se han apuntado tantas personas desde tu red que no podemos aceptar más desde ahí. Cambia entre wifi y datos móviles y vuelve a pulsar, o vuelve mañana.',
     fullToday: 'Hoy se han apuntado tantas personas que no podemos aceptar más. Vuelve mañana.',
+    fullMailbox:
+      'Esta dirección ya ha recibido hoy tantos correos de inscripción que no podemos enviar más. Busca el nuestro, también en el spam, o apúntate otra vez mañana.',
     whatNext: 'Primero te llega un correo para que digas que sí. Puedes darte de baja cuando quieras.',
     sent: '¡Gracias!',
     again: '¿No te llega el correo? Mira en el spam o apúntate otra vez.',

@@ -9,6 +9,8 @@ export const fr: CustomerTexts = {
       'Tant de personnes se sont inscrites aujourd’hui depuis ton réseau que nous ne pouvons plus en accepter de là. Passe du Wi-Fi aux données mobiles, ou l’inverse, et appuie à nouveau, ou reviens demain.',
     fullToday:
       'Tant de personnes se sont inscrites aujourd’hui que nous ne pouvons plus en accepter. Reviens demain.',
+    fullMailbox:
+      'Cette adresse a déjà reçu tant d’e-mails d’inscription aujourd’hui que nous ne pouvons plus en envoyer. Cherche le nôtre, aussi dans les spams, ou inscris-toi à nouveau demain.',
     whatNext: 'Tu vas d’abord recevoir un e-mail, où tu dis oui. Tu peux te désabonner à tout moment.',
     sent: 'Merci !',
     again: 'Pas d’e-mail ? Regarde dans les spams, ou inscris-toi à nouveau.',

@@ -8,6 +8,8 @@ export const pt: CustomerTexts = {
     fullNetwork:
       'Hoje tantas pessoas se inscreveram a partir da sua rede que não podemos aceitar mais por ela. Troque entre Wi-Fi e dados móveis e toque de novo, ou volte amanhã.',
     fullToday: 'Hoje tantas pessoas se inscreveram que não podemos aceitar mais. Volte amanhã.',
+    fullMailbox:
+      'Este endereço já recebeu hoje tantos e-mails de inscrição que não podemos enviar mais. Procure o nosso, também no spam, ou se inscreva de novo amanhã.',
     whatNext: 'Primeiro você recebe um e-mail para dizer sim. Pode cancelar a inscrição quando quiser.',
     sent: 'Obrigado!',
     again: 'Nenhum e-mail? Procure no spam ou se inscreva de novo.',

@@ -7,6 +7,8 @@ export const sv: CustomerTexts = {
     fullNetwork:
       'Så många har anmält sig från ditt nätverk i dag att vi inte kan ta emot fler därifrån. Byt mellan wifi och mobildata och tryck igen, eller kom tillbaka i morgon.',
     fullToday: 'Så många har anmält sig i dag att vi inte kan ta emot fler. Kom tillbaka i morgon.',
+    fullMailbox:
+      'Adressen har fått så många mejl om anmälningar i dag att vi inte kan skicka fler. Leta efter vårt där, även bland skräpposten, eller anmäl dig igen i morgon.',
     whatNext: 'Först får du ett mejl där du svarar ja. Du kan avregistrera dig när du vill.',
     sent: 'Tack!',
     again: 'Inget mejl? Titta i skräpposten eller anmäl dig igen.',

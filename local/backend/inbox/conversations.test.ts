@@ -245,4 +245,10 @@ describe('mail about conversations', () => {
     await call('assignConversation', { uid: kim.uid })
     expect(news()).toHaveLength(1)
   })
+
+  test('floods no colleague when a conversation goes back and forth', async () => {
+    const before = mailed().length
+    for (const uid of Array(5).fill([kim.uid, null]).flat()) await call('assignConversation', { uid })
+    expect(mailed()).toHaveLength(before + 3)
+  })
 })

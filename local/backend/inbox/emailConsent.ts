@@ -2,7 +2,6 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { customersSpeak } from '../../language.ts'
-import type { Outbox } from '../../outbox/outbox.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
@@ -16,7 +15,6 @@ import {
   consentOf,
   consentWrites,
   importDecision,
-  mailboxOf,
   notePathOf,
 } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
@@ -88,12 +86,6 @@ export function askForConsent(
       : consentWrites(services, note, 'pending')),
   )
 }
-
-/** Whether an address may be asked because somebody has typed it, who may be anybody: on a form, or in a chat. */
-export const mayAskForYes = (outbox: Outbox, workspace: string, email: string, chat?: string): boolean =>
-  (!chat || outbox.mayAsk('chat', chat)) &&
-  outbox.mayAsk('signUp', `${workspace} ${mailboxOf(email)}`) &&
-  outbox.mayAsk('signUps', email)
 
 /** Whom a list told of as wanting no e-mails is asked by nobody who has not read that. */
 function refuseLeftOut(call: Call, workspace: string, { id, email, emailConsent }: Conversation): void {

@@ -63,6 +63,8 @@ export function tellAssignee(
   uid: string,
   assignedBy: Caller,
 ): void {
+  // Whoever gives it back and forth floods nobody.
+  if (!services.outbox.mayAsk({ assigned: `${wsId} ${conversation.id} ${uid}` })) return
   const texts = TEXTS[languageOf(services.records, `workspaces/${wsId}`)]
   const by = nameInMail(services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email)
   const subject = texts.assigned(nameInMail(participantName(conversation)) || texts.somebody)

@@ -126,8 +126,8 @@ function answer(services: Services, reviewPath: string, request: ReviewRequest, 
   if (!email) return
   // Whoever has the link can answer without end. What should change is told also after many yeses.
   const counted = `${reviewPath} ${state}`
-  const isLast = !outbox.mayAsk('answer', counted)
-  if (isLast && !outbox.mayAsk('lastAnswer', counted)) return
+  const isLast = !outbox.mayAsk({ answer: counted })
+  if (isLast && !outbox.mayAsk({ lastAnswer: counted })) return
   const texts = TEXTS[languageOf(records, workspacePath)].mail
   const said = reviewChangedSince({ ...post, review })
     ? [note, texts.changedSince]

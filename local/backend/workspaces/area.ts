@@ -5,11 +5,11 @@ import { memberNameJob } from './memberNames.ts'
 import { members } from './members.ts'
 import { oldNames } from './oldNames.ts'
 import { openSwitches } from './switches.ts'
-import { workspaces as operations } from './workspaces.ts'
+import { newWorkspacesJob, workspaces as operations } from './workspaces.ts'
 
 export const workspaces: Area = {
   operations: { ...invites, ...members, ...oldNames, ...operations },
-  jobs: (services) => [memberNameJob(services)],
+  jobs: (services) => [memberNameJob(services), newWorkspacesJob(services)],
   start(services) {
     endHiddenWorkspaces(services)
     openSwitches(services.records)

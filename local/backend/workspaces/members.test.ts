@@ -63,6 +63,19 @@ test('only an owner of the workspace manages it', async () => {
   expect(after).toBe(before)
 })
 
+test('whoever deletes their account and comes back has made as many workspaces today as before', async () => {
+  const counts = () => server.records.list<{ made: number }>('localNewWorkspaces').map(({ made }) => made)
+  for (const made of [1, 2]) {
+    const person = addPerson(server, 'back@salong.se')
+    const { result } = await call(person, 'createWorkspace', { name: 'Salong Saga' })
+    expect(counts()).toEqual([made])
+    await call(person, 'deleteWorkspace', { ...(result as object), confirmName: 'Salong Saga' })
+    await call(person, 'deleteMyAccount')
+  }
+  server.clock.advance(DAY)
+  await vi.waitFor(() => expect(counts()).toEqual([]))
+})
+
 test('colleagues hear what somebody calls themselves', async () => {
   const { uid } = people.viewer
   for (const displayName of ['Ove', 'Ove Lind']) {
@@ -190,6 +203,11 @@ describe('an invitation', () => {
     for (let n = 0; n < 20; n++) answers.push(await call(owner, 'resendInvite', { inviteId }))
     expect(answers.slice(0, 19).filter((answer) => 'result' in answer)).toHaveLength(19)
     expect(answers[19]).toEqual(refusal('RESOURCE_EXHAUSTED', /already got several/))
+    // Somebody else can still invite the same person.
+    addWorkspace(server, `${wsId}b`, { owner: people.stranger })
+    const [{ email } = { email: '' }] = pending()
+    const other = { wsId: `${wsId}b`, email, role: 'viewer' }
+    expect(await call(people.stranger, 'inviteMember', other)).toHaveProperty('result')
   })
 
   test.each([

@@ -1,11 +1,15 @@
 import { accessGateReasonOf, signupModeOf } from '../../../shared/account/accessGate.ts'
+import { timeOf } from '../../../shared/stored.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../../accounts/tokens.ts'
+import type { Job } from '../../background.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
+import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { SIGNUP } from '../account/letIn.ts'
 import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import { hashOfMailbox } from '../inbox/addressConsent.ts'
 import { endWorkspace, hasEnded } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
 import { sentenceFor } from './sentences.ts'
@@ -29,7 +33,7 @@ export const workspaces: Operations = {
     if (call.records.get(`workspaces/${wsId}`)) return { wsId }
     const now = new Date(call.clock.now())
     call.records.commit([
-      countWrite(call, uid),
+      countWrite(call),
       setRecord(`workspaces/${wsId}`, {
         name,
         timezone,
@@ -60,16 +64,35 @@ export const workspaces: Operations = {
 const MOST_A_DAY = 50
 const DAY_MS = 86_400_000
 
-/** How many workspaces somebody has made since the first one of their day, whatever has become of them. */
-function countWrite({ records, clock }: Call, uid: string): Write {
-  const path = `localNewWorkspaces/${uid}`
+interface NewWorkspaces {
+  made: number
+  endsAt: Date
+}
+
+/**
+ * How many workspaces somebody has made since the first one of their day, whatever has become of them or of their
+ * account.
+ */
+function countWrite(call: Call): Write {
+  const { records, clock } = call
+  const { uid, email } = signedIn(call)
+  const path = `localNewWorkspaces/${hashOfMailbox(email)}`
   const now = clock.now()
-  const last = records.get<{ made: number; endsAt: Date }>(path)
+  const last = records.get<NewWorkspaces>(path)
   const { made, endsAt } =
     last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(now + DAY_MS) }
   if (made >= MOST_A_DAY) throw new StatusError('RESOURCE_EXHAUSTED', sentenceFor(records, uid, 'tooMany'))
   return setRecord(path, { made: made + 1, endsAt })
 }
+
+/** Forgets them when the day is over. */
+export const newWorkspacesJob = ({ records }: Services): Job => ({
+  path: /^localNewWorkspaces\/[^/]+$/,
+  dueAt: ({ endsAt }) => timeOf(endsAt)?.getTime() ?? 0,
+  async run(path) {
+    records.remove(path)
+  },
+})
 
 /** The gate on the screen is no protection; this is. */
 function checkLetIn(call: Call, uid: string): void {

@@ -1,7 +1,7 @@
 import { type Html, html } from '../../../shared/html.ts'
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import { joinWaitlist } from '../../backend/account/waitlist.ts'
-import { isFromHere, readForm } from '../../http.ts'
+import { isFromHere, networkOf, readForm } from '../../http.ts'
 import type { Language } from '../../language.ts'
 import { Tries } from '../../tries.ts'
 import { updateLink, updates } from './newsPages.ts'
@@ -123,9 +123,7 @@ function waitlistPage(): SitePages {
     const typed = (await readForm(request)).get('email') ?? ''
     const email = normalizeEmail(typed)
     tries ??= new Tries(services.clock, HOUR_MS)
-    const problem = email
-      ? !tries.take(`${request.socket.remoteAddress}`, MOST_FROM_ADDRESS) && 'tooMany'
-      : 'noAddress'
+    const problem = email ? !tries.take(networkOf(request), MOST_FROM_ADDRESS) && 'tooMany' : 'noAddress'
     if (email && !problem) {
       joinWaitlist(services, email, 'site')
       response.writeHead(303, { Location: `${SITE}/waitlist?joined&lang=${lang}` }).end()

@@ -2,9 +2,9 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
-import { findAddress } from '../../inbox/addressConsent.ts'
+import { findAddress, mailboxOf } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
-import { askForConsent, mayAskForYes } from '../../inbox/emailConsent.ts'
+import { askForConsent } from '../../inbox/emailConsent.ts'
 import { countWrite } from '../flowRecords.ts'
 import type { RunContext } from '../runContext.ts'
 import { askOnceMore } from './askOnceMore.ts'
@@ -41,8 +41,13 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
     ])
   } else if (
     !blocked &&
-    mayAskForYes(services.outbox, workspace, email, conversationPath) &&
-    services.outbox.mayAsk('chats', workspace)
+    services.outbox.mayAsk({
+      chat: conversationPath,
+      chats: workspace,
+      // Apart from forms, whose answer would tell whom the chat has not asked.
+      signUp: `chat ${workspace} ${mailboxOf(email)}`,
+      signUps: `chat ${mailboxOf(email)}`,
+    })
   ) {
     askForConsent(services, workspace, email, idOf(conversationPath))
   }

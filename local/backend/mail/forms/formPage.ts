@@ -12,7 +12,7 @@ import type { FormText } from '../../../../shared/mail/mailForm.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
-import { type Handler, isFromHere, readForm } from '../../../http.ts'
+import { type Handler, isFromHere, networkOf, readForm } from '../../../http.ts'
 import { customersSpeak } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
@@ -24,7 +24,7 @@ import { PAGES_HOST } from '../../pages/pagesService.ts'
 import { publishedAt } from '../../pages/visitors/findLive.ts'
 import { type FoundForm, findForm } from './publicForms.ts'
 import { LONGEST_NAME, nameOf } from './signUps.ts'
-import { type Outcome, type Typed, takeSignUp } from './takeSignUp.ts'
+import { type Full, type Outcome, type Typed, takeSignUp } from './takeSignUp.ts'
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
 
@@ -83,13 +83,13 @@ export function formHandler(services: Services): Handler {
     let outcome = answering.get(press)
     if (!outcome) {
       const firstName = found.form.askName ? nameOf(typed.firstName) : ''
-      const from = `${request.socket.remoteAddress}`
+      const from = networkOf(request)
       outcome = takeSignUp(services, found, { email, firstName }, found.lang, from)
       answering.set(press, outcome)
       void answered.then(() => answering.delete(press))
     }
     await answered
-    if (outcome === 'fullNetwork' || outcome === 'fullToday') {
+    if (outcome !== 'taken' && outcome !== 'closed') {
       sendForm(records, response, found, typed, outcome)
       return
     }
@@ -137,7 +137,7 @@ function sendForm(
   response: ServerResponse,
   found: ShownForm,
   { email, firstName }: Typed,
-  problem?: 'noAddress' | 'fullNetwork' | 'fullToday',
+  problem?: 'noAddress' | Full,
 ): void {
   const { form, page, lang } = found
   const said = (text: FormText) => form[text] || FORM_DEFAULTS[lang][text]

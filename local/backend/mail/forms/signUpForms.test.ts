@@ -3,7 +3,7 @@ import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
-import { consentOf } from '../../inbox/addressConsent.ts'
+import { consentOf, notePathOf } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { refusal } from '../../refusal.ts'
 import { AddressBook } from '../sending/addressBook.ts'
@@ -27,7 +27,7 @@ afterAll(() => server.stop())
 
 beforeEach(async () => {
   for (const { id } of server.records.list('localMails')) server.records.remove(`localMails/${id}`)
-  server.records.removeTree('workspaces/w1')
+  for (const id of server.records.ids('workspaces')) server.records.removeTree(`workspaces/${id}`)
   addWorkspace(server, 'w1', { owner: saga })
   const sender = { handle: 'saga', fromName: 'Salong Saga', replyTo: 'hej@salong.se' }
   server.records.set('workspaces/w1/mailSettings/sender', { ...sender, tenantName: 'w1', status: 'active' })
@@ -288,17 +288,54 @@ test('a mailbox gets three mails a day, over all forms, and a double press is on
   expect(mails()).toHaveLength(1)
   const other = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Two' } }, saga)
   formId = (other.result as { formId: string }).formId
-  for (const spelling of ['i.da@gmail.com', 'ida+1@gmail.com', 'ida@googlemail.com', 'ida@gmail.com']) {
+  for (const spelling of ['i.da@gmail.com', 'ida+1@gmail.com']) {
     expect((await signUp(spelling)).headers.get('Location')).toMatch(/\?sent$/)
   }
-  expect(mails()).toHaveLength(3)
-  // Whoever gets no more mails becomes a contact all the same.
-  server.records.remove(`workspaces/w1/conversations/${contacts()[0]?.id}`)
-  await signUp('ida@gmail.com')
-  expect([mails().length, contacts().length, form().submitted]).toEqual([3, 1, 5])
+  // Nobody is told of a mail that does not come.
+  for (const spelling of ['ida@googlemail.com', 'ida@gmail.com']) {
+    expect(await (await signUp(spelling)).text()).toContain('anmäl dig igen i morgon')
+  }
+  expect([mails().length, contacts().length, form().submitted]).toEqual([3, 1, 2])
   server.clock.advance(DAY_MS)
   await signUp('ida@gmail.com')
   expect(mails()).toHaveLength(4)
+})
+
+/** A sign-up on a form of another workspace. */
+function signUpElsewhere(wsId: string, from: string, ownerUid?: string) {
+  server.records.set(`workspaces/${wsId}`, { name: wsId, ownerUid })
+  const found = { ...(findForm(server.records, form().code) as FoundForm), workspace: `workspaces/${wsId}` }
+  return takeSignUp(server, found, { email: 'ida@exempel.se', firstName: '' }, 'sv', from)
+}
+
+test('what strangers do on forms of their own, from a few networks, leaves a customer her mail', async () => {
+  const outcomes = Array.from({ length: 28 }, (_, n) => signUpElsewhere(`s${n}`, `network ${n % 4}`))
+  expect(outcomes.filter((outcome) => outcome === 'fullMailbox')).toHaveLength(4)
+  await signUp('ida@exempel.se')
+  expect(mails()[0]).toMatchObject({ to: 'ida@exempel.se', subject: expect.stringContaining('Salong Saga') })
+})
+
+test('nobody can tell whose mails come back', async () => {
+  const [blocked, free] = ['bo@exempel.se', 'siv@exempel.se']
+  server.records.set(notePathOf('workspaces/w1', blocked), { blocked: true })
+  const answersTo = async (email: string) => {
+    const answers: number[] = []
+    for (let times = 0; times < 4; times++) answers.push((await signUp(email)).status)
+    return answers
+  }
+  expect(await answersTo(blocked)).toEqual(await answersTo(free))
+  expect(mails().filter(({ to }) => to === blocked)).toEqual([])
+})
+
+test('the forms of one owner count together, and so does all that comes from one network', () => {
+  const { outbox } = server
+  while (outbox.mayAsk({ forms: saga.email })) {}
+  while (outbox.mayAsk({ allFormsFrom: 'bots' })) {}
+  expect([
+    signUpElsewhere('s1', 'home', saga.uid),
+    signUpElsewhere('s2', 'bots'),
+    signUpElsewhere('s2', 'home'),
+  ]).toEqual(['fullToday', 'fullNetwork', 'taken'])
 })
 
 test('one visitor alone closes no form, and only far more people than a newspaper brings do', async () => {

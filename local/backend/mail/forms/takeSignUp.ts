@@ -7,7 +7,6 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.ts'
-import { mayAskForYes } from '../../inbox/emailConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
 import { countSignUp, type FoundForm } from './publicForms.ts'
 import { nextLook, signUpPath } from './signUps.ts'
@@ -18,12 +17,15 @@ export interface Typed {
   firstName: string
 }
 
-/** `closed`: too many have signed up, so the form has closed. The others only send this person away for now. */
-export type Outcome = 'taken' | 'closed' | 'fullNetwork' | 'fullToday'
+/** Why somebody has to come back tomorrow. `fullMailbox`: their address gets no more mails today. */
+export type Full = 'fullNetwork' | 'fullToday' | 'fullMailbox'
+
+/** `closed`: too many have signed up, so the form has closed. */
+export type Outcome = 'taken' | 'closed' | Full
 
 /**
  * Takes a sign-up and asks the mailbox whether it wants that. Nobody can tell from it who is known here, and whoever is
- * stays as they are until they answer. `from` is the address on the network that it comes from.
+ * stays as they are until they answer. `from` is the network that it comes from.
  */
 export function takeSignUp(
   services: Services,
@@ -32,10 +34,10 @@ export function takeSignUp(
   lang: Spoken,
   from: string,
 ): Outcome {
-  const { records, clock, outbox, origin } = services
+  const { records, accounts, clock, outbox, origin } = services
   const { path, workspace, form } = found
   // First, so that nobody alone can close the form.
-  if (!outbox.mayAsk('formsFrom', `${workspace} ${from}`)) return 'fullNetwork'
+  if (!outbox.mayAsk({ formsFrom: `${workspace} ${from}`, allFormsFrom: from })) return 'fullNetwork'
   const signUp = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
   const count = countSignUp(records, form.code, at)
@@ -43,23 +45,27 @@ export function takeSignUp(
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return 'closed'
   }
-  if (!outbox.mayAsk('forms', workspace)) return 'fullToday'
+  const { name, ownerUid = '' } = normalizeWorkspace(records.get(workspace), '')
+  if (!outbox.mayAsk({ forms: accounts.get(ownerUid)?.email ?? workspace })) return 'fullToday'
+  // Also for whoever gets no mail, or the answer would tell who that is.
+  const mailbox = mailboxOf(email)
+  const mayAsk = outbox.mayAsk({
+    signUp: `${workspace} ${mailbox}`,
+    signUpFrom: `${from} ${mailbox}`,
+    signUps: mailbox,
+  })
+  if (!mayAsk) return 'fullMailbox'
 
   const { contacts, consent } = findAddress(services, workspace, email)
   const isKnown = contacts.length > 0 || records.get(notePathOf(workspace, email)) !== undefined
   const writes: Write[] = [count, addToRecord(path, [{ path: ['submitted'], by: 1 }])]
   if (!isKnown) writes.push(contactWrite(workspace, form.tagIds, { email, firstName }, 'pending', at))
   writes.push(setRecord(signUp, { formId: form.id, email, firstName, lang, at, lookAt: nextLook(services) }))
-  // Whoever has got enough mails today still wants to be on the list.
-  const mayAsk =
-    !consent.blocked &&
-    outbox.mayAsk('signUpsFrom', `${from} ${mailboxOf(email)}`) &&
-    mayAskForYes(outbox, workspace, email)
-  if (!mayAsk) {
+  if (consent.blocked) {
     records.commit(writes)
     return 'taken'
   }
-  const business = nameInMail(normalizeWorkspace(records.get(workspace), '').name)
+  const business = nameInMail(name)
   const { mail } = CUSTOMER_TEXTS[lang].form
   const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
   outbox.send(

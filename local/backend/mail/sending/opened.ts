@@ -7,7 +7,7 @@ import { numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stor
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
-import type { Handler } from '../../../http.ts'
+import { type Handler, networkOf } from '../../../http.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { isShutOff } from '../../../standing.ts'
 import { Tries } from '../../../tries.ts'
@@ -31,7 +31,7 @@ const MOST_OPENS = 3
 function counter({ clock }: RecordServices) {
   const tries = new Tries(clock, HOUR_MS)
   return (request: IncomingMessage, what: string, most: number) =>
-    isOpenedByPerson(request) && tries.take(`${request.socket.remoteAddress} ${what}`, most)
+    isOpenedByPerson(request) && tries.take(`${networkOf(request)} ${what}`, most)
 }
 
 /** Counts a click for the link, never for a person, and leads on to where the link goes today. */

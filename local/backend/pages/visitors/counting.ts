@@ -3,7 +3,7 @@ import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { addToRecord, mergeRecord } from '../../../documents/records.ts'
-import type { Handler } from '../../../http.ts'
+import { type Handler, networkOf } from '../../../http.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { Tries } from '../../../tries.ts'
 import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
@@ -27,7 +27,7 @@ export function viewHandler(services: RecordServices): Handler {
     const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
     const page = publishedWithKey(services.records, key)
     const isCounted = page?.isOpen && isOpenedByPerson(request) && isFromPage(request)
-    if (isCounted && tries.take(`${request.socket.remoteAddress} ${key}`, MOST_VIEWS)) {
+    if (isCounted && tries.take(`${networkOf(request)} ${key}`, MOST_VIEWS)) {
       count(services, page, ['views'])
     }
     sendPixel(response)
@@ -49,7 +49,7 @@ export function tapHandler(services: Services): Handler {
       isByPerson(request) &&
       isFromPage(request) &&
       links.get(livePath(page.workspace, page.pageId)).has(`${block} ${item}`)
-    if (isCounted && tries.take(`${request.socket.remoteAddress} ${key} ${block} ${item}`, MOST_TAPS)) {
+    if (isCounted && tries.take(`${networkOf(request)} ${key} ${block} ${item}`, MOST_TAPS)) {
       count(services, page, ['clicks', block, item])
     }
     response.writeHead(204, { 'Cache-Control': 'no-store' }).end()

@@ -5,7 +5,7 @@ import { multiLine, singleLine } from '../../../../shared/pages/document/pageVal
 import { REPORT_REASONS } from '../../../../shared/pages/takedown.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
-import { type Handler, isFromHere, readForm } from '../../../http.ts'
+import { type Handler, isFromHere, networkOf, readForm } from '../../../http.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { Tries } from '../../../tries.ts'
@@ -54,8 +54,7 @@ export function reportHandler(services: Services): Handler {
     if (draft.email && !email) return sendForm(services, response, page, draft, 'noAddress')
     if (!records.get(reportPath(id))) {
       const key = pageKeyOf(page.workspace, page.pageId)
-      const isTaken =
-        tries.take(`${request.socket.remoteAddress}`, MOST_FROM_ADDRESS) && tries.take(key, MOST_FOR_PAGE)
+      const isTaken = tries.take(networkOf(request), MOST_FROM_ADDRESS) && tries.take(key, MOST_FOR_PAGE)
       if (!isTaken) return sendForm(services, response, page, draft, 'tooMany')
       const report: PageReport = {
         reason,

@@ -28,5 +28,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.weak-password': 'Das Passwort muss mindestens 6 Zeichen haben.',
   'auth.err.invalid-email': 'Diese E-Mail-Adresse ist ungültig.',
   'auth.err.popup-closed-by-user': 'Die Anmeldung wurde abgebrochen.',
+  'auth.err.tooManySignUps':
+    'Gerade legen so viele ein Konto an, dass wir keine mehr aufnehmen können. Versuch es in ein paar Minuten noch einmal, wechsle zwischen WLAN und mobilen Daten, oder komm morgen wieder.',
   'auth.err.generic': 'Da ist etwas schiefgelaufen.',
 }

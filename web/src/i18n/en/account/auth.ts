@@ -26,5 +26,7 @@ export const auth = {
   'auth.err.weak-password': 'The password must be at least 6 characters.',
   'auth.err.invalid-email': 'Invalid email address.',
   'auth.err.popup-closed-by-user': 'Sign-in was cancelled.',
+  'auth.err.tooManySignUps':
+    'So many people are signing up that we cannot take more right now. Try again in a few minutes, switch between wifi and mobile data, or come back tomorrow.',
   'auth.err.generic': 'Something went wrong.',
 }

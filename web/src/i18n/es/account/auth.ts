@@ -28,5 +28,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.weak-password': 'La contraseña debe tener al menos 6 caracteres.',
   'auth.err.invalid-email': 'Esa dirección de correo no es válida.',
   'auth.err.popup-closed-by-user': 'Has cancelado el inicio de sesión.',
+  'auth.err.tooManySignUps':
+    'Se están registrando tantas personas que ahora mismo no podemos aceptar más. Inténtalo de nuevo en unos minutos, cambia entre wifi y datos móviles, o vuelve mañana.',
   'auth.err.generic': 'Algo ha salido mal.',
 }

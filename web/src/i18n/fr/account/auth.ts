@@ -29,5 +29,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.weak-password': 'Le mot de passe doit contenir au moins 6 caractères.',
   'auth.err.invalid-email': 'Adresse e-mail non valide.',
   'auth.err.popup-closed-by-user': 'La connexion a été annulée.',
+  'auth.err.tooManySignUps':
+    'Tant de personnes créent un compte que nous ne pouvons pas en accepter plus pour le moment. Réessayez dans quelques minutes, passez du wifi aux données mobiles ou inversement, ou revenez demain.',
   'auth.err.generic': 'Un problème est survenu.',
 }

@@ -28,5 +28,7 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.weak-password': 'A senha precisa ter pelo menos 6 caracteres.',
   'auth.err.invalid-email': 'Endereço de e-mail inválido.',
   'auth.err.popup-closed-by-user': 'O login foi cancelado.',
+  'auth.err.tooManySignUps':
+    'Tanta gente está criando conta que não podemos aceitar mais agora. Tente de novo em alguns minutos, alterne entre wifi e dados móveis, ou volte amanhã.',
   'auth.err.generic': 'Algo deu errado.',
 }

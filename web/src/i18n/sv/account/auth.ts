@@ -28,5 +28,7 @@ export const auth: Record<keyof typeof authEn, string> = {
   'auth.err.weak-password': 'Lösenordet måste ha minst 6 tecken.',
   'auth.err.invalid-email': 'E-postadressen stämmer inte.',
   'auth.err.popup-closed-by-user': 'Inloggningen avbröts.',
+  'auth.err.tooManySignUps':
+    'Så många skapar konto att vi inte kan ta emot fler just nu. Försök igen om några minuter, byt mellan wifi och mobildata, eller kom tillbaka i morgon.',
   'auth.err.generic': 'Något gick fel.',
 }

@@ -12,8 +12,10 @@ const AUTH_ERROR_CODES = [
 ] as const
 
 /** What a failed sign-in, sign-up or reset request says to the person. */
-export function authErrorText(error: unknown, t: T): string {
+export function authErrorText(error: unknown, t: T, isSignUp = false): string {
   const { code } = (error ?? {}) as { code?: string }
+  // Whoever has no account yet has no password to set anew.
+  if (isSignUp && code === 'auth/too-many-requests') return t('auth.err.tooManySignUps')
   const known = AUTH_ERROR_CODES.find((name) => code === `auth/${name}`)
   return known ? t(`auth.err.${known}`) : errorText(t, error) || t('auth.err.generic')
 }

@@ -35,7 +35,7 @@ export function useAuthForm(mode: AuthMode) {
       await action()
     } catch (failure) {
       const isKnownEmail = (failure as { code?: string }).code === 'auth/email-already-in-use'
-      setOutcome({ mode, error: authErrorText(failure, t), isKnownEmail })
+      setOutcome({ mode, error: authErrorText(failure, t, mode === 'signup'), isKnownEmail })
       setBusy(false)
     }
   }
