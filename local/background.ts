@@ -80,6 +80,13 @@ export class Background {
     }
   }
 
+  /** Somebody may have put it off while others had their turn. */
+  #isDue(job: Job, path: string): boolean {
+    const document = this.#services.documents.get(path)
+    const at = document && this.#timeOf(job, document)
+    return at !== undefined && at <= this.#services.clock.now()
+  }
+
   #tick(): void {
     const now = this.#services.clock.now()
     for (const [key, { job, path, at }] of this.#due) {
@@ -89,7 +96,8 @@ export class Background {
       if (!this.#services.records.hasHome(path)) continue
       if (job.oneByOne) this.#busy.add(job)
       const begin = async () => {
-        if (!this.#stopping.signal.aborted) await job.run(path, this.#stopping.signal)
+        if (!this.#stopping.signal.aborted && this.#isDue(job, path))
+          await job.run(path, this.#stopping.signal)
       }
       const run = this.#beginnings
         .do(workspaceOf(path), inOneStep(begin))

@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { isWebLink } from '../shared/links.ts'
 import { isRecord, type Stored } from '../shared/stored.ts'
-import { isTooDeep } from './deepJson.ts'
+import { isHeavyJson } from './heavyJson.ts'
 import { ownTurn } from './pauses.ts'
 import { HTTP_CODES, StatusError } from './status.ts'
 
@@ -78,7 +78,7 @@ export const cookieOf = ({ headers }: IncomingMessage, name: string): string =>
 
 /** Nothing where it is no JSON. */
 export function jsonOf(text: string): unknown {
-  if (isTooDeep(text)) return undefined
+  if (isHeavyJson(text)) return undefined
   try {
     return JSON.parse(text)
   } catch {

@@ -114,11 +114,25 @@ describe('a write', () => {
   })
 })
 
-test('lists in lists without end hold up nobody', async () => {
-  const body = `{"text": "[\\"[", "writes": ${'['.repeat(10_000_000)}`
+test.each([
+  ['lists in lists without end', 'commit', `{"text": "[\\"[", "writes": ${'['.repeat(10_000_000)}`],
+  ['millions of lists', 'commit', `{"writes": [[]${',[]'.repeat(3_000_000)}]}`],
+  [
+    'a write that names fields without end',
+    'commit',
+    { writes: [{ ...writeOf({}), updateMask: { fieldPaths: Array(2_000_000).fill('a') } }] },
+  ],
+  ['a question for documents without end', 'batchGet', { documents: Array(1001).fill(`${PARENT}/posts/p1`) }],
+])('%s are refused at once', async (_, verb, body) => {
   const started = performance.now()
-  expect(await rest('commit', body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+  expect(await rest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   expect(performance.now() - started).toBeLessThan(3000)
+})
+
+test('a form of millions of fields ends its stream at once', async () => {
+  const { session, read } = await openChannel('Write')
+  await fetch(`${session}&AID=0`, { method: 'POST', body: 'a&'.repeat(10_000_000) })
+  expect(await read()).toContain('"INVALID_ARGUMENT"')
 })
 
 test('whoever is not signed in is refused before a large body has come', async () => {

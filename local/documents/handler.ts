@@ -1,6 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Caller } from '../caller.ts'
-import { type Handler, jsonOf, sendJson } from '../http.ts'
+import { type Handler, jsonOf, networkOf, sendJson } from '../http.ts'
 import { StatusError } from '../status.ts'
 import { ChannelSession, chunk, type Fail, type Send } from './channel.ts'
 import { ListenStream } from './listen.ts'
@@ -8,7 +8,7 @@ import { bodyOf, messagesOf, notUnderstood, sendList } from './requests.ts'
 import { REST_CALLS } from './restCalls.ts'
 import type { DocumentStore } from './store.ts'
 import { isObject } from './wellFormed.ts'
-import { Work } from './work.ts'
+import { tooMuch, Work } from './work.ts'
 import { WriteStream } from './write.ts'
 
 const MIB = 1024 * 1024
@@ -27,6 +27,8 @@ const STREAMS = {
 /** Whoever opens more connections loses the oldest. All who are not signed in count as one. */
 const MOST_CONNECTIONS = 200
 const MOST_CONNECTIONS_OF_STRANGERS = 1000
+/** Whoever asks without a connection waits for some answers before they ask for more. */
+const MOST_AT_ONCE = 100
 const SIGN_IN_CHECK_MS = 5000
 
 export const CHANNEL_PATH = /^\/google\.firestore\.v1\.Firestore\/(Listen|Write)\/channel$/
@@ -55,6 +57,8 @@ export function documentsGateway(
 ): DocumentsGateway {
   const connections = new Map<string, Connection>()
   const work = new Work()
+  /** How many answers somebody has not read to their end. */
+  const underWay = new Map<string, number>()
   let sent = 0
 
   async function channel(request: IncomingMessage, response: ServerResponse, url: URL): Promise<void> {
@@ -154,9 +158,18 @@ export function documentsGateway(
     // They may have lost their account while the body came in.
     const caller = callerNow()
     const root = `${database}/documents/`
-    const content = await answer({ store, work, caller, body, root, parent: parent.slice(1) })
-    if (Array.isArray(content)) await sendList(response, content)
-    else sendJson(response, content)
+    const person = caller?.uid ?? networkOf(request)
+    const asked = (underWay.get(person) ?? 0) + 1
+    if (asked > MOST_AT_ONCE) throw tooMuch()
+    underWay.set(person, asked)
+    try {
+      const content = await answer({ store, work, caller, person, body, root, parent: parent.slice(1) })
+      if (isList(content)) await sendList(response, content)
+      else sendJson(response, content)
+    } finally {
+      underWay.set(person, (underWay.get(person) ?? 0) - 1)
+      if (underWay.get(person) === 0) underWay.delete(person)
+    }
   }
 
   function close(): void {
@@ -166,5 +179,8 @@ export function documentsGateway(
 
   return { channel, rest, documentsSent: () => sent, close }
 }
+
+const isList = (content: unknown): content is Iterable<unknown> =>
+  typeof content === 'object' && content !== null && Symbol.iterator in content
 
 const signedOut = () => new StatusError('UNAUTHENTICATED', 'Missing or invalid authentication.')

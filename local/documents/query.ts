@@ -100,7 +100,8 @@ export class DocumentQuery implements Selection {
       yield
       if (this.matches(document)) found.push(document)
     }
-    const sorted = yield* sortedBy(found, (a, b) => this.#compare(a, b))
+    const step = this.#order.length > 3 ? 1 : undefined
+    const sorted = yield* sortedBy(found, (a, b) => this.#compare(a, b), step)
     return this.part ? sorted.slice(this.part.offset, this.part.offset + this.part.limit) : sorted
   }
 

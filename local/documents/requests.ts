@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream/promises'
 import { jsonOf, readBody } from '../http.ts'
+import { pauses } from '../pauses.ts'
 import { StatusError } from '../status.ts'
 import { isObject } from './wellFormed.ts'
 
@@ -21,21 +22,28 @@ export async function bodyOf(request: IncomingMessage, mostBytes: number, timesA
 /** How much is sent at a time: enough for most lists to go out at once. */
 const PIECE = 256 * 1024
 
-/** Piece by piece, since no text can hold a list of any length. */
-export async function sendList(response: ServerResponse, list: unknown[]): Promise<void> {
+/** Piece by piece, since no text can hold a list of any length, and others want their turn. */
+export async function sendList(response: ServerResponse, list: Iterable<unknown>): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
-  function* pieces() {
+  async function* pieces() {
+    const pause = pauses()
     let piece = '['
-    for (const [index, item] of list.entries()) {
-      piece += (index > 0 ? ',' : '') + JSON.stringify(item)
+    let isFirst = true
+    for (const item of list) {
+      piece += (isFirst ? '' : ',') + JSON.stringify(item)
+      isFirst = false
       if (piece.length < PIECE) continue
       yield piece
       piece = ''
+      await pause()
     }
     yield `${piece}]`
   }
   await pipeline(pieces, response)
 }
+
+/** Clients send up to a thousand messages at a time. */
+const MOST_FIELDS = 2000
 
 interface ClientMessages {
   form: URLSearchParams
@@ -46,7 +54,9 @@ interface ClientMessages {
 
 /** The client's messages, from a form that holds them as `req0___data__`, `req1___data__` … */
 export async function messagesOf(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
-  const form = new URLSearchParams(await bodyOf(request, mostBytes, 3))
+  const body = await bodyOf(request, mostBytes, 3)
+  if (body.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) throw notUnderstood()
+  const form = new URLSearchParams(body)
   const texts = [...form].filter(([name]) => /^req\d+___data__$/.test(name)).map(([, text]) => text)
   if (texts.some((text) => Buffer.byteLength(text) > mostBytes)) throw tooLarge(mostBytes)
   const messages = texts.map(jsonOf)

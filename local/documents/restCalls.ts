@@ -13,6 +13,8 @@ interface RestCall {
   store: DocumentStore
   work: Work
   caller: Caller | undefined
+  /** Who takes turns with others: the caller, or whoever is on a network without an account. */
+  person: string
   body: Record<string, unknown>
   root: string
   parent: string
@@ -26,23 +28,37 @@ function commit({ store, caller, body }: RestCall): unknown {
   return { commitTime: time, writeResults: results }
 }
 
-function batchGet({ store, caller, body, root }: RestCall): unknown {
+/** More than a transaction can write. */
+const MOST_READ = 1000
+
+function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {
   const readTime = store.readTime()
-  const { documents = [] } = body
-  if (!Array.isArray(documents)) throw notUnderstood()
-  return documents.map((name: string) => {
-    const path = documentPathOf(name)
-    if (!mayReadDocument(caller, path, store)) refuse()
-    const document = store.get(path)
-    return document ? { found: toWire(document, root), readTime } : { missing: name, readTime }
-  })
+  const { documents: names = [] } = body
+  if (!Array.isArray(names) || names.length > MOST_READ) throw notUnderstood()
+  function* found(): Steps<unknown[]> {
+    const answers: unknown[] = []
+    for (const name of names as string[]) {
+      yield
+      const path = documentPathOf(name)
+      if (!mayReadDocument(caller, path, store)) refuse()
+      const document = store.get(path)
+      answers.push(document ? { found: toWire(document, root), readTime } : { missing: name, readTime })
+    }
+    return answers
+  }
+  return work.do(person, found())
 }
 
-async function runQuery(call: RestCall): Promise<unknown> {
+async function runQuery(call: RestCall): Promise<Iterable<unknown>> {
   const documents = await queried(call, call.body.structuredQuery as StructuredQuery)
   const readTime = call.store.readTime()
   if (documents.length === 0) return [{ readTime }]
-  return documents.map((document) => ({ document: toWire(document, call.root), readTime }))
+  return wired(documents, call.root, readTime)
+}
+
+/** Each when its turn comes: somebody may be slow to read a long list, or never do. */
+function* wired(documents: StoredDocument[], root: string, readTime: string): Iterable<unknown> {
+  for (const document of documents) yield { document: toWire(document, root), readTime }
 }
 
 async function runAggregationQuery(call: RestCall): Promise<unknown> {
@@ -60,11 +76,11 @@ async function runAggregationQuery(call: RestCall): Promise<unknown> {
   return [{ result: { aggregateFields }, readTime: call.store.readTime() }]
 }
 
-function queried({ store, work, caller, root, parent }: RestCall, structuredQuery: StructuredQuery) {
+function queried({ store, work, caller, person, root, parent }: RestCall, structuredQuery: StructuredQuery) {
   const query = new DocumentQuery(pathOf(root + parent), structuredQuery, root)
   function* found(): Steps<StoredDocument[]> {
     if (!mayReadCollection(caller, query, store)) refuse()
     return yield* query.run(store)
   }
-  return work.do(caller?.uid ?? {}, found())
+  return work.do(person, found())
 }

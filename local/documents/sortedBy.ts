@@ -2,8 +2,15 @@ import type { Steps } from './work.ts'
 
 const STEP = 16
 
-/** As `toSorted`, in steps of a few comparisons: nobody knows how long a list will be, or what is compared. */
-export function* sortedBy<Item>(items: Item[], compare: (a: Item, b: Item) => number): Steps<Item[]> {
+/**
+ * As `toSorted`, in steps of a few comparisons: nobody knows how long a list will be. Where each compares much, a `step` is
+ * shorter.
+ */
+export function* sortedBy<Item>(
+  items: Item[],
+  compare: (a: Item, b: Item) => number,
+  step = STEP,
+): Steps<Item[]> {
   let from = items
   let compared = 0
   for (let width = 1; width < items.length; width *= 2) {
@@ -13,7 +20,7 @@ export function* sortedBy<Item>(items: Item[], compare: (a: Item, b: Item) => nu
       const end = Math.min(middle + width, items.length)
       let [left, right] = [start, middle]
       while (left < middle && right < end) {
-        if (++compared % STEP === 0) yield
+        if (++compared % step === 0) yield
         const isRightNext = compare(from[left] as Item, from[right] as Item) > 0
         to.push(from[isRightNext ? right++ : left++] as Item)
       }

@@ -62,6 +62,18 @@ test('of a collection without end, only the newest are read, and of large ones f
   expect(ids((id) => id.endsWith('99'))).toContain('small99')
   add(20, { kind: 'large', text: 'a'.repeat(1_000_000) })
   expect(ids()).toEqual(['large16', 'large17', 'large18', 'large19'])
+  const byKind = ({ kind }: Fields) => kind?.stringValue
+  expect(records.find('ideas', byKind, 'small')).toHaveLength(1500)
+  expect(records.find('ideas', byKind, 'small', 2).map(({ id }) => id)).toEqual(['small1498', 'small1499'])
+})
+
+test('what lies below a document is found, also where nothing is between them', () => {
+  const { records, store } = storeWith({})
+  for (const path of ['a/1/b/2/c/3', 'a/1/b/2', 'a/10/b/2', 'a/1']) records.set(path, {})
+  const below = (path: string) => Array.from(store.below(path), (document) => document.path).sort()
+  expect(below('a/1')).toEqual(['a/1/b/2', 'a/1/b/2/c/3'])
+  records.remove('a/1/b/2')
+  expect(below('a/1')).toEqual(['a/1/b/2/c/3'])
 })
 
 describe('writes', () => {

@@ -50,6 +50,8 @@ interface WireWrite {
 const MOST_WRITES = 500
 /** Each copies the document's fields. The client writes one twice at most. */
 const MOST_WRITES_OF_ONE = 10
+/** That are named one by one. */
+const MOST_FIELDS = 10_000
 /** Each is held against all that a list has. */
 const MOST_ELEMENTS = 100
 
@@ -59,8 +61,11 @@ export function writesFromWire(writes: unknown = []): Write[] {
   if ((writes as unknown[]).length > MOST_WRITES) {
     throw new StatusError('INVALID_ARGUMENT', `maximum ${MOST_WRITES} writes allowed per request`)
   }
+  let fields = 0
   const checked = (writes as unknown[]).map((write) => {
     demand(isObject(write), 'write')
+    fields += fieldsNamedIn(write as WireWrite)
+    if (fields > MOST_FIELDS) throw tooBig()
     return fromWire(write as WireWrite)
   })
   const times = new Map<string, number>()
@@ -71,12 +76,19 @@ export function writesFromWire(writes: unknown = []): Write[] {
       elements += (appendMissingElements ?? removeAllFromArray)?.values?.length ?? 0
     }
   }
-  if (elements > MOST_ELEMENTS || [...times.values()].some((count) => count > MOST_WRITES_OF_ONE)) {
-    throw new StatusError('INVALID_ARGUMENT', 'Transaction too big. Decrease transaction size.')
-  }
+  if (elements > MOST_ELEMENTS || [...times.values()].some((count) => count > MOST_WRITES_OF_ONE))
+    throw tooBig()
   if (checked.some((write) => !write.delete)) demandMemory()
   return checked
 }
+
+const tooBig = () => new StatusError('INVALID_ARGUMENT', 'Transaction too big. Decrease transaction size.')
+
+const fieldsNamedIn = ({ updateMask, updateTransforms, transform }: WireWrite): number =>
+  [updateMask?.fieldPaths, updateTransforms, transform?.fieldTransforms].reduce(
+    (sum, names) => sum + (names?.length ?? 0),
+    0,
+  )
 
 function fromWire(write: WireWrite): Write {
   const { update, updateMask, updateTransforms, transform, currentDocument } = write

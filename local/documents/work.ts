@@ -101,5 +101,5 @@ export class Work {
   }
 }
 
-const tooMuch = () =>
+export const tooMuch = () =>
   new StatusError('RESOURCE_EXHAUSTED', 'You have asked for too much at once. Try again in a minute.')
