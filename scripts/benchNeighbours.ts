@@ -140,6 +140,23 @@ const RUSHES: Rush[] = [
       times(20, () => call('managerChat', { wsId: 'busy', text: 'What should I post this week?' }, mallory)),
   },
   {
+    name: 'twenty reports, and bookings, beside 100,000 tags and contacts',
+    prepare({ records, clock }) {
+      records.commit(sampleChannelWrites('workspaces/busy', 'Mallory', 'en', clock.now()))
+      fill('busy', 'tags', 100_000, (n) => ({ name: `Tagg ${n}` }))
+      fill('busy', 'conversations', 100_000, (n) => ({ platform: 'email', email: `kund${n}@mejl.se` }))
+    },
+    rush({ call }) {
+      const month = new Date().toISOString().slice(0, 7)
+      const book = async (n: number) => {
+        const { result } = await call('bookingWebhookAddress', { wsId: 'busy' }, mallory)
+        const body = JSON.stringify({ id: `b${n}`, email: `kund${n}@mejl.se` })
+        return fetch((result as { url: string }).url, { method: 'POST', body })
+      }
+      return [...times(20, () => call('monthlyReport', { wsId: 'busy', month }, mallory)), ...times(20, book)]
+    },
+  },
+  {
     name: 'thirty times 500 ideas of 20,000 letters each, written at once',
     rush: ({ origin, accounts }, { uid }) => {
       const ideas = 'projects/p/databases/(default)/documents/workspaces/busy/ideas'

@@ -7,6 +7,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
+import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { anyMemberOf, editorOf, idOf, type Operations } from '../call.ts'
 
@@ -21,7 +22,10 @@ export const media: Operations = {
         status?.stringValue === 'ready' &&
         !(urls?.mapValue && alphaChecked?.booleanValue),
     )
-    for (const id of incomplete) await prepareMedia(call, `${all}/${id}`)
+    for (const id of incomplete) {
+      await ownTurn()
+      await prepareMedia(call, `${all}/${id}`)
+    }
   },
 
   deleteMedia(call) {

@@ -14,6 +14,9 @@ export interface ColumnField extends ImportField {
   column: number
 }
 
+/** More than any workspace has. */
+const MOST_FIELDS = 1000
+
 /** The contact fields that the columns fill, as the workspace's are now. */
 export function columnFields(
   records: Records,
@@ -21,9 +24,12 @@ export function columnFields(
   headers: readonly string[],
   mapping: readonly string[],
 ): ColumnField[] {
+  const all = `${workspace}/fieldDefs`
+  const read = (id: string, name: string) => records.field(`${all}/${id}`, name)
   const definitions = records
-    .newest(`${workspace}/fieldDefs`)
-    .map((stored) => normalizeFieldDef(stored, stored.id))
+    .ids(all)
+    .slice(-MOST_FIELDS)
+    .map((id) => normalizeFieldDef({ label: read(id, 'label'), type: read(id, 'type') }, id))
   return Array.from(newFieldTargets(headers, mapping, definitions), ([column, field]) => ({
     column,
     ...field,

@@ -2,7 +2,8 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
-const keyOf = (name: string) => name.trim().toLowerCase()
+/** Far longer ones may be stored, but nobody's are. */
+const keyOf = (name: string) => name.slice(0, 200).trim().toLowerCase()
 
 const byName: KeyOf = ({ name }) => keyOf(name?.stringValue ?? '')
 

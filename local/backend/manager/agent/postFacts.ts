@@ -11,7 +11,8 @@ export const targetsOf = ({ targets = {} }: Pick<Post, 'targets'>) =>
 /** Where a post goes. Two accounts on one platform are told by their names. */
 export function accountsOf({ records }: Services, workspace: string, post: Pick<Post, 'targets'>): string {
   const accounts = targetsOf(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
-  const isOnly = (label: string) => accounts.filter((account) => account.label === label).length === 1
+  const labels = accounts.map(({ label }) => label)
+  const isOnly = (label: string) => labels.indexOf(label) === labels.lastIndexOf(label)
   const nameOf = (id: string) => normalizeChannel(records.get(`${workspace}/channels/${id}`), id).name ?? ''
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
