@@ -18,9 +18,10 @@ test('what is put off while others have their turn is not done', async () => {
   }
   server.records.set('lights/first', { isOn: true })
   server.records.set('lights/second', { isOn: true })
+  server.records.set('lights/third', { isOn: true })
   const background = new Background(server, [job])
-  await vi.waitFor(() => expect(done).toContain('lights/first'))
+  await vi.waitFor(() => expect(done).toContain('lights/third'))
   await background.stop()
   await server.stop()
-  expect(done).toEqual(['lights/first'])
+  expect(done).toEqual(['lights/first', 'lights/third'])
 })
