@@ -222,6 +222,16 @@ test('a week is scheduled as its members have left it', async () => {
   ])
 })
 
+test('an idea that a proposed week is about to use becomes no second post', async () => {
+  server.records.set(`${WORKSPACE}/ideas/i1`, {
+    text: 'Höstens färger',
+    status: 'open',
+    createdAt: new Date(),
+  })
+  await say('Planera nästa vecka med 3 inlägg')
+  expect((await say('Skriv ett inlägg av mina idéer')).text).toMatch(/Ingen idé väntar/)
+})
+
 test('once somebody approves posts one by one, a yes to the week leaves the others undecided', async () => {
   const work = await say('Planera nästa vecka med 3 inlägg')
   const [first, second, third] = itemsOf(work) as [PlanItem, PlanItem, PlanItem]

@@ -1,12 +1,24 @@
+import { format } from 'date-fns'
 import type { Idea } from '../../../../shared/manager/idea.ts'
+import { isPlanClosed, normalizePlan } from '../../../../shared/manager/weekPlan.ts'
 import { waitingIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
 /** Those that have waited longest come first. */
 export function openIdeas(task: Task): Idea[] {
-  const ideas = waitingIdeas(task.services.records, task.path).filter(
-    ({ id }) => !task.drafts.some(({ ideaId }) => ideaId === id),
-  )
+  const taken = [...task.drafts, ...plannedItems(task)].map(({ ideaId }) => ideaId)
+  const ideas = waitingIdeas(task.services.records, task.path).filter(({ id }) => !taken.includes(id))
   task.use('list_ideas', `(${ideas.length})`)
   return ideas
+}
+
+/** What a proposed week may still bring: nothing of it is to go out twice. */
+function plannedItems({ services, path, now }: Task) {
+  const today = format(now, 'yyyy-MM-dd')
+  return services.records
+    .newest(`${path}/plans`)
+    .map((stored) => normalizePlan(stored, stored.id))
+    .filter((plan) => !isPlanClosed(plan))
+    .flatMap(({ items }) => items)
+    .filter(({ date, decision }) => date >= today && decision !== 'skipped')
 }
