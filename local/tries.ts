@@ -9,7 +9,15 @@ interface Count {
   endsAt: number
 }
 
-/** Counts what may not be done too often to one address. Each count begins with the first try, and ends by itself. */
+export const DAY_MS = 86_400_000
+
+/** People are told to come back tomorrow, and not a day after they began. */
+export const endOfDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) * DAY_MS
+
+/**
+ * Counts what may not be done too often to one address. Each count begins with the first try, and ends by itself: one for a
+ * day, with the day.
+ */
 export class Tries {
   readonly #clock: Clock
   readonly #lastsMs: number
@@ -31,7 +39,8 @@ export class Tries {
     else {
       this.#counts.delete(key)
       this.#makeRoom(now)
-      this.#counts.set(key, { tries: 1, endsAt: now + this.#lastsMs })
+      const endsAt = this.#lastsMs === DAY_MS ? endOfDay(now) : now + this.#lastsMs
+      this.#counts.set(key, { tries: 1, endsAt })
     }
     return true
   }

@@ -3,7 +3,7 @@ import { oneLine } from '../../shared/oneLine.ts'
 import type { Clock } from '../clock.ts'
 import { newId, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
-import { Tries } from '../tries.ts'
+import { DAY_MS, Tries } from '../tries.ts'
 
 export interface Mail {
   to: string
@@ -24,7 +24,6 @@ export interface SentMail extends Mail {
 }
 
 const HOUR_MS = 3_600_000
-const DAY_MS = 24 * HOUR_MS
 
 /**
  * How many mails an address gets because somebody asks for them. `…By` is what one who asks may use up of that, so that

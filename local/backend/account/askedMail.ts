@@ -35,11 +35,11 @@ export function typedAddress(call: Call, text: string): string {
  */
 export function countAskedMail(call: Call, kind: AskedMail, address: string): void {
   const { outbox, caller } = call
+  const by = `${caller?.email ?? address} ${mailboxOf(address)}`
+  if (!outbox.mayAsk({ [kind]: address, [`${kind}By`]: by })) refuseMail(call, 'mails', TOO_MANY_MAILS)
   const isToOthers = caller !== undefined && caller.email !== address
   // By the mailbox: whoever deletes their account and comes back goes on where they were.
   if (isToOthers && !outbox.mayAsk({ account: caller.email })) refuseMail(call, 'readers', TOO_MANY_READERS)
-  const by = `${caller?.email ?? address} ${mailboxOf(address)}`
-  if (!outbox.mayAsk({ [kind]: address, [`${kind}By`]: by })) refuseMail(call, 'mails', TOO_MANY_MAILS)
 }
 
 function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: string): never {

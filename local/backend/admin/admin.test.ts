@@ -57,12 +57,11 @@ test('what members vouch for waits like an import once it is as long as a list',
   for (let id = 0; id < 99; id++) expect(await vouch(id)).toEqual(DONE)
   expect(await itemsNow()).toEqual([])
   expect(await mailable()).toMatchObject({ estimate: 99, waiting: 0 })
-  // One has said yes themselves since.
-  server.records.merge(`${W}/conversations/c0`, { emailConsent: { status: 'confirmed' } })
   for (const id of [99, 100]) expect(await vouch(id)).toEqual(DONE)
-  expect(await mailable()).toMatchObject({ estimate: 1, waiting: 100 })
+  // What has been said of the others stays true: an e-mail to them may be on its way.
+  expect(await mailable()).toMatchObject({ estimate: 99, waiting: 2 })
   const [item, ...others] = await itemsNow()
-  expect(item).toMatchObject({ kind: 'import_review', data: { people: 101, why: 'noted_many', max: 100 } })
+  expect(item).toMatchObject({ kind: 'import_review', data: { people: 2, why: 'noted_many', max: 100 } })
   expect(others).toEqual([])
 
   const [approve, refuse] = item?.actions ?? []
@@ -93,7 +92,7 @@ test('whoever vouches for as many people as a list has, in several workspaces, i
     }
   }
   const waiting = workspaces.map((wsId) => server.records.list(`workspaces/${wsId}/imports`))
-  expect(waiting).toMatchObject([[], [{ result: { brought: 50 } }], [{ result: { brought: 50 } }]])
+  expect(waiting).toMatchObject([[], [{ result: { brought: 1 } }], [{ result: { brought: 50 } }]])
 })
 
 test('only an operator may do any of it, and nobody else can become one', async () => {

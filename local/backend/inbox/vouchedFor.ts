@@ -1,33 +1,24 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
-import { recordOf } from '../../../shared/stored.ts'
 import type { Job } from '../../background.ts'
 import type { Caller } from '../../caller.ts'
-import {
-  addToRecord,
-  mergeRecord,
-  newId,
-  patchRecord,
-  type Records,
-  setRecord,
-  workspaceOf,
-} from '../../documents/records.ts'
+import { addToRecord, newId, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
-import { consentWrites, contactsOf, hashOfMailbox, importDecision } from './addressConsent.ts'
+import { consentWrites, hashOfMailbox, importDecision } from './addressConsent.ts'
 import { importPathOf } from './contactImport/importRecord.ts'
 
 /** Nobody hears so many people say yes at a counter on a day. From there on it is a list, which an operator looks at. */
 export const MOST_VOUCHED = 100
 
 /**
- * For whom the members of a workspace have said yes on a day, by the ids of their notes, until that is a list. The same
- * is kept of each member's mailbox, over all workspaces.
+ * For whom the members of a workspace have said yes on a day, by the ids of their notes. The same is kept of each
+ * member's mailbox, over all workspaces.
  */
 interface VouchedDay {
   day: string
   notes?: string[]
-  /** The list, which is kept like an import. */
+  /** The list of whoever came later, which is kept like an import. */
   importId?: string
 }
 
@@ -64,11 +55,10 @@ export function vouchWrites(services: RecordServices, notePath: string, member: 
           status: 'done',
           listName: day,
           endedAt: new Date(now),
-          result: { brought: people.length },
+          result: { brought: 1 },
           review: { decision: 'waiting' },
         }),
-    setRecord(path, { day, importId }),
-    ...notes.flatMap((id) => listWrites(services, `${workspace}/addressConsents/${id}`, importId)),
+    setRecord(path, { day, notes: people, importId }),
     ...consentWrites(services, notePath, 'confirmed', { attestedBy, importId }),
   ]
 }
@@ -78,7 +68,7 @@ function dayAt(records: Records, path: string, day: string): Partial<VouchedDay>
   return stored?.day === day ? stored : {}
 }
 
-/** Nobody counts twice, and nobody any more once it is a list. */
+/** Nobody counts twice, and nobody any more once there are enough. */
 const withOneMore = (notes: readonly string[] = [], notePath: string): string[] =>
   [...new Set([...notes, idOf(notePath)])].slice(0, MOST_VOUCHED)
 
@@ -92,16 +82,3 @@ export const vouchedJob = ({ records }: RecordServices): Job => ({
     records.remove(path)
   },
 })
-
-/** Puts somebody on the list whose yes a member has noted before, unless they have said yes themselves since. */
-function listWrites(services: RecordServices, notePath: string, importId: string): Write[] {
-  const agreed = contactsOf(services, notePath)
-    .filter(({ emailConsent }) => emailConsent.status === 'confirmed')
-    .map(({ id }) => `${workspaceOf(notePath)}/conversations/${id}`)
-  const isVouched = (path: string) => recordOf(services.records.get(path)?.emailConsent).attestedBy
-  if (!agreed.every(isVouched)) return []
-  return [
-    mergeRecord(notePath, { importId }),
-    ...agreed.map((path) => patchRecord(path, [{ path: ['emailConsent', 'importId'], value: importId }])),
-  ]
-}

@@ -50,9 +50,10 @@ export function fittingChannels(
   workspace: string,
   content: Content,
   channelIds: string[],
+  lang = languageOf(services.records, workspace),
 ): { channelIds: string[]; leftOut: string[] } {
   const { post } = newPost(services, workspace, { ...content, channelIds, uid: '', source: '' })
-  const leftOut = leftOutOf(checkedPost(services, workspace, post), languageOf(services.records, workspace))
+  const leftOut = leftOutOf(checkedPost(services, workspace, post), lang)
   return {
     channelIds: channelIds.filter((id) => !leftOut[id]),
     leftOut: [...new Set(Object.values(leftOut))],

@@ -4,6 +4,7 @@ import { normalizeMedia } from '../../../shared/media/media.ts'
 import { newTarget, type Post, type PostStatus, postContent } from '../../../shared/posts/post.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
+import type { Language } from '../../language.ts'
 import type { PublishingServices } from '../../services.ts'
 import { zoneIn } from '../flows/sendSlot.ts'
 import { scheduleProblems } from './scheduleProblems.ts'
@@ -21,6 +22,8 @@ interface WantedPost {
   ideaId?: string
   /** Without a time it is a draft. */
   at?: Date
+  /** What its problems are told in: the workspace's language when not given. */
+  lang?: Language
 }
 
 interface NewPost {
@@ -35,7 +38,7 @@ interface NewPost {
 
 /** A post as the composer begins one, scheduled where nothing keeps it from going out. */
 export function newPost(services: PublishingServices, workspace: string, wanted: WantedPost): NewPost {
-  const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, uid, source } = wanted
+  const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = wanted
   const { records, clock } = services
   const media = mediaIds.flatMap((id) => {
     const stored = records.get(`${workspace}/media/${id}`)
@@ -53,7 +56,7 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
     timezone: zoneIn(services, workspace),
   })
   const postId = newId()
-  const problems = at ? scheduleProblems(services, workspace, { ...content, id: postId }, at) : []
+  const problems = at ? scheduleProblems(services, workspace, { ...content, id: postId }, at, lang) : []
   const status: PostStatus = at && problems.length === 0 ? 'scheduled' : 'draft'
   const now = clock.now()
   const post = {

@@ -7,6 +7,7 @@ import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
+import { endOfDay } from '../../tries.ts'
 import { SIGNUP } from '../account/letIn.ts'
 import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { hashOfMailbox } from '../inbox/addressConsent.ts'
@@ -62,17 +63,13 @@ export const workspaces: Operations = {
 
 /** More than an agency needs on the day on which it moves in. */
 const MOST_A_DAY = 50
-const DAY_MS = 86_400_000
 
 interface NewWorkspaces {
   made: number
   endsAt: Date
 }
 
-/**
- * How many workspaces somebody has made since the first one of their day, whatever has become of them or of their
- * account.
- */
+/** How many workspaces somebody has made today, whatever has become of them or of their account. */
 function countWrite(call: Call): Write {
   const { records, clock } = call
   const { uid, email } = signedIn(call)
@@ -80,7 +77,7 @@ function countWrite(call: Call): Write {
   const now = clock.now()
   const last = records.get<NewWorkspaces>(path)
   const { made, endsAt } =
-    last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(now + DAY_MS) }
+    last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(endOfDay(now)) }
   if (made >= MOST_A_DAY) throw new StatusError('RESOURCE_EXHAUSTED', sentenceFor(records, uid, 'tooMany'))
   return setRecord(path, { made: made + 1, endsAt })
 }

@@ -39,7 +39,7 @@ export function planCard(task: Task, plan: WeekPlan): ActionCard {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
   const { wanted, undecided } = waitingItems(plan)
-  const posts = wanted.map((item) => ({ item, ...weekPost(services, path, item, task.turn.uid) }))
+  const posts = wanted.map((item) => ({ item, ...weekPost(services, path, item, task.turn.uid, lang) }))
   // What holds for the whole week is said once.
   const reasons = new Set(posts.map(({ leftOut }) => leftOut.join(' ')))
   const [common = ''] = reasons.size === 1 ? reasons : []

@@ -11,6 +11,7 @@ import { idsOf, recordOf, textOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
+import { languageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { zoneIn } from '../../flows/sendSlot.ts'
@@ -40,6 +41,7 @@ export function appliedWeek(
   if (!stored) refuseWeek(records, uid, 'gone')
   const plan = normalizePlan(stored, planId)
   const zone = zoneIn(services, workspace)
+  const lang = languageOf(records, `users/${uid}`)
   const no = (reason: WeekProblem) => refuseWeek(records, uid, reason)
   const items = plan.items.map((item) => decidedItem(item, decisions[item.id], zone, no))
   if (isPlanClosed(plan)) {
@@ -59,7 +61,7 @@ export function appliedWeek(
   const results = [...plan.results]
   const writes: Write[] = []
   for (const item of approved) {
-    const { post: made, write, status, problems, leftOut } = weekPost(services, workspace, item, uid)
+    const { post: made, write, status, problems, leftOut } = weekPost(services, workspace, item, uid, lang)
     const twin = standing.find((other) => isSamePost(other, made))
     const post = { ...made, id: twin?.id ?? made.id }
     results.push({ itemId: item.id, postId: post.id, status, problems: [...problems, ...leftOut] })

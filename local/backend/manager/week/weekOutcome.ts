@@ -44,7 +44,8 @@ export function itemTold(item: PlanItem, zone: string, lang: Language): string {
 
 /** The posts of a closed plan as they were decided on, and what became of them. */
 export function settledLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
-  const lang = languageOf(services.records, workspace)
+  // What became of its posts is told in the language of whoever decided.
+  const lang = languageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
   const zone = zoneIn(services, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')
   return [...approved.map((item) => itemTold(item, zone, lang)), ...weekOutcome(plan, lang)]
