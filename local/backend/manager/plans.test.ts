@@ -28,6 +28,7 @@ afterAll(() => server.stop())
 beforeEach(() => {
   server.records.removeTree(WORKSPACE)
   addWorkspace(server, 'w1', { editor: saga, viewer: ove })
+  server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
   const connected = { status: 'active', name: 'Saga' }
   server.records.set(`${WORKSPACE}/channels/fb`, { ...connected, platform: 'facebook' })
   server.records.set(`${WORKSPACE}/channels/ig`, { ...connected, platform: 'instagram' })
@@ -144,13 +145,13 @@ test('a closed plan stays as it is, whoever tries again', async () => {
   const { a } = all
   await Promise.all([apply({ a }), apply({ a })])
   expect(await apply({ a })).toEqual({ result: { drafts: 0 } })
-  expect(await apply(all)).toEqual(refusal('FAILED_PRECONDITION', /already been applied.*calendar/))
+  expect(await apply(all)).toEqual(refusal('FAILED_PRECONDITION', /redan klar.*kalendern/))
   expect(posts()).toHaveLength(1)
 
   addPlan(item('a'))
   await apply({ a: { decision: 'skipped' } })
   expect(plan()).toMatchObject({ status: 'rejected', results: [] })
-  expect(await apply({ a })).toEqual(refusal('FAILED_PRECONDITION', /thrown away/))
+  expect(await apply({ a })).toEqual(refusal('FAILED_PRECONDITION', /slängd/))
   expect(posts()).toHaveLength(1)
 })
 
@@ -163,9 +164,9 @@ test('what no calendar and no channel takes is refused, and nothing happens', as
     { date: `${nextYear}-02-30` },
     { text: 'a'.repeat(70_001) },
   ]) {
-    expect(await apply({ a, b: { ...b, ...wrong } })).toEqual(refusal('FAILED_PRECONDITION', /apply again/))
+    expect(await apply({ a, b: { ...b, ...wrong } })).toEqual(refusal('FAILED_PRECONDITION', /försök igen/))
   }
-  expect(await call('applyPlan', { planId: 'none' })).toEqual(refusal('FAILED_PRECONDITION', /calendar/))
+  expect(await call('applyPlan', { planId: 'none' })).toEqual(refusal('FAILED_PRECONDITION', /kalendern/))
   expect(await call('applyPlan', { planId: 'p1' }, ove)).toEqual(refusal('PERMISSION_DENIED', /role/))
   expect([plan().status, posts()]).toEqual(['proposed', []])
 })
@@ -226,6 +227,12 @@ test('a channel that wants a picture is left out only where there is none, and t
     [['fb'], ['Instagram hoppas över: där behövs en bild.']],
     [channelIds, []],
   ])
+
+  // Whoever decides reads it, whatever their workspace speaks.
+  server.records.merge(`users/${saga.uid}`, { locale: 'en' })
+  addPlan(item('c', { channelIds }))
+  await apply()
+  expect(plan().results[0]?.problems).toEqual(['Instagram is left out: it needs a picture.'])
 })
 
 test('the same words never stand twice at the same time', async () => {
@@ -295,10 +302,10 @@ test('a newer week takes the place of an older one, unless somebody is at work o
   const newer = await propose({ brief: 'Julbord' })
   expect(server.records.get(`${WORKSPACE}/plans/${older.id}`)?.status).toBe('replaced')
   expect(await call('applyPlan', { planId: older.id, decisions: approveAll(older) })).toEqual(
-    refusal('FAILED_PRECONDITION', /newer plan/),
+    refusal('FAILED_PRECONDITION', /nyare plan/),
   )
   server.records.merge(`${WORKSPACE}/plans/${newer.id}`, { begun: true })
-  expect(await call('proposePlan', {})).toEqual(refusal('FAILED_PRECONDITION', /begun to decide/))
+  expect(await call('proposePlan', {})).toEqual(refusal('FAILED_PRECONDITION', /börjat gå igenom/))
   await call('applyPlan', { planId: newer.id, decisions: {} })
   expect((await propose({})).status).toBe('proposed')
 })

@@ -18,6 +18,7 @@ beforeAll(async () => {
   server = await startServices()
   saga = addPerson(server, 'saga@salong.se')
   ove = addPerson(server, 'ove@salong.se')
+  server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
 })
 afterAll(() => server.stop())
 
