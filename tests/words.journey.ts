@@ -17,6 +17,8 @@ interface Place {
   /** What opens the field, where it isn't open already. */
   entry?: (page: Page) => Locator
   field: (page: Page) => Locator
+  /** Makes of the word what the field takes. */
+  ending?: string
   /** The button that saves; without one it is saved by itself. */
   save?: string
 }
@@ -158,6 +160,22 @@ const PLACES: Place[] = [
     field: (page) => page.getByPlaceholder(/^An idea, a hook/),
     save: 'Save idea',
   },
+  {
+    name: 'an invitation',
+    record: 'invites',
+    address: 'settings/members',
+    field: field('Email'),
+    ending: '@salong.se',
+    save: 'Send invitation',
+  },
+  {
+    name: 'for whom posts are reviewed',
+    record: 'reviews',
+    address: 'calendar',
+    entry: button('Send for review'),
+    field: field('Who is it for?'),
+    save: 'Make the link',
+  },
 ]
 
 const [OLD, NEWER] = ['Open until five', 'Closed on Friday']
@@ -179,7 +197,7 @@ async function write(page: Page, place: Place): Promise<void> {
   const field = place.field(page)
   await expect(field).toBeEditable()
   await field.press('Control+End')
-  await field.pressSequentially(` ${WORD}`)
+  await field.pressSequentially(` ${WORD}${place.ending ?? ''}`)
   if (place.save) await saveButton(page, place).click()
   else await field.blur()
 }
@@ -193,6 +211,7 @@ for (const place of PLACES) {
   async function begin(page: Page, server: LocalServer): Promise<void> {
     const now = new Date()
     server.records.set('workspaces/w1/fieldDefs/hair', { label: 'Hair', type: 'text' })
+    server.records.set('workspaces/w1/posts/planned', { status: 'draft', scheduledAt: now })
     if (holds) server.records.set(path, { createdAt: now, updatedAt: now, ...holds(OLD, BESIDE) })
     await enterWithChannels(page, server, ['instagram1'])
     await visit(page, place)

@@ -43,6 +43,12 @@ export function errorText(t: T, error: unknown): string {
   return message
 }
 
+/** Whether no mail goes out for now, to this address or to anybody. */
+export const isMailLimit = (error: unknown): boolean =>
+  [TOO_MANY_MAILS, TOO_MANY_READERS].includes(
+    (error as { details?: { reason?: string } } | null)?.details?.reason ?? '',
+  )
+
 /** Whether the link of a mail no longer works. Another may. */
 export const isDeadLink = (error: unknown): boolean =>
   (error as { details?: { reason?: unknown } } | null)?.details?.reason === DEAD_LINK

@@ -35,12 +35,16 @@ const DONE = {
   no: 'inbox.contact.markRefusedDone',
 } as const
 
-/** How the operator stands to the imports that a yes came with. Nobody is in more than a few: the first and the last tell. */
-function useDecision(wsId: string, importIds: string): ReviewDecision {
+/**
+ * How the operator stands to the imports that a yes came with; undefined until that is known. Nobody is in more than a
+ * few: the first and the last tell.
+ */
+function useDecision(wsId: string, importIds: string): ReviewDecision | undefined {
   const ids = importIds.split(' ')
   const imports = [useImportDoc(wsId, ids[0] ?? ''), useImportDoc(wsId, ids.at(-1) ?? '')]
   const decisions = imports.flatMap((one) => one?.review.decision ?? [])
-  return decisions.length > 0 ? jointDecision(decisions) : 'approved'
+  if (!importIds) return 'approved'
+  return decisions.length === imports.length ? jointDecision(decisions) : undefined
 }
 
 interface EmailConsentBlockProps {
@@ -68,8 +72,11 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   const mayAttest = canEdit && isUnanswered && conv.emailSource === 'manual'
   const mayRefuse = canEdit && state !== 'no' && state !== 'blocked'
 
-  // The person may have answered since.
-  const isDone = done && (isUnanswered || isUnsure || (state === done && decision === 'approved'))
+  // The person may have answered since. Whether a yes counts at once only its record tells.
+  const isDone =
+    done === 'yes'
+      ? state === done && decision === 'approved'
+      : done && (isUnanswered || isUnsure || state === done)
 
   const run = (action: (conversation: ConversationRef) => Promise<unknown>, result: keyof typeof DONE) =>
     attempt(async () => {
@@ -101,7 +108,9 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
         <span className="bm-label">{t('inbox.contact.consent')}</span>
         <span className={STATES[state].badge}>{t(STATES[state].text)}</span>
       </p>
-      {decision !== 'approved' && <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>}
+      {decision && decision !== 'approved' && (
+        <p className="bm-hint">{t(`inbox.contact.consentImport.${decision}`)}</p>
+      )}
       {isUnsure && !isDone && <p className="bm-hint">{t('inbox.contact.claim')}</p>}
       {objection && <p className="bm-hint">{objection}</p>}
       {mayAsk && (
@@ -133,7 +142,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
           </BusyButton>
         </div>
       )}
-      {isDone && <Message tone="ok">{t(DONE[done])}</Message>}
+      {done && isDone && <Message tone="ok">{t(DONE[done])}</Message>}
       {error && <Message tone="danger">{error}</Message>}
     </div>
   )

@@ -12,6 +12,8 @@ export const review = {
     'The link works for 30 days. Each answer shows on the post, and you get an email when they answer.',
   'review.email': 'Their email (optional)',
   'review.emailPlaceholder': 'eva@example.com',
+  'review.full':
+    'You can send {max} posts at a time. Send these first, then press “Send for review” again for the rest.',
   'review.link': 'Review link',
   'review.makeLink': 'Make the link',
   'review.message': 'A note for them (optional)',

@@ -16,6 +16,8 @@ export const calendar: PackTexts<typeof calendarEn> = {
   'calendar.month': 'Mes',
   'calendar.next': 'Siguiente',
   'calendar.prev': 'Anterior',
+  'calendar.reviewUnmailed':
+    'O borra su dirección de correo: así tienes el enlace al momento y lo envías tú.',
   'calendar.title': 'Calendario',
   'calendar.to': 'a',
   'calendar.today': 'Hoy',

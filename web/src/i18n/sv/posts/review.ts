@@ -14,6 +14,8 @@ export const review: Record<keyof typeof reviewEn, string> = {
     'Länken fungerar i 30 dagar. Varje svar visas på inlägget, och du får ett mejl när de svarar.',
   'review.email': 'Deras e-post (valfritt)',
   'review.emailPlaceholder': 'eva@exempel.se',
+  'review.full':
+    'Du kan skicka {max} inlägg åt gången. Skicka de här först och tryck sedan på ”Skicka för granskning” igen för resten.',
   'review.link': 'Granskningslänk',
   'review.makeLink': 'Skapa länken',
   'review.message': 'En hälsning till dem (valfritt)',

@@ -1,18 +1,35 @@
-import { useState } from 'react'
+import { Fragment, useState } from 'react'
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import { normalizeEmail } from '../../../../../shared/inbox/emailAddress.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
+import { reviewChangedSince } from '../../../../../shared/posts/reviewChangedSince.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
+import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
-import { type CreatedReview, createReview, REVIEW_MAX_POSTS } from '../../../data/posts/reviews.ts'
-import { i18nError } from '../../../i18n/errorText.ts'
+import {
+  type CreatedReview,
+  createReview,
+  REVIEW_MAX_POSTS,
+  shownReview,
+} from '../../../data/posts/reviews.ts'
+import { errorText, i18nError, isMailLimit } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
+
+const NOBODY = { name: '', email: '', message: '' }
+
+/** Whom the link was made for, and how it went. */
+interface SentReview extends CreatedReview {
+  email: string
+}
+
+/** The review that a post has, while its client need not look at it again. */
+const standingReview = (post: Post) => (reviewChangedSince(post) ? null : shownReview(post))
 
 interface ReviewDialogProps {
   wsId: string
@@ -27,31 +44,49 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
   const { t } = useT()
   const offered = posts.filter(({ status }) => status === 'draft' || status === 'scheduled')
   const [picked, setPicked] = useState<string[] | null>(null)
-  const [name, setName] = useState('')
-  const [email, setEmail] = useState('')
-  const [message, setMessage] = useState('')
-  const [created, setCreated] = useState<CreatedReview | null>(null)
-  const { error, attempt } = useAttempt()
-  const offeredIds = offered.map(({ id }) => id)
+  /** The post that was pressed when no more could be ticked. */
+  const [refused, setRefused] = useState('')
+  const { fields, change, save } = useKeptFields(`review.${wsId}`, NOBODY)
+  const { name, email, message } = fields
+  const [created, setCreated] = useState<SentReview | null>(null)
+  const { error, attempt } = useAttempt((failure) => {
+    const text = errorText(t, failure)
+    return isMailLimit(failure) ? `${text} ${t('calendar.reviewUnmailed')}` : text
+  })
   // Posts may still be on their way when the dialog opens.
-  const chosen = picked ?? offeredIds.filter((id) => preselect.includes(id)).slice(0, REVIEW_MAX_POSTS)
-  const postIds = offeredIds.filter((id) => chosen.includes(id))
+  const chosen =
+    picked ??
+    offered
+      .filter((post) => preselect.includes(post.id) && !standingReview(post))
+      .slice(0, REVIEW_MAX_POSTS)
+      .map(({ id }) => id)
+  const postIds = offered.flatMap(({ id }) => (chosen.includes(id) ? id : []))
+
+  const isFull = postIds.length >= REVIEW_MAX_POSTS
+  const areSomeLeft = isFull && offered.some((post) => !chosen.includes(post.id) && !standingReview(post))
 
   function toggle(id: string) {
-    if (chosen.includes(id)) setPicked(chosen.filter((one) => one !== id))
-    else if (chosen.length < REVIEW_MAX_POSTS) setPicked([...chosen, id])
+    const isChosen = chosen.includes(id)
+    const isRefused = isFull && !isChosen
+    setRefused(isRefused ? id : '')
+    if (!isRefused) setPicked(isChosen ? postIds.filter((one) => one !== id) : [...postIds, id])
+  }
+
+  async function create({ name, email, message }: typeof NOBODY): Promise<SentReview> {
+    const [clientName, clientEmail] = [name.trim(), email.trim() || null]
+    const answer = await createReview({ wsId, postIds, clientName, clientEmail, message: message.trim() })
+    return { ...answer, email }
   }
 
   const send = () =>
     attempt(async () => {
-      const [clientName, clientEmail] = [name.trim(), email.trim() || null]
-      if (clientEmail && !normalizeEmail(clientEmail)) {
+      if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
-      setCreated(await createReview({ wsId, postIds, clientName, clientEmail, message: message.trim() }))
+      await save((_, { sent }) => create(sent), { onSaved: setCreated })
     })
 
-  if (created) return <ReviewLink created={created} email={email} onClose={onClose} />
+  if (created) return <ReviewLink created={created} onClose={onClose} />
 
   return (
     <Dialog
@@ -74,18 +109,30 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
         ) : (
           <fieldset className="bm-group">
             <legend className="bm-label">
-              {t('review.pick', { n: chosen.length, max: REVIEW_MAX_POSTS })}
+              {t('review.pick', { n: postIds.length, max: REVIEW_MAX_POSTS })}
             </legend>
-            {offered.map(({ id, scheduledAt, baseText }) => (
-              <Check
-                key={id}
-                checked={chosen.includes(id)}
-                hint={shortText(baseText) || '…'}
-                onChange={() => toggle(id)}
-              >
-                {formatDateTime(toDate(scheduledAt), zone) || t('review.noDate')}
-              </Check>
-            ))}
+            {areSomeLeft && <p className="bm-hint">{t('review.full', { max: REVIEW_MAX_POSTS })}</p>}
+            {offered.map((post) => {
+              const { id, scheduledAt, baseText } = post
+              const { state, clientName = '' } = standingReview(post) ?? {}
+              const text = shortText(baseText) || '…'
+              return (
+                <Fragment key={id}>
+                  <Check
+                    checked={chosen.includes(id)}
+                    hint={state ? `${t(`review.state.${state}`, { name: clientName })} · ${text}` : text}
+                    onChange={() => toggle(id)}
+                  >
+                    {formatDateTime(toDate(scheduledAt), zone) || t('review.noDate')}
+                  </Check>
+                  {refused === id && (
+                    <Message tone="warn" urgent reveal>
+                      {t('review.full', { max: REVIEW_MAX_POSTS })}
+                    </Message>
+                  )}
+                </Fragment>
+              )
+            })}
           </fieldset>
         )}
         <Field label={t('review.name')}>
@@ -93,7 +140,7 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
             maxLength={60}
             placeholder={t('review.namePlaceholder')}
             value={name}
-            onChange={({ target }) => setName(target.value)}
+            onChange={({ target }) => change({ name: target.value })}
           />
         </Field>
         <Field label={t('review.email')}>
@@ -101,7 +148,7 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
             type="email"
             placeholder={t('review.emailPlaceholder')}
             value={email}
-            onChange={({ target }) => setEmail(target.value)}
+            onChange={({ target }) => change({ email: target.value })}
           />
         </Field>
         <Field label={t('review.message')}>
@@ -109,7 +156,7 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
             rows={2}
             maxLength={500}
             value={message}
-            onChange={({ target }) => setMessage(target.value)}
+            onChange={({ target }) => change({ message: target.value })}
           />
         </Field>
         {error && (
@@ -123,13 +170,13 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
 }
 
 interface ReviewLinkProps {
-  created: CreatedReview
-  email: string
+  created: SentReview
   onClose: () => void
 }
 
-function ReviewLink({ created, email, onClose }: ReviewLinkProps) {
+function ReviewLink({ created, onClose }: ReviewLinkProps) {
   const { t } = useT()
+  const { url, email, emailed } = created
   return (
     <Dialog
       title={t('review.title')}
@@ -141,18 +188,18 @@ function ReviewLink({ created, email, onClose }: ReviewLinkProps) {
       }
     >
       <div className="bm-stack">
-        <p>{created.emailed ? t('review.doneEmailed', { email }) : t('review.done')}</p>
+        <p>{emailed ? t('review.doneEmailed', { email }) : t('review.done')}</p>
         <div className="bm-review-link">
           <input
             readOnly
             className="bm-input"
             aria-label={t('review.link')}
-            value={created.url}
+            value={url}
             onFocus={({ target }) => target.select()}
           />
           <CopyButton
             lasting
-            text={created.url}
+            text={url}
             label={t('review.copy')}
             copiedLabel={t('review.copied')}
             className="bm-btn bm-btn-secondary"

@@ -19,16 +19,19 @@ interface InviteCardProps {
 
 export function InviteCard({ wsId }: InviteCardProps) {
   const { t } = useT()
-  const { fields, change, reset } = useKeptFields(`invite.${wsId}`, NOBODY, { untilLeft: true })
+  const { fields, change, save } = useKeptFields(`invite.${wsId}`, NOBODY)
   const { email, role } = fields
   const [sent, setSent] = useState<SentInvite | null>(null)
 
-  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
+  async function invite({ email, role }: typeof NOBODY): Promise<SentInvite> {
     const address = email.trim().toLowerCase()
-    setSent(null)
     const { token, emailed } = await inviteMember({ wsId, email: address, role })
-    setSent({ token, sentTo: emailed ? address : '' })
-    reset(fields)
+    return { token, sentTo: emailed ? address : '' }
+  }
+
+  const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
+    setSent(null)
+    await save((_, { sent: typed }) => invite(typed), { onSaved: setSent })
   })
 
   return (

@@ -1,5 +1,4 @@
 import { Gauge } from 'lucide-react'
-import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
 import { monthKeyOf } from '../../../../../../shared/monthKey.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
@@ -9,6 +8,7 @@ import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, StatTile, type StatTileProps, type WidgetProps } from './DashboardCard.tsx'
 import { failuresSince, isUnread } from './numbers.ts'
 import {
+  newContactsIn,
   useOpenConversations,
   useRecentContacts,
   useRecentFailures,
@@ -57,7 +57,7 @@ export function GlanceCard({ wsId, now }: WidgetProps) {
     {
       to: 'contacts',
       state: { filter: NEW },
-      value: isKnown ? contacts.filter(contactMatcher(NEW, { now })).length : undefined,
+      value: isKnown ? newContactsIn(contacts, now) : undefined,
       label: t('dashboard.glance.newContacts'),
     },
     {

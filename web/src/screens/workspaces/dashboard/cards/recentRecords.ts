@@ -1,5 +1,6 @@
 import { useMemo } from 'react'
-import { isClosed } from '../../../../../../shared/inbox/conversation.ts'
+import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
+import { type Conversation, isClosed } from '../../../../../../shared/inbox/conversation.ts'
 import { mostUrgentFirst } from '../../../../../../shared/inbox/waiting.ts'
 import type { PostStatus } from '../../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
@@ -54,6 +55,17 @@ export function useRecentFailures(wsId: string, now: number) {
   return { ...live, posts }
 }
 
+/** Whether more contacts than were read may have changed since then. */
+const isCutOff = (contacts: readonly Conversation[], since: number): boolean =>
+  contacts.length >= CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
+
+/** How many of the latest contacts are new: "300+" where there may be more, nothing where none of them says it. */
+export function newContactsIn(contacts: readonly Conversation[], now: number): number | string | undefined {
+  const count = contacts.filter(contactMatcher({ isNew: true }, { now })).length
+  if (!isCutOff(contacts, now - 7 * DAY_MS)) return count
+  return count > 0 ? `${count}+` : undefined
+}
+
 /** The latest contacts, whoever wrote among them. */
 export function useRecentContacts(wsId: string) {
   const { items: contacts, ...live } = useConversations(wsId, CONVERSATION_WINDOW, { metadata: false })
@@ -68,8 +80,7 @@ export function useRecentContacts(wsId: string) {
 export function useOpenConversations(wsId: string, hour: number) {
   const since = hour - DAY_MS
   const { contacts, ...recent } = useRecentContacts(wsId)
-  const isCutOff = contacts.length === CONVERSATION_WINDOW && timestampMs(contacts.at(-1)?.updatedAt) >= since
-  const unanswered = useUnansweredConversations(isCutOff ? wsId : null, since)
+  const unanswered = useUnansweredConversations(isCutOff(contacts, since) ? wsId : null, since)
   const asking = useConversationsForPeople(wsId)
   const unread = useUnreadConversations(wsId)
   const conversations = useMemo(() => {

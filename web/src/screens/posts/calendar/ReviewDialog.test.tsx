@@ -1,0 +1,77 @@
+import { cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Post, PostReview } from '../../../../../shared/posts/post.ts'
+import '../../../i18n/postTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { ReviewDialog } from './ReviewDialog.tsx'
+
+const { createReview } = vi.hoisted(() => ({ createReview: vi.fn() }))
+vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => createReview }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+afterEach(() => {
+  cleanup()
+  localStorage.clear()
+  createReview.mockReset()
+})
+
+const ANSWERED = new Date('2026-12-01T10:00Z')
+const LATER = new Date('2026-12-01T11:00Z')
+
+const postsOf = (count: number, state?: PostReview['state'], updatedAt = ANSWERED): Post[] =>
+  Array.from({ length: count }, (_, n) => ({
+    id: `${state ?? 'new'}${n}${updatedAt === LATER ? 'changed' : ''}`,
+    status: 'scheduled',
+    updatedAt,
+    ...(state && { review: { state, clientName: 'Eva', at: ANSWERED } }),
+  }))
+
+function open(posts: Post[]) {
+  const preselect = posts.map(({ id }) => id)
+  render(
+    <LocaleProvider>
+      <ReviewDialog
+        wsId="w1"
+        zone="Europe/Stockholm"
+        posts={posts}
+        preselect={preselect}
+        onClose={() => {}}
+      />
+    </LocaleProvider>,
+  )
+  fireEvent.change(screen.getByLabelText('Who is it for?'), { target: { value: 'Eva' } })
+}
+
+const box = (index: number) => screen.getAllByRole<HTMLInputElement>('checkbox')[index] as HTMLInputElement
+
+/** The posts that then go out for review. */
+async function send(): Promise<string[]> {
+  createReview.mockResolvedValue({ url: 'https://brindlemark.test/r/1', emailed: false })
+  fireEvent.click(screen.getByRole('button', { name: 'Make the link' }))
+  await waitFor(() => expect(createReview).toHaveBeenCalled())
+  return createReview.mock.lastCall?.[0].postIds
+}
+
+test('more posts than fit go out in rounds, and a press on one too many says so', async () => {
+  const posts = postsOf(40)
+  open(posts)
+  fireEvent.click(box(35))
+  expect([box(35).checked, screen.getByRole('alert').textContent]).toEqual([
+    false,
+    expect.stringContaining('again for the rest'),
+  ])
+  expect(await send()).toEqual(posts.slice(0, 30).map(({ id }) => id))
+})
+
+test('what a client has, or has answered, is sent again only when somebody ticks it', async () => {
+  const posts = [
+    ...postsOf(30, 'pending'),
+    ...postsOf(1, 'approved'),
+    ...postsOf(1, 'changes'),
+    ...postsOf(1, 'approved', LATER),
+    ...postsOf(2),
+  ]
+  open(posts)
+  fireEvent.click(box(30))
+  expect(await send()).toEqual(['approved0', 'approved0changed', 'new0', 'new1'])
+})
