@@ -8,12 +8,9 @@ const MOST_PARTS = 500_000
 export function isHeavyJson(json: string): boolean {
   let depth = 0
   let parts = 0
-  let isInText = false
   for (let at = 0; at < json.length; at++) {
     const sign = json[at]
-    if (isInText && sign === '\\') at++
-    else if (sign === '"') isInText = !isInText
-    else if (isInText) continue
+    if (sign === '"') at = endOfText(json, at)
     else if (sign === '[' || sign === '{') {
       depth++
       parts++
@@ -21,4 +18,17 @@ export function isHeavyJson(json: string): boolean {
     if (depth > DEEPEST || parts > MOST_PARTS) return true
   }
   return false
+}
+
+/** Where the text ends that begins here. Most of a large request is text. */
+function endOfText(json: string, begin: number): number {
+  let end = json.indexOf('"', begin + 1)
+  while (end !== -1 && isEscaped(json, end)) end = json.indexOf('"', end + 1)
+  return end === -1 ? json.length : end
+}
+
+function isEscaped(json: string, at: number): boolean {
+  let before = at - 1
+  while (json[before] === '\\') before--
+  return (at - before) % 2 === 0
 }

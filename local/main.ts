@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, renameSync } from 'node:fs'
 import { join, relative } from 'node:path'
+import { warmUp } from './backend/manager/warmUp.ts'
 import { buildClient } from './buildClient.ts'
 import { DamagedDataError, UnwritableDataError } from './documents/journal.ts'
 import { startLocal } from './server.ts'
@@ -59,6 +60,7 @@ async function start() {
 }
 
 const server = await start().catch(explain)
+await warmUp()
 
 console.log(`Brindlemark is ready: ${server.origin}`)
 console.log(`Its data lies in ${relative(ROOT, CURRENT)}/, and the mail it would send at /local/outbox.`)

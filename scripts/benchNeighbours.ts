@@ -1,7 +1,9 @@
 // How long a neighbour's calendar waits while others ask for much: npm run bench, or with words of a name for that alone
 import { Worker } from 'node:worker_threads'
+import { warmUp } from '../local/backend/manager/warmUp.ts'
 import { PAGES_HOST } from '../local/backend/pages/pagesService.ts'
 import { setRecord } from '../local/documents/records.ts'
+import type { Fields } from '../local/documents/values.ts'
 import { sampleChannelWrites } from '../local/testChannels.ts'
 import { addPerson, addWorkspace, type Person } from '../local/testPeople.ts'
 import { startServices, type TestServer } from '../local/testServer.ts'
@@ -11,6 +13,7 @@ const POSTS = 300
 const IDEAS = 100_000
 
 const server = await startServices()
+await warmUp()
 const saga = addPerson(server, 'saga@brindlemark.se', 'Saga')
 const mallory = addPerson(server, 'mallory@brindlemark.se', 'Mallory')
 addWorkspace(server, 'calm', { owner: saga })
@@ -176,13 +179,9 @@ const RUSHES: Rush[] = [
         facebook1: { platform: 'facebook', enabled: true, text: 'Nya tider!', status: 'pending' },
       }
       fill('busy', 'posts', 3000, () => ({ status: 'scheduled', scheduledAt: new Date(), targets }))
-      return [
-        until(
-          () =>
-            records.list('workspaces/busy/posts', (_, { status }) => status?.stringValue !== 'published')
-              .length === 0,
-        ),
-      ]
+      const isUnderWay = (_: string, { status }: Fields) =>
+        ['scheduled', 'publishing'].includes(status?.stringValue ?? '')
+      return [until(() => records.ids('workspaces/busy/posts', isUnderWay).length === 0)]
     },
   },
   {
