@@ -47,9 +47,9 @@ export async function reviewReasonOf(
   return new Set([...mailboxes, ...reached.mailboxes]).size > MOST_UNSEEN ? 'together' : undefined
 }
 
-const UNDER_WAY = ['scheduled', 'review', 'preparing', 'sending', 'paused']
+const UNDER_WAY = ['scheduled', 'preparing', 'sending', 'paused']
 
-/** Those on their way that no operator has let go out. */
+/** Those on their way that no operator has looked at, or is about to: one that waits for that holds up no other. */
 const byUnseen: KeyOf = ({ status, isApproved }) =>
   UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unseen' : undefined
 

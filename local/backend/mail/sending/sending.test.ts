@@ -208,33 +208,40 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Your email may go out' })
 })
 
-test('several first e-mails are judged like one to all of their people, also when they begin at once', async () => {
+/** First e-mails, each to a group of its own. */
+function addFirstMails(groups: Record<string, number>) {
   server.records.remove(standingPath(W))
-  const groups = Object.entries({ guests: 960, staff: 40, friends: 40 })
-  for (const [tag, people] of groups) {
+  for (const [tag, people] of Object.entries(groups)) {
     addDraft(tag)
     server.records.set(`${W}/segments/${tag}`, { name: tag, filters: { tagId: tag } })
-    const emailConsent = { status: 'confirmed' }
-    server.records.commit(
-      Array.from({ length: people }, (_, n) => `${tag}${n}`).map((id) =>
-        setRecord(`${W}/conversations/${id}`, { email: `${id}@example.se`, emailConsent, tags: [tag] }),
-      ),
-    )
+    for (let n = 0; n < people; n++) addContact(`${tag}${n}`, `${tag}${n}@example.se`, { tags: [tag] })
   }
-  const statuses = () => groups.map(([id]) => server.records.get(`${W}/campaigns/${id}`)?.status)
-  const send = (id: string, when: unknown) => schedule({ campaignId: id, segmentId: id, when })
-  const when = server.clock.now() + HOUR_MS
-  for (const [id] of groups) await send(id, when)
-  expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
-  server.clock.advance(HOUR_MS)
-  await vi.waitFor(() => expect(statuses()).toEqual(['review', 'review', 'review']), 4000)
+  return {
+    statuses: () => Object.keys(groups).map((id) => server.records.get(`${W}/campaigns/${id}`)?.status),
+    send: (id: string, when: unknown = 'now') => schedule({ campaignId: id, segmentId: id, when }),
+  }
+}
 
-  for (const [id] of groups) await call('unscheduleCampaign', { campaignId: id })
+test('several first e-mails are reviewed like one to all of their people, also when they begin at once', async () => {
+  const { statuses, send } = addFirstMails({ guests: 960, staff: 40, friends: 40 })
+  const when = server.clock.now() + HOUR_MS
+  for (const id of ['guests', 'staff', 'friends']) await send(id, when)
+  // The last one waits alone: the others were promised for a time.
+  expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
+  addContact('late', 'late@example.se', { tags: ['guests'] })
+  server.clock.advance(HOUR_MS)
+  await vi.waitFor(() => expect(statuses()).not.toContain('scheduled'), 4000)
+  await vi.waitFor(() => expect(statuses()).not.toContain('preparing'), 4000)
+  expect(statuses().filter((status) => status === 'review')).toHaveLength(2)
+})
+
+test('several first e-mails begin with one small group of all their people, and are judged by that', async () => {
+  const { send } = addFirstMails({ staff: 40, friends: 40 })
   campaign = `${W}/campaigns/staff`
-  await send('staff', 'now')
+  await send('staff')
   await reaches('sent')
   campaign = `${W}/campaigns/friends`
-  await send('friends', 'now')
+  await send('friends')
   await waitsFor('sample')
   expect(mails()).toHaveLength(10)
   for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
