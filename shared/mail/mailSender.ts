@@ -1,5 +1,5 @@
 import { filledTextOf, normalizer, oneOf, plainTextOf, textOf } from '../stored.ts'
-import { nameInMail } from './nameInMail.ts'
+import { withoutLinks } from './nameInMail.ts'
 
 /** What a workspace says of itself before it may send. All of them are needed. */
 export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handle', 'replyTo'] as const
@@ -49,7 +49,7 @@ export const senderFromLine = ({ handle, fromName }: Partial<MailSender>, domain
 
 /** What the sender is called in people's inboxes. */
 export const senderNameOf = ({ fromName = '' }: Partial<MailSender>): string =>
-  nameInMail(fromName.replace(/["\\]/g, ''))
+  withoutLinks(fromName.replace(/["\\]/g, ''))
 
 export function fromLine(fromName: string | undefined, address: string): string {
   const name = senderNameOf({ fromName })

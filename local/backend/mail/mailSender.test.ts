@@ -32,12 +32,14 @@ const save = (fields: object = {}, wsId = 'w1', person = saga) =>
 const stored = (wsId = 'w1') => server.records.get(`workspaces/${wsId}/mailSettings/sender`)
 
 test('a sender may send at once, keeps what the operator made of it, and brings no line into a head', async () => {
-  expect(await save({ fromName: ' Saga "S"\r\nBcc: all@salong.se\0', replyTo: 'Hej@Salong.se' })).toEqual({
-    result: { from: '"Saga S Bcc: all@salong.se" <saga@mail.brindlemark.com>' },
-  })
+  expect(await save({ fromName: ' [Saga] {"S"}\r\nBcc: all@salong.se\0', replyTo: 'Hej@Salong.se' })).toEqual(
+    {
+      result: { from: '"[Saga] {S} Bcc: all@salong.se" <saga@mail.brindlemark.com>' },
+    },
+  )
   expect(stored()).toEqual({
     ...SENDER,
-    fromName: 'Saga "S" Bcc: all@salong.se',
+    fromName: '[Saga] {"S"} Bcc: all@salong.se',
     status: 'active',
     tenantName: 'w1',
   })

@@ -1,7 +1,7 @@
 import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWords.ts'
 
-/** Letters that are drawn as a blank. */
-const BLANK = /[\u2800\u3164\uffa0]/g
+/** What ends a word: letters that are drawn as a blank, signs such as "™", and the same in raised letters. */
+const BLANK = /[\u3164\uffa0]|(?!\p{Alphabetic})\p{So}|(?<=[\p{Lu}\p{Ll}])\p{Lm}+(?!\p{L})/gu
 /** Marks on letters, and what nobody sees, such as a soft hyphen or a blank of no width. */
 const UNSEEN = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 

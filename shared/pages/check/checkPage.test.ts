@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest'
 import type { PageService } from '../pageService.ts'
 import { checkPage, type PageCheckOptions } from './checkPage.ts'
-import { asksForSecrets, hasPhishingText } from './phishing.ts'
+import { hasPhishingText, phishingInForm } from './phishing.ts'
 import { sanitizeHref } from './sanitizeHref.ts'
 import { parseVideoUrl } from './videoUrl.ts'
 
@@ -74,7 +74,6 @@ test.each([
   [true, 'Sua conta foi bloqueada'],
   [true, 'Enter your current password'],
   [true, 'Type your password'],
-  [true, 'Enter your card number'],
   [true, 'Fyll i ditt lösenord'],
   [true, 'Skriv ditt lösenord'],
   [true, 'Gib dein Passwort ein'],
@@ -82,6 +81,12 @@ test.each([
   [true, 'Tapez votre mot de passe'],
   [true, 'Informe sua senha'],
   [false, 'Skriv ditt namn, så ringer vi'],
+  [false, 'Fill in your billing details at checkout'],
+  [false, 'Type your PIN at the door to the gym'],
+  [false, 'Fill in your card number on the loyalty stamp sheet'],
+  [false, 'Skriv ditt kortnummer från klippkortet på kvittot'],
+  [false, 'Gib deine Kartennummer vom Bonuskärtchen an der Kasse an.'],
+  [false, 'Escribe el número de tarjeta de puntos en el recibo.'],
   [true, 'paypal support'],
   [true, 'paypal and support'],
   [true, 'Páypal süpport'],
@@ -103,6 +108,15 @@ test.each([
   [true, 'Confirrn your Iogin'],
   [true, 'РауРаl support'],
   [true, 'Insta\u200dgram support'],
+  [true, 'Instagram™ Support'],
+  [true, 'PayPal℠ support'],
+  [true, 'Facebookᵀᴹ support'],
+  [true, 'Instagramᴿ support'],
+  [true, 'ᴾᵃʸᴾᵃˡ support'],
+  [true, 'Meta™ Business Suite'],
+  [true, 'Enter your password™'],
+  [true, '𝐏𝐚𝐲𝐏𝐚𝐥 support'],
+  [false, 'Saga™ Beauty Center'],
   [false, 'Запишитесь на стрижку и подтвердите запись по телефону. Оплата картой или PayPal'],
   [false, 'Наша мета: Beauty Center для кожного'],
   [false, 'МЕТАЛЛ Center'],
@@ -114,29 +128,34 @@ test.each([
 })
 
 test('a form asks for an address and a name, and for no secret', () => {
-  const secrets = `Password, PIN, Your code, Card number, Lösenord, Pinkod, SMS-kod, Kortnummer, Passwort, Sicherheitscode,
-    Kreditkartennummer, Contraseña, Código, Número de tarjeta, Mot de passe, Numéro de carte, Senha, Número do cartão`
-  for (const label of secrets.split(/,\s+/)) expect(asksForSecrets([label], []), label).toBe(true)
+  const secrets = `Password, PIN, Card number, Security code, One-time code, Lösenord, Pinkod, SMS-kod, Engångskod, Kortnummer,
+    Passwort, Sicherheitscode, Kreditkartennummer, Contraseña, Código de verificación, Número de tarjeta, Mot de passe,
+    Code à usage unique, Numéro de carte, Senha, Código de segurança, Número do cartão`
+  for (const label of secrets.split(/,\s+/)) expect(phishingInForm([label], []), label).toBe(label)
   const honest = `First name, Förnamn, Företag, Vorname, Prénom, Nombre, Nome, Postcode, Zip code, Code postal, Código postal,
-    Pinar eller Ove?, Resenha`
-  for (const label of honest.split(/,\s+/)) expect(asksForSecrets([label], []), label).toBe(false)
+    Pinar eller Ove?, Resenha, Förnamn och värvningskod, Name and Eircode, Kod från kvittot, Palabra clave`
+  for (const label of honest.split(/,\s+/)) expect(phishingInForm([label], []), label).toBeUndefined()
 })
 
 test.each([
-  [true, ['Sign in to Instagram', 'Continue']],
-  [true, ['Your Instagram', 'Log in']],
-  [true, ['Logga in på Facebook']],
-  [true, ['Bei Instagram anmelden']],
-  [true, ['Connectez-vous à Instagram']],
-  [true, ['Inicia sesión en Instagram']],
-  [true, ['Entre no Instagram']],
-  [false, ['Sign up for news from the salon', 'Follow us on Instagram']],
-  [false, ['Log in to win', 'Members only']],
-  [false, ['Folge uns auf Instagram', 'Anmelden']],
-  [false, ['Melde dich bei Saga an', 'Du findest uns auch auf Instagram']],
-  [false, ['Entrar na lista', 'Siga no Instagram']],
-])('%s: %j speaks of signing in to a brand', (isSignIn, texts) => {
-  expect(asksForSecrets([], texts)).toBe(isSignIn)
+  [true, 'Sign in to Instagram'],
+  [true, 'Log in with your Facebook account'],
+  [true, 'Your Instagram login'],
+  [true, 'Logga in på Instagram'],
+  [true, 'Bei Instagram anmelden'],
+  [true, 'Connectez-vous à Instagram'],
+  [true, 'Inicia sesión en tu cuenta de Instagram'],
+  [true, 'Faça login no Instagram'],
+  [false, 'Redan medlem? Logga in i appen. Följ oss på Instagram!'],
+  [false, 'Sign in at the front desk from 9. Follow us on Instagram for photos.'],
+  [false, 'Already a customer? Log in to our web shop. SAGA10. Show it on Instagram!'],
+  [false, 'Log in to see your points. The apple orchard opens in May.'],
+  [false, 'Members log in with their card.'],
+  [false, 'Staff will sign in guests. Ups and downs included.'],
+  [false, 'Melde dich bei Saga an. Du findest uns auch auf Instagram.'],
+  [false, 'Entre no Instagram da Saga e veja as fotos'],
+])('%s: "%s" tells people to sign in to a brand', (isSignIn, text) => {
+  expect(phishingInForm([], ['Log in', text])).toBe(isSignIn ? text : undefined)
 })
 
 /** Each finding as "code blockId", warnings in brackets. */

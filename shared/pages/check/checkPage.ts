@@ -4,7 +4,7 @@ import { classifyHref } from '../document/socialItem.ts'
 import { isOwnAddress, type PageService } from '../pageService.ts'
 import type { PageForm } from '../render/renderOptions.ts'
 import { blockTexts, collectLinkTargets, type PageLinkTarget } from './pageContents.ts'
-import { asksForSecrets, hasPhishingPhrase, hasSuspiciousMeta } from './phishing.ts'
+import { hasPhishingPhrase, hasSuspiciousMeta, phishingInForm } from './phishing.ts'
 import { isIpAddressHost, sanitizeHref } from './sanitizeHref.ts'
 import { parseVideoUrl } from './videoUrl.ts'
 
@@ -117,8 +117,9 @@ function faultsOf(block: PageBlock, { media, forms, service }: PageCheckOptions)
   const texts = [...blockTexts(block), emailLabel, nameLabel, button].filter(Boolean)
   const faults: Partial<Record<PageCheckCode, boolean>> = {
     placeholder: texts.some(isPlaceholder),
-    suspicious_text:
-      texts.some(hasPhishingPhrase) || Boolean(form && asksForSecrets([emailLabel, nameLabel], texts)),
+    suspicious_text: form
+      ? phishingInForm([emailLabel, nameLabel], texts) !== undefined
+      : texts.some(hasPhishingPhrase),
     image_missing:
       'mediaId' in block && (isGone(block.mediaId, media) || (needsPhoto(block) && !block.mediaId)),
     heading_missing: block.type === 'hero' && !block.heading,

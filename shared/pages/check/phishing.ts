@@ -18,8 +18,9 @@ const stem = (source: string): RegExp => pattern(`\\b(?:${source})`)
 /** What no honest page says: it asks for secrets, threatens somebody's account, or offers to verify it. */
 const phishingPatterns: readonly RegExp[] = [
   english(
-    '(?:enter|type|type in|fill in|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:current |old |new )?(?:password|passcode|pin|login|log-in|card number|bank details|card details|account details|billing details)',
+    '(?:enter|confirm|verify|update|re-enter|reenter|validate) (?:your )?(?:password|passcode|pin|login|log-in|bank details|card details|account details|billing details)',
   ),
+  english('(?:enter|confirm|type|type in|fill in) (?:your )?(?:current |old |new )?password'),
   english('(?:seed|recovery|secret) phrase'),
   english('social security number'),
   english('(?:credit|debit) card (?:number|details|info)'),
@@ -33,18 +34,14 @@ const phishingPatterns: readonly RegExp[] = [
   english('(?:submit|file) (?:an? )?appeal'),
   english('appeal (?:form|the decision|this decision)'),
 
-  stem(
-    '(?:ange|bekräfta|skriv|skriv in|fyll i) (?:ditt )?(?:nuvarande |gamla |nya )?(?:lösenord|kortnummer)',
-  ),
+  stem('(?:ange|bekräfta|skriv|skriv in|fyll i) (?:ditt )?(?:nuvarande |gamla |nya )?lösenord'),
   stem(
     '(?:ditt|din) (?:konto|sida|profil|kanal) (?:(?:kommer att|har) )?(?:raderas|raderats|stängas|stängts|inaktiveras|inaktiverats|spärras|spärrats|tas bort)',
   ),
   stem('(?:verifiera|bekräfta) (?:(?:ditt|din) )?(?:identitet|konto|sida|profil)'),
   pattern('upphovsrätts(?:intrång|brott|anmälan|klagomål)'),
 
-  stem(
-    '(?:geben sie|gib|bestätigen sie|bestätige|aktualisieren sie) (?:ihre? |deine? )?(?:aktuelles )?(?:passwort|kartennummer)',
-  ),
+  stem('(?:geben sie|gib|bestätigen sie|bestätige|aktualisieren sie) (?:ihr |dein )?(?:aktuelles )?passwort'),
   stem(
     '(?:ihr|ihre) (?:konto|seite|profil|kanal) (?:wurde|wird) (?:gesperrt|gelöscht|deaktiviert|eingeschränkt)',
   ),
@@ -52,7 +49,7 @@ const phishingPatterns: readonly RegExp[] = [
   pattern('urheberrechts(?:verletzung|verstoß|beschwerde)'),
 
   stem(
-    '(?:introduce|introduzca|ingresa|ingrese|escribe|escriba|confirma|confirme|actualiza|actualice) (?:tu|su|el) (?:contraseña|número de (?:tu |su )?tarjeta)',
+    '(?:introduce|introduzca|ingresa|ingrese|escribe|escriba|confirma|confirme|actualiza|actualice) (?:tu|su) contraseña',
   ),
   stem(
     '(?:tu|su) (?:cuenta|página|perfil|canal) (?:ha sido|será|fue) (?:suspendid|eliminad|bloquead|desactivad)',
@@ -60,50 +57,52 @@ const phishingPatterns: readonly RegExp[] = [
   stem('(?:verifica|verifique|confirma|confirme) (?:tu|su) (?:cuenta|identidad|página|perfil)'),
   pattern('(?:infracción|violación|reclamación) de (?:los )?derechos de autor'),
 
-  stem('(?:entrez|saisissez|tapez|confirmez) (?:votre )?(?:mot de passe|numéro de carte)'),
+  stem('(?:entrez|saisissez|tapez|confirmez) (?:votre )?mot de passe'),
   stem('votre (?:compte|page|profil|chaîne) (?:a été|sera|est) (?:suspendu|supprimé|bloqué|désactivé)'),
   stem('(?:vérifiez|confirmez) votre (?:compte|identité|page|profil)'),
   pattern("(?:violation|infraction|atteinte) (?:du|au|aux|des) droits? d['’]auteur"),
 
-  stem('(?:digite|insira|informe|confirme) (?:[ao] )?(?:sua |seu )?(?:senha|número do (?:seu )?cartão)'),
+  stem('(?:digite|insira|informe|confirme) (?:a )?(?:sua )?senha'),
   stem('(?:sua|seu) (?:conta|página|perfil|canal) (?:foi|será) (?:suspens|excluíd|bloquead|desativad)'),
   stem('(?:verifique|confirme) (?:sua|seu) (?:conta|identidade|página|perfil)'),
   pattern('(?:violação|infração|reivindicação) de direitos autorais'),
 ]
 
-export function hasPhishingPhrase(text: string): boolean {
-  const read = asRead(text)
-  return phishingPatterns.some((phrase) => phrase.test(read))
-}
-
-/** Fields that ask for a password, a PIN, a code or the number of a card. A postcode is none of that. */
+/** What the label of a field may not ask for. Other codes, such as a postcode or that of a friend, are no secret. */
 const secretFields: readonly RegExp[] = [
   pattern('password|passcode|lösenord|passwort|kennwort|contraseña|mot de passe|\\bsenha'),
-  english('pin|clave|cvc|cvv|card number'),
-  pattern('(?<!post|postal |zip|zip )(?:code|kod|código)\\b(?! postal)'),
+  english('pin|pinkod|(?<!palabra )clave|cvc|cvv|card number'),
   stem(
     '(?:kredit|bank)?(?:kortnummer|kartennummer)|(?:numéro de|número de|número do) (?:la )?(?:carte|tarjeta|cartão)',
+  ),
+  english('(?:security|verification|one-time|login|sms) code'),
+  pattern('(?:säkerhets|verifierings|engångs|sicherheits|bestätigungs|einmal|sms-?)(?:kod|code)'),
+  pattern(
+    '(?:code|código) (?:de|à) (?:sécurité|vérification|usage|seguridad|verificación|segurança|verificação|uso)',
   ),
 ]
 
 const brand = `(?:${brandWords.join('|')})`
 const signingIn: readonly RegExp[] = [
-  english('(?:sign|log)(?:ging|ing)?(?: |-)?in'),
-  english('logga in|einloggen|se connecter|connectez-vous à|inicia sesión|iniciar sesión|iniciar sessão'),
-  english(`(?:bei|mit) ${brand} an(?:melden)?|entr(?:e|ar) n[oa] ${brand}`),
+  english(`(?:sign|log)(?:ging|ing)?(?: |-)?in (?:to|with|using|via) (?:your )?${brand}|${brand} login`),
+  english(`logga in (?:på|med|via) (?:ditt )?${brand}`),
+  english(`(?:bei|mit) ${brand} (?:anmelden|einloggen)|(?:melde|logge) dich (?:bei|mit) ${brand} (?:an|ein)`),
+  english(`(?:se connecter|connectez-vous) (?:à|avec) (?:votre compte )?${brand}`),
+  english(`(?:inicia|iniciar) sesión (?:en|con) (?:tu cuenta de )?${brand}`),
+  english(`(?:faça login (?:no|com o|na sua conta do)|entrar com o) ${brand}`),
 ]
 
-const namesBrand = (text: string): boolean => (asSeen(text).match(LATIN_WORD) ?? []).some(isBrandWord)
+function matches(patterns: readonly RegExp[], text: string): boolean {
+  const read = asRead(text)
+  return patterns.some((one) => one.test(read))
+}
 
-/**
- * Whether a sign-up form wants more than an address and a name: by the labels of its fields, or since its texts, taken
- * together, speak of signing in to a brand.
- */
-export const asksForSecrets = (labels: readonly string[], texts: readonly string[]): boolean =>
-  matches(secretFields, labels) || (matches(signingIn, texts) && texts.some(namesBrand))
+export const hasPhishingPhrase = (text: string): boolean => matches(phishingPatterns, text)
 
-const matches = (patterns: readonly RegExp[], texts: readonly string[]): boolean =>
-  texts.map(asRead).some((text) => patterns.some((one) => one.test(text)))
+/** The text by which a sign-up form asks for a secret, or for signing in to a brand. */
+export const phishingInForm = (labels: readonly string[], texts: readonly string[]): string | undefined =>
+  labels.find((label) => matches(secretFields, label)) ??
+  texts.find((text) => hasPhishingPhrase(text) || matches(signingIn, text))
 
 /** What begins or ends in another alphabet is an honest word of that, such as "metal". */
 const LATIN_WORD = /(?<!\p{L})[a-z0-9]+(?!\p{L})/gu

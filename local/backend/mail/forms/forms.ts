@@ -1,3 +1,4 @@
+import { cutText } from '../../../../shared/cutText.ts'
 import { cleanMailLine, cleanMailText } from '../../../../shared/mail/document/mailValues.ts'
 import {
   FORM_LENGTHS,
@@ -6,7 +7,8 @@ import {
   type FormSettings,
   normalizeMailForm,
 } from '../../../../shared/mail/mailForm.ts'
-import { asksForSecrets, hasPhishingPhrase } from '../../../../shared/pages/check/phishing.ts'
+import { oneLine } from '../../../../shared/oneLine.ts'
+import { phishingInForm } from '../../../../shared/pages/check/phishing.ts'
 import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
@@ -18,15 +20,15 @@ const REFUSALS = {
   en: {
     nameless: 'Give the form a name.',
     gone: 'This form has been deleted. Reload the page.',
-    phishing:
-      'A form cannot ask for passwords, codes or card details, or tell people to sign in or to confirm an account. Change that text and save again.',
+    phishing: (text: string) =>
+      `A form cannot ask for passwords, security codes or card details, or tell people to sign in elsewhere or to confirm an account. Change "${text}" and save again.`,
     many: (most: number) => `You have ${most} forms, which is the most. Delete one that you no longer use.`,
   },
   sv: {
     nameless: 'Ge formuläret ett namn.',
     gone: 'Formuläret har tagits bort. Ladda om sidan.',
-    phishing:
-      'Ett formulär får inte be om lösenord, koder eller kortuppgifter, eller be någon logga in eller bekräfta sitt konto. Ändra texten och spara igen.',
+    phishing: (text: string) =>
+      `Ett formulär får inte be om lösenord, säkerhetskoder eller kortuppgifter, eller be folk logga in på andra tjänster eller bekräfta ett konto. Ändra ”${text}” och spara igen.`,
     many: (most: number) => `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
   },
 }
@@ -38,7 +40,7 @@ export const forms: Operations = {
     const { workspace, texts } = calledBy(call)
     const settings = settingsOf(call.records, workspace, givenIn(call))
     if (!settings.name) refuse(texts.nameless)
-    if (isPhishing(settings)) refuse(texts.phishing)
+    refusePhishing(settings, texts)
     const formId = attemptIdOf(call)
     const path = `${workspace}/mailForms/${formId}`
     // The answer to the first try was lost on its way.
@@ -62,7 +64,7 @@ export const forms: Operations = {
     if (settings.name === '') refuse(texts.nameless)
     // One that is only switched off does no harm.
     const isShown = enabled !== false || Object.keys(settings).length > 0
-    if (isShown && isPhishing({ ...normalizeMailForm(stored, ''), ...settings })) refuse(texts.phishing)
+    if (isShown) refusePhishing({ ...normalizeMailForm(stored, ''), ...settings }, texts)
     if (enabled !== undefined && typeof enabled !== 'boolean') throw noSetting('enabled')
     call.records.commit([
       mergeRecord(path, settings),
@@ -108,10 +110,11 @@ const TEXTS = new Map<string, { max: number; isLong: boolean }>([
 ])
 
 /** Forms have pages of their own at the address that everybody's pages share. */
-function isPhishing(form: Partial<FormSettings>): boolean {
+function refusePhishing(form: Partial<FormSettings>, refusals: (typeof REFUSALS)['en']): void {
   const { emailLabel = '', nameLabel = '', reward = '' } = form
   const texts = [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')]
-  return texts.some(hasPhishingPhrase) || asksForSecrets([emailLabel, nameLabel], texts)
+  const phishing = phishingInForm([emailLabel, nameLabel], texts)
+  if (phishing) refuse(refusals.phishing(cutText(oneLine(phishing), 60)))
 }
 
 /** Strangers read most of it, so nothing gets in that a form does not have. */

@@ -481,12 +481,14 @@ test('a form takes only what a form has, from whoever may edit', async () => {
     expect(await update(settings as object)).toEqual(refusal('INVALID_ARGUMENT', /cannot be set/))
   }
   expect(await update({ name: ' ' })).toEqual(refusal('FAILED_PRECONDITION', /name/))
-  const phishing = [{ heading: 'Ange ditt l\u00adösenord' }, { nameLabel: 'Password' }]
+  const phishing = [
+    { heading: 'Ange ditt l\u00adösenord' },
+    { nameLabel: 'Password' },
+    { reward: 'Log in with your Facebook account' },
+  ]
   for (const settings of phishing) {
-    expect(await update(settings)).toEqual(refusal('FAILED_PRECONDITION', /password/))
+    const [text] = Object.values(settings)
+    expect(await update(settings)).toEqual(refusal('FAILED_PRECONDITION', new RegExp(`Change "${text}" and`)))
   }
   expect(form()).toEqual(before)
-  // What was saved one by one is read together.
-  expect(await update({ button: 'Log in' })).toHaveProperty('result')
-  expect(await update({ heading: 'Your Instagram' })).toEqual(refusal('FAILED_PRECONDITION', /sign in/))
 })
