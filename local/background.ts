@@ -80,24 +80,18 @@ export class Background {
     }
   }
 
-  /** Somebody may have put it off while others had their turn. */
-  #isDue(job: Job, path: string): boolean {
-    const document = this.#services.documents.get(path)
-    const at = document && this.#timeOf(job, document)
-    return at !== undefined && at <= this.#services.clock.now()
-  }
-
   #tick(): void {
     const now = this.#services.clock.now()
     for (const [key, { job, path, at }] of this.#due) {
       if (at > now || this.#running.has(key) || this.#busy.has(job)) continue
-      this.#due.delete(key)
-      // Nothing goes on in a workspace that is being deleted.
-      if (!this.#services.records.hasHome(path)) continue
       if (job.oneByOne) this.#busy.add(job)
       const begin = async () => {
-        if (!this.#stopping.signal.aborted && this.#isDue(job, path))
-          await job.run(path, this.#stopping.signal)
+        // Somebody may have put it off while others had their turn.
+        const isDue = (this.#due.get(key)?.at ?? Infinity) <= this.#services.clock.now()
+        if (this.#stopping.signal.aborted || !isDue) return
+        this.#due.delete(key)
+        // Nothing goes on in a workspace that is being deleted.
+        if (this.#services.records.hasHome(path)) await job.run(path, this.#stopping.signal)
       }
       const run = this.#beginnings
         .do(workspaceOf(path), inOneStep(begin))

@@ -12,6 +12,8 @@ import { StatusError } from '../status.ts'
 export interface Call extends Services {
   argument: Record<string, unknown>
   caller: Caller | undefined
+  /** Where it comes from. */
+  network?: string
 }
 
 /** What an operation answers becomes the client's `data`. */

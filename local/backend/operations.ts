@@ -15,7 +15,8 @@ const MAX_BYTES = 10 * 1024 * 1024
 
 /** The backend's operations as the official client library calls them. */
 export function operationsHandler(services: Services): Handler {
-  const work = new Work()
+  // Whoever asks for much waits for their own turn, and is refused nothing.
+  const work = new Work(undefined, Number.POSITIVE_INFINITY)
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
     const callerNow = () => services.accounts.callerOf(request.headers.authorization)
@@ -23,8 +24,9 @@ export function operationsHandler(services: Services): Handler {
     const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
     // They may have lost their account while a long argument came in, or others had their turn.
-    const operate = () => operation({ ...services, argument: recordOf(data), caller: callerNow() })
-    const person = callerNow()?.uid ?? networkOf(request)
+    const network = networkOf(request)
+    const operate = () => operation({ ...services, argument: recordOf(data), caller: callerNow(), network })
+    const person = callerNow()?.uid ?? network
     const result = await work.do(person, inOneStep(operate))
     sendJson(response, { result: result ?? null })
   }

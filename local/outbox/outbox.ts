@@ -58,11 +58,12 @@ const MOST_A_DAY = {
   signUp: 3,
   signUpFrom: 6,
   signUps: 30,
-  // All that comes by the forms of one owner, from one network to one workspace, and from it to all.
-  forms: 1000,
-  formsFrom: 300,
+  // All that comes by the forms of one owner, from one network to one workspace, and from it to all: a newspaper's
+  // readers may share a network, and bring nobody else's day to its end.
+  forms: 3000,
+  formsFrom: 600,
   allFormsFrom: 1000,
-  // What one chat may cause, and all of a workspace's.
+  // What one chat may cause, and all of one owner's.
   chat: 5,
   chats: 1000,
   // What one link for a client may bring to whoever has made it.
@@ -71,6 +72,8 @@ const MOST_A_DAY = {
 }
 
 type Count = keyof typeof MOST_AN_HOUR | keyof typeof MOST_A_DAY
+
+type Counts = Partial<Record<Count, string>>
 
 type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
 
@@ -97,18 +100,23 @@ export class Outbox {
    * Counts a mail against each of these limits, for the address or whatever else it is for. False where one of them is
    * reached, and then nothing counts.
    */
-  mayAsk(counts: Partial<Record<Count, string>>): boolean {
-    const all = Object.entries(counts).map(([count, whom]) => {
-      const isHourly = count in MOST_AN_HOUR
-      return {
-        tries: isHourly ? this.#asked : this.#askedToday,
-        name: `${count} ${mailboxKey(whom) ?? whom.trim()}`,
-        most: { ...MOST_AN_HOUR, ...MOST_A_DAY }[count as Count],
-      }
-    })
-    if (!all.every(({ tries, name, most }) => tries.hasRoom(name, most))) return false
-    for (const { tries, name, most } of all) tries.take(name, most)
+  mayAsk(counts: Counts): boolean {
+    if (!this.hasRoom(counts)) return false
+    for (const { tries, name, most } of this.#limitsOf(counts)) tries.take(name, most)
     return true
+  }
+
+  /** Whether none of these limits is reached. */
+  hasRoom(counts: Counts): boolean {
+    return this.#limitsOf(counts).every(({ tries, name, most }) => tries.hasRoom(name, most))
+  }
+
+  #limitsOf(counts: Counts) {
+    return Object.entries(counts).map(([count, whom]) => ({
+      tries: count in MOST_AN_HOUR ? this.#asked : this.#askedToday,
+      name: `${count} ${mailboxKey(whom) ?? whom.trim()}`,
+      most: { ...MOST_AN_HOUR, ...MOST_A_DAY }[count as Count],
+    }))
   }
 
   /** What is written along with a mail notes that it has gone out. */

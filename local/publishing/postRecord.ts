@@ -1,8 +1,10 @@
 import { normalizePost } from '../../shared/posts/normalizePost.ts'
 import type { Post } from '../../shared/posts/post.ts'
 import { changedFields } from '../../shared/posts/postChanges.ts'
+import { timestampMs } from '../../shared/timestampMs.ts'
 import { type IsWanted, patchRecord, type Records } from '../documents/records.ts'
 import { idOf } from '../documents/store.ts'
+import { decode } from '../documents/values.ts'
 import type { Write } from '../documents/writes.ts'
 
 /** Posts as the backend works with them, whoever wrote them. */
@@ -14,6 +16,14 @@ export function postAt(records: Records, path: string): Post | undefined {
 
 export const postsIn = (records: Records, workspace: string, isWanted?: IsWanted): Post[] =>
   records.newest(`${workspace}/posts`, isWanted).map((stored) => normalizePost(stored, stored.id))
+
+/** Looks at a stored post's time. */
+export const isTimedWithin =
+  (from: Date, to: Date): IsWanted =>
+  (_, { scheduledAt }) => {
+    const at = scheduledAt ? timestampMs(decode(scheduledAt)) : 0
+    return at >= from.getTime() && at <= to.getTime()
+  }
 
 /** Writes what differs between the two; what somebody has saved meanwhile stays. */
 export const changePost = (path: string, before: Post, after: Partial<Post>): Write =>

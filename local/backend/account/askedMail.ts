@@ -34,12 +34,14 @@ export function typedAddress(call: Call, text: string): string {
  * nobody writes to everybody in Brindlemark's name.
  */
 export function countAskedMail(call: Call, kind: AskedMail, address: string): void {
-  const { outbox, caller } = call
-  const by = `${caller?.email ?? address} ${mailboxOf(address)}`
-  if (!outbox.mayAsk({ [kind]: address, [`${kind}By`]: by })) refuseMail(call, 'mails', TOO_MANY_MAILS)
+  const { outbox, caller, network } = call
+  const by = caller ? `${caller.email} ${mailboxOf(address)}` : `${network} ${address}`
+  const mailbox = { [kind]: address, [`${kind}By`]: by }
   const isToOthers = caller !== undefined && caller.email !== address
   // By the mailbox: whoever deletes their account and comes back goes on where they were.
-  if (isToOthers && !outbox.mayAsk({ account: caller.email })) refuseMail(call, 'readers', TOO_MANY_READERS)
+  if (outbox.mayAsk({ ...mailbox, ...(isToOthers && { account: caller.email }) })) return
+  if (outbox.hasRoom(mailbox)) refuseMail(call, 'readers', TOO_MANY_READERS)
+  refuseMail(call, 'mails', TOO_MANY_MAILS)
 }
 
 function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: string): never {

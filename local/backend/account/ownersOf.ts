@@ -1,6 +1,13 @@
+import { plainTextOf } from '../../../shared/stored.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { type Language, languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
+
+/** What is counted for whoever has a workspace, however many they have. */
+export const ownersMailbox = (
+  { records, accounts }: Pick<Services, 'records' | 'accounts'>,
+  workspace: string,
+): string => accounts.get(plainTextOf(records.field(workspace, 'ownerUid')))?.email ?? workspace
 
 /** Whom mails reach that the owners of a workspace need, each with their language. Another member may be meant too. */
 export const ownersOf = (

@@ -49,6 +49,8 @@ test('a plan and the agent do so too, with the same ideas', async () => {
   expect(items).toMatchObject([{ text: expect.stringMatching(STYLE), hashtags: ['salongsaga', 'umea'] }])
   expect(rationale).toContain('We have no chairs in July.')
 
+  // Its idea is free again.
+  server.records.merge(`${WS}/plans/${planId}`, { status: 'rejected' })
   const text = 'Write a post from my ideas'
   const { answer } = talk(server, { workspace: WS, uid: saga.uid, mayEdit: true, text })
   expect(answer.cards?.[0]?.lines).toEqual(

@@ -17,10 +17,16 @@ export type StoredFlow = Flow & { id: string }
 
 export const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
 
-const byType: KeyOf = ({ trigger }) =>
-  oneOf(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword'
+const OFF = ' off'
 
-/** They are read for each message that comes in. Some make one for each of their posts. */
+const byType: KeyOf = ({ trigger, enabled }) =>
+  (oneOf(trigger?.mapValue?.fields?.type?.stringValue, FLOW_TRIGGER_TYPES) ?? 'dm_keyword') +
+  (enabled?.booleanValue === false ? OFF : '')
+
+/**
+ * They are read for each message that comes in. Some make one for each of their posts. Those that are switched off count
+ * apart, and keep no other from answering.
+ */
 const mostOf = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
 /** The workspace's automations that start in one way, the newest first. */
@@ -29,8 +35,8 @@ export const flowsOf = (
   workspace: string,
   type: FlowTriggerType,
 ): StoredFlow[] =>
-  records
-    .find(`${workspace}/flows`, byType, type, mostOf(type))
+  [type, type + OFF]
+    .flatMap((key) => records.find(`${workspace}/flows`, byType, key, mostOf(type)))
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 

@@ -8,7 +8,7 @@ import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { forgetWrites } from '../flows/forget.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
-import { forgetSignUps } from '../mail/forms/signUps.ts'
+import { forgetSignUps, keptBy } from '../mail/forms/signUps.ts'
 import { unnameWrites } from '../manager/memories.ts'
 import { farewellWrites } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
@@ -21,7 +21,7 @@ export const contacts: Operations = {
   setConversationFields(call) {
     const { path, conversation } = calledConversation(call)
     const changes = fieldChanges(recordOf(call.argument.fields))
-    const writes = changes.length > 0 ? [patchRecord(path, changes)] : []
+    const writes = changes.length > 0 ? [patchRecord(path, [...changes, ...keptBy(conversation)])] : []
     if (call.argument.email !== undefined) {
       const email = call.argument.email === null ? undefined : addressOf(textOf(call, 'email', { max: 254 }))
       writes.push(...addressWrites(call, path, conversation, email, 'manual'))

@@ -12,6 +12,7 @@ import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, textOf } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
+import { keptBy } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { calledConversation } from './calledConversation.ts'
 import { byOpenAssignee } from './findConversations.ts'
@@ -94,11 +95,17 @@ export const conversations: Operations = {
 
   async closeAssignedConversations(call) {
     const { workspace, caller } = anyMemberOf(call)
-    const open = () => call.documents.find(`${workspace}/conversations`, byOpenAssignee, caller.uid, PORTION)
+    const all = `${workspace}/conversations`
+    const open = new Map(call.documents.find(all, byOpenAssignee, caller.uid).map((one) => [one.path, one]))
+    const paths = [...open.keys()]
     let closed = 0
-    for (let portion = open(); portion.length > 0; portion = open()) {
-      call.records.commit(portion.map(({ path }) => mergeRecord(path, CLOSED)))
-      closed += portion.length
+    for (let from = 0; from < paths.length; from += PORTION) {
+      // Whoever has written meanwhile waits for an answer.
+      const same = paths
+        .slice(from, from + PORTION)
+        .filter((path) => call.documents.get(path) === open.get(path))
+      call.records.commit(same.map((path) => mergeRecord(path, CLOSED)))
+      closed += same.length
       await ownTurn()
     }
     return { closed }
@@ -108,7 +115,8 @@ export const conversations: Operations = {
     const { path, conversation } = calledConversation(call)
     const removed = new Set(idsOf(call.argument.remove))
     const tags = conversation.tags.filter((id) => !removed.has(id))
-    call.records.merge(path, { tags: [...new Set([...tags, ...idsOf(call.argument.add)])] })
+    const value = [...new Set([...tags, ...idsOf(call.argument.add)])]
+    call.records.commit([patchRecord(path, [{ path: ['tags'], value }, ...keptBy(conversation)])])
   },
 }
 

@@ -13,7 +13,7 @@ export const MOST_VOUCHED = 100
 
 /**
  * For whom the members of a workspace have said yes on a day, by the ids of their notes. The same is kept of each
- * member's mailbox, over all workspaces.
+ * member's mailbox, over all workspaces, by the paths: one person may hear from many businesses.
  */
 interface VouchedDay {
   day: string
@@ -31,7 +31,7 @@ export function vouchWrites(services: RecordServices, notePath: string, member: 
   const now = clock.now()
   const day = dayOf(now)
   const { notes = [], importId: listId } = dayAt(records, path, day)
-  const people = withOneMore(notes, notePath)
+  const people = withOneMore(notes, idOf(notePath))
   const memberPath = `localVouched/${hashOfMailbox(member.email)}`
   const membersPeople = withOneMore(dayAt(records, memberPath, day).notes, notePath)
   const memberWrite = setRecord(memberPath, { day, notes: membersPeople })
@@ -69,8 +69,8 @@ function dayAt(records: Records, path: string, day: string): Partial<VouchedDay>
 }
 
 /** Nobody counts twice, and nobody any more once there are enough. */
-const withOneMore = (notes: readonly string[] = [], notePath: string): string[] =>
-  [...new Set([...notes, idOf(notePath)])].slice(0, MOST_VOUCHED)
+const withOneMore = (notes: readonly string[] = [], note: string): string[] =>
+  [...new Set([...notes, note])].slice(0, MOST_VOUCHED)
 
 const DAY_MS = 86_400_000
 

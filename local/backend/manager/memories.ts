@@ -8,7 +8,7 @@ import {
   normalizeMemory,
 } from '../../../shared/manager/memory.ts'
 import { plainTextOf, shortTextOf } from '../../../shared/stored.ts'
-import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import { type IsWanted, mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Value } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
@@ -22,9 +22,13 @@ import { namesOf, withoutNames, wordsOf } from './contactNames.ts'
 /** Older ones hold several lines. Nobody writes more. */
 const LONGEST = 10_000
 
-export const memoriesOf = ({ records }: Pick<Services, 'records'>, workspace: string): ManagerMemory[] =>
+export const memoriesOf = (
+  { records }: Pick<Services, 'records'>,
+  workspace: string,
+  isWanted?: IsWanted,
+): ManagerMemory[] =>
   records
-    .newest(`${workspace}/managerMemory`)
+    .newest(`${workspace}/managerMemory`, isWanted)
     .map((stored) => normalizeMemory(stored, stored.id))
     .map((memory) => ({ ...memory, text: startOf(memory.text, LONGEST) }))
 
@@ -40,7 +44,7 @@ export function rememberWrites(services: Services, workspace: string, said: stri
   const text = shortTextOf(said.replace(/\s+/g, ' '), MEMORY_TEXT_MAX)
   const known = memoriesOf(services, workspace)
   if (!text || known.some((memory) => isSame(memory.text, text))) return { writes: [] }
-  if (!namesNobody(services, workspace)(text)) return { writes: [], problem: 'name' }
+  if (!namesNobody(services, workspace, [text])(text)) return { writes: [], problem: 'name' }
   if (known.length >= MEMORY_MAX) return { writes: [], problem: 'full' }
   const now = new Date(services.clock.now())
   const memory = { text, source: 'chat', createdBy: MEMORY_AUTHOR, createdAt: now, updatedAt: now }
@@ -77,7 +81,12 @@ const bare = (text: string) =>
 /** Takes the name of a contact who is deleted out of all that is remembered. */
 export function unnameWrites(services: Services, workspace: string, contact: Conversation): Write[] {
   const clean = unnamed(services, workspace, [contact])
-  return memoriesOf(services, workspace).flatMap(({ id, text }) => {
+  const names = namesOf(contact).map((name) => name.toLowerCase())
+  const mayName: IsWanted = (_, { text }) => {
+    const written = text?.stringValue?.toLowerCase() ?? ''
+    return names.some((name) => written.includes(name))
+  }
+  return memoriesOf(services, workspace, mayName).flatMap(({ id, text }) => {
     const news = clean(text)
     if (news === text) return []
     return mergeRecord(`${workspace}/managerMemory/${id}`, {
@@ -88,22 +97,33 @@ export function unnameWrites(services: Services, workspace: string, contact: Con
 }
 
 /** Tells of texts whether none of the contacts is named there. */
-export function namesNobody(services: Services, workspace: string): (text: string) => boolean {
-  return (text) => unnamed(services, workspace, perhapsNamedIn(services, workspace, text))(text) === text
+export function namesNobody(
+  services: Services,
+  workspace: string,
+  texts: readonly string[],
+): (text: string) => boolean {
+  const clean = unnamed(services, workspace, perhapsNamedIn(services, workspace, texts.join('\n')))
+  return (text) => clean(text) === text
 }
 
-/** Whose name may stand in a text, by its first word: looked up among tens of thousands. */
+/** Whose name may stand in a text, by its first words, or their address: looked up among tens of thousands. */
 function perhapsNamedIn(services: Services, workspace: string, text: string): Conversation[] {
   const written = text.toLowerCase()
   const hasAddress = written.includes('@')
-  const isWritten = (name?: Value) => {
-    const [word] = name?.stringValue?.toLowerCase().match(/\p{L}+/u) ?? []
-    return word && written.includes(word)
+  const isWritten = (...names: (Value | undefined)[]) => {
+    const words = names.flatMap((name) => name?.stringValue?.toLowerCase().match(/\p{L}+/gu) ?? [])
+    return words.length > 0 && words.slice(0, 2).every((word) => written.includes(word))
   }
-  return conversationsIn(services, workspace, ({ participant, fields }) => {
+  const isAddressed = (address?: Value) =>
+    address?.stringValue && written.includes(address.stringValue.toLowerCase())
+  return conversationsIn(services, workspace, ({ participant, fields, email }) => {
     const { first_name, last_name } = fields?.mapValue?.fields ?? {}
-    const { name } = participant?.mapValue?.fields ?? {}
-    return hasAddress || isWritten(name) || isWritten(first_name) || isWritten(last_name)
+    const { name, username } = participant?.mapValue?.fields ?? {}
+    return (
+      isWritten(name) ||
+      isWritten(first_name, last_name) ||
+      (hasAddress && [email, username].some(isAddressed))
+    )
   })
 }
 
@@ -111,6 +131,6 @@ function perhapsNamedIn(services: Services, workspace: string, text: string): Co
 function unnamed({ records, accounts }: Services, workspace: string, people: Conversation[]) {
   const team = records.list(`${workspace}/members`).map(({ id }) => accounts.get(id)?.displayName)
   const own = new Set(wordsOf([records.get(workspace)?.name, ...team].map(plainTextOf).join(' ')))
-  const names = people.flatMap(namesOf)
+  const names = [...new Set(people.flatMap(namesOf))]
   return (text: string) => withoutNames(text, names, own, languageOf(records, workspace))
 }

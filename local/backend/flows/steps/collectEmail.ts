@@ -2,6 +2,7 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
+import { ownersMailbox } from '../../account/ownersOf.ts'
 import { findAddress, mailboxOf } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
@@ -43,7 +44,7 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
     !blocked &&
     services.outbox.mayAsk({
       chat: conversationPath,
-      chats: workspace,
+      chats: ownersMailbox(services, workspace),
       // Apart from forms, whose answer would tell whom the chat has not asked.
       signUp: `chat ${workspace} ${mailboxOf(email)}`,
       signUps: `chat ${mailboxOf(email)}`,

@@ -346,10 +346,10 @@ test('one visitor alone closes no form, and only far more people than a newspape
       takeSignUp(server, found, { email: `p${people++}@exempel.se`, firstName: '' }, 'sv', from)
     return [...new Set(Array.from({ length: size }, press))]
   }
-  expect(crowd('127.0.0.1', 300)).toEqual(['taken'])
+  expect(crowd('127.0.0.1', 600)).toEqual(['taken'])
   const refused = await (await signUp('ida@exempel.se', 'Ida')).text()
   for (const kept of ['wifi', 'value="ida@exempel.se"', 'value="Ida"']) expect(refused).toContain(kept)
-  expect([crowd('phones', 250), crowd('café', 250)]).toEqual([['taken'], ['taken']])
+  expect([crowd('phones', 100), crowd('café', 100)]).toEqual([['taken'], ['taken']])
   expect([form().enabled, contacts().length]).toEqual([true, 800])
 
   expect(crowd('bots', 1)).toEqual(['closed'])
@@ -358,7 +358,8 @@ test('one visitor alone closes no form, and only far more people than a newspape
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
   // Nobody is told of a mail that the workspace can't send any more today.
-  expect([crowd('bots', 200), crowd('bots', 1)]).toEqual([['taken'], ['fullToday']])
+  while (server.outbox.mayAsk({ forms: 'workspaces/w1' })) {}
+  expect(crowd('phones', 1)).toEqual(['fullToday'])
 })
 
 test('a closed form says so, in the language of its business, and takes nobody', async () => {
@@ -432,6 +433,8 @@ test('who never says yes goes again, unless somebody here has taken care of them
       .sort()
   const kept: Record<string, (id: string) => unknown> = {
     tagged: (id) => server.records.merge(`workspaces/w1/conversations/${id}`, { tags: ['vip', 'regular'] }),
+    same: (conversationId) =>
+      server.call('tagConversation', { wsId: 'w1', conversationId, add: ['regular'] }, saga),
     noted: (conversationId) =>
       server.call('setConversationFields', { wsId: 'w1', conversationId, fields: { city: 'Umeå' } }, saga),
     assigned: (id) => server.records.merge(`workspaces/w1/conversations/${id}`, { assignedTo: saga.uid }),
@@ -452,7 +455,7 @@ test('who never says yes goes again, unless somebody here has taken care of them
   server.clock.advance(20 * DAY_MS)
   await signUp('late@exempel.se')
   server.clock.advance(10 * DAY_MS)
-  const staying = ['assigned', 'chatting', 'chatting', 'late', 'noted', 'tagged', 'yes']
+  const staying = ['assigned', 'chatting', 'chatting', 'late', 'noted', 'same', 'tagged', 'yes']
   await vi.waitFor(() => expect(left()).toEqual(staying), 5000)
   const signedUp = server.records.list('workspaces/w1/signUps').map(({ email }) => email)
   expect(signedUp).not.toContain('stranger@exempel.se')

@@ -76,6 +76,9 @@ const SIGNED_UP = [
   ...['email', 'emailSource', 'emailConsent', 'unproven'],
 ]
 
+/** Notes that a member looks after somebody who has only been typed into a form: they are then forgotten by nobody. */
+export const keptBy = ({ unproven }: Conversation) => (unproven ? [{ path: ['isKept'], value: true }] : [])
+
 /** Whether a contact is there only because anybody has typed its address, which never said yes. */
 function isOnlyTyped({ records }: RecordServices, path: string): boolean {
   const stored = records.get(path) ?? {}

@@ -5,6 +5,7 @@ import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
+import { ownersMailbox } from '../../account/ownersOf.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
@@ -34,7 +35,7 @@ export function takeSignUp(
   lang: Spoken,
   from: string,
 ): Outcome {
-  const { records, accounts, clock, outbox, origin } = services
+  const { records, clock, outbox, origin } = services
   const { path, workspace, form } = found
   // First, so that nobody alone can close the form.
   if (!outbox.mayAsk({ formsFrom: `${workspace} ${from}`, allFormsFrom: from })) return 'fullNetwork'
@@ -45,8 +46,7 @@ export function takeSignUp(
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return 'closed'
   }
-  const { name, ownerUid = '' } = normalizeWorkspace(records.get(workspace), '')
-  if (!outbox.mayAsk({ forms: accounts.get(ownerUid)?.email ?? workspace })) return 'fullToday'
+  if (!outbox.mayAsk({ forms: ownersMailbox(services, workspace) })) return 'fullToday'
   // Also for whoever gets no mail, or the answer would tell who that is.
   const mailbox = mailboxOf(email)
   const mayAsk = outbox.mayAsk({
@@ -65,7 +65,7 @@ export function takeSignUp(
     records.commit(writes)
     return 'taken'
   }
-  const business = nameInMail(name)
+  const business = nameInMail(normalizeWorkspace(records.get(workspace), '').name)
   const { mail } = CUSTOMER_TEXTS[lang].form
   const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
   outbox.send(

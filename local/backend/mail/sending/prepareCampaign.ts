@@ -1,4 +1,4 @@
-import { fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, type IsWanted, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
 import { groupOf, reviewReasonOf } from './audience.ts'
@@ -31,7 +31,7 @@ export async function prepare(
   const needsReview = !isApproved && (await reviewReasonOf(services, workspace, mailboxes, path))
   // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
   if (documents.get(path) !== before) return true
-  if (numberOnTheirWay(services, workspace) >= MOST_ON_THEIR_WAY) {
+  if (hasBegunEnough(services, workspace)) {
     const until = new Date(clock.now() + HOUR_MS)
     records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until } } })])
     return false
@@ -84,9 +84,14 @@ const portionsOf = (mailboxes: string[]): string[][] =>
 
 /** Each keeps a list of who is still to get it, also while it waits for days. */
 const MOST_ON_THEIR_WAY = 20
+/** Of a workspace whose e-mails nobody has received well yet: small ones could go to the same few people without end. */
+const MOST_FIRST_A_DAY = 10
 const HOUR_MS = 3_600_000
 
-const numberOnTheirWay = ({ documents }: Services, workspace: string): number =>
-  Array.from(documents.collection(`${workspace}/campaigns`)).filter(
-    ({ fields }) => fields.status?.stringValue === 'sending',
-  ).length
+function hasBegunEnough({ records, clock }: Services, workspace: string): boolean {
+  const numberOf = (isWanted: IsWanted) => records.ids(`${workspace}/campaigns`, isWanted).length
+  if (numberOf((_, { status }) => status?.stringValue === 'sending') >= MOST_ON_THEIR_WAY) return true
+  if (sendingStandingOf(records, workspace).hasSent) return false
+  const yesterday = new Date(clock.now() - 24 * HOUR_MS).toISOString()
+  return numberOf((_, { startedAt }) => (startedAt?.timestampValue ?? '') > yesterday) >= MOST_FIRST_A_DAY
+}

@@ -4,6 +4,7 @@ import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import type { ChannelPost } from '../../../../shared/channels/channelTotals.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import type { IsWanted } from '../../../documents/records.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import { channelsIn } from '../channels.ts'
 import { likedPostsIn } from '../topPost.ts'
@@ -11,9 +12,9 @@ import type { Task } from './task.ts'
 
 /** What the agent reads. Each use is told to people. */
 
-/** All posts and drafts, the earliest first. */
-export function postsOf(task: Task): Post[] {
-  const posts = [...postsIn(task.services.records, task.path), ...task.drafts]
+/** Posts and drafts, the earliest first. Whoever looks for older ones says how to know them as they are stored. */
+export function postsOf(task: Task, isWanted?: IsWanted): Post[] {
+  const posts = [...postsIn(task.services.records, task.path, isWanted), ...task.drafts]
   task.use('list_calendar', `(${posts.length})`)
   return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
 }

@@ -3,6 +3,7 @@ import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { Language } from '../../../../language.ts'
+import { isTimedWithin } from '../../../../publishing/postRecord.ts'
 import { emailsTold } from '../emailsTold.ts'
 import { accountsOf } from '../postFacts.ts'
 import { isPlanned, postsOf } from '../reading.ts'
@@ -116,7 +117,7 @@ const OF_EMAILS =
 
 function postsTold(task: Task, { from, to }: Period, when: string): string {
   const texts = TEXTS[task.lang]
-  const posts = postsOf(task).filter((post) => {
+  const posts = postsOf(task, isTimedWithin(from, to)).filter((post) => {
     const at = timestampMs(post.scheduledAt)
     return isPlanned(post) && at >= from.getTime() && at <= to.getTime()
   })

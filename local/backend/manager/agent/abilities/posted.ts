@@ -1,6 +1,7 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import type { IsWanted } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { stemsOf } from '../../../stems.ts'
 import { isQuestion } from '../orders.ts'
@@ -71,7 +72,8 @@ export const posted: Ability = {
     const [, subject] = SUBJECT.exec(task.turn.text) ?? []
     if (subject) return { text: postsAbout(task, subject.replace(FATE, '')) }
     if (!DRAFTS.test(task.turn.text)) return calendar.answer(task, '')
-    return { text: postsTold(task, ({ status }) => status === 'draft', TEXTS[task.lang].noDrafts) }
+    const isDraft: IsWanted = (_, { status }) => (status?.stringValue ?? 'draft') === 'draft'
+    return { text: postsTold(task, ({ status }) => status === 'draft', TEXTS[task.lang].noDrafts, isDraft) }
   },
 }
 
@@ -82,12 +84,17 @@ function postsAbout(task: Task, subject: string): string {
     stems.size > 0
       ? [...stemsOf(baseText)].some((stem) => stems.has(stem))
       : baseText.toLowerCase().includes(short)
-  return postsTold(task, isMeant, TEXTS[task.lang].none)
+  const parts = stems.size > 0 ? [...stems] : [short]
+  const mayBeMeant: IsWanted = (_, { baseText }) => {
+    const text = baseText?.stringValue?.toLowerCase() ?? ''
+    return parts.some((part) => text.includes(part))
+  }
+  return postsTold(task, isMeant, TEXTS[task.lang].none, mayBeMeant)
 }
 
-function postsTold(task: Task, isMeant: (post: Post) => boolean, none: string): string {
+function postsTold(task: Task, isMeant: (post: Post) => boolean, none: string, mayBeMeant: IsWanted): string {
   const texts = TEXTS[task.lang]
-  const found = postsOf(task).filter(isMeant).slice(-MOST).reverse()
+  const found = postsOf(task, mayBeMeant).filter(isMeant).slice(-MOST).reverse()
   const lines = found.map((post) =>
     post.status === 'draft' || timestampMs(post.scheduledAt) === 0
       ? `${shortText(post.baseText, 70)} (${texts.draft})`

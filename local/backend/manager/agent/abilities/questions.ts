@@ -41,14 +41,15 @@ export const questions: Ability = {
 }
 
 const LONGEST = 120
+/** Each is held against the names of all contacts. */
+const MOST_TRIED = 10
 const GREETING = /^(?:(?:hi|hey|hello|hej|hejsan|hallå|tja)(?!\p{L})[\s,!.]*)+/iu
 /** An address, a link or a number that belongs to somebody. */
 const PRIVATE = /@|https?:|www\.|\d[\d\s-]{4,}/i
 
 /** The shortest of these questions that everybody may read, as it was put; undefined when there is none. */
 function askedAloud({ services, path }: Task, asked: string[], words: string): string | undefined {
-  const isOpen = namesNobody(services, path)
-  return asked
+  const shortest = asked
     .flatMap((text) => text.split(/(?<=[.!?])\s+|\n+/))
     .map((sentence) => sentence.replace(GREETING, '').trim())
     .filter(
@@ -59,5 +60,6 @@ function askedAloud({ services, path }: Task, asked: string[], words: string): s
         !PRIVATE.test(sentence),
     )
     .sort((one, other) => one.length - other.length)
-    .find(isOpen)
+    .slice(0, MOST_TRIED)
+  return shortest.find(namesNobody(services, path, shortest))
 }
