@@ -96,6 +96,25 @@ test('an editor writes to two hundred people a day, and no post waits for anybod
   expect(await ask('p2')).toHaveProperty('result')
 })
 
+test('a request for a review that is tried again after a lost answer is one', async () => {
+  for (const id of ['p5', 'p6']) server.records.set(`workspaces/w1/posts/${id}`, { status: 'draft' })
+  const ask = (postId: string) =>
+    call('createReview', {
+      postIds: [postId],
+      clientName: 'Eva',
+      clientEmail: 'eva@kund.se',
+      attemptId: 'a1',
+    })
+  const mails = () => server.outbox.list().filter(({ to }) => to === 'eva@kund.se').length
+  const before = mails()
+  await ask('p5')
+  const { result } = await ask('p5')
+  expect((await fetch((result as { url: string }).url)).status).toBe(200)
+  expect(mails()).toBe(before + 1)
+  await ask('p6')
+  expect(mails()).toBe(before + 2)
+})
+
 test('a client changes their mind as often as they like, and whoever asked gets a few mails', async () => {
   server.records.set('workspaces/w1/posts/p4', { status: 'draft', baseText: 'Rea' })
   const { result } = await call('createReview', { postIds: ['p4'], clientName: 'Eva' })

@@ -93,7 +93,9 @@ export function reviewHandler(services: Services): Handler {
     if (request.method === 'POST') {
       const form = await readForm(request)
       answer(services, token.subject, review, form)
-      response.writeHead(303, { Location: url.pathname }).end()
+      // Back to where they were among many.
+      const place = encodeURIComponent(form.get('postId') ?? '')
+      response.writeHead(303, { Location: `${url.pathname}#${place}` }).end()
       return
     }
     const posts = review.postIds.flatMap((id) => {
@@ -155,7 +157,7 @@ function postSection(services: Services, workspacePath: string, post: Post, text
   const time = post.status === 'scheduled' && !isMediaGone ? texts.goesOut(when) : texts.planned(when)
   const asked = html`<input type="hidden" name="postId" value="${post.id}">
     <input type="hidden" name="seen" value="${services.clock.now()}">`
-  return html`<article>${when && html`<h2>${time}</h2>`}${content}
+  return html`<article id="${post.id}">${when && html`<h2>${time}</h2>`}${content}
     ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}
     <p><strong>${standingOf(post, texts)}</strong> ${post.review?.note}</p>
     <form method="post">${asked}<button class="main" name="answer" value="approved">${texts.approve}</button></form>

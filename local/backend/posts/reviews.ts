@@ -5,7 +5,7 @@ import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
-import { editorOf, type Operations, textOf } from '../call.ts'
+import { attemptIdOf, type Call, editorOf, type Operations, textOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
 const MAX_POSTS = 30
@@ -60,15 +60,21 @@ export const reviews: Operations = {
       throw new StatusError('INVALID_ARGUMENT', `Pick 1 to ${MAX_POSTS} drafts or scheduled posts.`)
     }
     const clientEmail = typedEmail && typedAddress(call, typedEmail)
+    const asTried = `${workspace}/reviews/${attemptIdOf(call)}`
+    const tried = call.records.get<ReviewRequest>(asTried)
+    if (tried?.postIds.join() === found.join()) {
+      // The answer to the first try was lost. The client has their mail.
+      return { url: linkTo(call, asTried), emailed: clientEmail !== '' }
+    }
     if (clientEmail) {
       refuseSuspended(call, workspace)
       countAskedMail(call, 'review', clientEmail)
     }
 
-    const path = `${workspace}/reviews/${newId()}`
+    const path = tried ? `${workspace}/reviews/${newId()}` : asTried
     const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }
     const review = { state: 'pending', clientName, note: '', at: new Date(call.clock.now()) }
-    const url = `${call.origin}/r/${issueToken(call, 'review', path)}`
+    const url = linkTo(call, path)
     const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
     const mail = {
@@ -86,3 +92,5 @@ export const reviews: Operations = {
     return { url, emailed: clientEmail !== '' }
   },
 }
+
+const linkTo = (call: Call, path: string): string => `${call.origin}/r/${issueToken(call, 'review', path)}`

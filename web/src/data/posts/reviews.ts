@@ -10,6 +10,8 @@ interface ReviewRequest {
   clientName: string
   clientEmail: string | null
   message: string
+  /** The same for a second try after a lost answer. */
+  attemptId: string
 }
 
 export interface CreatedReview {

@@ -72,9 +72,9 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
     if (!isRefused) setPicked(isChosen ? postIds.filter((one) => one !== id) : [...postIds, id])
   }
 
-  async function create({ name, email, message }: typeof NOBODY): Promise<SentReview> {
-    const [clientName, clientEmail] = [name.trim(), email.trim() || null]
-    const answer = await createReview({ wsId, postIds, clientName, clientEmail, message: message.trim() })
+  async function create(attemptId: string, { name, email, message }: typeof NOBODY): Promise<SentReview> {
+    const client = { clientName: name.trim(), clientEmail: email.trim() || null }
+    const answer = await createReview({ wsId, postIds, ...client, message: message.trim(), attemptId })
     return { ...answer, email }
   }
 
@@ -83,7 +83,7 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
       if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
-      await save((_, { sent }) => create(sent), { onSaved: setCreated })
+      await save((id, { sent }) => create(id, sent), { onSaved: setCreated })
     })
 
   if (created) return <ReviewLink created={created} onClose={onClose} />
