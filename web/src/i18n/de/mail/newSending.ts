@@ -21,6 +21,8 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'Du kannst {cap} E-Mails am Tag senden. Bis alle sie haben, dauert es also etwa {days} Tage.',
   'newSending.behind':
     'Eine andere deiner E-Mails ist noch bis etwa {date} bei ihrer ersten kleinen Gruppe. Diese geht danach raus.',
+  'newSending.farMore':
+    'Jetzt erreicht sie {people} Personen, nicht {before}. Sieh dir die Zahlen noch mal an, bevor du sie sendest.',
   'newSending.closed': 'Der Versand ist für diesen Arbeitsbereich ausgeschaltet.',
   'newSending.hold.admin': 'Wir müssen uns deine E-Mails erst ansehen. Danach schreiben wir dir.',
   'newSending.hold.sample_failed':

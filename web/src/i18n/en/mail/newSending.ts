@@ -19,6 +19,8 @@ export const newSending = {
     'You can send {cap} emails a day, so it takes about {days} days until everyone has it.',
   'newSending.behind':
     'Another of your emails is with its first small group until about {date}. This one goes out after that.',
+  'newSending.farMore':
+    'This now reaches {people} people, and not {before}. Look at the numbers again before you send it.',
   'newSending.closed': 'Sending is switched off for this workspace.',
   'newSending.hold.admin': 'we need to look at your emails first. We write to you when that is done.',
   'newSending.hold.sample_failed':

@@ -21,6 +21,8 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'Puedes enviar {cap} correos al día, así que tarda unos {days} días en llegar a todos.',
   'newSending.behind':
     'Otro de tus correos está con su primer grupo pequeño hasta el {date}, más o menos. Este sale después.',
+  'newSending.farMore':
+    'Ahora llega a {people} personas, no a {before}. Vuelve a mirar las cifras antes de enviarlo.',
   'newSending.closed': 'El envío está desactivado en este espacio de trabajo.',
   'newSending.hold.admin': 'antes tenemos que revisar tus correos. Te escribiremos cuando terminemos.',
   'newSending.hold.sample_failed':

@@ -21,6 +21,8 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'Vous pouvez envoyer {cap} e-mails par jour. Il faut donc environ {days} jours pour que tout le monde l’ait.',
   'newSending.behind':
     'Un autre de vos e-mails est chez son premier petit groupe jusqu’au {date} environ. Celui-ci part ensuite.',
+  'newSending.farMore':
+    'Il touche maintenant {people} personnes, et non {before}. Revoyez les chiffres avant de l’envoyer.',
   'newSending.closed': 'L’envoi est désactivé pour cet espace de travail.',
   'newSending.hold.admin': 'nous devons d’abord regarder vos e-mails. Nous vous écrivons quand c’est fait.',
   'newSending.hold.sample_failed':

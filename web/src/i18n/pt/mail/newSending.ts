@@ -21,6 +21,8 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'Você pode enviar {cap} e-mails por dia, então leva cerca de {days} dias até todo mundo receber.',
   'newSending.behind':
     'Outro e-mail seu está com seu primeiro grupo pequeno até mais ou menos {date}. Este sai depois disso.',
+  'newSending.farMore':
+    'Agora ele chega a {people} pessoas, e não a {before}. Veja os números de novo antes de enviar.',
   'newSending.closed': 'O envio está desativado para este espaço de trabalho.',
   'newSending.hold.admin': 'precisamos olhar seus e-mails antes. Avisamos você quando terminar.',
   'newSending.hold.sample_failed':

@@ -20,6 +20,8 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
     'Du kan skicka {cap} mejl om dagen, så det tar ungefär {days} dagar tills alla har fått det.',
   'newSending.behind':
     'Ett annat av dina mejl är hos sin första lilla grupp till omkring {date}. Det här skickas efter det.',
+  'newSending.farMore':
+    'Nu når det {people} personer, inte {before}. Titta på siffrorna igen innan du skickar.',
   'newSending.closed': 'Utskick är avstängda för den här arbetsytan.',
   'newSending.hold.admin': 'vi behöver titta på dina mejl först. Vi skriver till dig när det är klart.',
   'newSending.hold.sample_failed':

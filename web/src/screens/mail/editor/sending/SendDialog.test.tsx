@@ -117,3 +117,17 @@ test("a time is the workspace's, and what has to be mended holds up no test", as
   await act(async () => fireEvent.click(button('Send a test to me')))
   screen.getByText('A test is on its way to saga@salong.se.')
 })
+
+test('nobody writes to thousands who has read of one', async () => {
+  data.scheduleCampaign.mockClear()
+  data.info = { estimate: 1 }
+  render(dialog(), { wrapper })
+  await screen.findByText('It goes out right away, to 1 person.')
+  data.info = { estimate: 3001 }
+  await act(async () => fireEvent.click(button('Send now')))
+  screen.getByText(/^This now reaches 3,001 people, and not 1\./)
+  expect(data.scheduleCampaign).not.toHaveBeenCalled()
+  await screen.findByText('It goes out right away, to up to 3,001 people.')
+  await act(async () => fireEvent.click(button('Send now')))
+  expect(data.scheduleCampaign).toHaveBeenCalledOnce()
+})

@@ -18,7 +18,7 @@ import {
   scheduleCampaign,
   sendTestMail,
 } from '../../../../data/mail/sending.ts'
-import { countText } from '../../../../i18n/countText.ts'
+import { countText, readable } from '../../../../i18n/countText.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { useAnswer } from '../../../../services/useAnswer.ts'
@@ -87,7 +87,7 @@ export function SendDialog(props: SendDialogProps) {
     attempt(async () => {
       if (timing === 'later' && !(at && at.getTime() >= Date.now()))
         throw i18nError('mail.send.pickFuture', 'The time has passed.')
-      await beforeSend()
+      await Promise.all([beforeSend(), info && checkReach(info.estimate)])
       const request = {
         wsId,
         campaignId,
@@ -103,6 +103,15 @@ export function SendDialog(props: SendDialogProps) {
       )
       onClose()
     })
+
+  /** An import may have been cleared since the dialog was opened: nobody writes to thousands who has read of one. */
+  async function checkReach(before: number) {
+    const { estimate } = await campaignSendInfo({ wsId, segmentId: segmentId || null })
+    if (estimate <= 1.1 * before + 10) return
+    count.tryAgain()
+    const numbers = readable({ people: estimate, before })
+    throw i18nError('newSending.farMore', 'This now reaches far more people.', numbers)
+  }
 
   /** What a refusal was about is no longer so. */
   const choose =
