@@ -17,6 +17,8 @@ interface Place {
   /** What opens the field, where it isn't open already. */
   entry?: (page: Page) => Locator
   field: (page: Page) => Locator
+  /** What must have come from the server before it can be saved. */
+  needs?: (page: Page) => Locator
   /** Makes of the word what the field takes. */
   ending?: string
   /** The button that saves; without one it is saved by itself. */
@@ -174,6 +176,7 @@ const PLACES: Place[] = [
     address: 'calendar',
     entry: button('Send for review'),
     field: field('Who is it for?'),
+    needs: (page) => page.getByRole('checkbox', { checked: true }),
     save: 'Make the link',
   },
 ]
@@ -203,7 +206,7 @@ async function write(page: Page, place: Place): Promise<void> {
 }
 
 for (const place of PLACES) {
-  const { name, record, holds, field } = place
+  const { name, record, holds, field, needs } = place
   const path = `workspaces/w1/${record}`
   const stored = ({ records }: LocalServer) =>
     JSON.stringify(records.list(`workspaces/w1/${record.split('/')[0]}`))
@@ -216,6 +219,7 @@ for (const place of PLACES) {
     await enterWithChannels(page, server, ['instagram1'])
     await visit(page, place)
     await expect(field(page)).toBeEditable()
+    if (needs) await expect(needs(page)).toBeVisible()
     await expect.poll(() => wordsIn(field(page))).toBe(holds ? OLD : '')
   }
 
