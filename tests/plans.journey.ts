@@ -41,7 +41,7 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
   await apply(page, 2)
 
   // One lacks its picture, so the plan stays open and says so.
-  await expect(day(1)).toContainText('Instagram requires at least one image')
+  await expect(day(1)).toContainText(/Draft.*Instagram requires at least one image/)
   expect(posts(server)).toHaveLength(2)
   await page.getByRole('link', { name: 'Calendar' }).last().click()
   await expect(page.getByRole('button', { name: /^Scheduled/ })).toContainText('16:45')
