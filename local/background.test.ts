@@ -14,13 +14,19 @@ test('what is put off while others have their turn is not done', async () => {
       while (performance.now() < endsAt);
       queueMicrotask(() => server.records.set('lights/second', { isOn: false }))
       server.records.set(path, { isOn: false })
+      throw new Error('The bulb is broken.')
     },
   }
   server.records.set('lights/first', { isOn: true })
   server.records.set('lights/second', { isOn: true })
   server.records.set('lights/third', { isOn: true })
   const background = new Background(server, [job])
+  const said = vi.spyOn(console, 'error').mockReturnValue()
   await vi.waitFor(() => expect(done).toContain('lights/third'))
+  // What has failed is tried again only where it is still due.
+  server.clock.advance(60_000)
+  await new Promise((resolve) => setTimeout(resolve, 600))
+  said.mockRestore()
   await background.stop()
   await server.stop()
   expect(done).toEqual(['lights/first', 'lights/third'])

@@ -99,7 +99,10 @@ export class Background {
         .catch((error) => {
           if (error instanceof GoneError) return
           console.error(`[local] ${path}`, error)
-          this.#due.set(key, { job, path, at: now + AFTER_FAILURE_MS })
+          const document = this.#services.documents.get(path)
+          const next = document && this.#timeOf(job, document)
+          if (next === undefined) return
+          this.#due.set(key, { job, path, at: Math.max(next, now + AFTER_FAILURE_MS) })
           if (this.#failed.has(key)) this.#tellOf(path, error)
           this.#failed.add(key)
         })

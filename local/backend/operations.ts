@@ -13,10 +13,13 @@ export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 /** What the hosted backend takes. Whoever is not signed in has nothing long to say. */
 const MAX_BYTES = 10 * 1024 * 1024
 
+/** Of one person. Nobody has as many tabs. */
+const MOST_WAITING = 500
+
 /** The backend's operations as the official client library calls them. */
 export function operationsHandler(services: Services): Handler {
-  // Whoever asks for much waits for their own turn, and is refused nothing.
-  const work = new Work(undefined, Number.POSITIVE_INFINITY)
+  // Whoever asks for much waits for their own turn.
+  const work = new Work(undefined, Number.POSITIVE_INFINITY, MOST_WAITING)
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
     const callerNow = () => services.accounts.callerOf(request.headers.authorization)

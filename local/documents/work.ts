@@ -26,6 +26,7 @@ const MINUTE_MS = 60_000
 export class Work {
   readonly #turnMs: number
   readonly #mostMs: number
+  readonly #mostWaiting: number
   /** Whoever is next comes first. */
   readonly #waiting = new Map<unknown, Job[]>()
   #isWorking = false
@@ -33,9 +34,11 @@ export class Work {
   readonly #used = new Map<unknown, number>()
   #countsUntil = 0
 
-  constructor(turnMs = TURN_MS, mostMs = MOST_MS) {
+  /** `mostWaiting`: how many jobs of one person may wait, where each holds much. */
+  constructor(turnMs = TURN_MS, mostMs = MOST_MS, mostWaiting = Number.POSITIVE_INFINITY) {
     this.#turnMs = turnMs
     this.#mostMs = mostMs
+    this.#mostWaiting = mostWaiting
   }
 
   /** Begins at once where nobody else is at work. Whoever asks for too much is refused. */
@@ -43,6 +46,7 @@ export class Work {
     return new Promise((resolve, reject) => {
       const job = { steps, resolve, reject }
       const jobs = this.#waiting.get(person)
+      if (jobs && jobs.length >= this.#mostWaiting) return reject(tooMuch())
       if (jobs) jobs.push(job)
       else this.#waiting.set(person, [job])
       this.#work()

@@ -5,12 +5,11 @@ import { cleanBusinessName } from './businessName.ts'
 /** How many characters the name of a person may have. */
 export const NAME_LENGTH = 80
 
-/** What mail programs make a link of: "https://…", "www.…" and "parcel.example/…". "Salong Saga.se" is a name. */
-const LINKS = [
-  /:\/\/|(?<![\p{L}\d])www\.|\.(?:com|net|org|info|shop|app|online|xyz|co|io|eu|se|nu|de|uk|ru)(?::\d+)?\//iu,
-  // Other endings only in small letters, since "Dr.Lind/Dr.Berg" is a name too.
-  /\.\p{Ll}[\p{Ll}\d-]+(?::\d+)?\//u,
-]
+/** What mail programs make a link of: "https://…" and "www.…". "Salong Saga.se" is a name. */
+const LINK = /:\/\/|(?<![\p{L}\d])www\./iu
+
+/** The place behind a host, as in "parcel.example/pay". "Dr.Lind/Dr.Berg" reads as well with blanks. */
+const PLACE = /(?<=\.[\p{L}\d-]+(?::\d+)?)\//gu
 
 /** All of a link but its host. */
 const AROUND_HOST = /^.*:\/\/|(?<![\p{L}\d])(?:www\.)+|(?::\d+)?\/.*$/giu
@@ -23,7 +22,10 @@ export const nameInMail = (value: unknown): string => withoutLinks(cleanBusiness
 
 export function withoutLinks(text: string): string {
   const words = oneLine(text).split(' ')
-  const name = words.filter((word) => !LINKS.some((link) => link.test(word))).join(' ')
+  const name = words
+    .filter((word) => !LINK.test(word))
+    .join(' ')
+    .replace(PLACE, ' / ')
   // Some businesses are called like their site.
   const shown = /[\p{L}\d]/u.test(name) ? name : (words[0] as string).replace(AROUND_HOST, '')
   return startOf(shown, NAME_LENGTH).trim()

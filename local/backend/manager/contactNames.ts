@@ -6,11 +6,14 @@ import { languageSpoken } from './agent/understanding.ts'
 
 export const wordsOf = (text: string): string[] => text.toLowerCase().match(/\p{L}[\p{L}\p{M}'’-]+/gu) ?? []
 
+/** What somebody is called. Many add what they do: "Anna Berg | Hair & nails". */
+export const calledIn = (name: string): string =>
+  name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u)?.[0] ?? ''
+
 /** All that means a contact and nobody else. */
 export function namesOf({ participant, fields, email = '' }: Conversation): string[] {
   const { name = '', username } = participant
-  // Many add what they do: "Anna Berg | Hair & nails".
-  const [shown = ''] = name.match(/\p{L}(?:[\p{L}\p{M}'’. -]*[\p{L}\p{M}])?/u) ?? []
+  const shown = calledIn(name)
   const noted = [fields.first_name, fields.last_name].flatMap((part) => textOf(part)?.trim() || []).join(' ')
   const fullNames = [shown, noted].filter((one) => one.includes(' '))
   const names = fullNames.length > 0 ? fullNames : [shown, noted]

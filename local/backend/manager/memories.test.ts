@@ -92,6 +92,12 @@ test.each([
   expect(texts()).toEqual([text])
 })
 
+test('whoever adds what they do is known by their name alone', () => {
+  startIn('sv')
+  addContact({ name: 'Annika | Hår & naglar' })
+  expect(remember('Annika vill sitta vid fönstret')).toBe('name')
+})
+
 test('the plural of what strangers are called names nobody', () => {
   startIn('en')
   addContact({ name: 'Instagram User' })

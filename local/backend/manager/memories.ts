@@ -15,7 +15,7 @@ import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { conversationsIn } from '../inbox/conversationsIn.ts'
 import { stemsOf } from '../stems.ts'
-import { namesOf, withoutNames, wordsOf } from './contactNames.ts'
+import { calledIn, namesOf, withoutNames, wordsOf } from './contactNames.ts'
 
 /** What the agent remembers of a business. It never says who its customers are. */
 
@@ -111,7 +111,12 @@ function perhapsNamedIn(services: Services, workspace: string, text: string): Co
   const written = text.toLowerCase()
   const hasAddress = written.includes('@')
   const isWritten = (...names: (Value | undefined)[]) => {
-    const words = names.flatMap((name) => name?.stringValue?.toLowerCase().match(/\p{L}+/gu) ?? [])
+    const words = names.flatMap(
+      (name) =>
+        calledIn(name?.stringValue ?? '')
+          .toLowerCase()
+          .match(/\p{L}+/gu) ?? [],
+    )
     return words.length > 0 && words.slice(0, 2).every((word) => written.includes(word))
   }
   const isAddressed = (address?: Value) =>

@@ -1,5 +1,6 @@
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
-import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import { hashOf } from '../../accounts/tokens.ts'
+import { mergeRecord, setRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
@@ -60,18 +61,18 @@ export const reviews: Operations = {
       throw new StatusError('INVALID_ARGUMENT', `Pick 1 to ${MAX_POSTS} drafts or scheduled posts.`)
     }
     const clientEmail = typedEmail && typedAddress(call, typedEmail)
-    const asTried = `${workspace}/reviews/${attemptIdOf(call)}`
-    const tried = call.records.get<ReviewRequest>(asTried)
-    if (tried?.postIds.join() === found.join()) {
+    const path = `${workspace}/reviews/${hashOf([attemptIdOf(call), ...found].join()).slice(0, 20)}`
+    const isPending = (id: string) =>
+      call.records.field(`${workspace}/posts/${id}`, 'review', 'state') === 'pending'
+    if (call.records.has(path) && found.every(isPending)) {
       // The answer to the first try was lost. The client has their mail.
-      return { url: linkTo(call, asTried), emailed: clientEmail !== '' }
+      return { url: linkTo(call, path), emailed: clientEmail !== '' }
     }
     if (clientEmail) {
       refuseSuspended(call, workspace)
       countAskedMail(call, 'review', clientEmail)
     }
 
-    const path = tried ? `${workspace}/reviews/${newId()}` : asTried
     const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }
     const review = { state: 'pending', clientName, note: '', at: new Date(call.clock.now()) }
     const url = linkTo(call, path)

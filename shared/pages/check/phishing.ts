@@ -22,6 +22,7 @@ const phishingPatterns: readonly RegExp[] = [
   ),
   english('(?:enter|confirm|type|type in|fill in) (?:your )?(?:current |old |new )?password'),
   english('(?:seed|recovery|secret) phrase'),
+  english('cvc|cvv'),
   english('social security number'),
   english('(?:credit|debit) card (?:number|details|info)'),
   english('(?:connect|validate|sync) your wallet'),
@@ -84,7 +85,9 @@ const secretFields: readonly RegExp[] = [
 
 const brand = `(?:${brandWords.join('|')})`
 const signingIn: readonly RegExp[] = [
-  english(`(?:sign|log)(?:ging|ing)?(?: |-)?in (?:to|with|using|via) (?:your )?${brand}|${brand} login`),
+  english(
+    `(?:sign|log)(?:ging|ing)?(?: |-)?in ?(?:to|with|using|via) (?:continue to )?(?:your |the )?${brand}|${brand} (?:login|sign in)`,
+  ),
   english(`logga in (?:på|med|via) (?:ditt )?${brand}`),
   english(`(?:bei|mit) ${brand} (?:anmelden|einloggen)|(?:melde|logge) dich (?:bei|mit) ${brand} (?:an|ein)`),
   english(`(?:se connecter|connectez-vous) (?:à|avec) (?:votre compte )?${brand}`),

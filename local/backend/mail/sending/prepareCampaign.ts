@@ -31,11 +31,6 @@ export async function prepare(
   const needsReview = !isApproved && (await reviewReasonOf(services, workspace, mailboxes, path))
   // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
   if (documents.get(path) !== before) return true
-  if (hasBegunEnough(services, workspace)) {
-    const until = new Date(clock.now() + HOUR_MS)
-    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until } } })])
-    return false
-  }
   if (mailboxes.length === 0) {
     records.commit([fieldsWrite(path, failed(services))])
     return false
@@ -43,6 +38,11 @@ export async function prepare(
   if (needsReview) {
     const pausedAt = new Date(clock.now())
     records.commit([fieldsWrite(path, { status: 'review', pausedAt, prep: { mailable: mailboxes.length } })])
+    return false
+  }
+  if (hasBegunEnough(services, workspace, isApproved)) {
+    const until = new Date(clock.now() + HOUR_MS)
+    records.commit([fieldsWrite(path, { send: { waiting: { reason: 'wave', until } } })])
     return false
   }
   const { countsOpens } = sendingStandingOf(records, workspace)
@@ -88,10 +88,10 @@ const MOST_ON_THEIR_WAY = 20
 const MOST_FIRST_A_DAY = 10
 const HOUR_MS = 3_600_000
 
-function hasBegunEnough({ records, clock }: Services, workspace: string): boolean {
+function hasBegunEnough({ records, clock }: Services, workspace: string, isApproved: unknown): boolean {
   const numberOf = (isWanted: IsWanted) => records.ids(`${workspace}/campaigns`, isWanted).length
   if (numberOf((_, { status }) => status?.stringValue === 'sending') >= MOST_ON_THEIR_WAY) return true
-  if (sendingStandingOf(records, workspace).hasSent) return false
+  if (isApproved || sendingStandingOf(records, workspace).hasSent) return false
   const yesterday = new Date(clock.now() - 24 * HOUR_MS).toISOString()
   return numberOf((_, { startedAt }) => (startedAt?.timestampValue ?? '') > yesterday) >= MOST_FIRST_A_DAY
 }

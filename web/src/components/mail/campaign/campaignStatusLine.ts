@@ -30,7 +30,7 @@ export function campaignStatusLine(t: T, campaign: Campaign, zone: string): stri
     case 'scheduled':
       return t('mail.line.scheduled', { date: formatDateTime(scheduledAt, zone) })
     case 'preparing':
-      return heldLine(t, campaign) ?? t('mail.line.preparing')
+      return heldLine(t, campaign) ?? beginningLine(t, campaign, zone)
     case 'sending':
       return heldLine(t, campaign) ?? sendingLine(t, campaign, zone)
     case 'paused':
@@ -48,6 +48,12 @@ export function campaignStatusLine(t: T, campaign: Campaign, zone: string): stri
       return ''
   }
 }
+
+/** Where others go first, it begins later. */
+const beginningLine = (t: T, { send: { waiting } }: Campaign, zone: string): string =>
+  waiting?.until
+    ? t('mail.line.scheduled', { date: formatDateTime(waiting.until, zone) })
+    : t('mail.line.preparing')
 
 function heldLine(t: T, { send: { waiting } }: Campaign): string | undefined {
   const line = waiting?.reason && !waiting.until ? HELD[waiting.reason] : undefined
