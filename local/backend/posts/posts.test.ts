@@ -115,6 +115,26 @@ test('a request for a review that is tried again after a lost answer is one', as
   expect(mails()).toBe(before + 2)
 })
 
+test('a client writes on many posts in any order, and loses no word', async () => {
+  for (const id of ['p7', 'p8'])
+    server.records.set(`workspaces/w1/posts/${id}`, { status: 'draft', baseText: id })
+  const { result } = await call('createReview', { postIds: ['p7', 'p8'], clientName: 'Eva' })
+  const { url } = result as { url: string }
+  const press = async (answer: string, notes: Record<string, string> = {}) => {
+    const response = await fetch(url, { method: 'POST', body: new URLSearchParams({ answer, ...notes }) })
+    return response.text()
+  }
+  const page = await press('approved p8', { 'note p7': 'En annan <bild>', 'note p8': '' })
+  expect(page).toContain('>En annan &lt;bild&gt;</textarea>')
+  expect([post('p7').review?.state, post('p8').review?.state]).toEqual(['pending', 'approved'])
+
+  expect(await press('changes p7', { 'note p7': ' ', 'note p8': '' })).toContain('tryck en gång till')
+  expect(post('p7').review?.state).toBe('pending')
+  const last = await press('changes p7', { 'note p7': 'En annan bild', 'note p8': '' })
+  expect(post('p7').review).toMatchObject({ state: 'changes', note: 'En annan bild' })
+  expect(last).not.toContain('En annan bild</textarea>')
+})
+
 test('a client changes their mind as often as they like, and whoever asked gets a few mails', async () => {
   server.records.set('workspaces/w1/posts/p4', { status: 'draft', baseText: 'Rea' })
   const { result } = await call('createReview', { postIds: ['p4'], clientName: 'Eva' })

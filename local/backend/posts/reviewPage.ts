@@ -32,6 +32,7 @@ const TEXTS = {
     approve: 'Approve',
     ask: 'Ask for changes',
     note: 'What should change?',
+    noteMissing: 'Write here what should change, and press once more.',
     pending: 'Waiting for your answer',
     approved: 'You approved this post.',
     changes: 'You asked for changes:',
@@ -55,6 +56,7 @@ const TEXTS = {
     approve: 'Godkänn',
     ask: 'Be om ändringar',
     note: 'Vad ska ändras?',
+    noteMissing: 'Skriv här vad som ska ändras, och tryck en gång till.',
     pending: 'Väntar på ditt svar',
     approved: 'Du har godkänt inlägget.',
     changes: 'Du har bett om ändringar:',
@@ -92,35 +94,77 @@ export function reviewHandler(services: Services): Handler {
     const texts = TEXTS[lang]
     if (request.method === 'POST') {
       const form = await readForm(request)
-      answer(services, token.subject, review, form)
+      const given = answerIn(form)
+      keepNotes(services, token.subject, review, form, given)
+      const isMissing = given.state === 'changes' && !given.note
+      if (!isMissing) answer(services, token.subject, review, given)
       // Back to where they were among many.
-      const place = encodeURIComponent(form.get('postId') ?? '')
-      response.writeHead(303, { Location: `${url.pathname}#${place}` }).end()
+      const place = encodeURIComponent(given.postId)
+      response
+        .writeHead(303, { Location: `${url.pathname}${isMissing ? `?note=${place}` : ''}#${place}` })
+        .end()
       return
     }
     const posts = review.postIds.flatMap((id) => {
       const post = postAt(records, `${workspacePath}/posts/${id}`)
-      return post ? postSection(services, workspacePath, post, texts) : []
+      const typed = { note: review.notes?.[id] ?? '', isMissing: url.searchParams.get('note') === id }
+      return post ? postSection(services, workspacePath, post, texts, typed) : []
     })
-    const content = html`<p><strong>${name}</strong></p><p>${review.message}</p>${posts}`
+    const content = html`<p><strong>${name}</strong></p><p>${review.message}</p>
+      <form method="post"><input type="hidden" name="seen" value="${services.clock.now()}">${posts}</form>`
     sendPage(response, texts.title, content, lang)
   }
 }
 
 const isOpen = ({ status }: Post) => status === 'draft' || status === 'scheduled'
 
-function answer(services: Services, reviewPath: string, request: ReviewRequest, form: URLSearchParams) {
+interface Answer {
+  postId: string
+  state: 'approved' | 'changes'
+  note: string
+  /** When the page was made that they have looked at. */
+  seenAt: number
+}
+
+const noteIn = (form: URLSearchParams, postId: string): string =>
+  shortTextOf(form.get(`note ${postId}`) ?? form.get('note'), 1000).trim()
+
+/** What was pressed, for which of the posts. A page from before there was one form for all of them names that apart. */
+function answerIn(form: URLSearchParams): Answer {
+  const [said, ...id] = (form.get('answer') ?? '').split(' ')
+  const postId = id.join(' ') || (form.get('postId') ?? '')
+  const state = said === 'approved' ? 'approved' : 'changes'
+  return {
+    postId,
+    state,
+    note: state === 'changes' ? noteIn(form, postId) : '',
+    seenAt: timestampMs(form.get('seen')),
+  }
+}
+
+/** What they have begun to write on other posts is there when they come to those. */
+function keepNotes(
+  { records }: Services,
+  reviewPath: string,
+  { postIds }: ReviewRequest,
+  form: URLSearchParams,
+  given: Answer,
+): void {
+  const others = postIds.filter((id) => id !== given.postId && form.has(`note ${id}`))
+  if (others.length === 0) return
+  records.merge(reviewPath, { notes: Object.fromEntries(others.map((id) => [id, noteIn(form, id)])) })
+}
+
+function answer(services: Services, reviewPath: string, request: ReviewRequest, given: Answer) {
   const { records, documents, clock, outbox, accounts } = services
   const workspacePath = workspaceOf(reviewPath)
-  const postId = form.get('postId') ?? ''
+  const { postId, state, note, seenAt } = given
   const path = `${workspacePath}/posts/${postId}`
   const post = request.postIds.includes(postId) ? postAt(records, path) : undefined
   if (!post || !isOpen(post)) return
   const { clientName } = request
-  const state = form.get('answer') === 'approved' ? 'approved' : 'changes'
-  const note = state === 'changes' ? shortTextOf(form.get('note'), 1000) : ''
   // The answer is to what the page showed. Somebody may have changed the post since.
-  const at = new Date(Math.min(timestampMs(form.get('seen')) || clock.now(), clock.now()))
+  const at = new Date(Math.min(seenAt || clock.now(), clock.now()))
   const review: PostReview = { state, clientName, note, at }
   records.merge(path, { review })
   const isMember = roleIn(documents, idOf(workspacePath), request.askedBy) !== undefined
@@ -142,7 +186,13 @@ function answer(services: Services, reviewPath: string, request: ReviewRequest, 
   })
 }
 
-function postSection(services: Services, workspacePath: string, post: Post, texts: Texts): Html {
+function postSection(
+  services: Services,
+  workspacePath: string,
+  post: Post,
+  texts: Texts,
+  typed: { note: string; isMissing: boolean },
+): Html {
   const path = `${workspacePath}/posts/${post.id}`
   const targets = Object.entries(post.targets ?? {})
   const views = targets.map(([channelId, target]) => {
@@ -155,15 +205,13 @@ function postSection(services: Services, workspacePath: string, post: Post, text
   const when = at > services.clock.now() ? whenIn(services, workspacePath, at) : ''
   const isMediaGone = mediaIdsOf(post).some((id) => !services.records.get(`${workspacePath}/media/${id}`))
   const time = post.status === 'scheduled' && !isMediaGone ? texts.goesOut(when) : texts.planned(when)
-  const asked = html`<input type="hidden" name="postId" value="${post.id}">
-    <input type="hidden" name="seen" value="${services.clock.now()}">`
   return html`<article id="${post.id}">${when && html`<h2>${time}</h2>`}${content}
     ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}
     <p><strong>${standingOf(post, texts)}</strong> ${post.review?.note}</p>
-    <form method="post">${asked}<button class="main" name="answer" value="approved">${texts.approve}</button></form>
-    <form method="post">${asked}
-    <label>${texts.note}<textarea name="note" rows="3" maxlength="1000" required></textarea></label>
-    <button name="answer" value="changes">${texts.ask}</button></form></article>`
+    <p><button class="main" name="answer" value="approved ${post.id}">${texts.approve}</button></p>
+    <label>${texts.note}<textarea name="note ${post.id}" rows="3" maxlength="1000">${typed.note}</textarea></label>
+    ${typed.isMissing && html`<p role="alert">${texts.noteMissing}</p>`}
+    <button name="answer" value="changes ${post.id}">${texts.ask}</button></article>`
 }
 
 function standingOf(post: Post, texts: Texts): string {

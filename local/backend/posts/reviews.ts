@@ -18,6 +18,8 @@ export interface ReviewRequest {
   message: string
   /** Who hears of the answers. */
   askedBy: string
+  /** What the client has begun to write, by the posts' ids. */
+  notes?: Record<string, string>
 }
 
 interface Texts {
