@@ -52,8 +52,9 @@ function compile<Document>(
 ): Compiled<Document> {
   const { compositeFilter, fieldFilter, unaryFilter } = isObject(filter) ? filter : {}
   if (isObject(compositeFilter)) {
-    const { op, filters = [] } = compositeFilter
-    demand((op === 'AND' || op === 'OR') && Array.isArray(filters), 'A filter joins others by AND or OR.')
+    const { op, filters } = compositeFilter
+    const isJoint = (op === 'AND' || op === 'OR') && Array.isArray(filters) && filters.length > 0
+    demand(isJoint, 'A filter joins others by AND or OR.')
     demand(depth < DEEPEST, 'The filters of a query lie too deep.')
     const parts = (filters as unknown[]).map((one) => compile(one, readerOf, depth + 1))
     const alternatives = parts.map(({ disjunctions }) => disjunctions)

@@ -217,6 +217,7 @@ describe('a request that cannot be understood', () => {
     ['a filter without a value', { where: { fieldFilter: { field, op: 'EQUAL' } } }],
     ['a filter of no field', { where: { unaryFilter: { op: 'IS_NULL' } } }],
     ['filters that are no list', { where: { compositeFilter: { op: 'AND', filters: 5 } } }],
+    ['filters that join nothing', { where: all() }],
     ['filters without end', { where: deep }],
     ['too many filters', { where: all(...Array(101).fill(equal)) }],
     ['too many alternatives', { where: listed('IN', 31) }],
@@ -268,4 +269,24 @@ describe('a request that cannot be understood', () => {
     await send(messages, more)
     expect(await read()).toContain('"INVALID_ARGUMENT"')
   })
+})
+
+test('a query that has no index is refused, and says which it needs', async () => {
+  const structuredQuery = {
+    from: [{ collectionId: 'posts' }],
+    where: {
+      fieldFilter: { field: { fieldPath: 'status' }, op: 'EQUAL', value: { stringValue: 'draft' } },
+    },
+    orderBy: [{ field: { fieldPath: 'createdAt' } }],
+  }
+  const structuredAggregationQuery = { structuredQuery, aggregations: [{ count: {} }] }
+  const entry =
+    '{"collectionGroup":"posts","queryScope":"COLLECTION","fields":' +
+    '[{"fieldPath":"status","order":"ASCENDING"},{"fieldPath":"createdAt","order":"ASCENDING"}]}'
+  const refusal = { code: 400, status: 'FAILED_PRECONDITION', message: expect.stringContaining(entry) }
+  expect(await rest('runQuery', { structuredQuery })).toMatchObject(refusal)
+  expect(await rest('runAggregationQuery', { structuredAggregationQuery })).toMatchObject(refusal)
+  const { send, read } = await openChannel('Listen')
+  await send([{ addTarget: { targetId: 1, query: { parent: PARENT, structuredQuery } } }])
+  expect(await read()).toContain('"cause":{"code":9')
 })

@@ -48,6 +48,7 @@ const RPC_CODES: Partial<Record<Status, number>> = {
   INVALID_ARGUMENT: 3,
   PERMISSION_DENIED: 7,
   RESOURCE_EXHAUSTED: 8,
+  FAILED_PRECONDITION: 9,
 }
 
 interface Services {

@@ -69,7 +69,7 @@ describe('a query', () => {
         where: {
           compositeFilter: {
             op: 'AND',
-            filters: [where('status', 'EQUAL', 'draft'), where('n', 'LESS_THAN', 5)],
+            filters: [where('status', 'EQUAL', 'draft'), where('n', 'EQUAL', 2)],
           },
         },
       },

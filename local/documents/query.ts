@@ -1,5 +1,6 @@
 import type { StoredDocument } from './document.ts'
 import { compileFilter, demand, type FieldReference, type Filter, type Reader } from './filter.ts'
+import { demandIndex } from './indexes.ts'
 import type { Selection } from './live.ts'
 import { sortedBy } from './sortedBy.ts'
 import { type DocumentStore, idOf, parentOf } from './store.ts'
@@ -47,6 +48,7 @@ export class DocumentQuery implements Selection {
   readonly part: Selection['part']
   readonly collectionId: string
   readonly allDescendants: boolean
+  readonly #asked: StructuredQuery
   readonly #parent: string
   readonly #root: string
   readonly #order: Order[]
@@ -61,6 +63,7 @@ export class DocumentQuery implements Selection {
     const { from, where, orderBy = [], startAt, endAt, offset = 0, limit } = query
     const { collectionId, allDescendants } = (Array.isArray(from) && isObject(from[0]) && from[0]) || {}
     demand(typeof collectionId === 'string' && /^[^/]+$/.test(collectionId), 'A query names one collection.')
+    this.#asked = query
     this.#parent = parent
     this.#root = root
     this.collectionId = collectionId as string
@@ -94,6 +97,7 @@ export class DocumentQuery implements Selection {
 
   /** What there is when it begins, whatever is written meanwhile. */
   *run(store: DocumentStore): Steps<StoredDocument[]> {
+    demandIndex(this.collectionId, this.#asked)
     const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
     const found: StoredDocument[] = []
     for (const document of candidates) {

@@ -297,7 +297,7 @@ describe('a write over the wire', () => {
   })
 })
 
-test('messages that a client sends again, since it missed the answer, count once', () => {
+test('messages that a client sends again, since it missed the answer, count once', async () => {
   const received: unknown[] = []
   const stream = { receive: (message: unknown) => void received.push(message), close: () => {} }
   const session = new ChannelSession(
@@ -308,8 +308,8 @@ test('messages that a client sends again, since it missed the answer, count once
   session.receive(['b', 'c'], 2)
   session.receive(['b', 'c'], 2)
   session.receive(['c', 'd'], 3)
+  await vi.waitFor(() => expect(received).toEqual(['a', 'b', 'c', 'd']))
   session.end()
-  expect(received).toEqual(['a', 'b', 'c', 'd'])
 })
 
 describe('the data on disk', () => {

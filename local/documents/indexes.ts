@@ -1,0 +1,113 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { StatusError } from '../status.ts'
+import type { FieldReference, Filter } from './filter.ts'
+
+interface Kind {
+  order?: 'ASCENDING' | 'DESCENDING'
+  arrayConfig?: 'CONTAINS'
+}
+
+export type IndexField = Kind & { fieldPath: string }
+
+interface Index {
+  collectionGroup: string
+  queryScope: 'COLLECTION'
+  fields: IndexField[]
+}
+
+interface Asked {
+  where?: Filter
+  orderBy?: { field: FieldReference; direction?: Kind['order'] }[]
+}
+
+const NAME = '__name__'
+
+/** What each field has by itself. */
+const AUTOMATIC: Kind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { arrayConfig: 'CONTAINS' }]
+
+/** The conditions that lead to one place of an index, in either direction. All others go through a stretch of it. */
+const POINTS = new Map<string, Kind>([
+  ['EQUAL', { order: 'ASCENDING' }],
+  ['IN', { order: 'ASCENDING' }],
+  ['IS_NULL', { order: 'ASCENDING' }],
+  ['IS_NAN', { order: 'ASCENDING' }],
+  ['ARRAY_CONTAINS', { arrayConfig: 'CONTAINS' }],
+  ['ARRAY_CONTAINS_ANY', { arrayConfig: 'CONTAINS' }],
+])
+
+const FILE = 'firestore.indexes.json'
+const { indexes: LISTED } = JSON.parse(readFileSync(join(import.meta.dirname, '../..', FILE), 'utf8')) as {
+  indexes: Index[]
+}
+
+/** The hosted database answers no query that it has no index for. */
+export function demandIndex(collectionGroup: string, asked: Asked): void {
+  const own = LISTED.filter((index) => index.collectionGroup === collectionGroup)
+  const listed = own.map((index) => index.fields)
+  const fields = missingIndex(asked, listed)
+  if (!fields) return
+  const entry = JSON.stringify({ collectionGroup, queryScope: 'COLLECTION', fields } satisfies Index)
+  throw new StatusError(
+    'FAILED_PRECONDITION',
+    `The query requires an index. Add it to the "indexes" of ${FILE}: ${entry}`,
+  )
+}
+
+/** The fields of the index that a query of one collection lacks, beside those that are listed for it. */
+export function missingIndex(
+  { where, orderBy = [] }: Asked,
+  listed: IndexField[][],
+): IndexField[] | undefined {
+  const alternatives = alternativesOf(where)
+  const asked = orderBy.map(({ field, direction = 'ASCENDING' }) => ({ ...field, order: direction }))
+  const stretches = alternatives.flat().filter((condition) => !isPoint(condition))
+  const sorted = [...stretches.map(({ fieldPath }) => fieldPath).sort(), NAME].reduce(thenBy, asked)
+  for (const conditions of alternatives) {
+    const points = conditions.filter((condition) => isPoint(condition) && condition.fieldPath !== NAME)
+    const order = sorted.filter(({ fieldPath }) => !has(points, fieldPath))
+    const automatic = [...points, ...order].flatMap(({ fieldPath }) =>
+      AUTOMATIC.map((kind) => [{ fieldPath, ...kind }]),
+    )
+    const serving = [[], ...automatic, ...listed].filter((index) => serves(index, points, order))
+    // Indexes that are sorted alike are read side by side.
+    const isServed = serving.length > 0 && points.every(({ fieldPath }) => has(serving.flat(), fieldPath))
+    if (!isServed) return withoutName([...points, ...order])
+  }
+  return undefined
+}
+
+/** An OR is as many queries as it has alternatives. */
+function alternativesOf({ compositeFilter, fieldFilter, unaryFilter }: Filter = {}): IndexField[][] {
+  if (compositeFilter) {
+    const parts = (compositeFilter.filters ?? []).map(alternativesOf)
+    if (compositeFilter.op === 'OR') return parts.flat()
+    return parts.reduce((all, part) => all.flatMap((one) => part.map((other) => [...one, ...other])), [[]])
+  }
+  const condition = fieldFilter ?? unaryFilter
+  return [condition ? [{ ...condition.field, ...POINTS.get(condition.op) }] : []]
+}
+
+const isPoint = ({ order, arrayConfig }: IndexField) => (order ?? arrayConfig) !== undefined
+const has = (fields: IndexField[], name: string) => fields.some(({ fieldPath }) => fieldPath === name)
+const textOf = (fields: IndexField[]) =>
+  fields.map(({ fieldPath, order, arrayConfig }) => `${fieldPath} ${order ?? arrayConfig}`).join()
+
+/** What isn't named is sorted in the direction of what comes before it. */
+const thenBy = (fields: IndexField[], fieldPath: string): IndexField[] =>
+  has(fields, fieldPath) ? fields : [...fields, { fieldPath, order: fields.at(-1)?.order ?? 'ASCENDING' }]
+
+function withoutName(fields: IndexField[]): IndexField[] {
+  const others = fields.filter(({ fieldPath }) => fieldPath !== NAME)
+  return textOf(thenBy(others, NAME)) === textOf(fields) ? others : fields
+}
+
+/** Whether the index leads to some of the points, and is sorted in this order from there. */
+function serves(index: IndexField[], points: IndexField[], order: IndexField[]): boolean {
+  const fields = thenBy(index, NAME)
+  const isLedTo = (field: IndexField) =>
+    points.some((point) => point.fieldPath === field.fieldPath && point.arrayConfig === field.arrayConfig)
+  return (
+    textOf(fields.slice(-order.length)) === textOf(order) && fields.slice(0, -order.length).every(isLedTo)
+  )
+}
