@@ -96,14 +96,11 @@ export const useUnansweredConversations = (wsId: Id, since: number) =>
     { failure: '[conversations] unanswered listener', toItem: normalizeConversation },
   )
 
-/** Whoever has asked for a person, the latest first. */
+/** Whoever has asked for a person. */
 export const useConversationsForPeople = (wsId: Id) =>
   useLiveQuery(
     wsId ?? '',
-    () => {
-      const asks = where('needsHuman', '==', true)
-      return query(conversations(wsId), asks, orderBy('updatedAt', 'desc'), limit(MOST_WAITING))
-    },
+    () => query(conversations(wsId), where('needsHuman', '==', true), limit(MOST_WAITING)),
     { failure: '[conversations] asking listener', toItem: normalizeConversation },
   )
 
