@@ -107,7 +107,6 @@ function serves(index: IndexField[], points: IndexField[], order: IndexField[]):
   const fields = thenBy(index, NAME)
   const isLedTo = (field: IndexField) =>
     points.some((point) => point.fieldPath === field.fieldPath && point.arrayConfig === field.arrayConfig)
-  return (
-    textOf(fields.slice(-order.length)) === textOf(order) && fields.slice(0, -order.length).every(isLedTo)
-  )
+  const start = fields.length - order.length
+  return start >= 0 && fields.slice(0, start).every(isLedTo) && textOf(fields.slice(start)) === textOf(order)
 }
