@@ -10,6 +10,8 @@ export interface Fault {
   times?: number
   delayMs?: number
   refuse?: { status: Status; message: string }
+  /** The platform ends the operation, before or after its work is done. The browser keeps such an answer from the page. */
+  end?: 'before' | 'after'
   /** Cut the connection without an answer. */
   drop?: boolean
 }
@@ -42,6 +44,8 @@ export class Faults {
         dropConnection(request, response)
         return
       }
+      if (fault?.end) response.removeHeader('Access-Control-Allow-Origin')
+      if (fault?.end === 'before') throw new StatusError('UNAVAILABLE', 'The service has no instance.')
       if (fault?.refuse) throw new StatusError(fault.refuse.status, fault.refuse.message)
       await handler(request, response, url)
     }

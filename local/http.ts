@@ -63,6 +63,20 @@ export function isFromHere({ headers }: IncomingMessage): boolean {
   return URL.canParse(origin) && new URL(origin).host === host
 }
 
+/** Lets pages of other addresses call a service that goes by the token alone, and says so to a browser that asks first. */
+export function fromAnywhere(handler: Handler): Handler {
+  return (request, response, url) => {
+    response.setHeader('Access-Control-Allow-Origin', '*')
+    if (request.method !== 'OPTIONS') return handler(request, response, url)
+    response.setHeader('Access-Control-Allow-Methods', 'POST')
+    response.setHeader(
+      'Access-Control-Allow-Headers',
+      request.headers['access-control-request-headers'] ?? '',
+    )
+    response.writeHead(204).end()
+  }
+}
+
 /** The network that a request comes from. With IPv6, everybody has any number of addresses in their own. */
 export function networkOf({ socket }: IncomingMessage): string {
   const address = (socket.remoteAddress ?? '').replace(/^::ffff:(?=[\d.]+$)/i, '')

@@ -19,7 +19,7 @@ import { DocumentStore } from './documents/store.ts'
 import { Faults } from './faults.ts'
 import { FILES_PATH, filesHandler } from './files/handler.ts'
 import { FileStore } from './files/store.ts'
-import { LONGEST_REQUEST_MS, sendError } from './http.ts'
+import { fromAnywhere, LONGEST_REQUEST_MS, sendError } from './http.ts'
 import { localPages } from './localPages.ts'
 import { Outbox } from './outbox/outbox.ts'
 import { Publisher } from './publishing/publisher.ts'
@@ -107,10 +107,10 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [ACCOUNTS_PATH, accountsHandler(accounts, (uid) => deleteAccount(services, uid))],
     [TOKEN_PATH, tokenHandler(accounts)],
     [FILES_PATH, filesHandler({ files, documents, callerOf })],
-    [OPERATION_PATH, operationsHandler(services)],
   ]
   routes = [
     ...hosted.map(([path, handler]): Route => [path, faults.around(handler)]),
+    [OPERATION_PATH, fromAnywhere(faults.around(operationsHandler(services)))],
     ...localPages(services),
     ...inTurns(AREAS.flatMap(({ addresses }) => addresses?.(services) ?? [])),
     [/^/, client.handle],

@@ -1,10 +1,12 @@
+import { pipeline } from 'node:stream/promises'
 import { recordOf } from '../../shared/stored.ts'
 import { inOneStep, Work } from '../documents/work.ts'
-import { type Handler, networkOf, readJson, sendJson } from '../http.ts'
+import { type Handler, networkOf, readJson } from '../http.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 import { AREAS } from './areas.ts'
 import type { Operations } from './call.ts'
+import { writeAnswer } from './writeAnswer.ts'
 
 const OPERATIONS: Operations = Object.assign({}, ...AREAS.map(({ operations }) => operations))
 
@@ -30,7 +32,8 @@ export function operationsHandler(services: Services): Handler {
     const network = networkOf(request)
     const operate = () => operation({ ...services, argument: recordOf(data), caller: callerNow(), network })
     const person = callerNow()?.uid ?? network
-    const result = await work.do(person, inOneStep(operate))
-    sendJson(response, { result: result ?? null })
+    const answer = await writeAnswer(await work.do(person, inOneStep(operate)))
+    response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
+    await pipeline(answer, response)
   }
 }

@@ -60,7 +60,7 @@ export function linkFindings(
   allowed: readonly string[],
 ): PageFinding[] {
   const service = pageServiceOf(services)
-  const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links', blockId: null }] : []
+  const findings: PageFinding[] = links.length > MOST_LINKS ? [{ code: 'too_many_links' }] : []
   for (const { link, blockIds } of links) {
     const state = allowed.includes(link) ? undefined : linkStateOf(services.records, link)
     const isPrivate =

@@ -112,7 +112,7 @@ function findingsOf(
     errors: distinctFindings([
       ...errors,
       ...outside.filter((finding) => !isWarning(finding)),
-      ...(isTooBig ? [{ code: 'too_big', blockId: null } as const] : []),
+      ...(isTooBig ? [{ code: 'too_big' } as const] : []),
     ]),
     warnings: distinctFindings([...warnings, ...outside.filter(isWarning)]),
   }

@@ -81,7 +81,7 @@ const WORK: Operations = {
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
     return {
-      brandVoice: voice ? { level: /[A-ZÅÄÖ]{6}|!!/.test(text) ? 0 : 2, levels: 3 } : null,
+      brandVoice: voice ? { level: /[A-ZÅÄÖ]{6}|!!/.test(text) ? 0 : 2, levels: 3 } : undefined,
       hook: { level: firstLine.length > 120 ? 0 : asksOrCounts ? 2 : 1, levels: 3 },
       cta: {
         yes: /https?:|\b(?:book|call|visit|order|comment|boka|ring|kom|beställ|kommentera)/i.test(text)

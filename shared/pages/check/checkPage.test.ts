@@ -171,11 +171,8 @@ const hero = { id: 'hero', type: 'hero', heading: 'Hi' }
 describe('the check before a page goes out', () => {
   test('begins with the page as a whole', () => {
     expect(checkPage({}, { service, hasHandle: false })).toEqual({
-      errors: [
-        { code: 'handle_missing', blockId: null },
-        { code: 'empty', blockId: null },
-      ],
-      warnings: [{ code: 'seo_description', blockId: null }],
+      errors: [{ code: 'handle_missing' }, { code: 'empty' }],
+      warnings: [{ code: 'seo_description' }],
     })
     expect(findings([hero], { brandName: 'PayPal support' })).toBe('suspicious_meta')
   })

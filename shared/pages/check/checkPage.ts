@@ -43,8 +43,8 @@ export const isFoundByPublishing = (code: PageCheckCode): boolean =>
 
 export interface PageFinding {
   code: PageCheckCode
-  /** Null where it is about the whole page. */
-  blockId: string | null
+  /** None where it is about the whole page. */
+  blockId?: string
 }
 
 /** Errors keep a page from going out, warnings don't. */
@@ -82,7 +82,7 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
   const errors: PageFinding[] = []
   const warnings: PageFinding[] = []
   const wrong = (code: PageCheckCode, isWrong: unknown) => {
-    if (isWrong) errors.push({ code, blockId: null })
+    if (isWrong) errors.push({ code })
   }
 
   wrong('handle_missing', hasHandle === false)
@@ -102,7 +102,7 @@ export function checkPage(value: unknown, options: PageCheckOptions): PageCheckR
     const code = linkFault(target, hasForm, options)
     if (code) (code === 'link_http' ? warnings : errors).push({ code, blockId: target.blockId })
   }
-  if (!seo.description) warnings.push({ code: 'seo_description', blockId: null })
+  if (!seo.description) warnings.push({ code: 'seo_description' })
   return { errors: distinctFindings(errors), warnings: distinctFindings(warnings) }
 }
 

@@ -22,7 +22,7 @@ export interface LiveAnswer {
   message?: string
 }
 
-const getProfile = serverOperation<ChannelArgument, Record<keyof LiveAnswer, unknown> | null>(
+const getProfile = serverOperation<ChannelArgument, Record<keyof LiveAnswer, unknown> | undefined>(
   'getMessengerProfile',
 )
 

@@ -7,7 +7,7 @@ export const createLink = serverOperation<
 >('createLink', { timeout: 30_000 })
 
 /** What is published on the accounts whose comments automations can answer. */
-export const listRecentPosts = serverOperation<{ wsId: string }, { posts?: unknown } | null>(
+export const listRecentPosts = serverOperation<{ wsId: string }, { posts?: unknown } | undefined>(
   'listRecentPosts',
   { timeout: 20_000 },
 )
@@ -15,5 +15,5 @@ export const listRecentPosts = serverOperation<{ wsId: string }, { posts?: unkno
 /** Sends an answer to a comment again. What came of it stands in the failure's record. */
 export const resendCommentReply = serverOperation<
   { wsId: string; failureId: string },
-  { status?: string; blocked?: boolean; reason?: string } | null
+  { status?: string; blocked?: boolean; reason?: string } | undefined
 >('resendCommentReply')

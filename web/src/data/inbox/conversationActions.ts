@@ -31,7 +31,7 @@ export const setConversationStatus = serverOperation<ConversationRef & { status:
 )
 
 /** Closes the caller's own. */
-export const closeAssignedConversations = serverOperation<{ wsId: string }, { closed?: number } | null>(
+export const closeAssignedConversations = serverOperation<{ wsId: string }, { closed?: number } | undefined>(
   'closeAssignedConversations',
 )
 

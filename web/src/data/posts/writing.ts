@@ -59,8 +59,8 @@ interface Likelihood {
 }
 
 export interface PostCheckResult {
-  /** Null while the workspace has no brand voice. */
-  brandVoice: Level | null
+  /** None while the workspace has no brand voice. */
+  brandVoice?: Level
   hook: Level
   cta: Likelihood
   riskyClaims: Likelihood

@@ -60,8 +60,8 @@ const SAMPLES = {
 } as const
 
 interface ToolAccount {
-  /** Null where the tool does not tell. */
-  total: number | null
+  /** None where the tool does not tell. */
+  total?: number
   lists: { id: string; name: string; count: number }[]
   failure?: ImportFailure
   contactsOf(list: string): ToolContact[]
@@ -76,7 +76,7 @@ export function openAccount(source: ApiSource, apiKey: string, now: number): Too
   const lists = SAMPLES[source].lists.map((name, index) => ({ id: String(index + 1), name }))
   const membersOf = (name: string) => everyone.filter((contact) => contact.lists.includes(name))
   return {
-    total: source === 'klaviyo' ? null : everyone.length * crowd,
+    total: source === 'klaviyo' ? undefined : everyone.length * crowd,
     lists: lists.map(({ id, name }) => ({ id, name, count: membersOf(name).length * crowd })),
     failure,
     contactsOf(list) {

@@ -80,9 +80,9 @@ export const submitContactImport = serverOperation<ImportRef & ImportBasis & Pic
 export const cancelContactImport = serverOperation<ImportRef>('cancelContactImport')
 
 export interface ImportListsAnswer {
-  /** Null where the tool does not tell. */
-  total: number | null
-  lists: { id: string; name: string; count: number | null }[]
+  /** None where the tool does not tell. */
+  total?: number
+  lists: { id: string; name: string; count?: number }[]
 }
 
 export const listContactImportLists = serverOperation<

@@ -39,7 +39,7 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
   const choices = lists.map(({ id, name, count }) => ({ id, count, label: labelOf(name, count) }))
 
   function labelOf(name: string, count: ListCount): string {
-    if (count === null) return name
+    if (count === undefined) return name
     return text(isTooBig(count) ? 'import.api.tooBig' : 'import.api.listCount', { name, n: count }, count)
   }
 
@@ -63,7 +63,7 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
       {lists.length === 0 && <p>{t('import.api.none')}</p>}
       <div className="bm-hint bm-key-hints">
         <p>{text('import.api.cap', { n: maxRows })}</p>
-        {value === EVERYONE && total === null && <p>{text('import.api.allUnknown', { n: maxRows })}</p>}
+        {value === EVERYONE && total === undefined && <p>{text('import.api.allUnknown', { n: maxRows })}</p>}
         {value === EVERYONE && <p>{t('import.api.leftNote')}</p>}
       </div>
     </fieldset>
@@ -71,6 +71,6 @@ export function ApiListChoice({ source, answer, value, onChange, askedIn }: ApiL
 }
 
 function everyoneKey(total: ListCount) {
-  if (total === null) return 'import.api.all'
+  if (total === undefined) return 'import.api.all'
   return isTooBig(total) ? 'import.api.allTooBig' : 'import.api.allCount'
 }

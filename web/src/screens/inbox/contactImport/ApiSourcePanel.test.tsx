@@ -30,7 +30,7 @@ const choice = (name: RegExp) => screen.getByRole<HTMLInputElement>('radio', { n
 const type = (value: string) => fireEvent.change(keyField(), { target: { value } })
 const press = (name: string) => act(async () => void fireEvent.click(button(name)))
 
-const lists = (total: number | null, ...counts: (number | null)[]) => ({
+const lists = (total?: number, ...counts: (number | undefined)[]) => ({
   total,
   lists: counts.map((count, index) => ({ id: `l${index}`, name: `List ${index}`, count })),
 })
@@ -38,7 +38,7 @@ const lists = (total: number | null, ...counts: (number | null)[]) => ({
 test.each([
   ['the first list that fits', lists(60_000, 70_000, 4000, 200), /^List 1/, [/^Everyone/, /^List 0/]],
   ['everyone at the limit', lists(50_000, 50_001), /^Everyone/, [/^List 0/]],
-  ['everyone of an unknown number', lists(null, null), /^Everyone/, []],
+  ['everyone of an unknown number', lists(undefined, undefined), /^Everyone/, []],
 ])('%s is chosen, and what is too big can not be', async (_, answer, chosen, tooBig) => {
   operations.listContactImportLists.mockResolvedValue(answer)
   open()

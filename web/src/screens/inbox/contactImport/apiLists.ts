@@ -2,13 +2,13 @@ import { EVERYONE } from '../../../../../shared/inbox/contactImport/contactImpor
 import { IMPORT_LIMITS } from '../../../../../shared/inbox/contactImport/parseCsv.ts'
 import type { ImportListsAnswer } from '../../../data/inbox/contactImport/imports.ts'
 
-/** How many people are on a list; null where the tool does not tell. */
-export type ListCount = number | null
+/** How many people are on a list; undefined where the tool does not tell. */
+export type ListCount = number | undefined
 
-export const isTooBig = (count: ListCount) => count !== null && count > IMPORT_LIMITS.maxRows
+export const isTooBig = (count: ListCount) => count !== undefined && count > IMPORT_LIMITS.maxRows
 
 export const countOf = ({ total, lists }: ImportListsAnswer, list: string): ListCount =>
-  list === EVERYONE ? total : (lists.find(({ id }) => id === list)?.count ?? null)
+  list === EVERYONE ? total : lists.find(({ id }) => id === list)?.count
 
 /** Everyone, or the first list that is small enough. */
 export function firstChoice({ total, lists }: ImportListsAnswer): string {

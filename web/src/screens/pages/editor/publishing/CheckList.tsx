@@ -49,7 +49,7 @@ function Place({ finding, wsId, blocks, onBlock, onSettings }: PlaceProps): Reac
         {named('')}
       </>
     )
-  if (blockId === null) {
+  if (!blockId) {
     const isOfSettings = ['placeholder', 'suspicious_meta', 'image_missing', 'seo_description'].includes(code)
     return isOfSettings && <PlaceButton name={t('pages.tab.settings')} onPress={onSettings} />
   }

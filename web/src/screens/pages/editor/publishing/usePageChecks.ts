@@ -62,8 +62,7 @@ export function usePageChecks(
 function findingsNow(own: PageCheckResult, outcome: PublishOutcome | null, edit: PageEdit): PageCheckResult {
   if (!outcome) return { errors: own.errors, warnings: [] }
   const stays = ({ code, blockId }: PageFinding) =>
-    isFoundByPublishing(code) &&
-    (blockId === null || edit.content.blocks.some((block) => block.id === blockId))
+    isFoundByPublishing(code) && (!blockId || edit.content.blocks.some((block) => block.id === blockId))
   return {
     errors: [...own.errors, ...outcome.errors.filter(stays)],
     warnings: [...own.warnings, ...outcome.warnings.filter(stays)],

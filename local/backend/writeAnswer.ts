@@ -1,0 +1,47 @@
+import { pauses } from '../pauses.ts'
+
+/** How much is made into bytes at a time. */
+const PIECE = 256 * 1024
+
+/** The JSON of an operation's answer, as the hosted services write it: with null for whatever is missing. */
+export async function writeAnswer(answer: unknown): Promise<Buffer[]> {
+  const pause = pauses()
+  const pieces: Buffer[] = []
+  let text = ''
+  for (const part of partsOf({ result: answer }, 3)) {
+    text += part
+    if (text.length > PIECE) {
+      pieces.push(Buffer.from(text))
+      text = ''
+    }
+    const others = pause()
+    if (others) await others
+  }
+  return [...pieces, Buffer.from(text)]
+}
+
+/** An answer may be long, and so may its lists: what they hold comes one by one. */
+function* partsOf(value: unknown, depth: number): Generator<string> {
+  if (depth === 0 || typeof value !== 'object' || value === null) {
+    yield JSON.stringify(encode(value))
+    return
+  }
+  const isList = Array.isArray(value)
+  let sign = isList ? '[' : '{'
+  for (const [name, entry] of Object.entries(value)) {
+    yield isList ? sign : `${sign}${JSON.stringify(name)}:`
+    yield* partsOf(entry, depth - 1)
+    sign = ','
+  }
+  yield (sign === ',' ? '' : sign) + (isList ? ']' : '}')
+}
+
+/** Takes the entries alone of whatever has any: nothing is left of a date. */
+function encode(value: unknown): unknown {
+  if (value === undefined || value === null) return null
+  if (Array.isArray(value)) return value.map(encode)
+  if (typeof value === 'object')
+    return Object.fromEntries(Object.entries(value).map(([name, entry]) => [name, encode(entry)]))
+  if (typeof value === 'string' || typeof value === 'boolean' || Number.isFinite(value)) return value
+  throw new Error(`An answer can't hold ${String(value)}.`)
+}

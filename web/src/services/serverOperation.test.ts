@@ -1,0 +1,21 @@
+import { httpsCallable } from 'firebase/functions'
+import { expect, test, vi } from 'vitest'
+import { serverOperation } from './serverOperation.ts'
+
+vi.mock('./firebase.ts', () => ({ functions: {} }))
+vi.mock('firebase/functions', () => ({ httpsCallable: vi.fn() }))
+
+test.each([
+  [null, undefined],
+  [
+    { hashtags: null, costUsd: 0, targets: { c1: { text: '', hashtags: null } } },
+    { costUsd: 0, targets: { c1: { text: '' } } },
+  ],
+  [
+    [{ count: null }, null, false],
+    [{}, undefined, false],
+  ],
+])('what is missing in the answer %j is missing for the client', async (data, answer) => {
+  vi.mocked(httpsCallable).mockReturnValue(Object.assign(async () => ({ data }), { stream: vi.fn() }))
+  expect(await serverOperation('aiCompose')()).toStrictEqual(answer)
+})
