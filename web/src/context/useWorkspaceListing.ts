@@ -9,7 +9,8 @@ import { useLive } from '../services/useLive.ts'
 import { userDoc } from './userDoc.ts'
 import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
 
-const GRACE = { graceMs: 10_000 }
+/** A new workspace may be on the person's list a moment before it lets them in. */
+const GRACE = { graceMs: 10_000, keepsAsking: true }
 const NONE: string[] = []
 
 interface UserData extends Partial<UserDoc> {
@@ -56,7 +57,7 @@ export function useWorkspaceListing(uid: string, workspaceIds: string[] = NONE):
   return listingFor(listing, uid, ids)
 }
 
-/** A refusal is an answer: the person is no member any more. */
+/** A refusal is an answer: the person is no member any more, or not yet. */
 const isOutOfReach = (error: Error) => (error as { code?: string }).code !== 'permission-denied'
 
 type Learn = (news: LoadingRecord) => void
@@ -69,8 +70,9 @@ function followWorkspace(id: string, learn: Learn): () => void {
       learn({ ws, unreachable: timedOut })
     },
     (error) => {
-      console.error('[workspace] failed to load', id, error)
-      learn({ ws: null, unreachable: isOutOfReach(error) })
+      const unreachable = isOutOfReach(error)
+      if (unreachable) console.error('[workspace] failed to load', id, error)
+      learn({ ws: null, unreachable })
     },
     GRACE,
   )
@@ -85,8 +87,9 @@ function followMembership(id: string, uid: string, learn: Learn): () => void {
       learn({ role: isUnknown ? null : role, reportMail: reportMail === true, roleUnreachable: timedOut })
     },
     (error) => {
-      console.error('[workspace] failed to load membership', id, error)
-      learn({ role: null, roleUnreachable: isOutOfReach(error) })
+      const roleUnreachable = isOutOfReach(error)
+      if (roleUnreachable) console.error('[workspace] failed to load membership', id, error)
+      learn({ role: null, roleUnreachable })
     },
     GRACE,
   )

@@ -12,6 +12,9 @@ export const together = (...lists: Knowledge[]): Knowledge => ({
   timedOut: lists.some(({ timedOut }) => timedOut),
 })
 
+interface Awaited extends Pick<Knowledge, 'loading' | 'timedOut'> {
+  error: Error | null | undefined
+}
+
 /** The answer may still come within a moment. After that, whoever can do without it goes on. */
-export const isPending = ({ loading, timedOut }: Pick<Knowledge, 'loading' | 'timedOut'>): boolean =>
-  loading && !timedOut
+export const isPending = ({ loading, timedOut, error }: Awaited): boolean => loading && !timedOut && !error

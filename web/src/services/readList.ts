@@ -13,7 +13,10 @@ export const readList = <Item>(query: Query, toItem: (stored: unknown, id: strin
         stop()
         resolve(docs.map((one) => toItem(one.data(), one.id)))
       },
-      reject,
+      (error) => {
+        stop()
+        reject(error)
+      },
       { graceMs: answerMs(), isEmpty: () => true },
     )
   })

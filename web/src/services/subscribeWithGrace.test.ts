@@ -1,5 +1,6 @@
 import type { DocumentReference, Query } from 'firebase/firestore'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { askRefusedAgain } from './refusals.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 
 const LIST = { type: 'query' } as Query
@@ -15,29 +16,24 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 /** A listener on a database that answers when the test says so. */
-function listen(target: Query | DocumentReference = LIST) {
+function listen(target: Query | DocumentReference = LIST, { keepsAsking = false } = {}) {
   const delivered: [unknown, boolean][] = []
   const onError = vi.fn()
-  let answer = (_: unknown) => {}
-  let fail = (_: Error) => {}
+  const subscribe = vi.fn((_target, _options, _onNext, _onFailure) => () => {})
   const stop = subscribeWithGrace(
     target,
     (next, { timedOut }) => void delivered.push([next, timedOut]),
     onError,
-    {
-      subscribe: (_target, _options, onNext, onFailure) => {
-        answer = onNext as typeof answer
-        fail = onFailure
-        return () => {}
-      },
-    },
+    { keepsAsking, subscribe },
   )
+  const latest = () => subscribe.mock.lastCall as unknown as [0, 0, (answer: unknown) => void, typeof onError]
   return {
     delivered,
     onError,
     stop,
-    answer: (value: unknown) => answer(value),
-    fail: (error: Error) => fail(error),
+    timesAsked: () => subscribe.mock.calls.length,
+    answer: (value: unknown) => latest()[2](value),
+    fail: (code = 'unknown') => latest()[3](Object.assign(new Error(), { code })),
   }
 }
 
@@ -84,7 +80,7 @@ test('without any answer, an empty one of the right shape is made up', () => {
 test('after an error or a stop nothing more is delivered', () => {
   const [failed, stopped] = [listen(), listen()]
   failed.answer(list(true))
-  failed.fail(new Error('no'))
+  failed.fail()
   stopped.answer(list(true))
   stopped.stop()
   vi.advanceTimersByTime(10_000)
@@ -94,12 +90,58 @@ test('after an error or a stop nothing more is delivered', () => {
 })
 
 test('a refusal waits until whoever knows of it has stopped listening', () => {
-  const refusal = Object.assign(new Error(), { code: 'permission-denied' })
   const [left, stayed] = [listen(), listen()]
-  for (const { fail } of [left, stayed]) fail(refusal)
+  for (const { fail } of [left, stayed]) fail('permission-denied')
   left.stop()
   vi.advanceTimersByTime(10_000)
   expect(left.onError).not.toHaveBeenCalled()
-  expect(stayed.onError.mock.calls).toEqual([[refusal]])
+  expect(stayed.onError).toHaveBeenCalledOnce()
   expect(stayed.delivered).toEqual([])
+})
+
+test.each(['unavailable', 'resource-exhausted'])('after "%s" the list comes back by itself', (code) => {
+  const { delivered, onError, timesAsked, answer, fail } = listen()
+  answer(list(false, 'a'))
+  for (let tries = 0; tries < 8; tries++) {
+    fail(code)
+    vi.advanceTimersByTime(60_000)
+  }
+  expect(timesAsked()).toBe(9)
+  answer(list(false, 'a', 'b'))
+  expect(delivered.map(([one]) => one)).toEqual([list(false, 'a'), list(false, 'a', 'b')])
+  expect(onError).not.toHaveBeenCalled()
+})
+
+test('a refused list is asked again when somebody wants that, and only the server undoes the refusal', () => {
+  const { delivered, onError, timesAsked, answer, fail, stop } = listen()
+  const after = (act: () => void) => {
+    act()
+    vi.advanceTimersByTime(600_000)
+    return [timesAsked(), onError.mock.calls.length]
+  }
+  expect(after(() => fail('failed-precondition'))).toEqual([1, 1])
+  expect(after(askRefusedAgain)).toEqual([2, 1])
+  answer(list(true, 'a'))
+  expect(delivered).toEqual([])
+  answer(list(false, 'a', 'b'))
+  expect(delivered).toEqual([[list(false, 'a', 'b'), false]])
+  expect(after(askRefusedAgain)).toEqual([2, 1])
+  expect(after(() => fail('permission-denied'))).toEqual([2, 2])
+  stop()
+  expect(after(askRefusedAgain)).toEqual([2, 2])
+})
+
+test('whoever may be let in a moment later keeps asking, more and more rarely', () => {
+  const { delivered, onError, timesAsked, answer, fail } = listen(DOCUMENT, { keepsAsking: true })
+  fail('permission-denied')
+  vi.advanceTimersByTime(600)
+  answer(list(false, 'at once'))
+  expect(delivered).toHaveLength(1)
+  expect(onError).not.toHaveBeenCalled()
+  for (let minute = 0; minute < 60; minute++) {
+    fail('permission-denied')
+    vi.advanceTimersByTime(60_000)
+  }
+  expect(onError).toHaveBeenCalledOnce()
+  expect(timesAsked()).toBeLessThan(70)
 })

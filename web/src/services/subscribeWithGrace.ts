@@ -5,9 +5,12 @@ import {
   type Query,
   type QuerySnapshot,
 } from 'firebase/firestore'
+import { isLostConnection } from '../i18n/errorText.ts'
+import type { MessageKey } from '../i18n/messages.ts'
 import { readStorage } from '../utils/browserStorage.ts'
 import { dropAnswer, keepAnswer, takeAnswer } from './keptAnswers.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
+import { endRefusal, setRefused } from './refusals.ts'
 import { setAnswered, setEnded, setSilent, setUnanswered } from './unanswered.ts'
 
 export interface SnapshotFlags {
@@ -39,19 +42,26 @@ type Subscribe = (
 /** So long a refusal waits for whatever explains it. */
 const REFUSAL_MS = 1000
 
+/** The pause before a listener that has ended asks again by itself; each is twice as long as the one before. */
+const FIRST_PAUSE_MS = 500
+const LONGEST_PAUSE_MS = 60_000
+
 interface GraceOptions<Of extends Target> {
   /** Names what is asked for: its answer then outlives a reload. */
   name?: string
   graceMs?: number
   /** Which answers say too little to be believed of the cache alone; those that found nothing when not given. */
   isEmpty?: (answer: Answer<Of>) => boolean
+  /** Asks again by itself also after a refusal, where that can be over in a moment. */
+  keepsAsking?: boolean
   subscribe?: Subscribe
 }
 
 /**
  * A live listener that does not show an empty answer of the offline cache before the server had a chance to
  * answer. When the grace runs out, the empty answer comes with the time-out mark, which stays until the server
- * has answered once.
+ * has answered once. The database ends a listener with an error: one that is only too busy is asked again, and after
+ * a refusal, which `onError` hears of, whoever presses "Try again" does that.
  */
 export function subscribeWithGrace<Of extends Target>(
   target: Of,
@@ -61,6 +71,7 @@ export function subscribeWithGrace<Of extends Target>(
     name,
     graceMs = 4000,
     isEmpty = foundNothing,
+    keepsAsking = false,
     subscribe = onSnapshot as unknown as Subscribe,
   }: GraceOptions<Of> = {},
 ): () => void {
@@ -79,52 +90,78 @@ export function subscribeWithGrace<Of extends Target>(
     onNext(held ?? emptyAnswer(target), flags)
   }, graceMs)
 
+  let isRefused = false
+  let telling: ReturnType<typeof setTimeout> | undefined
+  let asking: ReturnType<typeof setTimeout> | undefined
+  let pauseMs = FIRST_PAUSE_MS
+  let stop = () => {}
+
   function settle() {
     clearTimeout(timer)
     held = undefined
     phase = 'settled'
   }
 
-  function tell(error: Error) {
-    if (phase !== 'closed') onError?.(error)
+  function ask() {
+    stop = subscribe(target as never, { includeMetadataChanges: true }, hear, fail)
   }
 
-  const stop = subscribe(
-    target as never,
-    { includeMetadataChanges: true },
-    (answer: Answer<Of>) => {
-      if (phase === 'closed') return
-      const { fromCache, hasPendingWrites } = answer.metadata
-      const isWhole = isWholeAnswer(answer)
-      // What stood there before a reload is worth more than a part of it.
-      if (kept && held === kept && !isWhole && !hasPendingWrites) return
-      flags = fromCache
-        ? { ...flags, isKnown: flags.isKnown || isWhole }
-        : { timedOut: false, isCurrent: true, isKnown: true }
-      if (phase === 'waiting') held = answer
-      if (phase === 'waiting' && fromCache && isEmpty(answer)) return
-      // Whoever sees a part of it is told too when the rest does not come.
-      if (flags.isKnown) settle()
-      if (!fromCache) setAnswered(listener)
-      else if (flags.isCurrent) setSilent(listener)
-      if (name && flags.isKnown) keepAnswer(name, answer)
-      onNext(answer, flags)
-    },
-    (error) => {
-      // Somebody has signed out in another tab: the records are being wiped, and this tab is about to hear of it.
-      if (phase === 'closed' || readStorage(WIPE_PENDING)) return
-      settle()
-      setAnswered(listener)
-      // Whoever has lost a workspace hears of that by their own record, and then no longer listens here.
-      if ((error as { code?: string }).code === 'permission-denied') setTimeout(tell, REFUSAL_MS, error)
-      else tell(error)
-    },
-  )
+  function askLater() {
+    asking = setTimeout(ask, pauseMs)
+    pauseMs = Math.min(2 * pauseMs, LONGEST_PAUSE_MS)
+  }
+
+  function hear(answer: Answer<Of>) {
+    const { fromCache, hasPendingWrites } = answer.metadata
+    // What the device has makes no refusal undone.
+    if (phase === 'closed' || (isRefused && fromCache)) return
+    if (!fromCache) {
+      isRefused = false
+      clearTimeout(telling)
+      pauseMs = FIRST_PAUSE_MS
+    }
+    const isWhole = isWholeAnswer(answer)
+    // What stood there before a reload is worth more than a part of it.
+    if (kept && held === kept && !isWhole && !hasPendingWrites) return
+    flags = fromCache
+      ? { ...flags, isKnown: flags.isKnown || isWhole }
+      : { timedOut: false, isCurrent: true, isKnown: true }
+    if (phase === 'waiting') held = answer
+    if (phase === 'waiting' && fromCache && isEmpty(answer)) return
+    // Whoever sees a part of it is told too when the rest does not come.
+    if (flags.isKnown) settle()
+    if (!fromCache) setAnswered(listener)
+    else if (flags.isCurrent) setSilent(listener)
+    if (name && flags.isKnown) keepAnswer(name, answer)
+    onNext(answer, flags)
+  }
+
+  function fail(error: Error) {
+    // Somebody has signed out in another tab: the records are being wiped, and this tab is about to hear of it.
+    if (phase === 'closed' || readStorage(WIPE_PENDING)) return
+    const isBusy = isLostConnection(error)
+    if (isBusy || keepsAsking) askLater()
+    if (isBusy || (isRefused && keepsAsking)) return
+    isRefused = true
+    settle()
+    setAnswered(listener)
+    // Whoever has lost a workspace hears of that by their own record, and then no longer listens here.
+    const isNoMember = (error as { code?: string }).code === 'permission-denied'
+    telling = setTimeout(tell, isNoMember ? REFUSAL_MS : 0, error)
+  }
+
+  function tell(error: Error) {
+    if (!keepsAsking) setRefused(listener, ask)
+    onError?.(Object.assign(error, { i18n: 'error.notLoaded' satisfies MessageKey }))
+  }
+
+  ask()
 
   return () => {
     phase = 'closed'
-    clearTimeout(timer)
+    for (const one of [timer, telling, asking]) clearTimeout(one)
     setEnded(listener)
+    endRefusal(listener)
     if (name) dropAnswer(name)
     stop()
   }

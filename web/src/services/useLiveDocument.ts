@@ -5,7 +5,7 @@ import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
 interface LiveDocument<Item> {
-  /** Missing until something has answered. */
+  /** Missing until something has answered, and after a refusal. */
   item?: Item
   error?: Error
   /** The server says what there is, or has told this device before. */
@@ -35,7 +35,7 @@ export function useLiveDocument<Item>(
       (error) => {
         console.error(failure, error)
         end()
-        deliver({ item: toItem(undefined), error })
+        deliver({ error })
       },
       { name: path },
     )

@@ -5,13 +5,13 @@ import { useLive } from './useLive.ts'
 
 export interface LiveQuery<Item> {
   items: Item[]
-  /** Nothing is there to show, and it is not known yet whether there is anything. */
+  /** Nothing is there to show, and it is not known whether there is anything: not yet, or because of `error`. */
   loading: boolean
   /** The items are all that there are, as the server says or said when this device last heard of them. */
   isKnown: boolean
   /** The server itself has said so since the list was opened. */
   isCurrent: boolean
-  /** The last failure, until a listener answers again. */
+  /** The server has refused the list. */
   error: Error | null
   /** The server has not answered in time: the items are those that lie on the device. */
   timedOut?: boolean
@@ -93,15 +93,15 @@ export function useLiveQuery<Item>(
       { name, graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },
     )
   }
-  const { answer, latest } = useLive(key, listen, name)
+  const { answer } = useLive(key, listen, name)
   const shown = answer ?? (key ? (remembered.get(name) as Answer<Item> | undefined) : undefined)
   const { items = NONE, isKnown = key === '', isCurrent = key === '', timedOut } = shown ?? {}
   return {
     items,
-    loading: items.length === 0 && !isKnown && !answer?.error,
+    loading: items.length === 0 && !isKnown,
     isKnown,
     isCurrent,
-    error: latest?.error ?? null,
+    error: shown?.error ?? null,
     timedOut,
   }
 }

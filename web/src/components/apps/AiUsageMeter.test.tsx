@@ -20,13 +20,12 @@ vi.mock('../../context/WorkspaceContext.tsx', () => {
   return { useWorkspace: () => ({ current: workspaces[0], workspaces }) }
 })
 
-test('no sum is told before every workspace has answered, or can not', () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
+test('no sum is told before every workspace has answered', () => {
   const { container } = render(<AiUsageMeter />, { wrapper: LocaleProvider })
   const isBusy = () => container.querySelector('[aria-busy=true]') !== null
   act(() => listeners[0]?.[1]({ data: () => ({ costUsd: 0.5, calls: 2 }) }))
   expect(isBusy()).toBe(true)
-  act(() => listeners[1]?.[2](new Error('Not allowed')))
+  act(() => listeners[1]?.[1]({ data: () => undefined }))
   expect(isBusy()).toBe(false)
   screen.getByText(/AI calls: 2\./)
 })

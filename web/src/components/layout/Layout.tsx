@@ -2,6 +2,7 @@ import { type ReactNode, Suspense, useEffect, useEffectEvent } from 'react'
 import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { askRefusedAgain, useIsRefused } from '../../services/refusals.ts'
 import { useIsUnanswered } from '../../services/unanswered.ts'
 import { useIsDeviceFull } from '../../services/unsaved.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
@@ -89,11 +90,19 @@ function MainColumn({ navigation, children }: PartProps) {
   const { pathname, key } = useLocation()
   const { current, unreachable } = useWorkspace()
   const isUnanswered = useIsUnanswered()
+  const isRefused = useIsRefused()
   const isDeviceFull = useIsDeviceFull()
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
       {(unreachable || isUnanswered) && <StatusBanner text={t('app.unreachableBanner')} />}
+      {isRefused && (
+        <StatusBanner text={t('app.refusedBanner')}>
+          <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={askRefusedAgain}>
+            {t('common.tryAgain')}
+          </button>
+        </StatusBanner>
+      )}
       {isDeviceFull && <StatusBanner text={t('app.deviceFull')} />}
       <LeftWordsLine />
       {current?.id === wsId && (
@@ -113,8 +122,9 @@ function MainColumn({ navigation, children }: PartProps) {
   )
 }
 
-const StatusBanner = ({ text }: { text: string }) => (
+const StatusBanner = ({ text, children }: { text: string; children?: ReactNode }) => (
   <div className="bm-banner" role="status">
     <span>{text}</span>
+    {children}
   </div>
 )

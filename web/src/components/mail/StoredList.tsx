@@ -1,8 +1,5 @@
 import type { ReactNode } from 'react'
-import { errorText } from '../../i18n/errorText.ts'
-import { useT } from '../../i18n/useT.ts'
 import type { LiveQuery } from '../../services/useLiveQuery.ts'
-import { Message } from '../ui/Message.tsx'
 import { WaitForServer } from '../ui/WaitForServer.tsx'
 
 interface StoredListProps<Item> {
@@ -20,10 +17,8 @@ export function StoredList<Item extends { id: string }>({
   className,
   children,
 }: StoredListProps<Item>) {
-  const { t } = useT()
-  const { items, loading, error } = list
-  if (loading) return <WaitForServer />
-  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
+  const { items, loading } = list
+  if (loading) return <WaitForServer of={list} />
   if (items.length === 0) return <p className="bm-muted">{empty}</p>
   return (
     <ul className={className}>

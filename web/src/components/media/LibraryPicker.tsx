@@ -1,10 +1,8 @@
 import { type ComponentType, useState } from 'react'
 import { type Media, useMedia } from '../../data/media/media.ts'
 import { countText } from '../../i18n/countText.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Dialog } from '../dialogs/Dialog.tsx'
-import { Message } from '../ui/Message.tsx'
 import { WaitForServer } from '../ui/WaitForServer.tsx'
 import { MediaTile } from './MediaTile.tsx'
 import { MediaUploader } from './MediaUploader.tsx'
@@ -41,7 +39,7 @@ export function LibraryPicker({
   onClose,
 }: LibraryPickerProps) {
   const { t } = useT()
-  const { items, byId, isKnown, error } = useMedia(wsId)
+  const { items, byId, ...library } = useMedia(wsId)
   const offered = onePicture ? items.filter(({ kind }) => kind === 'image') : items
   const [chosen, setChosen] = useState(initial)
 
@@ -86,12 +84,12 @@ export function LibraryPicker({
             )
           })}
         </div>
-        {error ? (
-          <Message tone="danger">{errorText(t, error)}</Message>
-        ) : (
-          offered.length === 0 &&
-          (isKnown ? <p className="bm-muted">{t('media.emptyLibrary')}</p> : <WaitForServer />)
-        )}
+        {offered.length === 0 &&
+          (library.isKnown ? (
+            <p className="bm-muted">{t('media.emptyLibrary')}</p>
+          ) : (
+            <WaitForServer of={library} />
+          ))}
       </div>
     </Dialog>
   )

@@ -45,10 +45,7 @@ function useMonths(ids: string[]): Record<string, AiUsageMonth> {
       subscribeWithGrace(
         doc(db, 'workspaces', id, 'aiUsage', month),
         (snapshot) => setMonths((known) => ({ ...known, [id]: normalizeAiUsage(snapshot.data()) })),
-        (error) => {
-          console.error(failure, error)
-          setMonths((known) => ({ [id]: NOTHING, ...known }))
-        },
+        (error) => console.error(failure, error),
       )
     const stops = [
       ...(wsId ? [follow(wsId, '[ai tab] usage listener')] : []),

@@ -2,7 +2,7 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /**
  * One of the workspace's connections to an outside service; undefined until it is known. A record that
- * is missing or can't be read counts as an empty one.
+ * is missing counts as an empty one.
  */
 export function useIntegration<Item>(
   wsId: string,
@@ -11,6 +11,6 @@ export function useIntegration<Item>(
   toItem: (stored: unknown) => Item,
 ): Item | undefined {
   const path = wsId ? `workspaces/${wsId}/integrations/${name}` : ''
-  const { item, isKnown, error } = useLiveDocument(path, { failure, toItem })
-  return isKnown || error ? item : undefined
+  const { item, isKnown } = useLiveDocument(path, { failure, toItem })
+  return isKnown ? item : undefined
 }

@@ -27,12 +27,12 @@ const RECENT = 10
  * answered.
  */
 export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
-  const { items, isKnown, error } = useLiveQuery<MailchimpImport>(
+  const { items, isKnown } = useLiveQuery<MailchimpImport>(
     wsId,
     () => query(collection(db, 'workspaces', wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
     { failure: '[mailchimpImport] last run listener', toItem: normalizeMailchimpImport },
   )
-  return items.find(isMailchimpRun) ?? (isKnown || error ? null : undefined)
+  return items.find(isMailchimpRun) ?? (isKnown ? null : undefined)
 }
 
 interface Workspace {

@@ -22,8 +22,8 @@ export interface SocialStats {
   series: Record<string, DaySeries>
   latest: Record<string, AnalyticsSnapshot>
   own: AnalyticsOwn | null
+  /** Also when the server has refused them. */
   loading: boolean
-  error: Error | null
 }
 
 interface SocialStatsOptions {
@@ -78,7 +78,6 @@ export function useSocialStats(
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
     // Numbers that stand there stay while a new channel's are looked for.
     loading: !wsId || records.loading || newest.loading || (daily.loading && newest.items.length === 0),
-    error: records.loading ? null : records.error,
   }
 }
 
@@ -145,10 +144,7 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void 
         }),
       )
     },
-    (error) => {
-      console.error('[socialStats] snapshot listener', error)
-      learn([])
-    },
+    (error) => console.error('[socialStats] snapshot listener', error),
     // The device may know only some of them.
     { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
@@ -171,10 +167,7 @@ function followDays(wsId: string, channelId: string, days: AnalyticsPeriod, lear
       const [latest] = snapshots.filter(({ date }) => date)
       learn(latest ? [{ channelId, latest, series: foldDays(snapshots) }] : [])
     },
-    (error) => {
-      console.error('[socialStats] daily listener', error)
-      learn([])
-    },
+    (error) => console.error('[socialStats] daily listener', error),
     { name: `${wsId} ${channelId} ${days}` },
   )
 }

@@ -46,7 +46,7 @@ export function useCampaigns(
   // What is shown stays also when the rest can't be had.
   const items = (hasMore && all.items.length > 0 ? all : first).items.filter(isWanted)
   const live = together(first, all)
-  return { ...live, items, loading: items.length === 0 && !live.isKnown && !live.error }
+  return { ...live, items, loading: items.length === 0 && !live.isKnown }
 }
 
 /** One e-mail, whatever has become of it. Null: there is none. */

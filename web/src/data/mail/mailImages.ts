@@ -36,7 +36,10 @@ const isPrepared = (wsId: string, mediaId: string): Promise<boolean> =>
         stop()
         resolve(isThere)
       },
-      reject,
+      (error) => {
+        stop()
+        reject(error)
+      },
     )
   })
 

@@ -7,18 +7,13 @@ import {
 import { db } from '../../services/database.ts'
 import { readList } from '../../services/readList.ts'
 
-/** The names of the pages that show something to visitors, in one text. Empty when there are none, or nobody can tell. */
+/** The names of the pages that show something to visitors, in one text. Empty when there are none. */
 export async function livePagesWith(
   wsId: string,
   isShown: (shown: PageRecord['shown']) => boolean,
 ): Promise<string> {
   const pages = collection(db, 'workspaces', wsId, 'pages')
-  const live = await readList(query(pages, where('status', '==', 'published')), normalizePageRecord).catch(
-    (error) => {
-      console.warn('[pages] live', error)
-      return []
-    },
-  )
+  const live = await readList(query(pages, where('status', '==', 'published')), normalizePageRecord)
   return live
     .filter(({ takenDown, shown }) => !takenDown && isShown(shown))
     .map(({ name }) => pageNameOf(name))

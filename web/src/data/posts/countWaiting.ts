@@ -4,26 +4,20 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { db } from '../../services/database.ts'
 import { readList } from '../../services/readList.ts'
 
-/** How many posts still need something: to go out, to be tried again, or to come back. None when nobody can tell. */
+/** How many posts still need something: to go out, to be tried again, or to come back. */
 export async function countWaiting(wsId: string, needs: (post: Post) => boolean): Promise<number> {
   const posts = collection(db, 'workspaces', wsId, 'posts')
   const found = await Promise.all([
     read(query(posts, where('status', 'in', ['draft', 'scheduled', 'failed', 'partial']))),
     read(query(posts, where('evergreen.on', '==', true))),
-  ]).catch((error) => {
-    console.warn('[posts] waiting', error)
-    return []
-  })
+  ])
   return new Set(found.flat().flatMap((post) => (needs(post) ? post.id : []))).size
 }
 
-/** How many posts that are out lead people to an auto-reply. None when nobody can tell. */
+/** How many posts that are out lead people to an auto-reply. */
 export async function countLinked(wsId: string, flowId: string): Promise<number> {
   const posts = collection(db, 'workspaces', wsId, 'posts')
-  const found = await read(query(posts, where('automation.flowId', '==', flowId))).catch((error) => {
-    console.warn('[posts] linked', error)
-    return []
-  })
+  const found = await read(query(posts, where('automation.flowId', '==', flowId)))
   return found.filter(({ status }) => status === 'published' || status === 'partial').length
 }
 

@@ -12,11 +12,14 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
 export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
-export const useEvergreenSettings = (wsId: string): StoredEvergreen | undefined =>
-  useLiveDocument(wsId && `workspaces/${wsId}/evergreen/settings`, {
+/** Missing until they are known: what is saved takes the place of all of them. */
+export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
+  const { item, isKnown } = useLiveDocument(wsId && `workspaces/${wsId}/evergreen/settings`, {
     failure: '[evergreen] settings listener',
     toItem: normalizeEvergreen,
-  }).item
+  })
+  return isKnown ? item : undefined
+}
 
 export const useEvergreenPosts = (wsId: string) =>
   useLiveQuery(

@@ -5,6 +5,8 @@ export const app: PackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Wird geladen…',
   'app.version': 'App-Version',
+  'app.refusedBanner':
+    'Ein Teil von dem, was hierher gehört, konnte nicht geladen werden. Es kann also etwas fehlen.',
   'app.deviceFull':
     'Auf diesem Gerät ist kein Platz mehr für das, was du schreibst. Speichere es, bevor du die Seite schließt oder neu lädst.',
 }

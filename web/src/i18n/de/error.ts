@@ -31,8 +31,13 @@ export const error: PackTexts<typeof errorEn> = {
   'error.screenMissingText':
     'Prüf deine Internetverbindung und versuch es noch einmal. Wenn das nicht hilft, lade die Seite neu: Vielleicht gibt es eine neue Version von Brindlemark.',
   'error.reload': 'Seite neu laden',
+  'error.notLoaded': `Das konnte nicht geladen werden. Versuch es gleich noch einmal. Wenn das nicht hilft, schreib an ${config.supportEmail}.`,
   'error.unreachable':
     'Wir erreichen den Server nicht. Prüf deine Internetverbindung und versuch es noch einmal.',
+  'error.unanswered':
+    'Der Server hat nicht geantwortet. Falls du etwas geändert oder gesendet hast, kann es trotzdem geklappt haben. Schau nach, bevor du es noch einmal versuchst.',
+  'error.keptUnanswered':
+    'Der Server hat nicht geantwortet, es kann aber trotzdem geklappt haben. Schau nach, bevor du es noch einmal versuchst. Was du geschrieben hast, bleibt auf diesem Gerät.',
   'error.file':
     'Mit dieser Datei ist etwas schiefgelaufen. Versuch es noch einmal. Wenn das nicht hilft, lade die Seite neu oder wähle eine andere Datei.',
   'error.fileSignedOut': 'Du wurdest abgemeldet. Melde dich an und wähle die Datei noch einmal aus.',

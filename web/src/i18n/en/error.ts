@@ -26,7 +26,12 @@ export const error = {
   'error.screenMissingText':
     'Check your internet connection and try again. If that does not help, reload the page: there may be a new version of Brindlemark.',
   'error.reload': 'Reload the page',
+  'error.notLoaded': `This could not be loaded. Try again in a moment. If that does not help, write to ${config.supportEmail}.`,
   'error.unreachable': 'We cannot reach the server. Check your internet connection and try again.',
+  'error.unanswered':
+    'The server did not answer. If you were changing or sending something, it may have gone through all the same. Look before you try again.',
+  'error.keptUnanswered':
+    'The server did not answer, but it may have gone through all the same. Look before you try again. What you wrote is kept on this device.',
   'error.file':
     'Something went wrong with this file. Try again. If that does not help, reload the page or choose another file.',
   'error.fileSignedOut': 'You have been signed out. Sign in and choose the file again.',

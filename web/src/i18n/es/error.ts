@@ -29,8 +29,13 @@ export const error: PackTexts<typeof errorEn> = {
   'error.screenMissingText':
     'Comprueba tu conexión a internet e inténtalo de nuevo. Si no sirve, recarga la página: puede que haya una versión nueva de Brindlemark.',
   'error.reload': 'Recargar la página',
+  'error.notLoaded': `Esto no se ha podido cargar. Inténtalo de nuevo en un momento. Si no ayuda, escribe a ${config.supportEmail}.`,
   'error.unreachable':
     'No podemos conectar con el servidor. Comprueba tu conexión a internet e inténtalo de nuevo.',
+  'error.unanswered':
+    'El servidor no ha respondido. Si estabas cambiando o enviando algo, puede que se haya hecho igualmente. Compruébalo antes de volver a intentarlo.',
+  'error.keptUnanswered':
+    'El servidor no ha respondido, pero puede que se haya hecho igualmente. Compruébalo antes de volver a intentarlo. Lo que has escrito se queda en este dispositivo.',
   'error.file':
     'Algo ha fallado con este archivo. Inténtalo de nuevo. Si no sirve, recarga la página o elige otro archivo.',
   'error.fileSignedOut': 'Se ha cerrado tu sesión. Vuelve a entrar y elige otra vez el archivo.',

@@ -31,7 +31,12 @@ export const error: PackTexts<typeof errorEn> = {
   'error.screenMissingText':
     'Vérifiez votre connexion Internet et réessayez. Si cela ne suffit pas, rechargez la page : il existe peut-être une nouvelle version de Brindlemark.',
   'error.reload': 'Recharger la page',
+  'error.notLoaded': `Impossible de charger ceci. Réessayez dans un instant. Si cela ne suffit pas, écrivez à ${config.supportEmail}.`,
   'error.unreachable': 'Impossible de joindre le serveur. Vérifiez votre connexion Internet et réessayez.',
+  'error.unanswered':
+    'Le serveur n’a pas répondu. Si vous étiez en train de modifier ou d’envoyer quelque chose, cela a peut-être quand même fonctionné. Vérifiez avant de réessayer.',
+  'error.keptUnanswered':
+    'Le serveur n’a pas répondu, mais cela a peut-être quand même fonctionné. Vérifiez avant de réessayer. Ce que vous avez écrit reste sur cet appareil.',
   'error.file':
     'Un problème est survenu avec ce fichier. Réessayez. Si cela ne suffit pas, rechargez la page ou choisissez un autre fichier.',
   'error.fileSignedOut': 'Vous avez été déconnecté. Connectez-vous et choisissez à nouveau le fichier.',

@@ -5,6 +5,7 @@ export const app: PackTexts<typeof appEn> = {
   'app.name': 'Brindlemark',
   'app.loading': 'Carregando…',
   'app.version': 'Versão do app',
+  'app.refusedBanner': 'Parte desta tela não pôde ser carregada, então pode estar faltando alguma coisa.',
   'app.deviceFull':
     'Não há mais espaço neste dispositivo para o que você escreve. Salve antes de fechar ou recarregar a página.',
 }

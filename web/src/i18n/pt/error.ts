@@ -30,7 +30,12 @@ export const error: PackTexts<typeof errorEn> = {
   'error.screenMissingText':
     'Confira sua internet e tente de novo. Se não resolver, recarregue a página: pode haver uma versão nova do Brindlemark.',
   'error.reload': 'Recarregar a página',
+  'error.notLoaded': `Não foi possível carregar isto. Tente de novo daqui a pouco. Se não ajudar, escreva para ${config.supportEmail}.`,
   'error.unreachable': 'Não conseguimos falar com o servidor. Confira sua internet e tente de novo.',
+  'error.unanswered':
+    'O servidor não respondeu. Se você estava mudando ou enviando algo, pode ter dado certo mesmo assim. Confira antes de tentar de novo.',
+  'error.keptUnanswered':
+    'O servidor não respondeu, mas pode ter dado certo mesmo assim. Confira antes de tentar de novo. O que você escreveu fica neste aparelho.',
   'error.file':
     'Algo deu errado com este arquivo. Tente de novo. Se não resolver, recarregue a página ou escolha outro arquivo.',
   'error.fileSignedOut': 'Sua sessão foi encerrada. Entre e escolha o arquivo de novo.',

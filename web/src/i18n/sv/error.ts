@@ -27,7 +27,12 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.screenMissingText':
     'Kolla att du är uppkopplad och försök igen. Hjälper det inte kan du ladda om: det kan finnas en ny version av Brindlemark.',
   'error.reload': 'Ladda om',
+  'error.notLoaded': `Det här gick inte att ladda. Försök igen om en stund. Hjälper det inte, skriv till ${config.supportEmail}.`,
   'error.unreachable': 'Vi får ingen kontakt med servern. Kolla att du är uppkopplad och försök igen.',
+  'error.unanswered':
+    'Servern svarade inte. Om du ändrade eller skickade något kan det ha gått igenom ändå. Titta efter innan du försöker igen.',
+  'error.keptUnanswered':
+    'Servern svarade inte, men det kan ha gått igenom ändå. Titta efter innan du försöker igen. Det du skrev finns kvar på den här enheten.',
   'error.file':
     'Något gick fel med filen. Försök igen. Hjälper det inte kan du ladda om sidan eller välja en annan fil.',
   'error.fileSignedOut': 'Du har blivit utloggad. Logga in och välj filen igen.',

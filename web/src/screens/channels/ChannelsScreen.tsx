@@ -38,7 +38,7 @@ function Channels() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items: channels, isKnown, loading } = useChannels(wsId)
+  const { items: channels, ...list } = useChannels(wsId)
   const { items: flows } = useFlows(wsId)
   const { error, attempt } = useAttempt()
   const [openRow, setOpenRow] = useState('')
@@ -72,8 +72,8 @@ function Channels() {
           {error}
         </Message>
       )}
-      {loading ? (
-        <WaitForServer />
+      {list.loading ? (
+        <WaitForServer of={list} />
       ) : (
         <div className="bm-providers">
           {COLUMNS.map((providers) => (
@@ -102,7 +102,7 @@ function Channels() {
         brands={isConnectProvider(provider) ? PROVIDER_PLATFORMS[provider] : []}
         workspaceName={current?.name ?? ''}
       />
-      {isKnown && channels.length === 0 && (
+      {list.isKnown && channels.length === 0 && (
         <EmptyState
           icon={<Link2 size={20} />}
           title={t('channels.emptyTitle')}

@@ -4,14 +4,12 @@ import { Link, useLocation } from 'react-router'
 import { flowAccounts } from '../../../../shared/flows/flowAccounts.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
-import { Message } from '../../components/ui/Message.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
 import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useFlows } from '../../data/flows/flows.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { ChatSettingsCard } from './list/ChatSettingsCard.tsx'
 import { FailuresDialog } from './list/FailuresDialog.tsx'
@@ -30,7 +28,7 @@ function Flows() {
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const zone = zoneOf(current)
-  const { items: flows, loading, error } = useFlows(wsId)
+  const { items: flows, ...list } = useFlows(wsId)
   const { items: channels, ...channelList } = useChannels(wsId)
   const failuresOf = useLocation().state?.failuresOf as string | undefined
   const [shownId, setShownId] = useState(failuresOf)
@@ -57,9 +55,8 @@ function Flows() {
           </>
         }
       />
-      {loading && <WaitForServer />}
-      {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {!loading && !error && flows.length === 0 && (
+      {list.loading && <WaitForServer of={list} />}
+      {list.isKnown && flows.length === 0 && (
         <EmptyState
           icon={<MessageCircleReply size={20} />}
           title={t('flows.empty')}

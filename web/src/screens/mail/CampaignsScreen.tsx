@@ -13,7 +13,6 @@ import { SettingsLinkButton } from '../../components/ui/SettingsLinkButton.tsx'
 import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { deleteCampaign, useCampaigns } from '../../data/mail/campaigns.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { CampaignCard } from './CampaignCard.tsx'
@@ -25,13 +24,13 @@ export function CampaignsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items: campaigns, loading, isKnown, error: listError } = useCampaigns(wsId)
+  const { items: campaigns, ...live } = useCampaigns(wsId)
   const { error, attempt } = useAttempt()
   const [isOpened, setOpened] = useState(false)
   const [query] = useSearchParams()
   const navigate = useNavigate()
   const list = useGoOnFrom<HTMLUListElement>()
-  const isEmpty = isKnown && campaigns.length === 0
+  const isEmpty = live.isKnown && campaigns.length === 0
 
   function closePicker() {
     setOpened(false)
@@ -76,8 +75,7 @@ export function CampaignsScreen() {
           {error}
         </Message>
       )}
-      {loading && <WaitForServer />}
-      {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
+      {live.loading && <WaitForServer of={live} />}
       {isEmpty && canEdit && <FirstRunChecklist wsId={wsId} onCreateEmail={openPicker} />}
       {isEmpty && (
         <EmptyState

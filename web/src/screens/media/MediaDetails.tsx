@@ -83,26 +83,25 @@ export function MediaDetails(props: MediaDetailsProps) {
     }
   }, [])
 
-  async function handleDelete() {
-    const [n, pages, withLogo] = await Promise.all([
-      countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
-      livePagesWith(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
-      isLogo ? livePagesWith(wsId, () => true) : '',
-    ])
-    const question = [
-      n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm'),
-      isLogo && t('media.isLogo'),
-      withLogo && t('media.logoOnPages', { pages: withLogo }),
-      pages && t('media.onPages', { pages }),
-    ]
-    if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
-    await attempt(async () => {
+  const handleDelete = () =>
+    attempt(async () => {
+      const [n, pages, withLogo] = await Promise.all([
+        countWaiting(wsId, (post) => mediaIdsOf(post).includes(mediaId)),
+        livePagesWith(wsId, ({ mediaIds }) => mediaIds.includes(mediaId)),
+        isLogo ? livePagesWith(wsId, () => true) : '',
+      ])
+      const question = [
+        n > 0 ? t(n === 1 ? 'media.deleteWaiting1' : 'media.deleteWaiting', { n }) : t('media.deleteConfirm'),
+        isLogo && t('media.isLogo'),
+        withLogo && t('media.logoOnPages', { pages: withLogo }),
+        pages && t('media.onPages', { pages }),
+      ]
+      if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
       await deleteMedia({ wsId, mediaId })
       isSent.current = true
       edit.forget()
       onClose()
     })
-  }
 
   function leaveOnEnter(event: KeyboardEvent<HTMLInputElement>) {
     if (event.key === 'Enter') event.currentTarget.blur()

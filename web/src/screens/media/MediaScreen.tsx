@@ -21,7 +21,7 @@ export function MediaScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items, byId, loading } = useMedia(wsId)
+  const { items, byId, ...library } = useMedia(wsId)
   const { error, attempt } = useAttempt()
   const [selectedId, setSelectedId] = useState('')
   const selected = byId[selectedId]
@@ -59,8 +59,8 @@ export function MediaScreen() {
       <p className="bm-hint">{t('storage.used', { size: formatBytes(current?.storageBytes) })}</p>
       {canEdit && <MediaUploader wsId={wsId} />}
       {error && <Message tone="danger">{error}</Message>}
-      {loading && <WaitForServer />}
-      {!loading && items.length === 0 && (
+      {library.loading && <WaitForServer of={library} />}
+      {!library.loading && items.length === 0 && (
         <EmptyState icon={<Image size={20} />} title={t('media.emptyTitle')} text={t('media.emptyText')} />
       )}
       <div className="bm-media" data-open={selected ? true : undefined}>

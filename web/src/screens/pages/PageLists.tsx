@@ -9,7 +9,6 @@ import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../data/brand/brand.ts'
 import { usePages } from '../../data/pages/pages.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { HandleCard } from './HandleCard.tsx'
 import { NewPage } from './NewPage.tsx'
@@ -41,8 +40,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
       />
       {workspace.suspended && <Message tone="warn">{t('newPages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} isPage={bio?.status === 'published'} canEdit={canEdit} />
-      {!isKnown && !error && <WaitForServer />}
-      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {!isKnown && <WaitForServer of={{ error }} />}
       {(bio || isKnown) && (
         <section className="bm-stack" aria-labelledby="bio-title">
           <h2 id="bio-title">{t('pages.list.bio')}</h2>

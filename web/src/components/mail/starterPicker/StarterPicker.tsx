@@ -32,7 +32,7 @@ interface StarterPickerProps {
 /** Begins an e-mail: from a ready one, an earlier one or a template. */
 export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { t } = useT()
-  const { profile, kit: storedKit, error: brandError, ...brand } = useBrand(wsId)
+  const { profile, kit: storedKit, ...brand } = useBrand(wsId)
   const isLoading = isPending(brand)
   const [isSkipped, setSkipped] = useState(false)
   const [look, setLook] = useState<FirstLook>(DEFAULT_BRAND_STYLE)
@@ -42,7 +42,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
   // Nobody knows whether there is a look: the step could not save one, and would come in between later.
-  const isUnknown = Boolean(brand.timedOut || brandError)
+  const isUnknown = Boolean(brand.timedOut || brand.error)
   if (isUnknown && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped
 

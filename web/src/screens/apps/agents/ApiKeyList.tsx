@@ -8,7 +8,6 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { revokeApiKey, useApiKeys } from '../../../data/apps/apiKeys.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { AppsSection } from '../AppsSection.tsx'
@@ -19,14 +18,13 @@ import { formatKeyDate } from './formatKeyDate.ts'
 export function ApiKeyList() {
   const { t } = useT()
   const wsId = useWorkspace().current?.id ?? ''
-  const { items, loading, error: unread } = useApiKeys(wsId)
+  const { items, ...keys } = useApiKeys(wsId)
   const { error, attempt } = useAttempt()
   const list = useGoOnFrom<HTMLUListElement>()
   const title = t('apps.keys.title')
   const [revoking, setRevoking] = useState('')
   // The answer may have been lost on its way.
   const isRevoked = items.some(({ id, revokedAt }) => id === revoking && revokedAt)
-  const problem = unread ? errorText(t, unread) : !isRevoked && error
 
   async function revoke({ id, name }: ApiKey) {
     const confirmLabel = t('apikeys.revoke')
@@ -40,8 +38,8 @@ export function ApiKeyList() {
   return (
     <AppsSection title={title} text={t('apps.keys.text')}>
       <div className="bm-card bm-stack">
-        {loading && <WaitForServer />}
-        {!loading && !unread && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
+        {keys.loading && <WaitForServer of={keys} />}
+        {keys.isKnown && items.length === 0 && <p className="bm-secondary">{t('apikeys.none')}</p>}
         {items.length > 0 && (
           <ul ref={list} tabIndex={-1} aria-label={title} className="bm-api-keys">
             {items.map((key) => (
@@ -49,7 +47,7 @@ export function ApiKeyList() {
             ))}
           </ul>
         )}
-        {problem && <Message tone="danger">{problem}</Message>}
+        {error && !isRevoked && <Message tone="danger">{error}</Message>}
       </div>
     </AppsSection>
   )

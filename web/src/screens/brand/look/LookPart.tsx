@@ -11,8 +11,8 @@ import { LookEditor } from './LookEditor.tsx'
 export function LookPart() {
   const { t } = useT()
   const wsId = useWorkspace().current?.id ?? ''
-  const { profile, error, ...brand } = useBrand(wsId)
+  const brand = useBrand(wsId)
   if (isPending(brand)) return <Loading />
-  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
-  return <LookEditor wsId={wsId} profile={profile} />
+  if (brand.error) return <Message tone="danger">{errorText(t, brand.error)}</Message>
+  return <LookEditor wsId={wsId} profile={brand.profile} />
 }

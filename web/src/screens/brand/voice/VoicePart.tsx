@@ -13,7 +13,8 @@ import { VoiceForm } from './VoiceForm.tsx'
 export function VoicePart() {
   const { t } = useT()
   const { current } = useWorkspace()
-  const { profile, error, ...brand } = useBrand(current?.id)
+  const brand = useBrand(current?.id)
+  const { profile, error } = brand
   const isLoading = isPending(brand)
   return (
     <div className="bm-with-aside">

@@ -36,7 +36,7 @@ export function AnalyticsScreen() {
   const [days, setDays] = useState<AnalyticsPeriod>(30)
   const [refreshed, setRefreshed] = useState({ text: '', tone: '' })
   const { error, fail, attempt } = useAttempt()
-  const { items, isKnown } = useChannels(wsId)
+  const { items, ...list } = useChannels(wsId)
   const channels = items.filter((channel) => !isGone(channel))
   const stats = useSocialStats(wsId, { channels, days })
 
@@ -95,10 +95,10 @@ export function AnalyticsScreen() {
           {refreshed.text && <span className={`bm-badge bm-badge-${refreshed.tone}`}>{refreshed.text}</span>}
         </span>
       </div>
-      {isKnown || channels.length > 0 ? (
+      {list.isKnown || channels.length > 0 ? (
         <Numbers channels={channels} stats={stats} days={days} onRefresh={refresh} />
       ) : (
-        <WaitForServer />
+        <WaitForServer of={list} />
       )}
     </>
   )

@@ -135,7 +135,7 @@ test('an empty list says whether older ones were counted, and a broken one that 
   show({ flow: { stats: { failedSends: 3 } } })
   expect(screen.getByText(text('flows.failures.emptyOld'))).toBeTruthy()
   cleanup()
-  live.error = new Error('refused')
+  Object.assign(live, { loading: true, error: new Error('refused') })
   show({})
   expect(screen.getByRole('alert').textContent).toBe(text('flows.failures.loadError'))
   expect(screen.queryByText(text('flows.failures.empty'))).toBeNull()

@@ -32,18 +32,18 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
       return updateFlow(wsId, id, { enabled: !enabled })
     })
 
-  async function handleDelete() {
-    const [n, live] = await Promise.all([
-      countWaiting(wsId, ({ automation }) => automation?.flowId === id),
-      countLinked(wsId, id),
-    ])
-    const waiting = n > 0 && t(n === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n })
-    const linked = live > 0 && t(live === 1 ? 'flows.list.deleteLive1' : 'flows.list.deleteLive', { n: live })
-    const question = [t('flows.list.deleteConfirm', { name }), linked, waiting].filter(Boolean).join(' ')
-    if (await confirmDelete(t, question)) {
-      await attempt(() => deleteFlow(wsId, id))
-    }
-  }
+  const handleDelete = () =>
+    attempt(async () => {
+      const [n, live] = await Promise.all([
+        countWaiting(wsId, ({ automation }) => automation?.flowId === id),
+        countLinked(wsId, id),
+      ])
+      const waiting = n > 0 && t(n === 1 ? 'flows.list.deleteWaiting1' : 'flows.list.deleteWaiting', { n })
+      const linked =
+        live > 0 && t(live === 1 ? 'flows.list.deleteLive1' : 'flows.list.deleteLive', { n: live })
+      const question = [t('flows.list.deleteConfirm', { name }), linked, waiting].filter(Boolean).join(' ')
+      if (await confirmDelete(t, question)) await deleteFlow(wsId, id)
+    })
 
   return (
     <>

@@ -3,7 +3,6 @@ import { useDeferredValue, useMemo } from 'react'
 import { contactMatcher } from '../../../../../shared/inbox/contactFilter.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { ContactPanel } from '../../../components/inbox/ContactPanel.tsx'
-import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
@@ -114,9 +113,8 @@ function Contacts({ wsId, zone }: ContactsProps) {
         </Message>
       )}
       {news && <Message tone="ok">{news}</Message>}
-      {readError && <UnreachableNotice />}
-      {!readError && !isComplete && contacts.length === 0 && <WaitForServer />}
-      {!readError && !isUnanswered && isComplete && contacts.length === 0 && (
+      {!isComplete && contacts.length === 0 && <WaitForServer of={{ error: readError }} />}
+      {!isUnanswered && isComplete && contacts.length === 0 && (
         <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
       )}
       {contacts.length > 0 && (

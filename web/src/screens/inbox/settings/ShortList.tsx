@@ -1,8 +1,6 @@
 import { type ReactNode, useState } from 'react'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
-import { Message } from '../../../components/ui/Message.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 
@@ -24,7 +22,7 @@ interface ShortListProps<Item> {
 /** A list that shows its beginning until somebody searches it, or asks for all. */
 export function ShortList<Item extends { id: string }>(props: ShortListProps<Item>) {
   const { name, list, textOf, touched, empty, children } = props
-  const { items, loading, error } = list
+  const { items, loading } = list
   const { t } = useT()
   const [searched, setSearched] = useState('')
   const [showsAll, setShowsAll] = useState(false)
@@ -48,10 +46,9 @@ export function ShortList<Item extends { id: string }>(props: ShortListProps<Ite
           onChange={({ target }) => setSearched(target.value)}
         />
       )}
-      {loading && <WaitForServer />}
-      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {loading && <WaitForServer of={list} />}
       {shown.length > 0 && children(shown)}
-      {items.length === 0 && empty && !loading && !error && <p className="bm-secondary">{empty}</p>}
+      {items.length === 0 && empty && !loading && <p className="bm-secondary">{empty}</p>}
       {wanted && items.length > 0 && found.length === 0 && (
         <p className="bm-secondary" role="status">
           {t('settings.inbox.noMatch')}

@@ -15,7 +15,6 @@ import { SettingsLinkButton } from '../../../components/ui/SettingsLinkButton.ts
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AutomationCard } from './AutomationCard.tsx'
 import { useSequenceLists } from './useSequenceLists.ts'
@@ -26,7 +25,7 @@ export function AutomationsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items, loading, isKnown, error: listError } = useMailSequences(wsId)
+  const { items, ...live } = useMailSequences(wsId)
   const lists = useSequenceLists(wsId)
   const starter = useStarterContent(wsId)
   const navigate = useNavigate()
@@ -36,7 +35,7 @@ export function AutomationsScreen() {
 
   const archived = items.filter(({ status }) => status === 'archived')
   const others = items.filter(({ status }) => status !== 'archived')
-  const isEmpty = isKnown && others.length === 0
+  const isEmpty = live.isKnown && others.length === 0
 
   const create = () =>
     attempt(async () => {
@@ -90,8 +89,7 @@ export function AutomationsScreen() {
         </Message>
       )}
       {!isSendingOpen(current) && <Message tone="warn">{t('seq.list.notOpen')}</Message>}
-      {loading && <WaitForServer />}
-      {listError && <Message tone="danger">{errorText(t, listError)}</Message>}
+      {live.loading && <WaitForServer of={live} />}
       {isEmpty && (
         <EmptyState
           icon={<Workflow size={20} />}

@@ -4,12 +4,10 @@ import { Link } from 'react-router'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { hasStarted } from '../../../components/mail/campaign/campaignReport.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useCampaigns } from '../../../data/mail/campaigns.ts'
 import { refreshCampaignReport } from '../../../data/mail/sending.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ReportTable } from './ReportTable.tsx'
 
@@ -24,7 +22,7 @@ const isOutdated = (campaign: Campaign) =>
 /** How all e-mails did that have gone out, also those of automations. */
 export function ReportList({ wsId }: { wsId: string }) {
   const { t } = useT()
-  const { items, loading, isKnown, error } = useCampaigns(wsId, hasStarted)
+  const { items, ...live } = useCampaigns(wsId, hasStarted)
   const campaigns = items.toSorted((a, b) => startOf(b) - startOf(a))
   const outdated = campaigns
     .filter(isOutdated)
@@ -56,10 +54,9 @@ export function ReportList({ wsId }: { wsId: string }) {
           </Link>
         }
       />
-      {loading && <WaitForServer />}
-      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {live.loading && <WaitForServer of={live} />}
       {campaigns.length > 0 && <ReportTable wsId={wsId} campaigns={campaigns} />}
-      {isKnown && campaigns.length === 0 && (
+      {live.isKnown && campaigns.length === 0 && (
         <EmptyState
           icon={<ChartColumn size={20} />}
           title={t('mail.report.emptyTitle')}

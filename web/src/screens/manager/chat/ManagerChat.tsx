@@ -94,7 +94,9 @@ export function ManagerChat() {
               <Loading />
             </li>
           )}
-          {isOutOfReach && !pending && <li className="bm-muted">{t('app.unreachable')}</li>}
+          {isOutOfReach && !pending && (
+            <li className="bm-muted">{t(lost ? 'error.notLoaded' : 'app.unreachable')}</li>
+          )}
           {messages.map((message) => (
             <ChatMessage
               key={message.id}

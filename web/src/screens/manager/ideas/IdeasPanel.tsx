@@ -3,11 +3,9 @@ import { useState } from 'react'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useIdeas } from '../../../data/manager/ideas.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { IdeaForm } from './IdeaForm.tsx'
 import { IdeaRow } from './IdeaRow.tsx'
@@ -18,7 +16,7 @@ export function IdeasPanel() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { items, loading, error } = useIdeas(wsId)
+  const { items, ...list } = useIdeas(wsId)
   const [showsUsed, setShowsUsed] = useState(false)
 
   const open = items.filter(({ status }) => status === 'open')
@@ -29,9 +27,8 @@ export function IdeasPanel() {
   return (
     <section ref={panel} className="bm-stack bm-ideas" aria-label={t('manager.tab.ideas')} tabIndex={-1}>
       {canEdit && <IdeaForm wsId={wsId} />}
-      {loading && <WaitForServer />}
-      {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {items.length === 0 && !loading && !error && (
+      {list.loading && <WaitForServer of={list} />}
+      {items.length === 0 && !list.loading && (
         <EmptyState icon={<Lightbulb />} title={t('ideas.empty')} text={t('ideas.emptyText')} />
       )}
       {used > 0 && (

@@ -11,7 +11,6 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { changeMemory, forgetMemory, useManagerMemory } from '../../../data/manager/memory.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isPending } from '../../../services/knowledge.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
@@ -28,7 +27,7 @@ export function ManagerMemoryTab() {
   const wsId = current?.id ?? ''
   const uid = useAuth().user?.uid ?? ''
   const name = managerNameOf(useBrand(wsId).profile)
-  const { items, error, ...live } = useManagerMemory(wsId)
+  const { items, ...live } = useManagerMemory(wsId)
   const deleting = useAttempt()
   const box = useGoOnFrom<HTMLDivElement>()
   const isFull = items.length >= MEMORY_MAX
@@ -47,8 +46,7 @@ export function ManagerMemoryTab() {
       }
     >
       <div ref={box} tabIndex={-1}>
-        {live.loading && <WaitForServer />}
-        {error && <Message tone="danger">{errorText(t, error)}</Message>}
+        {live.loading && <WaitForServer of={live} />}
         {live.isKnown && items.length === 0 && (
           <p className="bm-secondary">{t('manager.memory.empty', { name })}</p>
         )}
@@ -91,7 +89,7 @@ export function ManagerMemoryTab() {
           )}
         </AddForm>
       )}
-      {canEdit && !error && !isPending(live) && <MemoryText wsId={wsId} uid={uid} items={items} />}
+      {canEdit && !live.error && !isPending(live) && <MemoryText wsId={wsId} uid={uid} items={items} />}
     </ExplainedCard>
   )
 }

@@ -22,7 +22,8 @@ export function ManagerSoulTab() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
-  const { profile, error: unread, ...brand } = useBrand(wsId)
+  const brand = useBrand(wsId)
+  const { profile, error: unread } = brand
   const isLoading = isPending(brand)
   const edit = useRecordEdit(`managerSoul.${wsId}`, soulOf(profile))
   const { fields, change } = edit

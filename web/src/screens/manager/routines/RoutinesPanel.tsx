@@ -2,11 +2,10 @@ import { CalendarClock, Plus } from 'lucide-react'
 import { useState } from 'react'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useManagerRoutines } from '../../../data/manager/routines.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isPending } from '../../../services/knowledge.ts'
 import { dropUnsaved, unsavedNames } from '../../../services/unsaved.ts'
@@ -20,7 +19,7 @@ export function RoutinesPanel() {
   const { current, canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const wsId = current?.id ?? ''
-  const { items, isKnown, error, ...live } = useManagerRoutines(wsId)
+  const { items, ...live } = useManagerRoutines(wsId)
   const keptAs = `routine.${wsId}.`
   /** The routine in the editor, which is there again with what was typed before the page was left. */
   const [edited, setEdited] = useState<{ id: string; isAsked?: boolean } | undefined>(() =>
@@ -48,7 +47,7 @@ export function RoutinesPanel() {
   return (
     <section ref={panel} tabIndex={-1} className="bm-stack" aria-label={t('manager.tab.routines')}>
       <p className="bm-secondary bm-small">{t('manager.routine.intro')}</p>
-      {error && <Message tone="danger">{errorText(t, error)}</Message>}
+      {live.loading && <WaitForServer of={live} />}
       {canEdit && !edited && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={add}>
           <Plus size={18} aria-hidden />
@@ -67,7 +66,7 @@ export function RoutinesPanel() {
           onClose={() => close(edited.id)}
         />
       )}
-      {isKnown && !isEditing && items.length === 0 && (
+      {live.isKnown && !isEditing && items.length === 0 && (
         <EmptyState
           icon={<CalendarClock size={20} />}
           title={t('manager.routine.empty')}

@@ -17,11 +17,11 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
   const { t } = useT()
   const openPost = useOpenPost(wsId)
   const { canEdit } = useWorkspace()
-  const { items, loading, isKnown } = useEvergreenPosts(wsId)
+  const { items, ...list } = useEvergreenPosts(wsId)
   const countOf = ({ evergreen }: Post) => evergreen?.count ?? 0
   const posts = items.toSorted((a, b) => countOf(a) - countOf(b))
 
-  if (loading) return <WaitForServer />
+  if (list.loading) return <WaitForServer of={list} />
   if (posts.length === 0) {
     return (
       <EmptyState
@@ -32,7 +32,7 @@ export function EvergreenPostsCard({ wsId, zone, onError }: EvergreenPanelProps)
     )
   }
   return (
-    <AccountCard title={t('evergreen.posts', { n: isKnown ? posts.length : '–' })}>
+    <AccountCard title={t('evergreen.posts', { n: list.isKnown ? posts.length : '–' })}>
       <ul className="bm-posts">
         {posts.map((post) => (
           <li key={post.id} className="bm-post">

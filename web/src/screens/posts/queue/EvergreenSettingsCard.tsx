@@ -50,7 +50,7 @@ export function EvergreenSettingsCard({ wsId, zone, onError }: EvergreenPanelPro
   return (
     <AccountCard title={t('evergreen.title')}>
       <p className="bm-secondary">{t('evergreen.intro')}</p>
-      <fieldset className="bm-group bm-evergreen" disabled={!canEdit}>
+      <fieldset className="bm-group bm-evergreen" disabled={!canEdit || !stored}>
         <Check checked={enabled} onChange={(isOn) => change({ enabled: isOn })}>
           {t('evergreen.on')}
         </Check>

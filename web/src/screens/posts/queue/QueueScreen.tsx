@@ -98,9 +98,9 @@ interface PostListProps {
 
 function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
   const { t } = useT()
-  const { items, loading } = usePosts(wsId, { statuses })
+  const { items, ...list } = usePosts(wsId, { statuses })
   const { missingFrom, isFlowGone } = useMissing(wsId, items)
-  if (loading) return <WaitForServer />
+  if (list.loading) return <WaitForServer of={list} />
   if (items.length === 0) {
     return (
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />

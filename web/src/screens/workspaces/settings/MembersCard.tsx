@@ -26,7 +26,7 @@ interface MembersCardProps {
 export function MembersCard({ wsId }: MembersCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
-  const { items, isKnown, error: unread } = useMembers(wsId)
+  const { items, ...list } = useMembers(wsId)
   return (
     <AccountCard title={t('settings.members')}>
       <ul className="bm-people">
@@ -34,7 +34,7 @@ export function MembersCard({ wsId }: MembersCardProps) {
           <MemberRow key={member.id} wsId={wsId} member={member} attempt={attempt} />
         ))}
       </ul>
-      {!isKnown && !unread && <WaitForServer />}
+      {!list.isKnown && <WaitForServer of={list} />}
       {error && <Message tone="danger">{error}</Message>}
     </AccountCard>
   )

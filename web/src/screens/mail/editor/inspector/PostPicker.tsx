@@ -1,11 +1,9 @@
 import { Image } from 'lucide-react'
 import { Dialog } from '../../../../components/dialogs/Dialog.tsx'
 import { MediaThumb } from '../../../../components/media/MediaThumb.tsx'
-import { Message } from '../../../../components/ui/Message.tsx'
 import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { type MediaById, useMedia } from '../../../../data/media/media.ts'
 import { usePosts } from '../../../../data/posts/posts.ts'
-import { errorText } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { type PostPickOption, postPickOption } from './postPickOption.ts'
 
@@ -20,15 +18,13 @@ const MOST_POSTS = 60
 /** The latest posts that are out, to show one of them in an e-mail. */
 export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   const { t } = useT()
-  const { items, loading, error } = usePosts(wsId, { statuses: ['published'], max: MOST_POSTS })
+  const { items, ...list } = usePosts(wsId, { statuses: ['published'], max: MOST_POSTS })
   const { byId } = useMedia(wsId)
   const options = items.map(postPickOption).filter((option) => option !== null)
   return (
     <Dialog title={t('mail.postPicker.title')} onClose={onClose}>
-      {error ? (
-        <Message tone="danger">{errorText(t, error)}</Message>
-      ) : loading ? (
-        <WaitForServer />
+      {list.loading ? (
+        <WaitForServer of={list} />
       ) : options.length === 0 ? (
         <p className="bm-muted">{t('mail.postPicker.empty')}</p>
       ) : (

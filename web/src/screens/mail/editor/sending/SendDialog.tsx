@@ -63,7 +63,7 @@ export function SendDialog(props: SendDialogProps) {
   const summaryId = useId()
 
   const { item: sender, error: senderError } = useMailSender(wsId)
-  const hasSender = sender !== undefined && (senderError !== undefined || isSenderComplete(sender))
+  const hasSender = sender ? isSenderComplete(sender) : senderError !== undefined
   const segment = segments.find(({ id }) => id === segmentId)
   const isGroupMissing = segmentId !== '' && !segment
   const isGroupGone = isGroupMissing && isCurrent

@@ -72,13 +72,14 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
     return pages && t('email.forms.onPages', { pages })
   }
 
-  async function handleSwitch() {
-    const warning = enabled && (await onPages())
-    const confirmLabel = t('email.forms.switchOff')
-    if (warning && !(await askConfirm({ title: form.name, message: warning, confirmLabel, danger: true })))
-      return
-    await attempt(() => switchMailForm({ wsId, formId }, !enabled))
-  }
+  const handleSwitch = () =>
+    attempt(async () => {
+      const warning = enabled && (await onPages())
+      const confirmLabel = t('email.forms.switchOff')
+      if (warning && !(await askConfirm({ title: form.name, message: warning, confirmLabel, danger: true })))
+        return
+      await switchMailForm({ wsId, formId }, !enabled)
+    })
 
   /** What will start with nobody any more. */
   function endingEmails(): string {
@@ -88,14 +89,13 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
     return names.length > 0 ? t('email.forms.deleteEmails', { names: names.join(', ') }) : ''
   }
 
-  async function handleDelete() {
-    const question = [t('email.forms.deleteConfirm', { name: form.name }), endingEmails(), await onPages()]
-    if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
-    await attempt(async () => {
+  const handleDelete = () =>
+    attempt(async () => {
+      const question = [t('email.forms.deleteConfirm', { name: form.name }), endingEmails(), await onPages()]
+      if (!(await confirmDelete(t, question.filter(Boolean).join(' ')))) return
       await deleteMailForm({ wsId, formId })
       edit.forget()
     })
-  }
 
   const inputOf = (field: Exclude<keyof FormSettings, 'askName' | 'tagIds'>, maxLength: number) => ({
     value: fields[field],

@@ -11,7 +11,6 @@ import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useTags } from '../../../../data/inbox/tags.ts'
 import { useMailSequences } from '../../../../data/mail/automations.ts'
 import { createMailForm, useMailForms } from '../../../../data/mail/forms.ts'
-import { errorText } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { MailFormCard } from './MailFormCard.tsx'
 import './MailFormsCard.css'
@@ -48,7 +47,7 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
       {!isSenderReady(sender) && (
         <Message tone="warn">{t(sender.status ? 'email.forms.senderHeld' : 'email.forms.noSender')}</Message>
       )}
-      {forms.loading && <WaitForServer />}
+      {forms.loading && <WaitForServer of={forms} />}
       {forms.isKnown && forms.items.length === 0 && <p>{t('email.forms.empty')}</p>}
       {forms.items.map((form) => (
         <MailFormCard
@@ -60,7 +59,6 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
           sequences={sequences}
         />
       ))}
-      {forms.error && <Message tone="danger">{errorText(t, forms.error)}</Message>}
       {canEdit && (
         <BusyButton
           className="bm-btn bm-btn-secondary"

@@ -24,7 +24,7 @@ interface FormPickerProps {
 export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerProps) {
   const { t } = useT()
   const { current } = useWorkspace()
-  const { item: sender, error: senderError } = useMailSender(wsId)
+  const { item: sender } = useMailSender(wsId)
   const { error, attempt } = useAttempt()
   const sameTry = useSameTry()
   /** The list hears of it a moment later. */
@@ -73,7 +73,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
         </BusyButton>
       )}
       {error && <Message tone="danger">{error}</Message>}
-      {sender && !senderError && !isSenderReady(sender) && (
+      {sender && !isSenderReady(sender) && (
         <Message tone="warn">
           {t('newPages.noSender')} <Link to={`/w/${wsId}/email/settings`}>{t('newPages.toSender')}</Link>
         </Message>

@@ -143,7 +143,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
           ))}
         </ul>
       ) : isOutOfReach ? (
-        <MutedLine>{t('app.unreachable')}</MutedLine>
+        <MutedLine>{t(all.error ? 'error.notLoaded' : 'app.unreachable')}</MutedLine>
       ) : current?.suspended ? (
         <MutedLine>{t('suspended.publishBlocked')}</MutedLine>
       ) : (

@@ -91,6 +91,6 @@ interface NothingLineProps extends MutedLineProps {
 export function NothingLine({ of, children }: NothingLineProps) {
   const { t } = useT()
   const isUnanswered = useIsUnanswered()
-  if (isUnanswered || of.error) return <MutedLine>{t('app.unreachable')}</MutedLine>
-  return of.isKnown ? <MutedLine>{children}</MutedLine> : <WaitForServer />
+  if (isUnanswered) return <MutedLine>{t('app.unreachable')}</MutedLine>
+  return of.isKnown ? <MutedLine>{children}</MutedLine> : <WaitForServer of={of} />
 }

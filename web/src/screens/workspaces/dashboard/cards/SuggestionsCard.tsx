@@ -37,7 +37,7 @@ export function SuggestionsCard({ wsId, now }: WidgetProps) {
                 })}
               </Link>
             ) : timedOut || error ? (
-              t('app.unreachable')
+              t(error ? 'error.notLoaded' : 'app.unreachable')
             ) : (
               isCurrent && t('dashboard.suggestions.empty')
             )}

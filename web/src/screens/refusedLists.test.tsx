@@ -1,0 +1,96 @@
+import { act, cleanup, render, screen } from '@testing-library/react'
+import type { ReactElement } from 'react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
+import '../i18n/brandTexts.ts'
+import '../i18n/channelTexts.ts'
+import '../i18n/dashboardTexts.ts'
+import '../i18n/flowTexts.ts'
+import '../i18n/inboxTexts.ts'
+import '../i18n/mailTexts.ts'
+import '../i18n/managerTexts.ts'
+import '../i18n/pagesTexts.ts'
+import '../i18n/postTexts.ts'
+import { ApiKeyList } from './apps/agents/ApiKeyList.tsx'
+import { AnalyticsScreen } from './channels/analytics/AnalyticsScreen.tsx'
+import { ChannelsScreen } from './channels/ChannelsScreen.tsx'
+import { FlowsScreen } from './flows/FlowsScreen.tsx'
+import { ContactsScreen } from './inbox/contacts/ContactsScreen.tsx'
+import { InboxScreen } from './inbox/InboxScreen.tsx'
+import { AutomationsScreen } from './mail/automations/AutomationsScreen.tsx'
+import { CampaignsScreen } from './mail/CampaignsScreen.tsx'
+import { IdeasPanel } from './manager/ideas/IdeasPanel.tsx'
+import { RoutinesPanel } from './manager/routines/RoutinesPanel.tsx'
+import { MediaScreen } from './media/MediaScreen.tsx'
+import { PagesScreen } from './pages/PagesScreen.tsx'
+import { QueueScreen } from './posts/queue/QueueScreen.tsx'
+import { AttentionCard } from './workspaces/dashboard/cards/AttentionCard.tsx'
+import { GlanceCard } from './workspaces/dashboard/cards/GlanceCard.tsx'
+import { ResultsCard } from './workspaces/dashboard/cards/ResultsCard.tsx'
+import { UpcomingCard } from './workspaces/dashboard/cards/UpcomingCard.tsx'
+import { MembersCard } from './workspaces/settings/MembersCard.tsx'
+
+vi.mock('firebase/firestore', async (original) => {
+  const target = () => ({ type: 'query' })
+  const refusal = () =>
+    Object.assign(new Error('The query requires an index.'), { code: 'failed-precondition' })
+  return {
+    ...(await original<object>()),
+    ...{ collection: target, doc: target, query: target, where: target, orderBy: target, limit: target },
+    onSnapshot: (_target: unknown, _options: unknown, _next: unknown, fail: (error: Error) => void) => {
+      queueMicrotask(() => fail(refusal()))
+      return () => {}
+    },
+  }
+})
+vi.mock('../services/database.ts', () => ({ db: {} }))
+vi.mock('../services/firebase.ts', () => ({ auth: {}, functions: {}, storage: {} }))
+vi.mock('firebase/functions', () => ({ httpsCallable: () => () => new Promise(() => {}) }))
+vi.mock('../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../context/WorkspaceContext.tsx', () => {
+  const current = { id: 'w1', name: 'Salong Saga', role: 'owner', brindlemail: true, pages: true }
+  return { useWorkspace: () => ({ current, workspaces: [current], canEdit: true, isOwner: true }) }
+})
+vi.mock('../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
+
+afterEach(cleanup)
+
+const CARD = { wsId: 'w1', uid: 'saga', now: Date.now(), tz: 'UTC', canEdit: true }
+
+async function show(shown: ReactElement): Promise<HTMLElement> {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { container } = render(<MemoryRouter>{shown}</MemoryRouter>, { wrapper: LocaleProvider })
+  await act(() => new Promise((resolve) => setTimeout(resolve, 10)))
+  return container
+}
+
+test.each<[name: string, shown: ReactElement]>([
+  ['queue', <QueueScreen key="" />],
+  ['library', <MediaScreen key="" />],
+  ['accounts', <ChannelsScreen key="" />],
+  ['auto-replies', <FlowsScreen key="" />],
+  ['inbox', <InboxScreen key="" />],
+  ['contacts', <ContactsScreen key="" />],
+  ['e-mails', <CampaignsScreen key="" />],
+  ['automations of e-mails', <AutomationsScreen key="" />],
+  ['ideas', <IdeasPanel key="" />],
+  ['routines', <RoutinesPanel key="" />],
+  ['pages', <PagesScreen key="" />],
+  ['keys', <ApiKeyList key="" />],
+  ['statistics', <AnalyticsScreen key="" />],
+  ['members', <MembersCard key="" wsId="w1" />],
+  ['what sells', <ResultsCard key="" {...CARD} />],
+  ['what needs attention', <AttentionCard key="" {...CARD} />],
+  ['what comes next', <UpcomingCard key="" {...CARD} />],
+])('a refused list never passes for an empty one: %s', async (_name, shown) => {
+  const container = await show(shown)
+  expect(container.querySelector('.bm-empty')).toBeNull()
+  screen.getByText(/^This could not be loaded/)
+})
+
+test('no number is made of a refused list', async () => {
+  const { textContent } = await show(<GlanceCard {...CARD} />)
+  expect(textContent).toMatch(/–.*–.*–.*–.*–.*–/)
+  expect(textContent).not.toMatch(/0/)
+})

@@ -1,0 +1,33 @@
+import { useSyncExternalStore } from 'react'
+
+/** Live listeners that the server has refused, and how each of them asks again. What they would show is missing. */
+const refused = new Map<object, () => void>()
+const readers = new Set<() => void>()
+
+function tell(): void {
+  for (const reader of readers) reader()
+}
+
+export function setRefused(listener: object, ask: () => void): void {
+  refused.set(listener, ask)
+  tell()
+}
+
+export function endRefusal(listener: object): void {
+  if (refused.delete(listener)) tell()
+}
+
+/** Whoever is refused once more is back here in a moment. */
+export function askRefusedAgain(): void {
+  const asks = [...refused.values()]
+  refused.clear()
+  tell()
+  for (const ask of asks) ask()
+}
+
+function subscribe(reader: () => void): () => void {
+  readers.add(reader)
+  return () => readers.delete(reader)
+}
+
+export const useIsRefused = (): boolean => useSyncExternalStore(subscribe, () => refused.size > 0)
