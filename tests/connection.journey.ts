@@ -302,3 +302,31 @@ test('inside another page nothing starts', async ({ page, server }) => {
   await expect(frame.getByRole('button')).toHaveCount(0)
   expect(server.records.list('users')).toEqual([])
 })
+
+test('a list that the database refuses never passes for an empty one, and comes when somebody asks again', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/^\[posts\] listener/)
+  server.records.set('workspaces/w1/posts/p1', {
+    baseText: 'Nya öppettider',
+    status: 'failed',
+    scheduledAt: new Date(),
+  })
+  await enterWorkspace(page, server)
+  // A field that no index has.
+  await page.route('**/Listen/**', (route) => {
+    const asked = route.request().postData()
+    const isOfFailures = asked?.includes('failed') && !asked.includes('draft')
+    return route.continue({ postData: isOfFailures ? asked?.replaceAll('scheduledAt', 'nothing') : undefined })
+  })
+  await page.goto('/w/w1/queue')
+  await press(page, 'Failed')
+  await expect(page.getByText(/^This could not be loaded/)).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Nothing here' })).toBeHidden()
+  await page.unroute('**/Listen/**')
+  await press(page, 'Try again')
+  await expect(page.getByText('Nya öppettider')).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeHidden()
+})
