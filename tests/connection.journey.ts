@@ -319,7 +319,9 @@ test('a list that the database refuses never passes for an empty one, and comes 
   await page.route('**/Listen/**', (route) => {
     const asked = route.request().postData()
     const isOfFailures = asked?.includes('failed') && !asked.includes('draft')
-    return route.continue({ postData: isOfFailures ? asked?.replaceAll('scheduledAt', 'nothing') : undefined })
+    return route.continue({
+      postData: isOfFailures ? asked?.replaceAll('scheduledAt', 'nothing') : undefined,
+    })
   })
   await page.goto('/w/w1/queue')
   await press(page, 'Failed')
