@@ -216,7 +216,7 @@ test('with the local Google chooser', async ({ page, server }) => {
   await page.goto('/login')
   await page.getByRole('button', { name: 'Continue with Google' }).click()
   await page.getByRole('button', { name: 'Cancel' }).click()
-  await expect(page.getByRole('alert')).toHaveText('Sign-in was cancelled.')
+  await expect(page.getByRole('status')).toHaveText('Sign-in was cancelled.')
   await page.getByRole('button', { name: 'Continue with Google' }).click()
   await page.getByRole('button', { name: 'Continue', exact: true }).click()
   await expect(page.getByRole('heading', { name: 'Welcome to Brindlemark' })).toBeVisible()

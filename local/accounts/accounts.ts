@@ -32,6 +32,12 @@ export interface Session {
   expiresIn: string
 }
 
+interface StoredSession {
+  uid: string
+  /** Sessions from before it was kept have none. */
+  signedInAt?: Date
+}
+
 const MIN_PASSWORD_LENGTH = 6
 const ACCOUNTS = 'localAccounts'
 const SESSIONS = 'localSessions'
@@ -39,6 +45,9 @@ const SESSIONS = 'localSessions'
 /** Somebody who tries all passwords that they ever had is still let in. */
 const MOST_WRONG_PASSWORDS = 10
 const COUNTED_FOR_MS = 15 * 60_000
+
+/** So long after signing in somebody may still choose a new password, or delete the account. */
+const RECENT_MS = 5 * 60_000
 
 /** Each brings a mail to whatever address was typed. Whole offices and towns share a network. */
 const MOST_FROM_NETWORK = 200
@@ -195,19 +204,26 @@ export class Accounts {
     return [...this.#dropSessions(uid), { path: pathOf(uid), delete: true }]
   }
 
-  openSession(uid: string): Session {
+  /** For somebody who signs in now, or goes on as whoever signed in at that time. */
+  openSession(uid: string, signedInAt?: Date): Session {
     const refreshToken = newSecret()
+    const session = { uid, signedInAt: signedInAt ?? new Date(this.#clock.now()) }
     this.#records.commit([
-      this.changeWrite(uid, { lastLoginAt: new Date(this.#clock.now()) }),
-      setRecord(`${SESSIONS}/${hashOf(refreshToken)}`, { uid }),
+      ...(signedInAt ? [] : [this.changeWrite(uid, { lastLoginAt: session.signedInAt })]),
+      setRecord(`${SESSIONS}/${hashOf(refreshToken)}`, session),
     ])
-    return this.#sessionOf(uid, refreshToken)
+    return this.#sessionOf(session, refreshToken)
   }
 
   refreshSession(refreshToken: string): Session & { uid: string } {
-    const session = this.#records.get<{ uid: string }>(`${SESSIONS}/${hashOf(refreshToken)}`)
+    const session = this.#records.get<StoredSession>(`${SESSIONS}/${hashOf(refreshToken)}`)
     if (!session) throw new StatusError('INVALID_ARGUMENT', 'TOKEN_EXPIRED')
-    return { ...this.#sessionOf(session.uid, refreshToken), uid: session.uid }
+    return { ...this.#sessionOf(session, refreshToken), uid: session.uid }
+  }
+
+  /** When whoever has this token proved last who they are. */
+  signInOf(idToken: string): Date {
+    return new Date(Number(this.#signer.verify(idToken)?.auth_time ?? 0) * 1000)
   }
 
   /** Reads `Bearer …` of the database and operations and `Firebase …` of the file storage. */
@@ -231,7 +247,13 @@ export class Accounts {
     }
   }
 
-  #sessionOf(uid: string, refreshToken: string): Session {
+  /** What would shut the owner out is only for whoever has just proved who they are. */
+  checkRecent(idToken: string): void {
+    if (this.#clock.now() - this.signInOf(idToken).getTime() <= RECENT_MS) return
+    throw new StatusError('INVALID_ARGUMENT', 'CREDENTIAL_TOO_OLD_LOGIN_AGAIN')
+  }
+
+  #sessionOf({ uid, signedInAt }: StoredSession, refreshToken: string): Session {
     const account = this.get(uid)
     if (!account) throw new StatusError('INVALID_ARGUMENT', 'USER_NOT_FOUND')
     const provider = account.password ? 'password' : 'google.com'
@@ -240,7 +262,7 @@ export class Accounts {
       aud: 'brindlemark-local',
       // Not by the time of issue, whose seconds are whole: a new session may begin in the one in which the old ended.
       sessions_ended_at: endOfSessions(account),
-      auth_time: Math.floor(account.lastLoginAt.getTime() / 1000),
+      auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
       sub: uid,
       user_id: uid,
       name: account.displayName,

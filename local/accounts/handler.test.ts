@@ -139,6 +139,24 @@ describe('whoever was signed in is out as soon as the owner of the account', () 
   })
 })
 
+test('only whoever has just signed in chooses a new password or deletes the account', async () => {
+  const { accounts, clock } = server
+  const { uid } = await accounts.create({ email: 'recent@salong.se' }, 'hemligt')
+  const { refreshToken } = accounts.openSession(uid)
+  clock.advance(301_000)
+  // Neither a token that is made anew nor another device makes this sign-in a new one.
+  accounts.openSession(uid)
+  const { idToken } = accounts.refreshSession(refreshToken)
+  expect(await ask('update', { idToken, displayName: 'Saga', returnSecureToken: true })).toBe('')
+  for (const [action, more] of [
+    ['update', { password: 'nyckel' }],
+    ['delete', {}],
+  ] as const) {
+    expect(await ask(action, { idToken, ...more })).toBe('CREDENTIAL_TOO_OLD_LOGIN_AGAIN')
+  }
+  expect(await signIn('recent@salong.se', 'hemligt')).toBe('')
+})
+
 test('an account is deleted whole, and not while a workspace would be left without an owner', async () => {
   const [owner, editor] = ['owner', 'editor'].map((name) => addPerson(server, `${name}@salong.se`))
   if (!owner || !editor) return

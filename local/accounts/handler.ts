@@ -40,11 +40,14 @@ const ACTIONS: Record<string, Action> = {
     }
     if (body.password === undefined) accounts.update(uid, profile)
     else {
+      accounts.checkRecent(text(body.idToken))
       // Asked again, since the session may end while the new password is made ready.
       const write = () => [accounts.changeWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, text(body.password), write)
     }
-    const session = body.returnSecureToken || body.password ? accounts.openSession(uid) : {}
+    // A new name proves nothing anew.
+    const signedInAt = body.password === undefined ? accounts.signInOf(text(body.idToken)) : undefined
+    const session = body.returnSecureToken || body.password ? accounts.openSession(uid, signedInAt) : {}
     return { ...userInfo(accounts.get(uid) as Account), ...session }
   },
 }
@@ -122,6 +125,7 @@ export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount
     ...ACTIONS,
     delete(_, body) {
       const { uid } = accountOf(accounts, body)
+      accounts.checkRecent(text(body.idToken))
       try {
         deleteAccount(uid)
       } catch (error) {

@@ -10,10 +10,11 @@ interface InstallEvent extends ExtendableEvent {
   addRoutes?: (rule: { condition: { requestDestination: '' }; source: 'network' }) => Promise<void>
 }
 
-/** Paths that the server answers itself: the backend's pages, links and interfaces. */
+/** Paths that the server answers itself: the pages of Google's sign-in, and the backend's pages, links and interfaces. */
 const SERVER_PATHS = [
-  /^\/(?:oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
-  /^\/version\.json(?:\?|$)/,
+  /^\/(?:__|oauth|api|\.well-known|connect|l|b|r|m|f|c|o|local)\//,
+  // Files beside the page, such as version.json. No screen's address looks like one.
+  /^\/[^/?]+\.[^/?]+(?:\?|$)/,
 ]
 
 const SERVER_LIMIT_MS = 3000

@@ -7,16 +7,21 @@ import {
   signInWithPopup,
   type UserCredential,
 } from 'firebase/auth'
+import { i18nError } from '../i18n/errorText.ts'
 import { auth } from '../services/firebase.ts'
 import { isNativeApp } from '../services/nativeBridge.ts'
 import { nativeShell } from '../services/nativeShell.ts'
 
 interface Popup {
   _initialize(auth: Auth): Promise<unknown>
+  /** Whether the project lets this address sign people in. */
+  originValidationPromises: Record<string, Promise<void>>
 }
 
+const popup = () => _getInstance<Popup>(browserPopupRedirectResolver)
+
 /** Fetches Google's part of the pop-up. Browsers block a pop-up that opens long after the press. */
-const loadPopup = () => _getInstance<Popup>(browserPopupRedirectResolver)._initialize(auth)
+const loadPopup = () => popup()._initialize(auth)
 
 /** For the screen that offers Google: the pop-up can then open at once. */
 export function prepareGoogleSignIn(): void {
@@ -27,10 +32,16 @@ export function prepareGoogleSignIn(): void {
 
 const POPUP_LIMIT_MS = 10_000
 
-function popupIsLate(): Promise<never> {
-  const failure = Object.assign(new Error('Google does not answer.'), { code: 'auth/network-request-failed' })
-  return new Promise((_, reject) => setTimeout(reject, POPUP_LIMIT_MS, failure))
-}
+const popupIsLate = (): Promise<never> =>
+  new Promise((_, reject) => setTimeout(reject, POPUP_LIMIT_MS, new Error('Google does not answer.')))
+
+/** What happens where Google can be had. After anything else people do better with their email. */
+const OWN_FAILURES = [
+  'auth/popup-blocked',
+  'auth/popup-closed-by-user',
+  'auth/too-many-requests',
+  'auth/user-disabled',
+]
 
 const signInWithToken = (idToken: string | undefined): Promise<UserCredential> =>
   signInWithCredential(auth, GoogleAuthProvider.credential(idToken ?? null))
@@ -45,6 +56,14 @@ export async function googleSignIn(): Promise<UserCredential> {
     const { chooseLocalGoogleAccount } = await import('./localGoogleChooser.ts')
     return signInWithToken(await chooseLocalGoogleAccount())
   }
-  await Promise.race([loadPopup(), popupIsLate()])
-  return signInWithPopup(auth, new GoogleAuthProvider(), browserPopupRedirectResolver)
+  try {
+    await Promise.race([loadPopup(), popupIsLate()])
+    return await signInWithPopup(auth, new GoogleAuthProvider(), browserPopupRedirectResolver)
+  } catch (failure) {
+    // The library would give the same answer for as long as the page is open, also where it only got none.
+    popup().originValidationPromises = {}
+    if (OWN_FAILURES.includes((failure as { code?: string }).code ?? '')) throw failure
+    console.error('[auth] Google sign-in failed', failure)
+    throw i18nError('auth.err.google', 'Google sign-in is out of reach.')
+  }
 }

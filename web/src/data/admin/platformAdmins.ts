@@ -4,18 +4,18 @@ import { db } from '../../services/database.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 
-/** Whether the signed-in person is one of the platform's operators. */
-export function useIsAdmin(): boolean {
+/** Whether the signed-in person is one of the platform's operators; undefined until that is known. */
+export function useIsAdmin(): boolean | undefined {
   const uid = useAuth().user?.uid ?? ''
-  const { answer } = useLive<boolean>(uid, (deliver) =>
+  const { answer } = useLive<boolean | undefined>(uid, (deliver) =>
     subscribeWithGrace(
       doc(db, 'platformAdmins', uid),
-      (snapshot) => deliver(snapshot.exists()),
+      (snapshot, { isKnown }) => deliver(isKnown ? snapshot.exists() : undefined),
       (error) => {
         console.warn('[admin] platformAdmins listener', error)
         deliver(false)
       },
     ),
   )
-  return answer ?? false
+  return answer
 }

@@ -4,6 +4,7 @@ import { Link, useParams } from 'react-router'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { PageHeader } from '../../components/ui/PageHeader.tsx'
 import { SectionTabs } from '../../components/ui/SectionTabs.tsx'
+import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useIsAdmin } from '../../data/admin/platformAdmins.ts'
 import { useT } from '../../i18n/useT.ts'
 import { AdminClaimButton } from './AdminClaimButton.tsx'
@@ -21,9 +22,9 @@ export function AdminScreen() {
         {t('admin.back')}
       </Link>
       <PageHeader title={t('admin.title')} subtitle={t('admin.subtitle')} />
-      {isAdmin ? (
-        <Desk />
-      ) : (
+      {isAdmin && <Desk />}
+      {isAdmin === undefined && <WaitForServer />}
+      {isAdmin === false && (
         <div className="bm-admin-closed">
           <EmptyState
             icon={<ShieldCheck size={24} />}

@@ -1,3 +1,5 @@
+import { config } from '../../../config.ts'
+
 export const auth = {
   'auth.tagline1': 'Say it',
   'auth.tagline2': 'and off it goes.',
@@ -26,6 +28,11 @@ export const auth = {
   'auth.err.weak-password': 'The password must be at least 6 characters.',
   'auth.err.invalid-email': 'Invalid email address.',
   'auth.err.popup-closed-by-user': 'Sign-in was cancelled.',
+  'auth.err.popup-blocked':
+    "Your browser has blocked Google's window. Press the button again, or allow pop-ups for this page.",
+  'auth.err.google':
+    "Google's sign-in does not open here. Your connection or an ad blocker may be in the way. Use your email and a password instead. If you have always come in with Google, press Forgot password where you sign in, and we email you a link to set one.",
+  'auth.err.user-disabled': `This account is closed. If you think that is a mistake, write to ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'So many people are signing up that we cannot take more right now. Try again in a few minutes, switch between wifi and mobile data, or come back tomorrow.',
   'auth.err.generic': 'Something went wrong.',

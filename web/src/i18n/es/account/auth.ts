@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { auth as authEn } from '../../en/account/auth.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -28,6 +29,11 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.weak-password': 'La contraseña debe tener al menos 6 caracteres.',
   'auth.err.invalid-email': 'Esa dirección de correo no es válida.',
   'auth.err.popup-closed-by-user': 'Has cancelado el inicio de sesión.',
+  'auth.err.popup-blocked':
+    'Tu navegador ha bloqueado la ventana de Google. Pulsa otra vez el botón o permite las ventanas emergentes en esta página.',
+  'auth.err.google':
+    'El inicio de sesión de Google no se abre aquí. Puede ser por tu conexión o por un bloqueador de anuncios. Usa tu correo y una contraseña. Si siempre has entrado con Google, pulsa "¿Has olvidado la contraseña?" al iniciar sesión y te enviaremos un enlace para crear una.',
+  'auth.err.user-disabled': `Esta cuenta está cerrada. Si crees que es un error, escribe a ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Se están registrando tantas personas que ahora mismo no podemos aceptar más. Inténtalo de nuevo en unos minutos, cambia entre wifi y datos móviles, o vuelve mañana.',
   'auth.err.generic': 'Algo ha salido mal.',

@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { auth as authEn } from '../../en/account/auth.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -28,6 +29,11 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.weak-password': 'A senha precisa ter pelo menos 6 caracteres.',
   'auth.err.invalid-email': 'Endereço de e-mail inválido.',
   'auth.err.popup-closed-by-user': 'O login foi cancelado.',
+  'auth.err.popup-blocked':
+    'Seu navegador bloqueou a janela do Google. Toque no botão de novo ou permita pop-ups nesta página.',
+  'auth.err.google':
+    'O login do Google não abre aqui. Pode ser a sua conexão ou um bloqueador de anúncios. Use seu e-mail e uma senha. Se você sempre entrou com o Google, toque em "Esqueceu a senha?" na página de login e enviamos um link para você criar uma.',
+  'auth.err.user-disabled': `Esta conta está fechada. Se você acha que é um engano, escreva para ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Tanta gente está criando conta que não podemos aceitar mais agora. Tente de novo em alguns minutos, alterne entre wifi e dados móveis, ou volte amanhã.',
   'auth.err.generic': 'Algo deu errado.',

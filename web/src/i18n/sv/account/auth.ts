@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { auth as authEn } from '../../en/account/auth.ts'
 
 export const auth: Record<keyof typeof authEn, string> = {
@@ -28,6 +29,11 @@ export const auth: Record<keyof typeof authEn, string> = {
   'auth.err.weak-password': 'Lösenordet måste ha minst 6 tecken.',
   'auth.err.invalid-email': 'E-postadressen stämmer inte.',
   'auth.err.popup-closed-by-user': 'Inloggningen avbröts.',
+  'auth.err.popup-blocked':
+    'Webbläsaren har stoppat Googles fönster. Tryck på knappen igen, eller tillåt popup-fönster för den här sidan.',
+  'auth.err.google':
+    'Googles inloggning går inte att öppna här. Det kan bero på uppkopplingen eller en annonsblockerare. Använd din e-postadress och ett lösenord i stället. Har du alltid loggat in med Google trycker du på Glömt lösenordet där du loggar in, så mejlar vi en länk där du väljer ett.',
+  'auth.err.user-disabled': `Det här kontot är stängt. Tror du att något har blivit fel, så skriv till ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Så många skapar konto att vi inte kan ta emot fler just nu. Försök igen om några minuter, byt mellan wifi och mobildata, eller kom tillbaka i morgon.',
   'auth.err.generic': 'Något gick fel.',

@@ -78,8 +78,7 @@ export function AuthScreen({ mode }: AuthScreenProps) {
             onChange={form.handlePassword}
           />
         </Field>
-        {form.error && <Message tone="danger">{form.error}</Message>}
-        {form.success && <Message tone="ok">{form.success}</Message>}
+        {form.text && <Message tone={form.tone}>{form.text}</Message>}
         {isSignup && form.isKnownEmail && (
           <Link className="bm-btn bm-btn-secondary" to={linkTo('/login', query, form.email)}>
             {t('auth.signInInstead')}
@@ -88,15 +87,9 @@ export function AuthScreen({ mode }: AuthScreenProps) {
         <BusyButton type="submit" className="bm-btn bm-btn-primary" busy={form.busy}>
           {t(isSignup ? 'auth.signUp' : 'auth.signIn')}
         </BusyButton>
-        <button
-          type="button"
-          className="bm-btn bm-btn-secondary"
-          disabled={form.busy}
-          onClick={form.handleGoogle}
-        >
-          <GoogleMark />
+        <BusyButton icon={<GoogleMark />} disabled={form.busy} onClick={form.handleGoogle}>
           {t('auth.continueGoogle')}
-        </button>
+        </BusyButton>
       </form>
       <div className="bm-row bm-auth-links">
         <Link to={linkTo(isSignup ? '/login' : '/signup', query)}>

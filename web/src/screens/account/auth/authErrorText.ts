@@ -9,6 +9,8 @@ const AUTH_ERROR_CODES = [
   'weak-password',
   'invalid-email',
   'popup-closed-by-user',
+  'popup-blocked',
+  'user-disabled',
 ] as const
 
 /** What a failed sign-in, sign-up or reset request says to the person. */

@@ -10,8 +10,8 @@ export type AuthMode = 'login' | 'signup'
 /** How the last attempt went. */
 interface Outcome {
   mode: AuthMode
-  error?: string
-  success?: string
+  text?: string
+  tone?: 'danger' | 'ok' | 'accent'
   isKnownEmail?: boolean
 }
 
@@ -25,7 +25,17 @@ export function useAuthForm(mode: AuthMode) {
   const [password, setPassword] = useState('')
   const [busy, setBusy] = useState(false)
   const [outcome, setOutcome] = useState<Outcome>({ mode })
-  const { error, success, isKnownEmail } = outcome.mode === mode ? outcome : {}
+  const { text, tone = 'danger', isKnownEmail } = outcome.mode === mode ? outcome : {}
+
+  function failed(failure: unknown): Outcome {
+    const { code } = failure as { code?: string }
+    return {
+      mode,
+      text: authErrorText(failure, t, mode === 'signup'),
+      tone: code === 'auth/popup-closed-by-user' ? 'accent' : 'danger',
+      isKnownEmail: code === 'auth/email-already-in-use',
+    }
+  }
 
   /** A success stays busy: the screen moves on by itself once the context has published the user. */
   async function attempt(action: () => Promise<unknown>) {
@@ -34,9 +44,20 @@ export function useAuthForm(mode: AuthMode) {
     try {
       await action()
     } catch (failure) {
-      const isKnownEmail = (failure as { code?: string }).code === 'auth/email-already-in-use'
-      setOutcome({ mode, error: authErrorText(failure, t, mode === 'signup'), isKnownEmail })
+      setOutcome(failed(failure))
       setBusy(false)
+    }
+  }
+
+  /** The form stays free meanwhile: it takes ten seconds until anybody notices that Google's window was closed. */
+  async function handleGoogle() {
+    const begun = { mode }
+    setOutcome(begun)
+    try {
+      await signInWithGoogle()
+      setBusy(true)
+    } catch (failure) {
+      setOutcome((latest) => (latest === begun ? failed(failure) : latest))
     }
   }
 
@@ -47,13 +68,13 @@ export function useAuthForm(mode: AuthMode) {
   }
 
   async function handleForgot() {
-    setOutcome({ mode, error: email ? '' : t('auth.fillEmail') })
+    setOutcome({ mode, text: email ? '' : t('auth.fillEmail') })
     if (!email) return
     try {
       await resetPassword(email)
-      setOutcome({ mode, success: t('auth.resetSent') })
+      setOutcome({ mode, text: t('auth.resetSent'), tone: 'ok' })
     } catch (failure) {
-      setOutcome({ mode, error: authErrorText(failure, t) })
+      setOutcome(failed(failure))
     }
   }
 
@@ -62,14 +83,14 @@ export function useAuthForm(mode: AuthMode) {
     email,
     password,
     busy,
-    error,
-    success,
+    text,
+    tone,
     isKnownEmail,
     handleName: (event: ChangeEvent<HTMLInputElement>) => setName(event.target.value),
     handleEmail: (event: ChangeEvent<HTMLInputElement>) => setEmail(event.target.value),
     handlePassword: (event: ChangeEvent<HTMLInputElement>) => setPassword(event.target.value),
     handleSubmit,
-    handleGoogle: () => void attempt(signInWithGoogle),
+    handleGoogle,
     handleForgot,
   }
 }

@@ -65,7 +65,7 @@ export function OnboardingScreen() {
       lost
     )
   const { mode = 'approval', request = null } = signupAccess
-  const reason = accessGateReasonOf(isAdmin, workspaces.length, user, { mode, request })
+  const reason = accessGateReasonOf(isAdmin === true, workspaces.length, user, { mode, request })
   return reason ? (
     <AccessGate reason={reason} notice={notice} />
   ) : (

@@ -1,0 +1,225 @@
+import { execFile } from 'node:child_process'
+import { existsSync, mkdtempSync, rmSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { promisify } from 'node:util'
+import { builtClient } from '../local/builtClient.ts'
+import { test as base, CONNECTION_LOST, expect, press } from './brindlemark.ts'
+
+const ROOT = join(import.meta.dirname, '..')
+
+/** A project that nobody has. */
+const PROJECT = {
+  VITE_FIREBASE_API_KEY: 'made-up-key',
+  VITE_FIREBASE_AUTH_DOMAIN: 'made-up.example',
+  VITE_FIREBASE_PROJECT_ID: 'made-up',
+  VITE_FIREBASE_STORAGE_BUCKET: 'made-up.example',
+  VITE_FIREBASE_MESSAGING_SENDER_ID: '1',
+  VITE_FIREBASE_APP_ID: '1:1:web:1',
+}
+
+const HOSTS = [
+  'apis.google.com',
+  'europe-west1-made-up.cloudfunctions.net',
+  'firestore.googleapis.com',
+  'fonts.googleapis.com',
+  'identitytoolkit.googleapis.com',
+  'made-up.example',
+  // Where the database's library looks whether there is a connection at all.
+  'www.google.com',
+]
+
+async function buildHosted(folder: string): Promise<void> {
+  const others = Object.entries(process.env).filter(([name]) => !name.startsWith('VITE_'))
+  const env = { ...Object.fromEntries(others), ...PROJECT, NODE_ENV: 'production' }
+  // By this mode it leaves alone what lies in .env.production.local.
+  const words = ['build', '--mode', 'made-up', '--outDir', folder]
+  await promisify(execFile)(process.execPath, [join(ROOT, 'node_modules/vite/bin/vite.js'), ...words], {
+    cwd: ROOT,
+    env,
+  })
+}
+
+interface Site {
+  folder: string
+  origin: string
+}
+
+const test = base.extend<{ requests: undefined }, { site: Site }>({
+  /** A build for a hosted project behind a server that has its files and nothing else. */
+  site: [
+    // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from here.
+    async ({}, use) => {
+      const folder = mkdtempSync(join(tmpdir(), 'brindlemark-hosted-'))
+      await buildHosted(folder)
+      const client = builtClient(folder)
+      const server = createServer((request, response) => {
+        const url = new URL(request.url ?? '', 'http://localhost')
+        if (url.pathname.startsWith('/__/')) response.end('From the project')
+        else void client.handle(request, response, url)
+      })
+      await new Promise<void>((resolve) => server.listen(0, resolve))
+      await use({ folder, origin: `http://localhost:${(server.address() as AddressInfo).port}` })
+      server.closeAllConnections()
+      server.close()
+      rmSync(folder, { recursive: true })
+    },
+    { scope: 'worker', timeout: 120_000 },
+  ],
+
+  baseURL: async ({ site }, use) => use(site.origin),
+
+  /** No other host is there, and none is asked that has no part in this. */
+  requests: [
+    async ({ context, site, consoleWatch }, use) => {
+      consoleWatch.allow(CONNECTION_LOST)
+      const odd: string[] = []
+      context.on('request', (request) => {
+        const { origin, hostname, pathname } = new URL(request.url())
+        const isFile = request.isNavigationRequest() || existsSync(join(site.folder, pathname))
+        if (origin === site.origin ? !isFile : !HOSTS.includes(hostname)) odd.push(request.url())
+      })
+      await context.route(
+        ({ origin }) => origin !== site.origin,
+        (route) => route.abort(),
+      )
+      await use(undefined)
+      expect(odd).toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+// One build is enough.
+test.describe.configure({ mode: 'default' })
+
+const UNREACHABLE = 'We cannot reach the server. Check your internet connection and try again.'
+/** An operation may have gone through all the same. */
+const FAILED = /^(?:We cannot reach the server|The server did not answer)\./
+
+test('whoever is signed out gets to every page, and reads what fails', async ({ page, consoleWatch }) => {
+  // After it has connected an account.
+  consoleWatch.allow(/^Scripts may close only the windows/)
+  const email = page.getByLabel('Email')
+  const alert = page.getByRole('alert')
+
+  await page.goto('/nowhere')
+  await expect(page).toHaveURL('/login')
+  await email.fill('saga@salong.se')
+  await press(page, 'Forgot password?')
+  await expect(alert).toHaveText(FAILED)
+
+  await page.getByRole('link', { name: 'Create an account' }).click()
+  await expect(alert).toHaveCount(0)
+  await page.getByLabel('Password').fill('hemligt')
+  await press(page, 'Create account')
+  await expect(alert).toHaveText(UNREACHABLE)
+
+  await page.getByRole('link', { name: 'Already have an account?' }).click()
+  await expect(alert).toHaveCount(0)
+  await press(page, 'Sign in')
+  await expect(alert).toHaveText(UNREACHABLE)
+
+  await page.goto('/reset-password?uid=u1&token=abc')
+  await page.getByLabel('New password', { exact: true }).fill('hemligt')
+  await page.getByLabel('Repeat the new password').fill('hemligt')
+  await press(page, 'Save and sign in')
+  await expect(alert).toHaveText(FAILED)
+
+  for (const [path, heading] of [
+    ['/connect/authorize?client_id=app', 'Brindlemark'],
+    ['/auth/action?mode=resetPassword&oobCode=abc', 'Set a new password'],
+    [`/verify-email?uid=${'a'.repeat(28)}&token=${'0'.repeat(64)}`, 'Sign in to confirm'],
+    ['/oauth-done?platform=facebook', 'Account connected'],
+  ] as const) {
+    await page.goto(path)
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible()
+  }
+})
+
+/** As much of Google's script as the sign-in library asks of it. */
+const GOOGLE = `
+  const frame = {
+    restyle: async () => {},
+    ping: async (answer) => answer(),
+    register() {},
+    send: (_type, _message, answer) => setTimeout(() => { try { answer([{ webStorageSupport: true }]) } catch {} }),
+  }
+  window.gapi = {
+    load: (_name, { callback }) => callback(),
+    iframes: { getContext: () => ({ open: (_options, opened) => opened(frame) }) },
+  }
+  window[new URL(document.currentScript.src).searchParams.get('onload')]()`
+
+test('Google opens at the next press after something was in its way', async ({ page, consoleWatch }) => {
+  consoleWatch.allow(/^\[auth\] Google sign-in failed/)
+  const alert = page.getByRole('alert')
+  const google = page.getByRole('button', { name: 'Continue with Google' })
+  await page.goto('/login')
+  await google.click()
+  await expect(alert).toContainText("Google's sign-in does not open here.")
+
+  // The script comes, and then the connection is gone for a moment.
+  await page.route('https://apis.google.com/**', (route) =>
+    route.fulfill({ contentType: 'text/javascript', body: GOOGLE }),
+  )
+  const first = page.waitForEvent('popup')
+  await google.click()
+  await (await first).waitForEvent('close')
+  await expect(alert).toContainText("Google's sign-in does not open here.")
+
+  await page.route('https://identitytoolkit.googleapis.com/v1/projects?*', (route) =>
+    route.fulfill({ json: { authorizedDomains: ['localhost'] } }),
+  )
+  const second = page.waitForEvent('popup')
+  await google.click()
+  const window = await second
+  await expect.poll(() => window.url()).toMatch(/chrome-error|made-up\.example\/__\/auth\/handler/)
+  await expect(alert).toHaveCount(0)
+  expect(window.isClosed()).toBe(false)
+  // Whoever would rather not can go on at once.
+  await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeEnabled()
+})
+
+test('whoever was signed in before reads that nothing can be reached', async ({ page }) => {
+  await page.goto('/login')
+  await page.evaluate((apiKey) => {
+    const now = Date.now()
+    const token = ['{}', JSON.stringify({ sub: 'u1', iat: now / 1000, exp: now / 1000 + 3600 }), ''].map(btoa)
+    const user = {
+      uid: 'u1',
+      email: 'saga@salong.se',
+      emailVerified: true,
+      isAnonymous: false,
+      stsTokenManager: { refreshToken: 'r', accessToken: token.join('.'), expirationTime: now + 3_600_000 },
+      apiKey,
+      appName: '[DEFAULT]',
+    }
+    // From here the library takes it to where it keeps who is signed in.
+    localStorage.setItem(`firebase:authUser:${apiKey}:[DEFAULT]`, JSON.stringify(user))
+  }, PROJECT.VITE_FIREBASE_API_KEY)
+
+  const patiently = expect.configure({ timeout: 25_000 })
+  const unreachable = page.getByText('Check your internet connection')
+  await page.goto('/w/w1/dashboard')
+  await patiently(unreachable).toBeVisible()
+  await page.goto('/admin')
+  await patiently(unreachable).toBeVisible()
+  await expect(page.getByText('No admin access')).toHaveCount(0)
+})
+
+test.describe('from the second visit on', () => {
+  test.use({ serviceWorkers: 'allow' })
+
+  test('the pages of Google and the files of the build are not taken for screens', async ({ page }) => {
+    await page.goto('/login')
+    await page.evaluate(async () => void (await navigator.serviceWorker.ready))
+    await page.goto('/__/auth/handler?apiKey=made-up-key')
+    await expect(page.getByText('From the project')).toBeVisible()
+    for (const name of ['version', 'academy', 'backlog', 'updates']) {
+      expect((await page.goto(`/${name}.json`))?.headers()['content-type']).toContain('json')
+    }
+  })
+})
