@@ -64,11 +64,11 @@ export function isFromHere({ headers }: IncomingMessage): boolean {
 }
 
 /** Lets pages of other addresses call a service that goes by the token alone, and says so to a browser that asks first. */
-export function fromAnywhere(handler: Handler): Handler {
+export function fromAnywhere(handler: Handler, methods = 'POST'): Handler {
   return (request, response, url) => {
     response.setHeader('Access-Control-Allow-Origin', '*')
     if (request.method !== 'OPTIONS') return handler(request, response, url)
-    response.setHeader('Access-Control-Allow-Methods', 'POST')
+    response.setHeader('Access-Control-Allow-Methods', methods)
     response.setHeader(
       'Access-Control-Allow-Headers',
       request.headers['access-control-request-headers'] ?? '',

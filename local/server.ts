@@ -18,6 +18,7 @@ import { Records } from './documents/records.ts'
 import { DocumentStore } from './documents/store.ts'
 import { Faults } from './faults.ts'
 import { FILES_PATH, filesHandler } from './files/handler.ts'
+import { atOtherOrigin } from './files/otherOrigin.ts'
 import { FileStore } from './files/store.ts'
 import { fromAnywhere, LONGEST_REQUEST_MS, sendError } from './http.ts'
 import { localPages } from './localPages.ts'
@@ -106,10 +107,10 @@ export async function startLocal(options: LocalOptions = {}): Promise<LocalServe
     [REST_PATH, gateway.rest],
     [ACCOUNTS_PATH, accountsHandler(accounts, (uid) => deleteAccount(services, uid))],
     [TOKEN_PATH, tokenHandler(accounts)],
-    [FILES_PATH, filesHandler({ files, documents, callerOf })],
   ]
   routes = [
     ...hosted.map(([path, handler]): Route => [path, faults.around(handler)]),
+    [FILES_PATH, atOtherOrigin(faults.around(filesHandler({ files, documents, callerOf })))],
     [OPERATION_PATH, fromAnywhere(faults.around(operationsHandler(services)))],
     ...localPages(services),
     ...inTurns(AREAS.flatMap(({ addresses }) => addresses?.(services) ?? [])),

@@ -1,4 +1,5 @@
 import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import type { IncomingMessage } from 'node:http'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { deleteApp, type FirebaseApp, initializeApp } from 'firebase/app'
@@ -17,6 +18,7 @@ import {
 } from 'firebase/storage'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
 import { startServices, type TestServer } from '../testServer.ts'
+import { amongFiles, atOtherOrigin } from './otherOrigin.ts'
 
 const VIDEO = 'workspaces/w1/media/m1/original.mp4'
 const IMPORT = 'workspaces/w1/imports/i1/contacts.csv'
@@ -45,7 +47,7 @@ beforeAll(async () => {
     const app = initializeApp({ projectId: 'p', storageBucket: 'bucket' }, role)
     apps.push(app)
     storageOf[role] = getStorage(app)
-    connectStorageEmulator(storageOf[role], 'localhost', Number(new URL(server.origin).port), {
+    connectStorageEmulator(storageOf[role], '127.0.0.1', Number(new URL(server.origin).port), {
       mockUserToken: idToken,
     })
   }
@@ -151,9 +153,9 @@ describe('an upload', () => {
       body,
     })
 
-  async function start(origin = server.origin): Promise<string> {
+  async function start(): Promise<string> {
     const response = await post(
-      `${origin}/v0/b/bucket/o?name=${encodeURIComponent(IMPORT)}`,
+      `${server.origin}/v0/b/bucket/o?name=${encodeURIComponent(IMPORT)}`,
       { 'X-Goog-Upload-Protocol': 'resumable', 'X-Goog-Upload-Command': 'start' },
       '{"contentType":"text/csv"}',
     )
@@ -206,11 +208,6 @@ describe('an upload', () => {
     expect((await answer).status).toBe(403)
     expect(server.files.get(IMPORT)).toBeUndefined()
     server.records.merge('workspaces/w1/imports/i1', { status: 'upload' })
-  })
-
-  test('goes to the address that the page was opened at', async () => {
-    const origin = server.origin.replace('localhost', '127.0.0.1')
-    expect(await start(origin)).toContain(`${origin}/`)
   })
 
   test('goes on when the sign-in that it was begun with has run out, while its person may write', async () => {
@@ -292,5 +289,50 @@ describe('a download', () => {
     }
     await expect(open(downloadToken).then((response) => response.text())).rejects.toThrow()
     expect((await open('guessed')).status).toBe(403)
+  })
+})
+
+describe('to a browser the files lie elsewhere', () => {
+  const Origin = 'https://app.example'
+  const asked = (address: string, request: RequestInit = {}) =>
+    fetch(address, { ...request, headers: { Origin, ...request.headers }, redirect: 'manual' })
+
+  test('a stored address leads there, and scripts may read what `cors.json` lets them', async () => {
+    const { downloadToken } = server.files.write(VIDEO, Buffer.from('a film'), 'video/mp4')
+    const path = `/v0/b/bucket/o/${encodeURIComponent(VIDEO)}?alt=media&token=${downloadToken}`
+    const address = amongFiles(server.origin) + path
+    const sentOn = await asked(server.origin + path)
+    expect([sentOn.status, sentOn.headers.get('Location')]).toEqual([307, address])
+    expect((await asked(address)).headers.get('Access-Control-Allow-Origin')).toBe('*')
+    expect((await fetch(address)).headers.get('Access-Control-Allow-Origin')).toBeNull()
+  })
+
+  test.each<[string | undefined, Parameters<typeof atOtherOrigin>[1]]>([
+    [undefined, []],
+    [undefined, [{ origin: ['*'], method: ['PUT'] }]],
+    [undefined, [{ origin: ['https://other.example'], method: ['GET'] }]],
+    [Origin, [{ origin: ['https://other.example', Origin], method: ['GET'] }]],
+  ])('%s may read where the rules are %j', (allowed, rules) => {
+    const headers = new Map<string, string>()
+    const request = { method: 'GET', headers: { host: '127.0.0.1:5180', origin: Origin } }
+    const response = { setHeader: (name: string, value: string) => headers.set(name, value) }
+    const handler = atOtherOrigin(() => {}, rules)
+    void handler(request as IncomingMessage, response as never, new URL('http://localhost:5180/?alt=media'))
+    expect(headers.get('Access-Control-Allow-Origin')).toBe(allowed)
+  })
+
+  test('scripts may always speak to the storage, and hear its refusals', async () => {
+    const address = `${amongFiles(server.origin)}/v0/b/bucket/o?name=${encodeURIComponent(VIDEO)}`
+    const names = 'authorization,x-goog-upload-command'
+    const preflight = await asked(address, {
+      method: 'OPTIONS',
+      headers: { 'Access-Control-Request-Headers': names },
+    })
+    expect(preflight.status).toBe(204)
+    expect(preflight.headers.get('Access-Control-Allow-Methods')).toContain('DELETE')
+    expect(preflight.headers.get('Access-Control-Allow-Headers')).toBe(names)
+    const refused = await asked(address, { method: 'POST' })
+    expect([refused.status, refused.headers.get('Access-Control-Allow-Origin')]).toEqual([403, '*'])
+    expect(refused.headers.get('Access-Control-Expose-Headers')).toContain('X-Goog-Upload-URL')
   })
 })

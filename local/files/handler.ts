@@ -5,6 +5,7 @@ import { StatusError } from '../status.ts'
 import { sendFile } from './download.ts'
 import { contentTypeOf, metadataOf, type SentMetadata } from './metadata.ts'
 import { parseMultipart } from './multipart.ts'
+import { amongFiles } from './otherOrigin.ts'
 import { mayUseFile } from './rules.ts'
 import type { FileStore, StoredFile, Upload } from './store.ts'
 
@@ -94,8 +95,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       allow('write')
       const metadata = (await readJson(request)) as SentMetadata
       const { id } = files.begin(path, contentTypeOf(metadata), metadata.metadata, caller)
-      // The address must be the one the page was opened at, or the browser refuses to go there.
-      const address = `http://${request.headers.host}/v0/b/${bucket}/o?upload_id=${id}`
+      const address = `${amongFiles(url.origin)}/v0/b/${bucket}/o?upload_id=${id}`
       response.writeHead(200, { 'X-Goog-Upload-Status': 'active', 'X-Goog-Upload-URL': address }).end()
     }
 

@@ -22,7 +22,8 @@ export const storage = getStorage(firebaseApp)
 if (import.meta.env.VITE_SERVICES === 'local') {
   const { hostname, port } = window.location
   connectFirestoreEmulator(db, hostname, Number(port))
-  connectStorageEmulator(storage, hostname, Number(port))
+  // Files lie at another origin than the client, as in a hosted project.
+  connectStorageEmulator(storage, '127.0.0.1', Number(port))
 }
 
 keepAnswersOverReload()

@@ -6,6 +6,7 @@ import { type Content, type Encoding, encodeContent, encodingFor, sendContent } 
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
+import { amongFiles } from '../../../files/otherOrigin.ts'
 import type { Handler } from '../../../http.ts'
 import { readersLanguages } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
@@ -76,7 +77,7 @@ function policyFor(css: string, origin: string): string {
   return [
     "default-src 'none'",
     `style-src 'sha256-${style}'`,
-    `img-src 'self' ${origin}`,
+    `img-src 'self' ${origin} ${amongFiles(origin)}`,
     // Pings are connections too.
     "connect-src 'self'",
     "form-action 'self'",
