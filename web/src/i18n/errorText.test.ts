@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
 import { TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
 import { errorText, i18nError } from './errorText.ts'
@@ -49,7 +49,12 @@ test.each([
     t('error.tooManyTries'),
   ],
   ['the sign-in service without words', failure('auth/odd', 'Firebase: Error (auth/odd).'), ''],
-  ['a lost connection', failure('functions/internal', 'internal [0]'), t('error.unreachable')],
+  ['an operation without an answer', failure('functions/internal', 'internal [0]'), t('error.unanswered')],
+  [
+    'an operation that takes too long',
+    failure('functions/deadline-exceeded', 'deadline-exceeded'),
+    t('error.unanswered'),
+  ],
   [
     'a lost connection at sign-in',
     failure('auth/network-request-failed', 'Firebase: …'),
@@ -86,4 +91,10 @@ test.each([
   ['a plain text', 'odd', 'odd'],
 ])('%s', (_, error, text) => {
   expect(errorText(t, error)).toBe(text)
+})
+
+test('without a connection, nobody is told that an operation may have gone through', () => {
+  vi.stubGlobal('navigator', { onLine: false })
+  expect(errorText(t, failure('functions/internal', 'internal [0]'))).toBe(t('error.unreachable'))
+  vi.unstubAllGlobals()
 })

@@ -1,5 +1,6 @@
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
 import { TOO_MANY_MAILS, TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
+import { isOffline } from '../utils/isOffline.ts'
 import type { MessageKey } from './messages.ts'
 import type { T } from './useT.ts'
 
@@ -21,6 +22,7 @@ export function errorText(t: T, error: unknown): string {
   const message = error.message || String(error)
   const { code: given, details } = error as { code?: unknown; details?: { reason?: unknown } }
   const code = String(given)
+  if (mayBeDone(error)) return t('error.unanswered')
   if (isLostConnection(error)) return t('error.unreachable')
   if (code === 'auth/too-many-requests' || message.startsWith('TOO_MANY_ATTEMPTS'))
     return t('error.tooManyTries')
@@ -75,10 +77,23 @@ const LOST = [
   // The server has no room for more at the moment.
   'resource-exhausted',
   'functions/unavailable',
-  'functions/deadline-exceeded',
   'storage/retry-limit-exceeded',
 ]
 
-/** An operation that never reached the server fails as "internal", with no HTTP status. */
-export const isLostConnection = ({ code, message }: { code?: unknown; message?: string }): boolean =>
-  LOST.includes(String(code)) || (code === 'functions/internal' && message === 'internal [0]')
+interface Failure {
+  code?: unknown
+  message?: string
+}
+
+/**
+ * Whether an operation got no answer. It may never have reached the server, or have been ended there: then the browser
+ * keeps the answer from the page, and it fails as "internal" too, with no HTTP status.
+ */
+export const isUnanswered = ({ code, message }: Failure): boolean =>
+  code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
+
+/** Whether an operation got no answer although there is a connection: most likely the server has heard of it. */
+export const mayBeDone = (failure: Failure): boolean => isUnanswered(failure) && !isOffline()
+
+export const isLostConnection = (failure: Failure): boolean =>
+  LOST.includes(String(failure.code)) || isUnanswered(failure)

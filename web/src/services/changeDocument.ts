@@ -7,8 +7,9 @@ import {
 } from 'firebase/firestore'
 import { i18nError } from '../i18n/errorText.ts'
 import type { MessageKey } from '../i18n/messages.ts'
+import { isOffline } from '../utils/isOffline.ts'
 import { db } from './database.ts'
-import { isOffline, reached } from './delivered.ts'
+import { reached } from './delivered.ts'
 
 interface RecordReader<Item> {
   /** Null where there is none. */

@@ -1,12 +1,10 @@
 import { i18nError } from '../i18n/errorText.ts'
+import { isOffline } from '../utils/isOffline.ts'
 
 const PATIENCE_MS = 5000
 const OFFLINE_PATIENCE_MS = 600
 /** A slow line may take it for what can't go on without the server. */
 const SERVER_PATIENCE_MS = 30_000
-
-/** Whether the browser knows that there is no connection. */
-export const isOffline = (): boolean => typeof navigator !== 'undefined' && navigator.onLine === false
 
 /**
  * Waits for a write of the database, which settles only when the server has it. When that takes long the person

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react'
-import { isOffline } from './delivered.ts'
+import { isOffline } from '../utils/isOffline.ts'
 
 /** Live listeners that the server has left without an answer for too long. What they show may not be all there is. */
 

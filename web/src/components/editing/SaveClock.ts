@@ -1,5 +1,5 @@
 import { isLostConnection } from '../../i18n/errorText.ts'
-import { isOffline } from '../../services/delivered.ts'
+import { isOffline } from '../../utils/isOffline.ts'
 
 const RETRY_AFTER_MS = 3000
 /** The server has refused it, for a reason that may pass. */

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
-import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
+import { i18nError, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
 import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import { showWords } from '../../services/places.ts'
@@ -156,7 +156,8 @@ export function useKeptFields<Fields extends object>(
         if (isWanted()) want('')
         throw failure
       }
-      throw Object.assign(i18nError('error.kept', 'The words are kept on the device.'), { landed })
+      const text = mayBeDone(failure as Error) ? 'error.keptUnanswered' : 'error.kept'
+      throw Object.assign(i18nError(text, 'The words are kept on the device.'), { landed })
     }
   }
 

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { errorText, isLostConnection } from '../../i18n/errorText.ts'
+import { errorText, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { type Notice, notify } from '../../services/notices.ts'
@@ -33,7 +33,8 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
       return new Promise(() => {})
     })
     arrival?.then(() => setError((shown) => (shown === text ? '' : shown)))
-    if (isLostConnection((failure ?? {}) as Error)) setLost({ text, returns })
+    const problem = (failure ?? {}) as Error
+    if (isLostConnection(problem) && !mayBeDone(problem)) setLost({ text, returns })
     if (isShown()) setError(text)
     else if (text && !isQueued(failure)) notify({ text, path: place, name, until: arrival })
   }

@@ -11,6 +11,7 @@ const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 
 export function NoticeHost() {
   const { t } = useT()
   const notices = useNotices()
+  const isUnsure = ({ text }: Notice) => text === t('error.unanswered')
   if (notices.length === 0) return null
   return (
     <div className="bm-notices">
@@ -21,7 +22,7 @@ export function NoticeHost() {
           role={toneOf(notice) === 'danger' ? 'alert' : 'status'}
         >
           <p>
-            <strong>{notice.name || t('error.notDone')}</strong>{' '}
+            <strong>{notice.name || (!isUnsure(notice) && t('error.notDone'))}</strong>{' '}
             {notice.text ?? (notice.name && !notice.isGood && t('error.notDone'))}
             {notice.copy && (
               <CopyButton

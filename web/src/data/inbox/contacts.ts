@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { isOffline } from '../../services/delivered.ts'
+import { isOffline } from '../../utils/isOffline.ts'
 import { STORED } from '../../services/pendingWipe.ts'
 import { useLive } from '../../services/useLive.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'

@@ -26,6 +26,7 @@ import {
 import { changedFields } from '../../../../shared/posts/postChanges.ts'
 import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.ts'
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
+import { isUnanswered } from '../../i18n/errorText.ts'
 import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
@@ -261,12 +262,20 @@ const resolvePartialPost = answering(
 /** Makes a draft of its own of what did not go out. */
 export const moveRestToDraft = (address: PostAddress) => resolvePartialPost({ ...address, action: 'rest' })
 
-/** Waits for a run. One that outlasts the client goes on at the server, which is no failure. */
-export async function untilPublished(run: Promise<unknown>): Promise<void> {
+/**
+ * Waits for a run. One that gives no answer goes on at the server, or has ended there: that is no failure where the
+ * post is no longer as it was `before`.
+ */
+export async function untilPublished(
+  run: Promise<unknown>,
+  address: PostAddress,
+  before: PostStatus = 'draft',
+): Promise<void> {
   try {
     await run
   } catch (error) {
-    if ((error as { code?: string }).code !== 'functions/deadline-exceeded') throw error
+    const post = isUnanswered(error as Error) && (await readPost(address).catch(() => null))
+    if (!post || post.status === before) throw error
   }
 }
 

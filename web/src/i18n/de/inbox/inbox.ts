@@ -61,7 +61,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.send': 'Senden',
   'inbox.sending': 'Wird gesendet',
   'inbox.notSent': 'Nicht gesendet',
-  'inbox.notSentYet': 'Geht von selbst raus, wenn du innerhalb von {minutes} Minuten wieder online bist.',
+  'inbox.notSentYet': 'Geht von selbst raus, wenn der Server innerhalb von {minutes} Minuten antwortet.',
   'inbox.sendAgain': 'Noch einmal senden',
   'inbox.savedReplies': 'Gespeicherte Antworten',
   'inbox.savedRepliesEmpty':

@@ -39,23 +39,23 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'Die Leute müssen wissen, von wem deine E-Mails kommen. Der Inhaber dieses Arbeitsbereichs kann das unter E-Mail-Einstellungen ausfüllen, frag ihn danach. Dann kannst du senden.',
   'newSending.keepSending': 'Weiter senden',
   'newSending.unsure.send':
-    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob die E-Mail gesendet wurde. Du siehst es, sobald du wieder verbunden bist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die E-Mail gesendet wurde. Du siehst es hier, sobald es feststeht.',
   'newSending.unsure.schedule':
-    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob die E-Mail geplant wurde. Du siehst es, sobald du wieder verbunden bist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die E-Mail geplant wurde. Du siehst es hier, sobald es feststeht.',
   'newSending.unsure.edit':
-    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob die E-Mail wieder ein Entwurf ist. Du siehst es, sobald du wieder verbunden bist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die E-Mail wieder ein Entwurf ist. Du siehst es hier, sobald es feststeht.',
   'newSending.unsure.pause':
-    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob der Versand pausiert wurde. Du siehst es, sobald du wieder verbunden bist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob der Versand pausiert wurde. Du siehst es hier, sobald es feststeht.',
   'newSending.unsure.resume':
-    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob der Versand weitergeht. Du siehst es, sobald du wieder verbunden bist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob der Versand weitergeht. Du siehst es hier, sobald es feststeht.',
   'newSending.unsure.cancel':
-    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob der Versand gestoppt wurde. Du siehst es, sobald du wieder verbunden bist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob der Versand gestoppt wurde. Du siehst es hier, sobald es feststeht.',
   'newSending.over': 'Die E-Mail war schon bei allen.',
-  'newSending.notDone.send': 'Die Verbindung ist abgebrochen. Die E-Mail wurde nicht gesendet.',
-  'newSending.notDone.schedule': 'Die Verbindung ist abgebrochen. Die E-Mail wurde nicht geplant.',
-  'newSending.notDone.edit': 'Die Verbindung ist abgebrochen. Die E-Mail ist noch kein Entwurf.',
+  'newSending.notDone.send': 'Der Server hat nicht geantwortet. Die E-Mail wurde nicht gesendet.',
+  'newSending.notDone.schedule': 'Der Server hat nicht geantwortet. Die E-Mail wurde nicht geplant.',
+  'newSending.notDone.edit': 'Der Server hat nicht geantwortet. Die E-Mail ist noch kein Entwurf.',
   'newSending.notDone.pause':
-    'Die Verbindung ist abgebrochen. Der Versand wurde nicht pausiert und läuft weiter.',
-  'newSending.notDone.resume': 'Die Verbindung ist abgebrochen. Der Versand ist noch pausiert.',
-  'newSending.notDone.cancel': 'Die Verbindung ist abgebrochen. Der Versand wurde nicht gestoppt.',
+    'Der Server hat nicht geantwortet. Der Versand wurde nicht pausiert und läuft weiter.',
+  'newSending.notDone.resume': 'Der Server hat nicht geantwortet. Der Versand ist noch pausiert.',
+  'newSending.notDone.cancel': 'Der Server hat nicht geantwortet. Der Versand wurde nicht gestoppt.',
 }

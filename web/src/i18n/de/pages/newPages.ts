@@ -31,15 +31,15 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.discard': 'Meins verwerfen',
 
   'newPages.unsure.publish':
-    'Die Verbindung ist abgebrochen. Sobald sie wieder steht, sehen wir, ob die Seite online gegangen ist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die Seite online gegangen ist. Du siehst es hier, sobald es feststeht.',
   'newPages.unsure.unpublish':
-    'Die Verbindung ist abgebrochen. Sobald sie wieder steht, sehen wir, ob die Seite offline gegangen ist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die Seite offline gegangen ist. Du siehst es hier, sobald es feststeht.',
   'newPages.unsure.delete':
-    'Die Verbindung ist abgebrochen. Sobald sie wieder steht, sehen wir, ob die Seite gelöscht ist.',
+    'Der Server hat nicht geantwortet, und noch ist nicht klar, ob die Seite gelöscht ist. Du siehst es hier, sobald es feststeht.',
   'newPages.notDone.publish':
-    'Die Verbindung ist abgebrochen. Die Seite wurde nicht veröffentlicht. Versuch es noch einmal.',
+    'Der Server hat nicht geantwortet. Die Seite wurde nicht veröffentlicht. Versuch es noch einmal.',
   'newPages.notDone.unpublish':
-    'Die Verbindung ist abgebrochen. Die Seite ist noch online. Versuch es noch einmal.',
+    'Der Server hat nicht geantwortet. Die Seite ist noch online. Versuch es noch einmal.',
   'newPages.notDone.delete':
-    'Die Verbindung ist abgebrochen. Die Seite wurde nicht gelöscht. Versuch es noch einmal.',
+    'Der Server hat nicht geantwortet. Die Seite wurde nicht gelöscht. Versuch es noch einmal.',
 }

@@ -65,7 +65,7 @@ export const inbox = {
   'inbox.send': 'Send',
   'inbox.sending': 'Sending',
   'inbox.notSent': 'Not sent',
-  'inbox.notSentYet': 'It goes out by itself if you are online again within {minutes} minutes.',
+  'inbox.notSentYet': 'It goes out by itself if the server answers within {minutes} minutes.',
   'inbox.sendAgain': 'Send again',
   'inbox.savedReplies': 'Saved replies',
   'inbox.savedRepliesEmpty':

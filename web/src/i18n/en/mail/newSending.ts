@@ -37,22 +37,22 @@ export const newSending = {
     'People need to know who your emails come from. Ask the owner of this workspace to fill that in under Email settings. Then you can send.',
   'newSending.keepSending': 'Keep sending',
   'newSending.unsure.send':
-    'The connection was lost, and nobody knows yet whether the email was sent. You see it as soon as you are connected again.',
+    'The server did not answer, and nobody knows yet whether the email was sent. You see it here as soon as it is known.',
   'newSending.unsure.schedule':
-    'The connection was lost, and nobody knows yet whether the email was scheduled. You see it as soon as you are connected again.',
+    'The server did not answer, and nobody knows yet whether the email was scheduled. You see it here as soon as it is known.',
   'newSending.unsure.edit':
-    'The connection was lost, and nobody knows yet whether the email is a draft again. You see it as soon as you are connected again.',
+    'The server did not answer, and nobody knows yet whether the email is a draft again. You see it here as soon as it is known.',
   'newSending.unsure.pause':
-    'The connection was lost, and nobody knows yet whether the sending was paused. You see it as soon as you are connected again.',
+    'The server did not answer, and nobody knows yet whether the sending was paused. You see it here as soon as it is known.',
   'newSending.unsure.resume':
-    'The connection was lost, and nobody knows yet whether the sending goes on. You see it as soon as you are connected again.',
+    'The server did not answer, and nobody knows yet whether the sending goes on. You see it here as soon as it is known.',
   'newSending.unsure.cancel':
-    'The connection was lost, and nobody knows yet whether the sending was stopped. You see it as soon as you are connected again.',
+    'The server did not answer, and nobody knows yet whether the sending was stopped. You see it here as soon as it is known.',
   'newSending.over': 'The email had already gone out to everyone.',
-  'newSending.notDone.send': 'The connection was lost. The email was not sent.',
-  'newSending.notDone.schedule': 'The connection was lost. The email was not scheduled.',
-  'newSending.notDone.edit': 'The connection was lost. The email is not a draft yet.',
-  'newSending.notDone.pause': 'The connection was lost. The sending was not paused, and goes on.',
-  'newSending.notDone.resume': 'The connection was lost. The sending is still paused.',
-  'newSending.notDone.cancel': 'The connection was lost. The sending has not been stopped.',
+  'newSending.notDone.send': 'The server did not answer. The email was not sent.',
+  'newSending.notDone.schedule': 'The server did not answer. The email was not scheduled.',
+  'newSending.notDone.edit': 'The server did not answer. The email is not a draft yet.',
+  'newSending.notDone.pause': 'The server did not answer. The sending was not paused, and goes on.',
+  'newSending.notDone.resume': 'The server did not answer. The sending is still paused.',
+  'newSending.notDone.cancel': 'The server did not answer. The sending has not been stopped.',
 }

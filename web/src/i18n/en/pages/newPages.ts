@@ -26,12 +26,12 @@ export const newPages = {
   'newPages.discard': 'Discard mine',
 
   'newPages.unsure.publish':
-    'The connection was lost. We will see whether the page went live as soon as it is back.',
+    'The server did not answer, and nobody knows yet whether the page went live. You see it here as soon as it is known.',
   'newPages.unsure.unpublish':
-    'The connection was lost. We will see whether the page went offline as soon as it is back.',
+    'The server did not answer, and nobody knows yet whether the page went offline. You see it here as soon as it is known.',
   'newPages.unsure.delete':
-    'The connection was lost. We will see whether the page is deleted as soon as it is back.',
-  'newPages.notDone.publish': 'The connection was lost. The page was not published. Try again.',
-  'newPages.notDone.unpublish': 'The connection was lost. The page is still live. Try again.',
-  'newPages.notDone.delete': 'The connection was lost. The page was not deleted. Try again.',
+    'The server did not answer, and nobody knows yet whether the page is deleted. You see it here as soon as it is known.',
+  'newPages.notDone.publish': 'The server did not answer. The page was not published. Try again.',
+  'newPages.notDone.unpublish': 'The server did not answer. The page is still live. Try again.',
+  'newPages.notDone.delete': 'The server did not answer. The page was not deleted. Try again.',
 } as const

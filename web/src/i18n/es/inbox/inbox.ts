@@ -57,7 +57,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.send': 'Enviar',
   'inbox.sending': 'Enviando',
   'inbox.notSent': 'Sin enviar',
-  'inbox.notSentYet': 'Sale solo si recuperas la conexión en menos de {minutes} minutos.',
+  'inbox.notSentYet': 'Sale solo si el servidor responde en menos de {minutes} minutos.',
   'inbox.sendAgain': 'Enviar de nuevo',
   'inbox.savedReplies': 'Respuestas guardadas',
   'inbox.savedRepliesEmpty':

@@ -39,22 +39,22 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'La gente tiene que saber de quién son tus correos. Pide al propietario de este espacio de trabajo que rellene el remitente en Ajustes del email. Después podrás enviar.',
   'newSending.keepSending': 'Seguir enviando',
   'newSending.unsure.send':
-    'Se ha perdido la conexión y aún no se sabe si el correo se ha enviado. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si el correo se ha enviado. Lo verás aquí en cuanto se sepa.',
   'newSending.unsure.schedule':
-    'Se ha perdido la conexión y aún no se sabe si el correo se ha programado. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si el correo se ha programado. Lo verás aquí en cuanto se sepa.',
   'newSending.unsure.edit':
-    'Se ha perdido la conexión y aún no se sabe si el correo vuelve a ser un borrador. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si el correo vuelve a ser un borrador. Lo verás aquí en cuanto se sepa.',
   'newSending.unsure.pause':
-    'Se ha perdido la conexión y aún no se sabe si el envío se ha pausado. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si el envío se ha pausado. Lo verás aquí en cuanto se sepa.',
   'newSending.unsure.resume':
-    'Se ha perdido la conexión y aún no se sabe si el envío continúa. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si el envío continúa. Lo verás aquí en cuanto se sepa.',
   'newSending.unsure.cancel':
-    'Se ha perdido la conexión y aún no se sabe si el envío se ha cancelado. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si el envío se ha cancelado. Lo verás aquí en cuanto se sepa.',
   'newSending.over': 'El correo ya había salido para todos.',
-  'newSending.notDone.send': 'Se ha perdido la conexión. El correo no se ha enviado.',
-  'newSending.notDone.schedule': 'Se ha perdido la conexión. El correo no se ha programado.',
-  'newSending.notDone.edit': 'Se ha perdido la conexión. El correo aún no es un borrador.',
-  'newSending.notDone.pause': 'Se ha perdido la conexión. El envío no se ha pausado y continúa.',
-  'newSending.notDone.resume': 'Se ha perdido la conexión. El envío sigue en pausa.',
-  'newSending.notDone.cancel': 'Se ha perdido la conexión. El envío no se ha cancelado.',
+  'newSending.notDone.send': 'El servidor no ha respondido. El correo no se ha enviado.',
+  'newSending.notDone.schedule': 'El servidor no ha respondido. El correo no se ha programado.',
+  'newSending.notDone.edit': 'El servidor no ha respondido. El correo aún no es un borrador.',
+  'newSending.notDone.pause': 'El servidor no ha respondido. El envío no se ha pausado y continúa.',
+  'newSending.notDone.resume': 'El servidor no ha respondido. El envío sigue en pausa.',
+  'newSending.notDone.cancel': 'El servidor no ha respondido. El envío no se ha cancelado.',
 }

@@ -30,12 +30,15 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.discard': 'Descartar lo mío',
 
   'newPages.unsure.publish':
-    'Se ha perdido la conexión y aún no se sabe si la página se ha publicado. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si la página se ha publicado. Lo verás aquí en cuanto se sepa.',
   'newPages.unsure.unpublish':
-    'Se ha perdido la conexión y aún no se sabe si la página se ha despublicado. Lo verás en cuanto vuelvas a conectarte.',
+    'El servidor no ha respondido y aún no se sabe si la página se ha despublicado. Lo verás aquí en cuanto se sepa.',
   'newPages.unsure.delete':
-    'Se ha perdido la conexión y aún no se sabe si la página se ha eliminado. Lo verás en cuanto vuelvas a conectarte.',
-  'newPages.notDone.publish': 'Se ha perdido la conexión. La página no se ha publicado. Inténtalo de nuevo.',
-  'newPages.notDone.unpublish': 'Se ha perdido la conexión. La página sigue publicada. Inténtalo de nuevo.',
-  'newPages.notDone.delete': 'Se ha perdido la conexión. La página no se ha eliminado. Inténtalo de nuevo.',
+    'El servidor no ha respondido y aún no se sabe si la página se ha eliminado. Lo verás aquí en cuanto se sepa.',
+  'newPages.notDone.publish':
+    'El servidor no ha respondido. La página no se ha publicado. Inténtalo de nuevo.',
+  'newPages.notDone.unpublish':
+    'El servidor no ha respondido. La página sigue publicada. Inténtalo de nuevo.',
+  'newPages.notDone.delete':
+    'El servidor no ha respondido. La página no se ha eliminado. Inténtalo de nuevo.',
 }

@@ -60,7 +60,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.send': 'Envoyer',
   'inbox.sending': 'Envoi en cours',
   'inbox.notSent': 'Non envoyé',
-  'inbox.notSentYet': 'Il partira tout seul si vous êtes de nouveau en ligne d’ici {minutes} minutes.',
+  'inbox.notSentYet': 'Il partira tout seul si le serveur répond d’ici {minutes} minutes.',
   'inbox.sendAgain': 'Renvoyer',
   'inbox.savedReplies': 'Réponses enregistrées',
   'inbox.savedRepliesEmpty':

@@ -39,22 +39,22 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'Les gens doivent savoir de qui viennent vos e-mails. Demandez au propriétaire de cet espace de travail de remplir ces informations sous Paramètres e-mail. Vous pourrez ensuite envoyer.',
   'newSending.keepSending': 'Continuer l’envoi',
   'newSending.unsure.send':
-    'La connexion a été coupée, et on ne sait pas encore si l’e-mail est parti. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est parti. Vous le verrez ici dès que ce sera clair.',
   'newSending.unsure.schedule':
-    'La connexion a été coupée, et on ne sait pas encore si l’e-mail est programmé. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est programmé. Vous le verrez ici dès que ce sera clair.',
   'newSending.unsure.edit':
-    'La connexion a été coupée, et on ne sait pas encore si l’e-mail est redevenu un brouillon. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est redevenu un brouillon. Vous le verrez ici dès que ce sera clair.',
   'newSending.unsure.pause':
-    'La connexion a été coupée, et on ne sait pas encore si l’envoi est en pause. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi est en pause. Vous le verrez ici dès que ce sera clair.',
   'newSending.unsure.resume':
-    'La connexion a été coupée, et on ne sait pas encore si l’envoi continue. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi continue. Vous le verrez ici dès que ce sera clair.',
   'newSending.unsure.cancel':
-    'La connexion a été coupée, et on ne sait pas encore si l’envoi est annulé. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi est annulé. Vous le verrez ici dès que ce sera clair.',
   'newSending.over': 'L’e-mail était déjà parti à tout le monde.',
-  'newSending.notDone.send': 'La connexion a été coupée. L’e-mail n’a pas été envoyé.',
-  'newSending.notDone.schedule': 'La connexion a été coupée. L’e-mail n’a pas été programmé.',
-  'newSending.notDone.edit': 'La connexion a été coupée. L’e-mail n’est pas encore redevenu un brouillon.',
-  'newSending.notDone.pause': 'La connexion a été coupée. L’envoi n’a pas été mis en pause et continue.',
-  'newSending.notDone.resume': 'La connexion a été coupée. L’envoi est toujours en pause.',
-  'newSending.notDone.cancel': 'La connexion a été coupée. L’envoi n’a pas été annulé.',
+  'newSending.notDone.send': 'Le serveur n’a pas répondu. L’e-mail n’a pas été envoyé.',
+  'newSending.notDone.schedule': 'Le serveur n’a pas répondu. L’e-mail n’a pas été programmé.',
+  'newSending.notDone.edit': 'Le serveur n’a pas répondu. L’e-mail n’est pas encore redevenu un brouillon.',
+  'newSending.notDone.pause': 'Le serveur n’a pas répondu. L’envoi n’a pas été mis en pause et continue.',
+  'newSending.notDone.resume': 'Le serveur n’a pas répondu. L’envoi est toujours en pause.',
+  'newSending.notDone.cancel': 'Le serveur n’a pas répondu. L’envoi n’a pas été annulé.',
 }

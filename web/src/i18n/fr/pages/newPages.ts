@@ -31,12 +31,12 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.discard': 'Abandonner ma version',
 
   'newPages.unsure.publish':
-    'La connexion a été coupée, et on ne sait pas encore si la page est en ligne. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si la page est en ligne. Vous le verrez ici dès que ce sera clair.',
   'newPages.unsure.unpublish':
-    'La connexion a été coupée, et on ne sait pas encore si la page est hors ligne. Vous le verrez dès que vous serez reconnecté.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si la page est hors ligne. Vous le verrez ici dès que ce sera clair.',
   'newPages.unsure.delete':
-    'La connexion a été coupée, et on ne sait pas encore si la page est supprimée. Vous le verrez dès que vous serez reconnecté.',
-  'newPages.notDone.publish': 'La connexion a été coupée. La page n’a pas été publiée. Réessayez.',
-  'newPages.notDone.unpublish': 'La connexion a été coupée. La page est toujours en ligne. Réessayez.',
-  'newPages.notDone.delete': 'La connexion a été coupée. La page n’a pas été supprimée. Réessayez.',
+    'Le serveur n’a pas répondu, et on ne sait pas encore si la page est supprimée. Vous le verrez ici dès que ce sera clair.',
+  'newPages.notDone.publish': 'Le serveur n’a pas répondu. La page n’a pas été publiée. Réessayez.',
+  'newPages.notDone.unpublish': 'Le serveur n’a pas répondu. La page est toujours en ligne. Réessayez.',
+  'newPages.notDone.delete': 'Le serveur n’a pas répondu. La page n’a pas été supprimée. Réessayez.',
 }

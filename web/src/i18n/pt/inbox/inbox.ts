@@ -61,7 +61,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.send': 'Enviar',
   'inbox.sending': 'Enviando',
   'inbox.notSent': 'Não enviada',
-  'inbox.notSentYet': 'Ela é enviada sozinha se você voltar a ficar online em até {minutes} minutos.',
+  'inbox.notSentYet': 'Ela é enviada sozinha se o servidor responder em até {minutes} minutos.',
   'inbox.sendAgain': 'Enviar de novo',
   'inbox.savedReplies': 'Respostas salvas',
   'inbox.savedRepliesEmpty': 'Você ainda não tem respostas salvas. Escreva uma vez e envie com dois toques.',

@@ -39,22 +39,22 @@ export const newSending: PackTexts<typeof newSendingEn> = {
     'As pessoas precisam saber de quem vêm seus e-mails. Peça ao dono deste espaço de trabalho para preencher isso em Configurações de e-mail. Depois você já pode enviar.',
   'newSending.keepSending': 'Continuar enviando',
   'newSending.unsure.send':
-    'A conexão caiu, e ainda não dá para saber se o e-mail foi enviado. Você vê isso assim que a conexão voltar.',
+    'O servidor não respondeu, e ainda não dá para saber se o e-mail foi enviado. Você vê isso aqui assim que der para saber.',
   'newSending.unsure.schedule':
-    'A conexão caiu, e ainda não dá para saber se o e-mail foi agendado. Você vê isso assim que a conexão voltar.',
+    'O servidor não respondeu, e ainda não dá para saber se o e-mail foi agendado. Você vê isso aqui assim que der para saber.',
   'newSending.unsure.edit':
-    'A conexão caiu, e ainda não dá para saber se o e-mail voltou a ser rascunho. Você vê isso assim que a conexão voltar.',
+    'O servidor não respondeu, e ainda não dá para saber se o e-mail voltou a ser rascunho. Você vê isso aqui assim que der para saber.',
   'newSending.unsure.pause':
-    'A conexão caiu, e ainda não dá para saber se o envio foi pausado. Você vê isso assim que a conexão voltar.',
+    'O servidor não respondeu, e ainda não dá para saber se o envio foi pausado. Você vê isso aqui assim que der para saber.',
   'newSending.unsure.resume':
-    'A conexão caiu, e ainda não dá para saber se o envio continua. Você vê isso assim que a conexão voltar.',
+    'O servidor não respondeu, e ainda não dá para saber se o envio continua. Você vê isso aqui assim que der para saber.',
   'newSending.unsure.cancel':
-    'A conexão caiu, e ainda não dá para saber se o envio foi cancelado. Você vê isso assim que a conexão voltar.',
+    'O servidor não respondeu, e ainda não dá para saber se o envio foi cancelado. Você vê isso aqui assim que der para saber.',
   'newSending.over': 'O e-mail já tinha saído para todo mundo.',
-  'newSending.notDone.send': 'A conexão caiu. O e-mail não foi enviado.',
-  'newSending.notDone.schedule': 'A conexão caiu. O e-mail não foi agendado.',
-  'newSending.notDone.edit': 'A conexão caiu. O e-mail ainda não voltou a ser rascunho.',
-  'newSending.notDone.pause': 'A conexão caiu. O envio não foi pausado e continua.',
-  'newSending.notDone.resume': 'A conexão caiu. O envio continua pausado.',
-  'newSending.notDone.cancel': 'A conexão caiu. O envio não foi cancelado.',
+  'newSending.notDone.send': 'O servidor não respondeu. O e-mail não foi enviado.',
+  'newSending.notDone.schedule': 'O servidor não respondeu. O e-mail não foi agendado.',
+  'newSending.notDone.edit': 'O servidor não respondeu. O e-mail ainda não voltou a ser rascunho.',
+  'newSending.notDone.pause': 'O servidor não respondeu. O envio não foi pausado e continua.',
+  'newSending.notDone.resume': 'O servidor não respondeu. O envio continua pausado.',
+  'newSending.notDone.cancel': 'O servidor não respondeu. O envio não foi cancelado.',
 }

@@ -30,10 +30,13 @@ export const newPages: PackTexts<typeof newPagesEn> = {
   'newPages.keepAsNew': 'Manter o meu como uma nova página',
   'newPages.discard': 'Descartar o meu',
 
-  'newPages.unsure.publish': 'A conexão caiu. Assim que ela voltar, vemos se a página foi publicada.',
-  'newPages.unsure.unpublish': 'A conexão caiu. Assim que ela voltar, vemos se a página saiu do ar.',
-  'newPages.unsure.delete': 'A conexão caiu. Assim que ela voltar, vemos se a página foi excluída.',
-  'newPages.notDone.publish': 'A conexão caiu. A página não foi publicada. Tente de novo.',
-  'newPages.notDone.unpublish': 'A conexão caiu. A página continua no ar. Tente de novo.',
-  'newPages.notDone.delete': 'A conexão caiu. A página não foi excluída. Tente de novo.',
+  'newPages.unsure.publish':
+    'O servidor não respondeu, e ainda não dá para saber se a página foi publicada. Você vê isso aqui assim que der para saber.',
+  'newPages.unsure.unpublish':
+    'O servidor não respondeu, e ainda não dá para saber se a página saiu do ar. Você vê isso aqui assim que der para saber.',
+  'newPages.unsure.delete':
+    'O servidor não respondeu, e ainda não dá para saber se a página foi excluída. Você vê isso aqui assim que der para saber.',
+  'newPages.notDone.publish': 'O servidor não respondeu. A página não foi publicada. Tente de novo.',
+  'newPages.notDone.unpublish': 'O servidor não respondeu. A página continua no ar. Tente de novo.',
+  'newPages.notDone.delete': 'O servidor não respondeu. A página não foi excluída. Tente de novo.',
 }

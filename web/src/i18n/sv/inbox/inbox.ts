@@ -67,7 +67,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.send': 'Skicka',
   'inbox.sending': 'Skickar',
   'inbox.notSent': 'Inte skickat',
-  'inbox.notSentYet': 'Det skickas av sig självt om du är uppkopplad igen inom {minutes} minuter.',
+  'inbox.notSentYet': 'Det skickas av sig självt om servern svarar inom {minutes} minuter.',
   'inbox.sendAgain': 'Skicka igen',
   'inbox.savedReplies': 'Sparade svar',
   'inbox.savedRepliesEmpty': 'Du har inga sparade svar än. Skriv dem en gång och skicka dem med två tryck.',

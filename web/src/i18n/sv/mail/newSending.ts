@@ -38,22 +38,22 @@ export const newSending: Record<keyof typeof newSendingEn, string> = {
     'De som får dina mejl behöver veta vem de kommer från. Be arbetsytans ägare fylla i det under E-postinställningar. Sedan kan du skicka.',
   'newSending.keepSending': 'Fortsätt skicka',
   'newSending.unsure.send':
-    'Anslutningen bröts, och ingen vet än om mejlet skickades. Det ser du så snart du är ansluten igen.',
+    'Servern svarade inte, och ingen vet än om mejlet skickades. Det ser du här så snart det är klart.',
   'newSending.unsure.schedule':
-    'Anslutningen bröts, och ingen vet än om mejlet schemalades. Det ser du så snart du är ansluten igen.',
+    'Servern svarade inte, och ingen vet än om mejlet schemalades. Det ser du här så snart det är klart.',
   'newSending.unsure.edit':
-    'Anslutningen bröts, och ingen vet än om mejlet är ett utkast igen. Det ser du så snart du är ansluten igen.',
+    'Servern svarade inte, och ingen vet än om mejlet är ett utkast igen. Det ser du här så snart det är klart.',
   'newSending.unsure.pause':
-    'Anslutningen bröts, och ingen vet än om utskicket pausades. Det ser du så snart du är ansluten igen.',
+    'Servern svarade inte, och ingen vet än om utskicket pausades. Det ser du här så snart det är klart.',
   'newSending.unsure.resume':
-    'Anslutningen bröts, och ingen vet än om utskicket fortsätter. Det ser du så snart du är ansluten igen.',
+    'Servern svarade inte, och ingen vet än om utskicket fortsätter. Det ser du här så snart det är klart.',
   'newSending.unsure.cancel':
-    'Anslutningen bröts, och ingen vet än om utskicket stoppades. Det ser du så snart du är ansluten igen.',
+    'Servern svarade inte, och ingen vet än om utskicket stoppades. Det ser du här så snart det är klart.',
   'newSending.over': 'Mejlet hade redan gått ut till alla.',
-  'newSending.notDone.send': 'Anslutningen bröts. Mejlet skickades inte.',
-  'newSending.notDone.schedule': 'Anslutningen bröts. Mejlet schemalades inte.',
-  'newSending.notDone.edit': 'Anslutningen bröts. Mejlet är inte ett utkast än.',
-  'newSending.notDone.pause': 'Anslutningen bröts. Utskicket pausades inte, utan fortsätter.',
-  'newSending.notDone.resume': 'Anslutningen bröts. Utskicket är fortfarande pausat.',
-  'newSending.notDone.cancel': 'Anslutningen bröts. Utskicket har inte stoppats.',
+  'newSending.notDone.send': 'Servern svarade inte. Mejlet skickades inte.',
+  'newSending.notDone.schedule': 'Servern svarade inte. Mejlet schemalades inte.',
+  'newSending.notDone.edit': 'Servern svarade inte. Mejlet är inte ett utkast än.',
+  'newSending.notDone.pause': 'Servern svarade inte. Utskicket pausades inte, utan fortsätter.',
+  'newSending.notDone.resume': 'Servern svarade inte. Utskicket är fortfarande pausat.',
+  'newSending.notDone.cancel': 'Servern svarade inte. Utskicket har inte stoppats.',
 }

@@ -25,10 +25,13 @@ export const newPages = {
   'newPages.keepAsNew': 'Behåll mitt som en ny sida',
   'newPages.discard': 'Släng mitt',
 
-  'newPages.unsure.publish': 'Anslutningen bröts. Vi ser om sidan blev publicerad så snart den är tillbaka.',
-  'newPages.unsure.unpublish': 'Anslutningen bröts. Vi ser om sidan avpublicerades så snart den är tillbaka.',
-  'newPages.unsure.delete': 'Anslutningen bröts. Vi ser om sidan togs bort så snart den är tillbaka.',
-  'newPages.notDone.publish': 'Anslutningen bröts. Sidan publicerades inte. Försök igen.',
-  'newPages.notDone.unpublish': 'Anslutningen bröts. Sidan är fortfarande publicerad. Försök igen.',
-  'newPages.notDone.delete': 'Anslutningen bröts. Sidan togs inte bort. Försök igen.',
+  'newPages.unsure.publish':
+    'Servern svarade inte, och ingen vet än om sidan blev publicerad. Det ser du här så snart det är klart.',
+  'newPages.unsure.unpublish':
+    'Servern svarade inte, och ingen vet än om sidan avpublicerades. Det ser du här så snart det är klart.',
+  'newPages.unsure.delete':
+    'Servern svarade inte, och ingen vet än om sidan togs bort. Det ser du här så snart det är klart.',
+  'newPages.notDone.publish': 'Servern svarade inte. Sidan publicerades inte. Försök igen.',
+  'newPages.notDone.unpublish': 'Servern svarade inte. Sidan är fortfarande publicerad. Försök igen.',
+  'newPages.notDone.delete': 'Servern svarade inte. Sidan togs inte bort. Försök igen.',
 }

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react'
 import { useT } from '../../../i18n/useT.ts'
-import { isOffline } from '../../../services/delivered.ts'
+import { isOffline } from '../../../utils/isOffline.ts'
 
 interface UploadProgressProps {
   fileName?: string

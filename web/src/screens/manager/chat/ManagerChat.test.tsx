@@ -173,13 +173,11 @@ test('words that did not get through come back, and stay the same message until 
   await send()
   type('More')
   await first.fail()
-  expect(screen.getByRole('alert').textContent).toMatch(/cannot reach the server/)
+  expect(screen.getByRole('alert').textContent).toMatch(/^The server did not answer/)
   expect(box().value).toBe('Hej\nMore')
-  await act(async () => window.dispatchEvent(new Event('online')))
-  expect(screen.queryByRole('alert')).toBeNull()
   // It had arrived after all.
   await arrive('today', { id: 'new1', role: 'user', text: 'Hej' })
-  expect(box().value).toBe('More')
+  expect([box().value, screen.queryByRole('alert')]).toEqual(['More', null])
   type('Hej again')
   await arrive('today', { id: 'b', role: 'assistant', text: 'Hi!' })
   expect(box().value).toBe('Hej again')
@@ -194,6 +192,17 @@ test('words that did not get through come back, and stay the same message until 
     ['today', 'More', 'new2'],
     ['today', 'Much more', 'new3'],
   ])
+})
+
+test('what was said of a lost connection goes when it is back', async () => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
+  open()
+  managerChat.mockRejectedValueOnce(LOST)
+  type('Hej')
+  await send()
+  expect(screen.getByRole('alert').textContent).toMatch(/cannot reach the server/)
+  await act(async () => window.dispatchEvent(new Event('online')))
+  expect([box().value, screen.queryByRole('alert')]).toEqual(['Hej', null])
 })
 
 test('whoever leaves finds the exchange again, or their words, and is told where they are', async () => {
@@ -211,7 +220,7 @@ test('whoever leaves finds the exchange again, or their words, and is told where
   await send()
   await go('/w/w1/calendar')
   await second.fail()
-  expect(screen.getByRole('alert').textContent).toMatch(/cannot reach the server/)
+  expect(screen.getByRole('alert').textContent).toMatch(/^ ?The server did not answer/)
   await go('/w/w1/manager')
   expect([box().value, managerChat.mock.calls.length]).toEqual(['Hej', 2])
 })

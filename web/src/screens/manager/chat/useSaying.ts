@@ -46,8 +46,13 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     return () => window.removeEventListener('online', listener)
   }, [isLost])
 
+  // Only the answer to the call was lost: the thread shows what comes of it.
+  const [askedId, setAskedId] = useState('')
+  const hasArrived = error === t('error.unanswered') && messages.some(({ id }) => id === askedId)
+
   async function follow(next: Said): Promise<void> {
     isBusy.current = true
+    setAskedId(next.message.attemptId)
     setIsThinking(true)
     setSaid(next)
     try {
@@ -93,5 +98,5 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     setSaid({ ...said, hasArrived: true })
   }
 
-  return { said, isThinking, error, fail, attempt, say }
+  return { said, isThinking, error: hasArrived ? '' : error, fail, attempt, say }
 }

@@ -23,7 +23,7 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   const address = { wsId, postId }
 
   async function retry() {
-    await untilPublished(retryPost(address))
+    await untilPublished(retryPost(address), address, post.status)
     await onChanged('retried')
   }
 

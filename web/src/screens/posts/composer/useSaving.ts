@@ -180,7 +180,7 @@ export function useSaving(options: SavingOptions) {
       // Without a connection, a post that has its time keeps it.
       await saveApproved(null)
       try {
-        await untilPublished(publishNow(address))
+        await untilPublished(publishNow(address), address)
       } catch (failure) {
         const stays = await readPost(address).catch(() => null)
         setIsTakenBack(isScheduled && stays?.status === 'draft')

@@ -159,7 +159,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
           {isStuck && (
             <BusyButton
               className="bm-btn bm-btn-secondary bm-btn-small"
-              onClick={act(() => untilPublished(retryPost(address)))}
+              onClick={act(() => untilPublished(retryPost(address), address, status))}
               onError={onError}
             >
               {t('queue.retry')}
