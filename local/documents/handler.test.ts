@@ -91,6 +91,15 @@ describe('a write', () => {
     expect(await rest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   })
 
+  test.each([
+    ['a list right inside a list', { arrayValue: { values: [{ arrayValue: {} }] } }, POST],
+    ['an id that the database keeps for itself', { integerValue: '1' }, 'workspaces/w1/fieldDefs/__vip__'],
+  ])('of %s is refused', async (_, value, path) => {
+    const { update } = writeOf(value)
+    const writes = [{ update: { ...update, name: `${DATABASE}/documents/${path}` } }]
+    expect(await rest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
+  })
+
   test('that is too large is refused for good, also where all of the request is', {
     timeout: 30_000,
   }, async () => {

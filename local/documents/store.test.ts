@@ -149,7 +149,7 @@ describe('writes', () => {
     const { records } = storeWith({})
     const list = (length: number) => ({ map: { list: Array(length).fill(true) } })
     records.set(POST, list(59_998))
-    for (const data of [list(59_999), { lists: Array(60_000).fill([]) }]) {
+    for (const data of [list(59_999), { list: Array(60_000).fill(null) }]) {
       expect(() => records.set(POST, data)).toThrow(`too many index entries for entity ${POST}`)
     }
   })

@@ -179,8 +179,14 @@ export function encode(value: unknown): Value {
     return Number.isSafeInteger(value) ? { integerValue: String(value) } : encodeDouble(value)
   }
   if (value instanceof Date) return { timestampValue: encodeTime(value) }
-  if (Array.isArray(value)) return { arrayValue: { values: value.map(encode) } }
+  if (Array.isArray(value)) return { arrayValue: { values: value.map(encodeElement) } }
   return { mapValue: { fields: encodeFields(value as Record<string, unknown>) } }
+}
+
+/** The database takes no list right inside a list. */
+function encodeElement(value: unknown): Value {
+  if (Array.isArray(value)) throw new StatusError('INVALID_ARGUMENT', 'Nested arrays are not supported.')
+  return encode(value)
 }
 
 /** A date of a time zone would write its offset, which the database's client library can't read. */

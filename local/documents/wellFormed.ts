@@ -28,7 +28,7 @@ const KINDS = new Map<string, (content: unknown, depth: number) => boolean>([
   ['mapValue', isMap],
 ])
 
-export function isValue(value: unknown, depth = 0): boolean {
+export function isValue(value: unknown, depth = 0): value is Record<string, unknown> {
   if (!isObject(value) || depth > DEEPEST) return false
   const [[kind, content] = [''], ...others] = Object.entries(value)
   return others.length === 0 && KINDS.get(kind)?.(content, depth) === true
@@ -40,7 +40,9 @@ export const isFields = (fields: unknown, depth = 0): boolean =>
 export function isArray(content: unknown, depth = 0): boolean {
   if (!isObject(content)) return false
   const { values = [] } = content
-  return Array.isArray(values) && values.every((value) => isValue(value, depth + 1))
+  return (
+    Array.isArray(values) && values.every((value) => isValue(value, depth + 1) && !('arrayValue' in value))
+  )
 }
 
 /** A map with such a field is a value of another kind to client libraries, and they fall over one that is none. */

@@ -16,9 +16,14 @@ export function pathOf(name: string): string {
   return path[1] ?? ''
 }
 
+/** The database has taken these for itself. */
+const NO_ID = /^(?:\.{0,2}|__.*__)$/s
+const LONGEST_ID_BYTES = 1500
+
 export function documentPathOf(name: string): string {
   const path = pathOf(name)
-  if (path.split('/').length % 2 !== 0 || path.split('/').includes('')) {
+  const ids = path.split('/')
+  if (ids.length % 2 !== 0 || ids.some((id) => NO_ID.test(id) || Buffer.byteLength(id) > LONGEST_ID_BYTES)) {
     throw new StatusError('INVALID_ARGUMENT', `"${name}" is no name of a document.`)
   }
   return path

@@ -25,7 +25,7 @@ test('a server that crashes again and again sends everybody in an automation eac
   before.records.set(`${W}/mailSettings/sender`, { ...sender, replyTo: 'a@saga.se', status: 'active' })
   const steps = ['m1', 'm2', 'm3'].map((mailId) => ({ id: mailId, mailId, delay: { n: 0, unit: 'hours' } }))
   for (const { mailId } of steps) {
-    const blocks = [{ type: 'text', paras: [[{ t: 'Välkommen till oss. '.repeat(10) }]] }]
+    const blocks = [{ type: 'text', paras: [{ runs: [{ t: 'Välkommen till oss. '.repeat(10) }] }] }]
     before.records.set(`${W}/campaigns/${mailId}`, {
       kind: 'sequence',
       sequenceId: 'a1',

@@ -35,7 +35,7 @@ test('a server that crashes while it sends writes to nobody twice, and forgets n
   before.records.commit(Array.from({ length: guests }, (_, n) => contactsOf(n)).flat())
   const content = {
     subject: 'Bullar',
-    blocks: [{ type: 'text', paras: [[{ t: 'Nybakat varje morgon. '.repeat(10) }]] }],
+    blocks: [{ type: 'text', paras: [{ runs: [{ t: 'Nybakat varje morgon. '.repeat(10) }] }] }],
   }
   before.records.set(CAMPAIGN, { status: 'preparing', content })
   await before.stop()
