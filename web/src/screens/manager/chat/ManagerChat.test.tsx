@@ -151,19 +151,20 @@ test('a message shows once, its answer is read out, and the same words again are
   await arrive('today', { id: 'new1', role: 'user', text: 'Hej' })
   expect(screen.getAllByText('Hej')).toHaveLength(1)
   await arrive('today', { id: 'b', role: 'assistant', text: 'It is **quiet**.' })
-  await call.answer()
   expect(spoken()).toEqual(['It is quiet.'])
   const [hello, question] = live.messages.today as object[]
   const changed = { id: 'b', role: 'assistant', text: 'It was quiet.' }
   await hear({ messages: { today: [hello, question, changed] as object[] } })
   expect([screen.getByText('It was quiet.').tagName, spoken()]).toEqual(['P', ['It is quiet.']])
 
+  // The call that asked for the answer has yet to end.
   type('Hej')
   await send()
   expect(said()).toEqual([
     ['today', 'Hej', 'new1'],
     ['today', 'Hej', 'new2'],
   ])
+  await call.answer()
 })
 
 test('words that did not get through come back, and stay the same message until they change', async () => {

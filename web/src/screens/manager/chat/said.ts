@@ -33,9 +33,18 @@ export const keepSaid = (uid: string, said: Said) =>
 
 const calls = new Map<string, Promise<unknown>>()
 
-/** Lets go of it, unless it is being tried again. */
-export function dropSaid(uid: string, { message: { wsId, attemptId } }: Said): void {
-  if (!calls.has(attemptId)) dropUnsaved(uid, saidName(wsId, attemptId))
+export const dropSaid = (uid: string, { message: { wsId, attemptId } }: Said): void =>
+  dropUnsaved(uid, saidName(wsId, attemptId))
+
+/** Lets go of what did not get through, unless it is being tried again. */
+export function dropLost(uid: string, said: Said): void {
+  if (!calls.has(said.message.attemptId)) dropSaid(uid, said)
+}
+
+/** Whether the agent has spoken since. */
+export function isAnsweredIn(messages: readonly ManagerMessage[], { message }: Said): boolean {
+  const asked = messages.findIndex(({ id }) => id === message.attemptId)
+  return asked >= 0 && messages.slice(asked).some(({ role }) => role === 'assistant')
 }
 
 /** Asks the agent. Whoever comes back while it thinks waits for the same answer. */

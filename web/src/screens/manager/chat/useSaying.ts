@@ -5,7 +5,18 @@ import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
 import { type CardRef, newAttemptId } from '../../../data/manager/threads.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ask, dropSaid, giveBack, keepSaid, readSaid, type Said, takeOut, threadOf } from './said.ts'
+import {
+  ask,
+  dropLost,
+  dropSaid,
+  giveBack,
+  isAnsweredIn,
+  keepSaid,
+  readSaid,
+  type Said,
+  takeOut,
+  threadOf,
+} from './said.ts'
 import type { Words } from './useDraft.ts'
 
 const TIME_TO_GO_MS = 2000
@@ -35,6 +46,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
   const [said, setSaid] = useState<Said | undefined>(() => readSaid(uid, wsId)[0])
   const [isThinking, setIsThinking] = useState(said !== undefined)
   const isBusy = useRef(isThinking)
+  const hearAnswer = useRef(() => {})
 
   // The message goes with what it tells of. The words are back in their field.
   const isLost = error === t('error.unreachable')
@@ -55,8 +67,12 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     setAskedId(next.message.attemptId)
     setIsThinking(true)
     setSaid(next)
+    const isHeard = new Promise<void>((resolve) => {
+      hearAnswer.current = resolve
+    })
     try {
-      await ask(next.message)
+      // The list may have the answer long before the call ends, or where that is lost.
+      await Promise.race([ask(next.message), isHeard])
       dropSaid(uid, next)
       dropCachedSuggestions(wsId)
     } catch (failure) {
@@ -65,8 +81,8 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
       setSaid(undefined)
       giveBack(uid, next)
       // A page that is being loaded anew ends its calls first, and goes on with them afterwards.
-      if (isShown()) setTimeout(() => dropSaid(uid, next), TIME_TO_GO_MS)
-      else dropSaid(uid, next)
+      if (isShown()) setTimeout(() => dropLost(uid, next), TIME_TO_GO_MS)
+      else dropLost(uid, next)
       throw failure
     } finally {
       isBusy.current = false
@@ -93,6 +109,11 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
     }
   })
   useEffect(() => void resume(), [])
+
+  const isAnswered = said !== undefined && isAnsweredIn(messages, said)
+  useEffect(() => {
+    if (isAnswered) hearAnswer.current()
+  }, [isAnswered])
 
   if (said && !said.hasArrived && messages.some(({ id }) => id === said.message.attemptId)) {
     setSaid({ ...said, hasArrived: true })
