@@ -159,7 +159,7 @@ test('Google opens at the next press after something was in its way', async ({ p
   const google = page.getByRole('button', { name: 'Continue with Google' })
   await page.goto('/login')
   await google.click()
-  await expect(alert).toContainText("Google's sign-in does not open here.")
+  await expect(alert).toContainText("Google's sign-in does not open.")
 
   // The script comes, and then the connection is gone for a moment.
   await page.route('https://apis.google.com/**', (route) =>
@@ -168,7 +168,7 @@ test('Google opens at the next press after something was in its way', async ({ p
   const first = page.waitForEvent('popup')
   await google.click()
   await (await first).waitForEvent('close')
-  await expect(alert).toContainText("Google's sign-in does not open here.")
+  await expect(alert).toContainText("Google's sign-in does not open.")
 
   await page.route('https://identitytoolkit.googleapis.com/v1/projects?*', (route) =>
     route.fulfill({ json: { authorizedDomains: ['localhost'] } }),

@@ -7,7 +7,6 @@ import {
   signInWithPopup,
   type UserCredential,
 } from 'firebase/auth'
-import { i18nError } from '../i18n/errorText.ts'
 import { auth } from '../services/firebase.ts'
 import { isNativeApp } from '../services/nativeBridge.ts'
 import { nativeShell } from '../services/nativeShell.ts'
@@ -35,7 +34,10 @@ const POPUP_LIMIT_MS = 10_000
 const popupIsLate = (): Promise<never> =>
   new Promise((_, reject) => setTimeout(reject, POPUP_LIMIT_MS, new Error('Google does not answer.')))
 
-/** What happens where Google can be had. After anything else people do better with their email. */
+/** The code of an error of ours: people do better with their email. */
+export const NO_GOOGLE = 'auth/no-google'
+
+/** What happens where Google can be had. */
 const OWN_FAILURES = [
   'auth/popup-blocked',
   'auth/popup-closed-by-user',
@@ -64,6 +66,6 @@ export async function googleSignIn(): Promise<UserCredential> {
     popup().originValidationPromises = {}
     if (OWN_FAILURES.includes((failure as { code?: string }).code ?? '')) throw failure
     console.error('[auth] Google sign-in failed', failure)
-    throw i18nError('auth.err.google', 'Google sign-in is out of reach.')
+    throw Object.assign(new Error('Google sign-in is out of reach.'), { code: NO_GOOGLE })
   }
 }

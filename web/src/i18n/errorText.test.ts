@@ -48,7 +48,15 @@ test.each([
     failure('functions/invalid-argument', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. [400]'),
     t('error.tooManyTries'),
   ],
-  ['the sign-in service without words', failure('auth/odd', 'Firebase: Error (auth/odd).'), ''],
+  [
+    'a password that the project finds too simple',
+    failure(
+      'auth/password-does-not-meet-requirements',
+      'Firebase: Missing password requirements: […] (auth/password-does-not-meet-requirements).',
+    ),
+    t('auth.err.simplePassword'),
+  ],
+  ['the sign-in service without words', failure('auth/odd', 'Firebase: Error (auth/odd).'), t('error.ours')],
   ['an operation without an answer', failure('functions/internal', 'internal [0]'), t('error.unanswered')],
   [
     'an operation that takes too long',

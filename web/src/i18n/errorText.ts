@@ -31,6 +31,8 @@ export function errorText(t: T, error: unknown): string {
   if (isDeadLink(error)) return t('error.deadLink')
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
+  // What the database says of a question that it is not prepared for.
+  if (code === 'failed-precondition') return t('error.ours')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
   if (message.startsWith('Your role in this workspace does not allow')) return t('error.refused')
   if (WORKSPACE_GONE.test(message)) return t('error.workspaceGone')
@@ -40,8 +42,11 @@ export function errorText(t: T, error: unknown): string {
     const words = message.replace(/ \[\d{3}\]$/, '')
     return /^internal$/i.test(words) ? t('error.ours') : words
   }
-  if (code.startsWith('auth/'))
-    return message.replace(/^Firebase: (?:Error )?/, '').replace(/ ?\(auth\/[\w-]+\)\.?$/, '')
+  if (code === 'auth/password-does-not-meet-requirements') return t('auth.err.simplePassword')
+  if (code.startsWith('auth/')) {
+    const words = message.replace(/^Firebase: (?:Error )?/, '').replace(/ ?\(auth\/[\w-]+\)\.?$/, '')
+    return words || t('error.ours')
+  }
   return message
 }
 

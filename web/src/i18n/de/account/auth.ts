@@ -27,12 +27,16 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.wrong-password': 'Das Passwort stimmt nicht.',
   'auth.err.email-already-in-use': 'Mit dieser Adresse gibt es schon ein Konto. Melde dich stattdessen an.',
   'auth.err.weak-password': 'Das Passwort muss mindestens 6 Zeichen haben.',
+  'auth.err.simplePassword':
+    'Dieses Passwort ist zu einfach. Nimm ein längeres, mit Großbuchstaben, Ziffern und Sonderzeichen.',
   'auth.err.invalid-email': 'Diese E-Mail-Adresse ist ungültig.',
   'auth.err.popup-closed-by-user': 'Die Anmeldung wurde abgebrochen.',
   'auth.err.popup-blocked':
     'Dein Browser hat das Fenster von Google blockiert. Tippe noch einmal auf den Button, oder erlaube Pop-ups für diese Seite.',
   'auth.err.google':
-    'Die Anmeldung bei Google lässt sich hier nicht öffnen. Das kann an deiner Verbindung oder an einem Werbeblocker liegen. Nimm stattdessen deine E-Mail-Adresse und ein Passwort. Wenn du dich bisher immer mit Google angemeldet hast, tippe bei der Anmeldung auf Passwort vergessen. Dann schicken wir dir einen Link, mit dem du eins wählst.',
+    'Die Anmeldung bei Google öffnet sich nicht. Das kann an deiner Verbindung oder an einem Werbeblocker liegen. Melde dich stattdessen mit deiner E-Mail-Adresse an. Noch kein Passwort? Tippe auf Passwort vergessen.',
+  'auth.err.googleSignUp':
+    'Die Anmeldung bei Google öffnet sich nicht. Das kann an deiner Verbindung oder an einem Werbeblocker liegen. Erstelle dein Konto stattdessen mit deiner E-Mail-Adresse.',
   'auth.err.user-disabled': `Dieses Konto ist gesperrt. Wenn du denkst, dass das ein Irrtum ist, schreib an ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Gerade legen so viele ein Konto an, dass wir keine mehr aufnehmen können. Versuch es in ein paar Minuten noch einmal, wechsle zwischen WLAN und mobilen Daten, oder komm morgen wieder.',

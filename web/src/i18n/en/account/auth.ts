@@ -26,12 +26,16 @@ export const auth = {
   'auth.err.wrong-password': 'Wrong password.',
   'auth.err.email-already-in-use': 'That email is already in use. Sign in instead.',
   'auth.err.weak-password': 'The password must be at least 6 characters.',
+  'auth.err.simplePassword':
+    'This password is too simple. Choose a longer one, with capital letters, digits and signs.',
   'auth.err.invalid-email': 'Invalid email address.',
   'auth.err.popup-closed-by-user': 'Sign-in was cancelled.',
   'auth.err.popup-blocked':
     "Your browser has blocked Google's window. Press the button again, or allow pop-ups for this page.",
   'auth.err.google':
-    "Google's sign-in does not open here. Your connection or an ad blocker may be in the way. Use your email and a password instead. If you have always come in with Google, press Forgot password where you sign in, and we email you a link to set one.",
+    "Google's sign-in does not open. Your connection or an ad blocker may be in the way. Sign in with your email instead. No password yet? Press Forgot password.",
+  'auth.err.googleSignUp':
+    "Google's sign-in does not open. Your connection or an ad blocker may be in the way. Create your account with your email instead.",
   'auth.err.user-disabled': `This account is closed. If you think that is a mistake, write to ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'So many people are signing up that we cannot take more right now. Try again in a few minutes, switch between wifi and mobile data, or come back tomorrow.',

@@ -27,12 +27,16 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.wrong-password': 'La contraseña no es correcta.',
   'auth.err.email-already-in-use': 'Ese correo ya tiene cuenta. Inicia sesión.',
   'auth.err.weak-password': 'La contraseña debe tener al menos 6 caracteres.',
+  'auth.err.simplePassword':
+    'Esta contraseña es demasiado sencilla. Elige una más larga, con mayúsculas, números y símbolos.',
   'auth.err.invalid-email': 'Esa dirección de correo no es válida.',
   'auth.err.popup-closed-by-user': 'Has cancelado el inicio de sesión.',
   'auth.err.popup-blocked':
     'Tu navegador ha bloqueado la ventana de Google. Pulsa otra vez el botón o permite las ventanas emergentes en esta página.',
   'auth.err.google':
-    'El inicio de sesión de Google no se abre aquí. Puede ser por tu conexión o por un bloqueador de anuncios. Usa tu correo y una contraseña. Si siempre has entrado con Google, pulsa "¿Has olvidado la contraseña?" al iniciar sesión y te enviaremos un enlace para crear una.',
+    'El inicio de sesión de Google no se abre. Puede ser por tu conexión o por un bloqueador de anuncios. Inicia sesión con tu correo. ¿Aún no tienes contraseña? Pulsa "¿Has olvidado la contraseña?".',
+  'auth.err.googleSignUp':
+    'El inicio de sesión de Google no se abre. Puede ser por tu conexión o por un bloqueador de anuncios. Crea tu cuenta con tu correo.',
   'auth.err.user-disabled': `Esta cuenta está cerrada. Si crees que es un error, escribe a ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Se están registrando tantas personas que ahora mismo no podemos aceptar más. Inténtalo de nuevo en unos minutos, cambia entre wifi y datos móviles, o vuelve mañana.',

@@ -28,12 +28,16 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.wrong-password': 'Mot de passe incorrect.',
   'auth.err.email-already-in-use': 'Cet e-mail est déjà utilisé. Connectez-vous plutôt.',
   'auth.err.weak-password': 'Le mot de passe doit contenir au moins 6 caractères.',
+  'auth.err.simplePassword':
+    'Ce mot de passe est trop simple. Choisissez-en un plus long, avec des majuscules, des chiffres et des symboles.',
   'auth.err.invalid-email': 'Adresse e-mail non valide.',
   'auth.err.popup-closed-by-user': 'La connexion a été annulée.',
   'auth.err.popup-blocked':
     'Votre navigateur a bloqué la fenêtre de Google. Cliquez de nouveau sur le bouton, ou autorisez les pop-ups pour cette page.',
   'auth.err.google':
-    'La connexion avec Google ne s’ouvre pas ici. Votre connexion Internet ou un bloqueur de publicités peut l’en empêcher. Utilisez plutôt votre e-mail et un mot de passe. Si vous êtes toujours passé par Google, cliquez sur Mot de passe oublié sur la page de connexion, et nous vous enverrons un lien pour en choisir un.',
+    'La connexion avec Google ne s’ouvre pas. Votre connexion Internet ou un bloqueur de publicités peut l’en empêcher. Connectez-vous plutôt avec votre e-mail. Pas encore de mot de passe ? Cliquez sur Mot de passe oublié.',
+  'auth.err.googleSignUp':
+    'La connexion avec Google ne s’ouvre pas. Votre connexion Internet ou un bloqueur de publicités peut l’en empêcher. Créez plutôt votre compte avec votre e-mail.',
   'auth.err.user-disabled': `Ce compte est fermé. Si vous pensez que c’est une erreur, écrivez à ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Tant de personnes créent un compte que nous ne pouvons pas en accepter plus pour le moment. Réessayez dans quelques minutes, passez du wifi aux données mobiles ou inversement, ou revenez demain.',

@@ -27,12 +27,16 @@ export const auth: PackTexts<typeof authEn> = {
   'auth.err.wrong-password': 'Senha errada.',
   'auth.err.email-already-in-use': 'Esse e-mail já está em uso. Entre com ele.',
   'auth.err.weak-password': 'A senha precisa ter pelo menos 6 caracteres.',
+  'auth.err.simplePassword':
+    'Esta senha é simples demais. Escolha uma mais longa, com letras maiúsculas, números e símbolos.',
   'auth.err.invalid-email': 'Endereço de e-mail inválido.',
   'auth.err.popup-closed-by-user': 'O login foi cancelado.',
   'auth.err.popup-blocked':
     'Seu navegador bloqueou a janela do Google. Toque no botão de novo ou permita pop-ups nesta página.',
   'auth.err.google':
-    'O login do Google não abre aqui. Pode ser a sua conexão ou um bloqueador de anúncios. Use seu e-mail e uma senha. Se você sempre entrou com o Google, toque em "Esqueceu a senha?" na página de login e enviamos um link para você criar uma.',
+    'O login do Google não abre. Pode ser a sua conexão ou um bloqueador de anúncios. Entre com seu e-mail. Ainda não tem senha? Toque em "Esqueceu a senha?".',
+  'auth.err.googleSignUp':
+    'O login do Google não abre. Pode ser a sua conexão ou um bloqueador de anúncios. Crie sua conta com seu e-mail.',
   'auth.err.user-disabled': `Esta conta está fechada. Se você acha que é um engano, escreva para ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Tanta gente está criando conta que não podemos aceitar mais agora. Tente de novo em alguns minutos, alterne entre wifi e dados móveis, ou volte amanhã.',

@@ -27,12 +27,16 @@ export const auth: Record<keyof typeof authEn, string> = {
   'auth.err.wrong-password': 'Fel lösenord.',
   'auth.err.email-already-in-use': 'Adressen används redan. Logga in i stället.',
   'auth.err.weak-password': 'Lösenordet måste ha minst 6 tecken.',
+  'auth.err.simplePassword':
+    'Lösenordet är för enkelt. Välj ett längre, med stora bokstäver, siffror och tecken.',
   'auth.err.invalid-email': 'E-postadressen stämmer inte.',
   'auth.err.popup-closed-by-user': 'Inloggningen avbröts.',
   'auth.err.popup-blocked':
     'Webbläsaren har stoppat Googles fönster. Tryck på knappen igen, eller tillåt popup-fönster för den här sidan.',
   'auth.err.google':
-    'Googles inloggning går inte att öppna här. Det kan bero på uppkopplingen eller en annonsblockerare. Använd din e-postadress och ett lösenord i stället. Har du alltid loggat in med Google trycker du på Glömt lösenordet där du loggar in, så mejlar vi en länk där du väljer ett.',
+    'Googles inloggning öppnas inte. Det kan bero på uppkopplingen eller en annonsblockerare. Logga in med din e-post i stället. Har du inget lösenord än? Tryck på Glömt lösenordet.',
+  'auth.err.googleSignUp':
+    'Googles inloggning öppnas inte. Det kan bero på uppkopplingen eller en annonsblockerare. Skapa kontot med din e-post i stället.',
   'auth.err.user-disabled': `Det här kontot är stängt. Tror du att något har blivit fel, så skriv till ${config.supportEmail}.`,
   'auth.err.tooManySignUps':
     'Så många skapar konto att vi inte kan ta emot fler just nu. Försök igen om några minuter, byt mellan wifi och mobildata, eller kom tillbaka i morgon.',

@@ -1,3 +1,4 @@
+import { NO_GOOGLE } from '../../../context/googleSignIn.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import type { T } from '../../../i18n/useT.ts'
 
@@ -18,6 +19,7 @@ export function authErrorText(error: unknown, t: T, isSignUp = false): string {
   const { code } = (error ?? {}) as { code?: string }
   // Whoever has no account yet has no password to set anew.
   if (isSignUp && code === 'auth/too-many-requests') return t('auth.err.tooManySignUps')
+  if (code === NO_GOOGLE) return t(isSignUp ? 'auth.err.googleSignUp' : 'auth.err.google')
   const known = AUTH_ERROR_CODES.find((name) => code === `auth/${name}`)
   return known ? t(`auth.err.${known}`) : errorText(t, error) || t('auth.err.generic')
 }
