@@ -17,19 +17,22 @@ interface CardChangeProps {
   messages: ManagerMessage[]
   /** The card can't be changed now. Whoever writes already may go on. */
   isRunning: boolean
+  /** The agent answers something else. */
+  isThinking: boolean
   onSay: (words: Words) => Promise<boolean>
   onError: (error: unknown) => void
 }
 
 /** Tells the agent what to change about a card. */
-export function CardChange({ wsId, name, messages, isRunning, onSay, onError }: CardChangeProps) {
+export function CardChange(props: CardChangeProps) {
+  const { wsId, name, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
   const { typed, words, type, clear, forget } = useDraft(name, messages)
   /** What its person did last. Until they close it, it is open while there are words in it. */
   const [done, setDone] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)
   const isOpen = done === 'opened' || (done !== 'closed' && typed !== '')
-  const canSend = words.text !== '' && !isRunning
+  const canSend = words.text !== '' && !isRunning && !isThinking
 
   function open() {
     type(typed)
@@ -80,9 +83,9 @@ export function CardChange({ wsId, name, messages, isRunning, onSay, onError }: 
       />
       <div className="bm-row">
         <DictateButton wsId={wsId} onText={(text) => type(appendText(typed, text))} onError={onError} />
-        <button type="button" className="bm-btn bm-btn-primary" disabled={!canSend} onClick={send}>
+        <BusyButton className="bm-btn bm-btn-primary" busy={isThinking} disabled={!canSend} onClick={send}>
           {t('manager.card.changeSend')}
-        </button>
+        </BusyButton>
         <CloseButton onClick={close} />
       </div>
     </div>

@@ -28,6 +28,8 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   messages: ManagerMessage[]
   brand: BrandProfile
   canEdit: boolean
+  /** The agent answers something. */
+  isThinking: boolean
   /** Takes a text or an error. */
   onError: (error: unknown) => void
   /** Asks for a change to a card. */
@@ -36,7 +38,7 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
 
 /** What a member, or the agent, has said. The agent's words come with its work. */
 export function ChatMessage(props: ChatMessageProps) {
-  const { wsId, threadId, message, messages, brand, colleague, canEdit, onError, onSay } = props
+  const { wsId, threadId, message, messages, brand, colleague, canEdit, isThinking, onError, onSay } = props
   const { t } = useT()
   const { id, role, text, cards, calls, aiFallback } = message
   if (role === 'user') return <MemberMessage text={text} colleague={colleague} />
@@ -65,6 +67,7 @@ export function ChatMessage(props: ChatMessageProps) {
             messageId={id}
             card={card}
             canEdit={canEdit}
+            isThinking={isThinking}
             onError={onError}
             messages={messages}
             onSay={(words) => onSay(words, { messageId: id, cardId: card.id })}

@@ -47,6 +47,7 @@ function card(fields: Partial<ActionCard>, canEdit = true) {
           card={whole}
           messages={[]}
           canEdit={canEdit}
+          isThinking={false}
           onError={onError}
           onSay={onSay}
         />

@@ -29,6 +29,8 @@ interface ManagerCardProps {
   /** Of its chat. */
   messages: ManagerMessage[]
   canEdit: boolean
+  /** The agent answers something. */
+  isThinking: boolean
   /** Takes a text or an error; an empty text when something new begins. */
   onError: (error: unknown) => void
   /** Asks for a change. Resolves to whether the chat has taken it, and fails with it. */
@@ -37,7 +39,7 @@ interface ManagerCardProps {
 
 /** One piece of the agent's work, which waits for an editor's yes before it changes anything. */
 export function ManagerCard(props: ManagerCardProps) {
-  const { wsId, threadId, messageId, card, messages, canEdit, onError, onSay } = props
+  const { wsId, threadId, messageId, card, messages, canEdit, isThinking, onError, onSay } = props
   const { id: cardId, kind, title, status, error, channel } = card
   const { lines, confirm, link, isReady, itemIds, hasDraft, state } = useLiveCard(wsId, card)
   const { t } = useT()
@@ -93,6 +95,7 @@ export function ManagerCard(props: ManagerCardProps) {
             name={draftName(wsId, { messageId, cardId })}
             messages={messages}
             isRunning={status === 'running'}
+            isThinking={isThinking}
             onSay={onSay}
             onError={onError}
           />

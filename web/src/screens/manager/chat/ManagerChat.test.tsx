@@ -336,6 +336,22 @@ test('a change to a card names it, and stays the same message when it is tried a
   expect(box().value).toBe('Half a mess')
 })
 
+test('a change to a card can go out once the agent has answered something else', async () => {
+  const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
+  live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]
+  open()
+  fireEvent.click(screen.getByRole('button', { name: 'Change it' }))
+  fireEvent.change(screen.getByPlaceholderText(/^Say what to change/), { target: { value: 'Shorter' } })
+  const call = thinking()
+  type('Hej')
+  await send()
+  const [change] = screen.getAllByRole('button', { name: 'Send' }) as [HTMLElement]
+  expect(change.getAttribute('aria-busy')).toBe('true')
+  await call.answer()
+  await act(async () => fireEvent.click(change))
+  expect(said().map(([, text]) => text)).toEqual(['Hej', 'Shorter'])
+})
+
 test('a change to a card is back in it after a failure, for whoever had left, until it has arrived', async () => {
   const card = { id: 'k', kind: 'draft', title: 'Thursday', lines: [], status: 'pending' }
   live.messages.today = [{ id: 'a', role: 'assistant', text: 'A draft', cards: [card] }]

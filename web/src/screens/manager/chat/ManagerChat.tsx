@@ -106,6 +106,7 @@ export function ManagerChat() {
               brand={profile}
               colleague={colleagueOf(message)}
               canEdit={canEdit}
+              isThinking={isThinking}
               onError={fail}
               onSay={(words, about) => say({ ...words, isTyped: true, about })}
               messages={messages}
