@@ -56,7 +56,7 @@ test.each([
   const { result } = (await call('brandScan', { url })) as { result: { logo?: object } }
   expect(result).toMatchObject(look)
   if (logo) expect(result.logo).toMatchObject({ ...logo, preview: expect.stringMatching(/^data:image\/png/) })
-  else expect(result.logo).toBeUndefined()
+  else expect(result.logo).toBeNull()
 })
 
 test('no other address is fetched, and only editors read any', async () => {
@@ -145,9 +145,9 @@ test('the voice is drafted from what the site and the best posts say, and nothin
   const { result: fromPosts } = await call('aiBrandFromWebsite', { url: '', language: 'en' })
   expect(fromPosts).toMatchObject({
     profile: { website: '', description: '', audience: '', examplePosts: expect.stringMatching(/\n---\n/) },
+    language: null,
     pagesRead: 0,
     postsRead: 20,
   })
-  expect(fromPosts).not.toHaveProperty('language')
   expect(server.records.list('workspaces/w1/aiUsage')).toMatchObject([{ calls: 2 }])
 })

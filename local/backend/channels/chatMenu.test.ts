@@ -87,10 +87,7 @@ test.each([
 test('a missing permission is told, and leaves the saved settings alone', async () => {
   await call('setMessengerProfile', { channelId: 'ig', ...settings })
   deny('ig', 'chatMenu')
-  expect(await call('getMessengerProfile', { channelId: 'ig' })).toEqual({
-    profile: null,
-    error: 'no_permission',
-  })
+  expect(await call('getMessengerProfile', { channelId: 'ig' })).toEqual({ error: 'no_permission' })
   const refused = await call('setMessengerProfile', { channelId: 'ig', menu: [] })
   expect(refused).toEqual(refusal('FAILED_PRECONDITION', /permission/))
   expect(channel('ig').messengerProfile).toMatchObject({

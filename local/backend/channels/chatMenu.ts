@@ -57,7 +57,7 @@ export const chatMenu: Operations = {
   getMessengerProfile(call) {
     const { wsId, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
     const error = problemOf(call, wsId, channel)
-    return error ? { profile: null, error } : { profile: accountRecord(call, channel).chatMenu ?? NO_MENU }
+    return error ? { error } : { profile: accountRecord(call, channel).chatMenu ?? NO_MENU }
   },
 
   setMessengerProfile(call) {
@@ -73,12 +73,11 @@ export const chatMenu: Operations = {
       ])
       throw new StatusError('FAILED_PRECONDITION', lastError)
     }
-    const messengerProfile = { ...profile, syncedAt: new Date(call.clock.now()) }
     call.records.commit([
       accountWrite(call, channel, { chatMenu: asMetaHasIt(profile) }),
-      mergeRecord(path, { messengerProfile }),
+      mergeRecord(path, { messengerProfile: { ...profile, syncedAt: new Date(call.clock.now()) } }),
     ])
-    return { profile: messengerProfile }
+    return { profile }
   },
 
   createDefaultReplyFlow(call) {
