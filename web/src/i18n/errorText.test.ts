@@ -68,6 +68,11 @@ test.each([
     failure('auth/network-request-failed', 'Firebase: …'),
     t('error.unreachable'),
   ],
+  [
+    'a record that too many write at once',
+    failure('aborted', 'Too much contention on these documents. Please try again.'),
+    t('error.ours'),
+  ],
   ['a deleted record', failure('not-found', 'No document to update: a/b'), t('error.refused')],
   [
     'a record that is too large',

@@ -31,9 +31,8 @@ export function errorText(t: T, error: unknown): string {
   if (isDeadLink(error)) return t('error.deadLink')
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
-  // What the database says of a question that it is not prepared for.
-  if (code === 'failed-precondition') return t('error.ours')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
+  if (DATABASE_FAULTS.includes(code)) return t('error.ours')
   if (message.startsWith('Your role in this workspace does not allow')) return t('error.refused')
   if (WORKSPACE_GONE.test(message)) return t('error.workspaceGone')
   if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
@@ -61,6 +60,16 @@ export const isDeadLink = (error: unknown): boolean =>
   (error as { details?: { reason?: unknown } } | null)?.details?.reason === DEAD_LINK
 
 const REFUSED = ['not-found', 'storage/unauthorized']
+
+/** What the database says to developers: of a question without an index, or a record that too many write at once. */
+const DATABASE_FAULTS = [
+  'failed-precondition',
+  'aborted',
+  'invalid-argument',
+  'internal',
+  'unknown',
+  'data-loss',
+]
 
 /** What the file storage says in words of its own. */
 const FILE_ERRORS: Record<string, MessageKey> = {
