@@ -56,6 +56,8 @@ test.describe('on a device in New York', () => {
     await expect.poll(() => posts(server)[0]?.scheduledAt).toEqual(new Date(tenOn(2).getTime()))
 
     await open(page, 'Calendar')
+    // It goes before the server has heard of that.
+    server.faults.add({ name: 'Write', delayMs: 15_000 })
     await press(steps, 'Hide this checklist')
     await expect(steps).toBeHidden()
     await open(page, 'Posts')

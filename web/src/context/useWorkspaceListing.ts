@@ -66,7 +66,9 @@ function followWorkspace(id: string, learn: Learn): () => void {
   return subscribeWithGrace(
     doc(db, 'workspaces', id),
     (snapshot, { timedOut }) => {
-      const ws = snapshot.exists() ? normalizeWorkspace(snapshot.data(), id) : null
+      // A time that was written here a moment ago is not the server's yet.
+      const data = snapshot.data({ serverTimestamps: 'estimate' })
+      const ws = data ? normalizeWorkspace(data, id) : null
       learn({ ws, unreachable: timedOut })
     },
     (error) => {
