@@ -237,7 +237,7 @@ test('a design is closed only by whoever means it, and outlives the page', async
 })
 
 test('a font that did not come is asked for again', async ({ page, server, consoleWatch }) => {
-  consoleWatch.allow(/status of 5/)
+  consoleWatch.allow(/status of 5|ERR_FAILED/)
   await enterWorkspace(page, server)
   await page.goto('/w/w1/media')
   await press(page, 'Create image')
@@ -249,6 +249,9 @@ test('a font that did not come is asked for again', async ({ page, server, conso
   await editor.getByLabel('Font').selectOption('g:Anton')
   const save = editor.getByRole('button', { name: 'Save as new image' })
   await expect(save).toBeDisabled()
+  await page.route(/alt=media/, (route) => route.abort(), { times: 2 })
+  await editor.getByRole('button', { name: 'Try again' }).press('Enter')
+  await expect(editor.getByText('A font could not be loaded.')).toBeVisible()
   await press(editor, 'Try again')
   await expect(save).toBeEnabled()
   await expect(editor.getByRole('button', { name: 'T · Öppet hus' }).first()).toBeVisible()

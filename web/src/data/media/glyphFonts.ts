@@ -9,6 +9,7 @@ import {
 import type { GlyphFont } from '../../../../shared/media/canvas/glyphFont.ts'
 import type { TextLayer } from '../../../../shared/media/canvas/layers.ts'
 import { i18nError } from '../../i18n/errorText.ts'
+import { isOffline } from '../../utils/isOffline.ts'
 import { ensureLibraryFont, type OwnFonts } from './fonts.ts'
 
 /** Where the files lie of the fonts that every picture can use. They come with the client. */
@@ -31,14 +32,17 @@ function once<Answer>(fetch: (key: string) => Promise<Answer>): (key: string) =>
 }
 
 const loadFontFile = once(async (url): Promise<GlyphFont> => {
-  const [{ wrapFont }, response] = await Promise.all([
-    import('../../../../shared/media/canvas/glyphFont.ts'),
-    fetch(url).catch(() => {
-      throw i18nError('error.unreachable', 'The font needs a connection.')
-    }),
-  ])
-  if (!response.ok) throw new Error(`Font download failed (${response.status})`)
-  return wrapFont(new Uint8Array(await response.arrayBuffer()))
+  try {
+    const [{ wrapFont }, response] = await Promise.all([
+      import('../../../../shared/media/canvas/glyphFont.ts'),
+      // What came before scripts were let at these files lies in the browser's cache as it came, and would fail again.
+      fetch(url).catch(() => fetch(url, { cache: 'reload' })),
+    ])
+    if (!response.ok) throw new Error(`Font download failed (${response.status})`)
+    return wrapFont(new Uint8Array(await response.arrayBuffer()))
+  } catch (error) {
+    throw i18nError(isOffline() ? 'error.unreachable' : 'canvas.fontUnread', String(error))
+  }
 })
 
 /** By the key of `glyphFontKey`, such as "g:Lora:700". */

@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { canvas as canvasEn } from '../../en/media/canvas.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -31,6 +32,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.fontGone': 'Die Schrift von „{text}“ wurde gelöscht. Wähle eine andere für diesen Text.',
   'canvas.fontLibrary': 'Bibliothek (Google Fonts)',
   'canvas.fontSystem': 'System',
+  'canvas.fontUnread': `Eine Schrift konnte nicht geladen werden. Versuch es noch einmal. Wenn das nicht hilft, wähle eine unter „System“ und schreib an ${config.supportEmail}.`,
   'canvas.fontUploaded': 'Deine Schriften',
   'canvas.forward': 'Nach vorn',
   'canvas.hint': 'Das gespeicherte Bild sieht genau so aus wie die Fläche, in voller Größe.',

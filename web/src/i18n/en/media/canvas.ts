@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 export const canvas = {
   'canvas.addLogo': 'Logo',
   'canvas.addPage': 'Add page',
@@ -28,6 +29,7 @@ export const canvas = {
   'canvas.fontGone': 'The font of "{text}" has been deleted. Choose another one for that text.',
   'canvas.fontLibrary': 'Library (Google Fonts)',
   'canvas.fontSystem': 'System',
+  'canvas.fontUnread': `A font could not be loaded. Try again. If that does not help, choose one under "System", and write to ${config.supportEmail}.`,
   'canvas.fontUploaded': 'Your fonts',
   'canvas.forward': 'Bring forward',
   'canvas.hint': 'The saved image is rendered exactly like the canvas, at full size.',

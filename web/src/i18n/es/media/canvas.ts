@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { canvas as canvasEn } from '../../en/media/canvas.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -31,6 +32,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.fontGone': 'La fuente de "{text}" se ha eliminado. Elige otra para ese texto.',
   'canvas.fontLibrary': 'Biblioteca (Google Fonts)',
   'canvas.fontSystem': 'Del sistema',
+  'canvas.fontUnread': `No se ha podido cargar una fuente. Inténtalo de nuevo. Si no funciona, elige una en "Del sistema" y escribe a ${config.supportEmail}.`,
   'canvas.fontUploaded': 'Tus fuentes',
   'canvas.forward': 'Traer adelante',
   'canvas.hint': 'La imagen guardada queda exactamente como el lienzo, a tamaño completo.',

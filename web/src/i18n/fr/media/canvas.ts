@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { canvas as canvasEn } from '../../en/media/canvas.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -31,6 +32,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.fontGone': 'La police de « {text} » a été supprimée. Choisissez-en une autre pour ce texte.',
   'canvas.fontLibrary': 'Bibliothèque (Google Fonts)',
   'canvas.fontSystem': 'Système',
+  'canvas.fontUnread': `Une police n’a pas pu être chargée. Réessayez. Si cela ne suffit pas, choisissez-en une sous « Système » et écrivez à ${config.supportEmail}.`,
   'canvas.fontUploaded': 'Vos polices',
   'canvas.forward': 'Avancer',
   'canvas.hint': 'L’image enregistrée est identique à ce que vous voyez ici, en taille réelle.',

@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { canvas as canvasEn } from '../../en/media/canvas.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
@@ -31,6 +32,7 @@ export const canvas: PackTexts<typeof canvasEn> = {
   'canvas.fontGone': 'A fonte de "{text}" foi apagada. Escolha outra para esse texto.',
   'canvas.fontLibrary': 'Biblioteca (Google Fonts)',
   'canvas.fontSystem': 'Sistema',
+  'canvas.fontUnread': `Uma fonte não carregou. Tente de novo. Se não resolver, escolha uma em "Sistema" e escreva para ${config.supportEmail}.`,
   'canvas.fontUploaded': 'Suas fontes',
   'canvas.forward': 'Trazer para frente',
   'canvas.hint': 'A imagem salva fica exatamente como na tela, em tamanho real.',

@@ -1,3 +1,4 @@
+import { config } from '../../../config.ts'
 import type { canvas as canvasEn } from '../../en/media/canvas.ts'
 
 export const canvas: Record<keyof typeof canvasEn, string> = {
@@ -30,6 +31,7 @@ export const canvas: Record<keyof typeof canvasEn, string> = {
   'canvas.fontGone': 'Typsnittet i ”{text}” har tagits bort. Välj ett annat för den texten.',
   'canvas.fontLibrary': 'Bibliotek (Google Fonts)',
   'canvas.fontSystem': 'Standard',
+  'canvas.fontUnread': `Ett typsnitt gick inte att ladda. Försök igen. Om det inte hjälper, välj ett under ”Standard” och skriv till ${config.supportEmail}.`,
   'canvas.fontUploaded': 'Dina typsnitt',
   'canvas.forward': 'Flytta framåt',
   'canvas.hint': 'Den sparade bilden blir precis som här, i full storlek.',
