@@ -146,12 +146,16 @@ export const mediaVariantPath = (media: Media, name: MediaVariant = 'thumb'): st
 
 const addresses = new Map<string, Promise<string | null>>()
 
-/** Where a stored file can be downloaded, or null. Each path is asked for once in a page load. */
+/** Where a stored file can be downloaded, or null. Each path is asked for until there is an answer. */
 export function downloadUrl(path: string | null | undefined): Promise<string | null> {
   if (!path) return Promise.resolve(null)
   const known = addresses.get(path)
   if (known) return known
-  const address = getDownloadURL(ref(storage, path)).catch(() => null)
+  const address = getDownloadURL(ref(storage, path)).catch(() => {
+    // The file may be on its way still, or the connection lost.
+    addresses.delete(path)
+    return null
+  })
   addresses.set(path, address)
   return address
 }

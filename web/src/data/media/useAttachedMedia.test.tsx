@@ -1,16 +1,20 @@
 import { act, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { useAttachedMedia } from './media.ts'
+import { downloadUrl, useAttachedMedia } from './media.ts'
 
 interface Listener {
   next: (answer: unknown) => void
   fail: (error: Error) => void
 }
 
-const listeners = vi.hoisted(() => new Map<string, Listener>())
+const { listeners, getDownloadURL } = vi.hoisted(() => ({
+  listeners: new Map<string, Listener>(),
+  getDownloadURL: vi.fn(),
+}))
 
 vi.mock('../../services/database.ts', () => ({ db: {}, storage: {} }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => async () => undefined }))
+vi.mock('firebase/storage', () => ({ ref: () => '', getDownloadURL }))
 vi.mock('firebase/firestore', () => ({
   collection: () => 'media',
   doc: (_: unknown, id: string) => id,
@@ -43,4 +47,16 @@ test('a picture is gone when the server says so, and not when it could not be re
   act(() => void vi.advanceTimersByTime(10_000))
   act(() => listeners.get('m1')?.next(none(false)))
   expect(state()).toEqual([true, true, false])
+})
+
+test('a file whose address could not be told is asked for again', async () => {
+  getDownloadURL
+    .mockRejectedValueOnce(new Error('storage/object-not-found'))
+    .mockResolvedValue('https://file')
+  expect([await downloadUrl('a.jpg'), await downloadUrl('a.jpg'), await downloadUrl('a.jpg')]).toEqual([
+    null,
+    'https://file',
+    'https://file',
+  ])
+  expect(getDownloadURL).toHaveBeenCalledTimes(2)
 })
