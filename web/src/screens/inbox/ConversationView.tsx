@@ -108,6 +108,7 @@ export function ConversationView({
       <MessageList
         messages={thread.items}
         loading={isPending(thread)}
+        refusal={thread.error}
         unsent={unsent}
         tz={tz}
         name={participantName(conv)}

@@ -32,7 +32,7 @@ const EMPTY: { type: AdminNoteType; text: string } = { type: 'note', text: '' }
 export function AdminInboxCard() {
   const { t } = useT()
   const { user } = useAuth()
-  const { items, error: listError } = useAdminNotes()
+  const { items, isKnown, error: listError } = useAdminNotes()
   const { error, attempt } = useAttempt()
   const { fields, change, save } = useKeptFields('adminNote', EMPTY)
   const card = useGoOnFrom<HTMLElement>()
@@ -59,7 +59,9 @@ export function AdminInboxCard() {
     >
       <div className="bm-row bm-desk-title">
         <h2>{t('roadmap.inbox')}</h2>
-        <span className="bm-small bm-muted">{t('roadmap.inboxHint', { n: formatNumber(items.length) })}</span>
+        <span className="bm-small bm-muted">
+          {t('roadmap.inboxHint', { n: isKnown ? formatNumber(items.length) : '–' })}
+        </span>
       </div>
       <div className="bm-row bm-note-kinds">
         {ADMIN_NOTE_TYPES.map((type) => {

@@ -3,6 +3,7 @@ import { type InboxMessage, normalizeMessage } from '../../../../../shared/inbox
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { MessageLog } from '../../../components/ui/MessageLog.tsx'
 import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
+import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 import { formatDate, formatDayKey, formatTime, toDate } from '../../../utils/time.ts'
@@ -15,6 +16,8 @@ interface MessageListProps {
   /** The oldest first. */
   messages: InboxMessage[]
   loading: boolean
+  /** Why they can't be had. */
+  refusal?: Error | null
   unsent: UnsentReply[]
   /** The workspace's time zone. */
   tz: string
@@ -25,7 +28,8 @@ interface MessageListProps {
 }
 
 /** What has been said, day by day, and below it what is on its way. */
-export function MessageList({ messages, loading, unsent, tz, name, onRetry, onRewrite }: MessageListProps) {
+export function MessageList(props: MessageListProps) {
+  const { messages, loading, refusal, unsent, tz, name, onRetry, onRewrite } = props
   const { t } = useT()
   const isUnanswered = useIsUnanswered()
   const entries = useMemo(() => {
@@ -43,7 +47,8 @@ export function MessageList({ messages, loading, unsent, tz, name, onRetry, onRe
           <Loading />
         </li>
       )}
-      {!loading && entries.length === 0 && (
+      {refusal && <li className="bm-thread-line">{errorText(t, refusal)}</li>}
+      {!loading && !refusal && entries.length === 0 && (
         <li className="bm-thread-line">{t(isUnanswered ? 'inbox.threadWaiting' : 'inbox.noMessages')}</li>
       )}
       {entries.flatMap(({ message, reply, day }) => [

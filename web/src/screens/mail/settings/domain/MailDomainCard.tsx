@@ -41,7 +41,7 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const actions = useDomainActions()
   const card = useGoOnFrom<HTMLElement>()
   // Without a connection, "none" would only mean that this device knows of none.
-  if (loading || (timedOut && !domain)) return null
+  if (!error && (loading || (timedOut && !domain))) return null
 
   const shared = sharedFromAddress(sender.handle, config.sendingDomain)
   const isSenderReady = Boolean(sender.handle && sender.tenantName)
