@@ -38,8 +38,8 @@ export function useContacts(wsId: string) {
   const isStored = maySettle && !all.loading
 
   useEffect(() => {
-    if (isStored && !all.error && !all.timedOut) writeStorage(storedKey(wsId), '1')
-  }, [wsId, isStored, all.error, all.timedOut])
+    if (isStored && !all.timedOut) writeStorage(storedKey(wsId), '1')
+  }, [wsId, isStored, all.timedOut])
 
   // They stay as long as the screen does: what the device has just stored may be a moment old.
   if (early && early.length > 0) return { contacts: early, isComplete: true, error: newest.error }
