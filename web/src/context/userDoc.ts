@@ -1,6 +1,6 @@
 import type { User } from 'firebase/auth'
-import { doc, getDoc, getDocFromCache, serverTimestamp, setDoc, updateDoc } from 'firebase/firestore'
-import { atServer } from '../services/changeDocument.ts'
+import { doc, getDoc, getDocFromCache, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { atServer, createDocument } from '../services/changeDocument.ts'
 import { db } from '../services/database.ts'
 
 export const userDoc = (uid: string) => doc(db, 'users', uid)
@@ -10,7 +10,8 @@ export async function ensureUserDoc({ uid, email, displayName, photoURL }: User)
   // One that this device has seen exists: without a connection nobody has to wait for the server to say so.
   const seen = await getDocFromCache(userDoc(uid)).catch(() => null)
   if (seen?.exists() || (await getDoc(userDoc(uid))).exists()) return
-  await setDoc(userDoc(uid), {
+  // The backend may have put its person into a workspace meanwhile.
+  await createDocument(userDoc(uid), {
     email: email ?? '',
     displayName: displayName ?? '',
     photoURL: photoURL ?? '',
