@@ -49,6 +49,9 @@ const GOOGLE_FONTS =
   'https://fonts.googleapis.com/css2?family=Bricolage+Grotesque:opsz,wght@12..96,300..800' +
   '&family=Hanken+Grotesk:wght@400;500;600;700&family=IBM+Plex+Mono:wght@400;500&display=swap'
 
+/** Paths follow it, and other addresses are compared with it. */
+const plainAddress = (address = '') => address.replace(/\/+$/, '')
+
 /** The variables that a hosted build still needs. */
 export function missingSettings(env: Environment): string[] {
   return worksLocally(env) ? [] : Object.values(SETTINGS).filter((variable) => !env[variable])
@@ -59,7 +62,8 @@ export function readConfig(env: Environment): Config {
   // The build, which has no address, leaves them relative to the page's own.
   const here = globalThis.location?.origin ?? ''
   const port = globalThis.location?.port
-  const productSite = env.VITE_PRODUCT_SITE || (isLocal ? `${here}/local/site` : 'https://brindlemark.com')
+  const productSite =
+    plainAddress(env.VITE_PRODUCT_SITE) || (isLocal ? `${here}/local/site` : 'https://brindlemark.com')
   const firebase = Object.fromEntries(
     Object.entries(SETTINGS).map(([name, variable]) => [
       name,
@@ -68,9 +72,9 @@ export function readConfig(env: Environment): Config {
   ) as FirebaseWebConfig
   return {
     firebase,
-    appOrigin: env.VITE_APP_ORIGIN || (isLocal && here) || 'https://app.brindlemark.com',
+    appOrigin: plainAddress(env.VITE_APP_ORIGIN) || (isLocal && here) || 'https://app.brindlemark.com',
     productSite,
-    siteName: productSite.replace(/^https?:\/\/|\/$/g, ''),
+    siteName: productSite.replace(/^https?:\/\//, ''),
     mailLinkHost: env.VITE_MAIL_LINK_HOST || 'brindlemark.com',
     sendingDomain: env.VITE_SHARED_SENDING_DOMAIN || 'mail.brindlemark.com',
     pagesDomain:
