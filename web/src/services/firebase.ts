@@ -27,9 +27,9 @@ export const auth = initializeAuth(firebaseApp, {
 
 export const functions = getFunctions(firebaseApp, 'europe-west1')
 
-// The local services answer at the page's own address.
+// The local services answer at the page's port: operations from another origin, as those of a hosted project do.
 if (import.meta.env.VITE_SERVICES === 'local') {
-  const { origin, hostname, port } = window.location
+  const { origin, port } = window.location
   connectAuthEmulator(auth, origin, { disableWarnings: true })
-  connectFunctionsEmulator(functions, hostname, Number(port))
+  connectFunctionsEmulator(functions, '127.0.0.1', Number(port))
 }
