@@ -1,15 +1,17 @@
-import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { collection, doc, limit, orderBy, query } from 'firebase/firestore'
 import {
   isMailchimpRun,
   type MailchimpAudience,
   type MailchimpImport,
   type MailchimpImportResult,
+  type MailchimpIntegration,
   type MailchimpStatus,
   normalizeMailchimp,
   normalizeMailchimpImport,
   normalizeMailchimpPreview,
   normalizeMailchimpResult,
 } from '../../../../shared/apps/mailchimp.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useAnswer } from '../../services/useAnswer.ts'
@@ -19,6 +21,13 @@ import { useIntegration } from './integration.ts'
 /** The workspace's Mailchimp account; undefined until something has answered. */
 export const useMailchimp = (wsId: string) =>
   useIntegration(wsId, 'mailchimp', '[mailchimp] listener', normalizeMailchimp)
+
+/** The same as the server itself has it now. */
+export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration> =>
+  (await readFromServer(
+    doc(db, 'workspaces', wsId, 'integrations', 'mailchimp'),
+    readerOf(normalizeMailchimp),
+  )) ?? normalizeMailchimp(null)
 
 const RECENT = 10
 

@@ -6,7 +6,7 @@ import { SwitchToggle } from '../../../components/forms/SwitchToggle.tsx'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useBriefly } from '../../../components/hooks/useBriefly.ts'
 import { Message } from '../../../components/ui/Message.tsx'
-import { saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
+import { readMailchimp, saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ChoiceField } from './ChoiceField.tsx'
 import { SendEveryone } from './SendEveryone.tsx'
@@ -46,9 +46,11 @@ export function MailchimpSyncSettings({
 
   const save = (change: Partial<Settings>) =>
     attempt(async () => {
-      const { audienceId, segmentId, status, syncTags } = { ...mc, ...change }
       setIsSaving(true)
       try {
+        // The record here may not tell yet of the change before, which this one would undo.
+        const now = await readMailchimp(wsId)
+        const { audienceId, segmentId, status, syncTags } = { ...now, ...change }
         await saveMailchimpSettings({
           wsId,
           audienceId: audienceId || null,

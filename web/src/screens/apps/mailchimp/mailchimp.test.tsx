@@ -14,6 +14,7 @@ import { MailchimpSyncSettings } from './MailchimpSyncSettings.tsx'
 
 const backend = vi.hoisted(() => ({
   previewMailchimpImport: vi.fn(),
+  readMailchimp: vi.fn(),
   runMailchimpImport: vi.fn(),
   saveMailchimpSettings: vi.fn(),
   useLastMailchimpImport: vi.fn(),
@@ -144,6 +145,7 @@ test('when the answer to a move is lost, its record tells how it went', async ()
 })
 
 function openSettings(record: object, props: Partial<Parameters<typeof MailchimpSyncSettings>[0]> = {}) {
+  backend.readMailchimp.mockResolvedValue(normalizeMailchimp(record))
   render(
     <LocaleProvider>
       <MailchimpSyncSettings
@@ -193,6 +195,14 @@ test('a change is saved at once, and the controls show the record', async () => 
   await answer()
   expect([first.checked, first.disabled]).toEqual([true, false])
   expect(screen.getByText('Saved')).toBeTruthy()
+})
+
+test('a change leaves sending off that was switched off a moment ago', async () => {
+  openSettings({ audienceId: 'news' })
+  backend.readMailchimp.mockResolvedValue(normalizeMailchimp({}))
+  await click(screen.getByLabelText(/^New people confirm/))
+  const asked = { ...everyone, audienceId: null, audienceName: null, status: 'subscribed' }
+  expect(backend.saveMailchimpSettings).toHaveBeenCalledWith(asked)
 })
 
 test('a list or a group that is gone is not shown as another', () => {
