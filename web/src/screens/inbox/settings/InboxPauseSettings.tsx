@@ -25,11 +25,15 @@ export function InboxPauseSettings() {
   const [picked, setPicked] = useState<number | null>(null)
   if (picked === stored) setPicked(null)
   const minutes = picked ?? stored
-  const [isSaved, showSaved] = useBriefly(2000)
+  const [wasSaved, showSaved] = useBriefly(2000)
+  /** The record itself may tell of it later. */
+  const [saved, setSaved] = useState<number>()
+  const isSaved = wasSaved && minutes === saved
   const [closed, setClosed] = useState<number | null>(null)
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     await saveWorkspace(wsId, { 'inbox.pauseMinutes': minutes })
+    setSaved(minutes)
     showSaved()
   })
 
@@ -57,9 +61,7 @@ export function InboxPauseSettings() {
               ))}
           </select>
         </Field>
-        {isOwner && (
-          <SaveRow busy={busy} isSaved={isSaved && minutes === stored} disabled={minutes === stored} />
-        )}
+        {isOwner && <SaveRow busy={busy} isSaved={isSaved} disabled={isSaved || minutes === stored} />}
       </form>
       <div className="bm-row bm-card-part">
         <BusyButton onClick={handleClose}>{t('settings.inbox.closeMine')}</BusyButton>
