@@ -252,6 +252,7 @@ test('a font that did not come is asked for again', async ({ page, server, conso
   await page.route(/alt=media/, (route) => route.abort(), { times: 2 })
   await editor.getByRole('button', { name: 'Try again' }).press('Enter')
   await expect(editor.getByText('A font could not be loaded.')).toBeVisible()
+  await page.setViewportSize({ width: 390, height: 844 })
   await press(editor, 'Try again')
   await expect(save).toBeEnabled()
   await expect(editor.getByRole('button', { name: 'T · Öppet hus' }).first()).toBeVisible()
