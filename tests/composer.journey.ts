@@ -2,7 +2,7 @@ import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
 import { CONNECTION_LOST, expect, signIn, test } from './brindlemark.ts'
-import { enterWithChannels, open, openWith, pick, posts, text } from './posting.ts'
+import { enterWithChannels, items, open, openWith, pick, posts, text } from './posting.ts'
 
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
@@ -249,6 +249,23 @@ test.describe('the composer', () => {
     await publish()
     await expect(page).toHaveURL(/\/queue$/)
     await expect(page.getByRole('button', { name: 'Failed' })).toHaveAttribute('aria-pressed', 'true')
+  })
+
+  test('shows what has become of a run that the platform ended', async ({ page, server, consoleWatch }) => {
+    consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
+    await enterWithChannels(page, server)
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
+    await page.goto('/w/w1/compose/p1')
+    for (const end of ['before', 'after'] as const) {
+      server.faults.add({ name: 'publishNow', end })
+      await page.getByRole('button', { name: 'Publish now' }).click()
+      await page.getByRole('alertdialog').getByRole('button', { name: 'Publish now' }).click()
+      if (end === 'before') await expect(page.getByRole('alert')).toContainText('The server did not answer')
+    }
+    await expect(page).toHaveURL(/\/queue$/)
+    await expect(page.getByRole('button', { name: 'Published' })).toHaveAttribute('aria-pressed', 'true')
+    expect(items(server)).toHaveLength(1)
   })
 
   test('forgets the time that a post had before somebody sent it out at once', async ({ page, server }) => {

@@ -128,7 +128,7 @@ test('an invitation that no longer works says why, above whatever comes next', a
 
   server.faults.add({ name: 'acceptInvite', times: Number.POSITIVE_INFINITY, drop: true })
   await page.goto(late)
-  await expect(page.getByRole('alert')).toContainText('Check your internet connection and try again')
+  await expect(page.getByRole('alert')).toContainText('The server did not answer')
   server.faults.clear()
   for (const { id } of server.records.list('localTokens')) {
     server.records.merge(`localTokens/${id}`, { expiresAt: new Date(0) })

@@ -30,6 +30,7 @@ function save(form: Form, ...how: Parameters<Form['current']['save']>) {
   return told
 }
 
+const ENDED = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 const LOST = Object.assign(new Error('No answer'), { code: 'unavailable' })
 
 test('words lie in the form until the server has them, wherever their writer is by then', async () => {
@@ -55,6 +56,13 @@ test('what the server refuses stays in the form, and so does what it may not hav
     refusal,
     { name: 'VIP' },
     null,
+  ])
+
+  const ended = save(form, () => Promise.reject(ENDED))
+  await pass(0)
+  expect([ended.failure, form.current.fields]).toMatchObject([
+    { i18n: 'error.keptUnanswered' },
+    { name: 'VIP' },
   ])
 
   const late = save(form, () => wait(40_000))
