@@ -270,3 +270,21 @@ test('the queue copies, stops and deletes posts, and brings good ones back', asy
   await expect(page.getByText(/^Next time: (Tue|Thu) .*, 10:00\.$/)).toBeVisible()
   await expect(row.filter({ hasText: 'Klassikern' })).toContainText('Has not come back yet')
 })
+
+test('a post goes out only once its picture is ready', async ({ page, server }) => {
+  await enterWithChannels(page, server, ['facebook1'])
+  const picture = 'workspaces/w1/media/m1'
+  server.records.set(picture, { kind: 'image', status: 'uploading' })
+  const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+  server.records.set('workspaces/w1/posts/p1', {
+    baseText: 'Nytt!',
+    mediaIds: ['m1'],
+    status: 'draft',
+    targets,
+  })
+  await page.goto('/w/w1/compose/p1')
+  const publish = page.getByRole('button', { name: 'Publish now' })
+  await expect(publish).toHaveAttribute('aria-busy', 'true')
+  server.records.merge(picture, { status: 'ready' })
+  await expect(publish).not.toHaveAttribute('aria-busy')
+})

@@ -90,6 +90,9 @@ export const normalizeMedia = documentNormalizer<Media>({
   alphaChecked: flagOf,
 })
 
+/** It has been uploaded a moment ago, or still is. */
+export const isBeingPrepared = ({ status }: Media): boolean => status !== 'ready' && status !== 'failed'
+
 /** Pictures go out as JPEG, whatever they were uploaded as. */
 export function mediaForValidation(media: Media): MediaSummary
 export function mediaForValidation(media: Media | undefined): MediaSummary | undefined

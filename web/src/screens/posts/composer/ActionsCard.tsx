@@ -12,6 +12,8 @@ interface ActionsCardProps {
   editable: boolean
   /** False while something is still on its way that belongs to the post, or that its rules need to know. */
   isReady: boolean
+  /** A picture or video has yet to become ready, which takes a moment after its upload. */
+  isPreparing: boolean
   hasTargets: boolean
   tiktokProblem: string
   saving: ReturnType<typeof useSaving>
@@ -31,8 +33,8 @@ const SAVE_TEXTS = {
 
 /** When the post goes out, and what happens to it now. */
 export function ActionsCard(props: ActionsCardProps) {
-  const { zone, when, onWhen, editable, isReady, hasTargets, tiktokProblem, saving, saveState, onDecide } =
-    props
+  const { zone, when, onWhen, editable, isReady, isPreparing, hasTargets } = props
+  const { tiktokProblem, saving, saveState, onDecide } = props
   const { t } = useT()
   const { action } = saving
   const isBusy = action !== null
@@ -65,7 +67,7 @@ export function ActionsCard(props: ActionsCardProps) {
             {t('composer.schedule')}
           </BusyButton>
           <BusyButton
-            busy={action === 'publish'}
+            busy={action === 'publish' || isPreparing}
             disabled={isHeld || !hasTargets}
             title={tiktokProblem || t('composer.publishNow')}
             icon={<Send size={18} aria-hidden />}

@@ -3,7 +3,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { Link, useLocation, useParams, useSearchParams } from 'react-router'
 import { isPublishPlatform } from '../../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
-import { mediaForValidation } from '../../../../../shared/media/media.ts'
+import { isBeingPrepared, mediaForValidation } from '../../../../../shared/media/media.ts'
 import {
   hasFailed,
   isEditable,
@@ -288,6 +288,7 @@ export function Composer({ arrival }: ComposerProps) {
             onWhen={writing.setWhen}
             editable={editable}
             isReady={isComplete && !isAnswering && !assistant.isWriting}
+            isPreparing={mediaIds.flatMap((id) => mediaById[id] ?? []).some(isBeingPrepared)}
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}
             saving={saving}
