@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import sharp from 'sharp'
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
 import { isoDay } from '../shared/pages/address/pageAddress.ts'
@@ -17,7 +18,7 @@ const PAGE = 'workspaces/w1/pages/spring'
 
 /** A page with links and a form, published at the gym's new address, and how its owner gives it another one. */
 async function publishPage(server: LocalServer) {
-  const { records, origin } = server
+  const { records, files, origin } = server
   const owner = addPerson(server, 'goliat@gym.se')
   addWorkspace(server, 'w1', { owner }, { name: 'Gym Goliat', locale: 'en' })
   records.set('workspaces/w1/mailSettings/sender', GYM_SENDER)
@@ -25,11 +26,16 @@ async function publishPage(server: LocalServer) {
   const move = (handle: string) => call('setPagesHandle', { handle })
   await move('gym-goliat')
   await call('createMailForm', { attemptId: 'news', settings: { name: 'News', askName: true } })
+  const photo = { kind: 'image', status: 'ready', storagePath: 'workspaces/w1/media/photo/original.png' }
+  records.set('workspaces/w1/media/photo', photo)
+  const drawn = sharp({ create: { width: 800, height: 400, channels: 3, background: '#357' } })
+  files.write(photo.storagePath, await drawn.png().toBuffer(), 'image/png')
   const site = { id: 'site', label: 'What we offer', href: `${origin}/local/site` }
   const booking = { id: 'booking', label: 'Book', href: 'https://gym.se/boka' }
   const content = {
     blocks: [
       { id: 'hero', type: 'hero', heading: 'Try us for a week' },
+      { id: 'gym', type: 'image', mediaId: 'photo', alt: 'The gym' },
       { id: 'links', type: 'links', items: [site, booking] },
       { id: 'form', type: 'form', formId: 'news', heading: 'Our news', button: 'Join in' },
     ],
@@ -47,6 +53,7 @@ test('a visitor looks at a page, follows a link and signs up', async ({ page, se
   const { url } = await publishPage(server)
   await page.goto(url)
   await expect(heading(page, 'Try us for a week')).toBeVisible()
+  await expect(page.getByAltText('The gym')).not.toHaveJSProperty('naturalWidth', 0)
   await page.getByRole('link', { name: 'What we offer' }).click()
   await page.waitForURL(/\/local\/site/)
   await expect.poll(() => today(server)).toMatchObject({ views: 1, clicks: { links: { site: 1 } } })
