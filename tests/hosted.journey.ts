@@ -161,13 +161,21 @@ test('Google opens at the next press after something was in its way', async ({ p
   await google.click()
   await expect(alert).toContainText("Google's sign-in does not open.")
 
-  // The script comes, and then the connection is gone for a moment.
+  // The script comes, but no window may open.
   await page.route('https://apis.google.com/**', (route) =>
     route.fulfill({ contentType: 'text/javascript', body: GOOGLE }),
   )
+  const openWindow = await page.evaluateHandle(() => window.open)
+  await page.evaluate(() => Object.assign(window, { open: () => null }))
+  await google.click()
+  await expect(alert).toContainText("Your browser has blocked Google's window.")
+
+  // The connection is gone for a moment.
+  await page.evaluate((open) => Object.assign(window, { open }), openWindow)
   const first = page.waitForEvent('popup')
   await google.click()
-  await (await first).waitForEvent('close')
+  const lost = await first
+  await expect.poll(() => lost.isClosed()).toBe(true)
   await expect(alert).toContainText("Google's sign-in does not open.")
 
   await page.route('https://identitytoolkit.googleapis.com/v1/projects?*', (route) =>
@@ -175,10 +183,10 @@ test('Google opens at the next press after something was in its way', async ({ p
   )
   const second = page.waitForEvent('popup')
   await google.click()
-  const window = await second
-  await expect.poll(() => window.url()).toMatch(/chrome-error|made-up\.example\/__\/auth\/handler/)
+  const chooser = await second
+  await expect.poll(() => chooser.url()).toMatch(/chrome-error|made-up\.example\/__\/auth\/handler/)
   await expect(alert).toHaveCount(0)
-  expect(window.isClosed()).toBe(false)
+  expect(chooser.isClosed()).toBe(false)
   // Whoever would rather not can go on at once.
   await expect(page.getByRole('button', { name: 'Sign in', exact: true })).toBeEnabled()
 })
