@@ -100,7 +100,7 @@ test('what was typed survives a lost connection, and can be sent again', async (
   await page.getByLabel('Brand or company').fill('Salong Saga')
   server.faults.cut(true)
   await page.getByRole('button', { name: 'Ask for access' }).click()
-  await expect(page.getByRole('alert')).toHaveText(/Check your internet connection and try again/)
+  await expect(page.getByRole('alert')).toHaveText(/The server did not answer/)
   server.faults.clear()
   await page.getByRole('button', { name: 'Ask for access' }).click()
   await expect(page.getByRole('heading', { name: "You're on the list" })).toBeVisible({ timeout: 20_000 })
