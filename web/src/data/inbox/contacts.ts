@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { isOffline } from '../../utils/isOffline.ts'
 import { STORED } from '../../services/pendingWipe.ts'
 import { useLive } from '../../services/useLive.ts'
 import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
+import { isOffline } from '../../utils/isOffline.ts'
 import { useConversations } from './conversations.ts'
 import { followEarly } from './earlyContacts.ts'
 
