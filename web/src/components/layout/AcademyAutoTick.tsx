@@ -3,9 +3,9 @@ import { useLocation } from 'react-router'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { tickLessons } from '../../data/account/academyTicks.ts'
-import { isOffline } from '../../utils/isOffline.ts'
 import { WIPE_PENDING } from '../../services/pendingWipe.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
+import { isOffline } from '../../utils/isOffline.ts'
 
 /** By then a screen has what it shows. */
 const SCREEN_FIRST_MS = 3000
