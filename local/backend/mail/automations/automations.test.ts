@@ -1,5 +1,6 @@
 import { TZDate } from '@date-fns/tz'
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import type { SequencePlan } from '../../../../shared/mail/mailSequences.ts'
 import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
 import type { RecordData } from '../../../documents/records.ts'
@@ -61,6 +62,12 @@ const mailSaying = (subject: string, text = 'Välkommen hit!') => ({
     { id: 'b1', type: 'button', label: 'Boka', href: 'https://salongsaga.example/boka' },
   ],
 })
+
+/** A member has written on the e-mail. */
+function write(path: string, subject: string): void {
+  const { content } = prepareStoredMail(mailSaying(subject))
+  server.records.merge(path, { content })
+}
 
 /** An automation with an e-mail for each wait, called "Mejl 1" and so on. */
 async function begin(delays: string[], plan: Partial<SequencePlan> | object = {}): Promise<string> {
@@ -273,7 +280,7 @@ test('what people write while it runs goes out when it is finished and sound', a
   const path = `${W}/campaigns/${mailId}`
   addGuest('ida', { tags: ['new'] })
   await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
-  server.records.merge(path, { content: mailSaying('Nytt ämne') })
+  write(path, 'Nytt ämne')
   addGuest('bo', { tags: ['new'] })
   await rests(id)
   expect(sent()).toHaveLength(1)
@@ -288,14 +295,14 @@ test('what people write while it runs goes out when it is finished and sound', a
   const click = await fetch(link, { redirect: 'manual' })
   expect(click.headers.get('location')).toMatch(/^https:\/\/salongsaga\.example\/boka/)
 
-  server.records.merge(path, { content: mailSaying('') })
+  write(path, '')
   addGuest('cia', { tags: ['new'] })
   await rests(id)
   expect(stored(id).status).toBe('active')
   server.clock.advance(60_000)
   await vi.waitFor(() => expect(stored(id)).toMatchObject({ status: 'paused', pauseReason: 'checks' }), 5000)
   expect(await act(id, 'resume')).toMatchObject({ error: { message: expect.stringContaining('email 1') } })
-  server.records.merge(path, { content: mailSaying('Nu så') })
+  write(path, 'Nu så')
   server.clock.advance(60_000)
   await act(id, 'resume')
   await vi.waitFor(() => expect(sent()).toHaveLength(3), 5000)

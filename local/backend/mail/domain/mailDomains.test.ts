@@ -2,6 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { setRecord } from '../../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
 import { startServices, type TestServer } from '../../../testServer.ts'
@@ -86,7 +87,8 @@ async function fromLineOf(campaignId: string) {
     }),
     setRecord(campaign, {
       status: 'preparing',
-      content: { subject: 'Nytt', blocks: [{ type: 'text', paras: [[{ t: 'Hej' }]] }] },
+      content: prepareStoredMail({ subject: 'Nytt', blocks: [{ type: 'text', paras: [[{ t: 'Hej' }]] }] })
+        .content,
     }),
   ])
   await vi.waitFor(() => expect(server.records.get(campaign)).toMatchObject({ status: 'sent' }), 5000)
