@@ -37,13 +37,12 @@ const popupIsLate = (): Promise<never> =>
 /** The code of an error of ours: people do better with their email. */
 export const NO_GOOGLE = 'auth/no-google'
 
+const CLOSED = 'auth/popup-closed-by-user'
+/** On Google's own page, which comes to the same. */
+const DECLINED = 'auth/user-cancelled'
+
 /** What happens where Google can be had. */
-const OWN_FAILURES = [
-  'auth/popup-blocked',
-  'auth/popup-closed-by-user',
-  'auth/too-many-requests',
-  'auth/user-disabled',
-]
+const OWN_FAILURES = ['auth/popup-blocked', CLOSED, 'auth/too-many-requests', 'auth/user-disabled']
 
 const signInWithToken = (idToken: string | undefined): Promise<UserCredential> =>
   signInWithCredential(auth, GoogleAuthProvider.credential(idToken ?? null))
@@ -64,7 +63,9 @@ export async function googleSignIn(): Promise<UserCredential> {
   } catch (failure) {
     // The library would give the same answer for as long as the page is open, also where it only got none.
     popup().originValidationPromises = {}
-    if (OWN_FAILURES.includes((failure as { code?: string }).code ?? '')) throw failure
+    const { code = '' } = failure as { code?: string }
+    if (code === DECLINED) throw Object.assign(new Error('Google was declined.'), { code: CLOSED })
+    if (OWN_FAILURES.includes(code)) throw failure
     console.error('[auth] Google sign-in failed', failure)
     throw Object.assign(new Error('Google sign-in is out of reach.'), { code: NO_GOOGLE })
   }

@@ -85,8 +85,8 @@ test.each<[name: string, shown: ReactElement]>([
   ['what comes next', <UpcomingCard key="" {...CARD} />],
 ])('a refused list never passes for an empty one: %s', async (_name, shown) => {
   const container = await show(shown)
+  await screen.findByText(/^This could not be loaded/)
   expect(container.querySelector('.bm-empty')).toBeNull()
-  screen.getByText(/^This could not be loaded/)
 })
 
 test('no number is made of a refused list', async () => {

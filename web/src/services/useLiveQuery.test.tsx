@@ -1,6 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { type DocumentData, onSnapshot, type Query } from 'firebase/firestore'
 import { expect, test, vi } from 'vitest'
+import { askRefusedAgain } from './refusals.ts'
 import { type LiveQueryOptions, useLiveQuery } from './useLiveQuery.ts'
 
 vi.mock('firebase/firestore', () => ({ onSnapshot: vi.fn(() => () => {}) }))
@@ -61,4 +62,22 @@ test('what the server has told this device before is known, and not sure to be s
   none.tell(heldBefore())
   expect(none.result.current.loading).toBe(true)
   await vi.waitFor(() => expect(none.result.current).toMatchObject({ loading: false, isKnown: true }))
+})
+
+test('a list that was refused and is asked for again has what has changed meanwhile', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const toItem = (stored: unknown) => (stored as { name: string }).name
+  const { result } = openList({ failure: '[tags]', toItem, counts: () => false })
+  const tell = (fromCache: boolean, name: string) => {
+    const [, , hear] = vi.mocked(onSnapshot).mock.lastCall as unknown as [0, 0, (answer: unknown) => void]
+    act(() => hear({ ...list(fromCache, 'a'), docs: [{ id: 'a', data: () => ({ name }) }] }))
+  }
+  tell(false, 'old')
+  const fail = vi.mocked(onSnapshot).mock.lastCall?.[3] as unknown as (error: Error) => void
+  fail(Object.assign(new Error('Refused'), { code: 'internal' }))
+  await vi.waitFor(() => expect(result.current.error).not.toBeNull())
+  act(askRefusedAgain)
+  tell(true, 'new')
+  tell(false, 'new')
+  expect(result.current).toMatchObject({ items: ['new'], error: null })
 })

@@ -86,6 +86,8 @@ export function useLiveQuery<Item>(
       (error) => {
         console.error(failure, error)
         remembered.delete(name)
+        // What comes when it is asked for again may have changed meanwhile.
+        isFirst = true
         end()
         deliver({ items: [], error, isKnown: false, isCurrent: false })
       },

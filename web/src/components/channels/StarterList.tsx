@@ -4,6 +4,7 @@ import {
   type IceBreaker,
   MAX_ICE_BREAKERS,
 } from '../../../../shared/channels/messengerProfile.ts'
+import { useFlows } from '../../data/flows/flows.ts'
 import { useT } from '../../i18n/useT.ts'
 import { Field } from '../forms/Field.tsx'
 import { newIceBreaker, offeredFlows } from './chatMenuForm.ts'
@@ -20,10 +21,11 @@ interface StarterListProps extends ChannelPanelProps {
 /** The questions that somebody new can tap. */
 export function StarterList({ wsId, channel, flows, canEdit, starters, onChange }: StarterListProps) {
   const { t } = useT()
+  const { isKnown } = useFlows(wsId)
   return (
     <div className="bm-stack">
       <SectionTitle hint={t('channels.profile.startersHint')}>{t('channels.profile.starters')}</SectionTitle>
-      {canEdit && offeredFlows(flows).length === 0 && (
+      {canEdit && isKnown && offeredFlows(flows).length === 0 && (
         <p>
           {t('channels.profile.noFlows')}{' '}
           <Link to={`/w/${wsId}/flows/new`}>{t('channels.profile.createFlow')}</Link>

@@ -25,6 +25,8 @@ export interface PagePreviewContext {
   knowsMedia: boolean
   /** The same for the forms. */
   knowsForms: boolean
+  /** The same for the posts. */
+  knowsPosts: boolean
 }
 
 interface PreviewOptions {
@@ -49,7 +51,7 @@ export function usePreviewContext(
   const logoId = kit?.logoMediaId
   const { byId, isComplete: knowsMedia } = useAttachedMedia(wsId, logoId ? [...mediaIds, logoId] : mediaIds)
   const { items: formList, isKnown: knowsForms } = useMailForms(hasForms ? wsId : null)
-  const { items: published } = usePosts(withPosts ? wsId : null, {
+  const { items: published, isKnown: knowsPosts } = usePosts(withPosts ? wsId : null, {
     statuses: PUBLISHED,
     max: POSTS_LOOKED_THROUGH,
   })
@@ -71,8 +73,9 @@ export function usePreviewContext(
       kit,
       knowsMedia,
       knowsForms,
+      knowsPosts,
     }
-  }, [byId, logoId, formList, published, brandName, kit, knowsMedia, knowsForms])
+  }, [byId, logoId, formList, published, brandName, kit, knowsMedia, knowsForms, knowsPosts])
 }
 
 const imagesOf = (media: MediaById): Record<string, PageImage> =>

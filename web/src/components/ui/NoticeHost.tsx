@@ -11,7 +11,7 @@ const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 
 export function NoticeHost() {
   const { t } = useT()
   const notices = useNotices()
-  const isUnsure = ({ text }: Notice) => text === t('error.unanswered')
+  const isUnsure = ({ text }: Notice) => text === t('error.unanswered') || text === t('error.keptUnanswered')
   if (notices.length === 0) return null
   return (
     <div className="bm-notices">

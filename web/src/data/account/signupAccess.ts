@@ -7,13 +7,14 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /** Whether sign-up is open, and the user's own request to be let in; both live. */
 export function useSignupAccess(uid: string | undefined): Partial<SignupAccess> & { loading: boolean } {
-  const { item: mode } = useLiveDocument(uid ? 'config/signup' : '', {
+  const { item: mode, error: modeError } = useLiveDocument(uid ? 'config/signup' : '', {
     failure: '[access] sign-up mode listener',
     toItem: signupModeOf,
   })
-  const { item: request } = useLiveDocument(uid ? `accessRequests/${uid}` : '', {
+  const { item: request, error: requestError } = useLiveDocument(uid ? `accessRequests/${uid}` : '', {
     failure: '[access] request listener',
     toItem: normalizeAccessRequest,
   })
-  return { mode, request, loading: mode === undefined || request === undefined }
+  const loading = (mode === undefined && !modeError) || (request === undefined && !requestError)
+  return { mode, request, loading }
 }

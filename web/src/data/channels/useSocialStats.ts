@@ -24,6 +24,7 @@ export interface SocialStats {
   own: AnalyticsOwn | null
   /** Also when the server has refused them. */
   loading: boolean
+  error: Error | null
 }
 
 interface SocialStatsOptions {
@@ -78,6 +79,7 @@ export function useSocialStats(
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
     // Numbers that stand there stay while a new channel's are looked for.
     loading: !wsId || records.loading || newest.loading || (daily.loading && newest.items.length === 0),
+    error: records.error,
   }
 }
 

@@ -24,7 +24,7 @@ interface WorkspaceInboxProps {
 
 function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
   const { t } = useT()
-  const { listed, isKnown, loading } = useInboxConversations(wsId)
+  const { listed, isKnown, loading, error } = useInboxConversations(wsId)
   const [isLoud, setIsLoud] = useState(readInboxSound)
   const unread = listed.reduce((total, conversation) => total + (conversation.unread ?? 0), 0)
   useInboxChime(loading || !isKnown ? undefined : unread, isLoud)
@@ -56,7 +56,7 @@ function WorkspaceInbox({ wsId, tz }: WorkspaceInboxProps) {
           </>
         }
       />
-      {loading && listed.length === 0 && <WaitForServer />}
+      {loading && listed.length === 0 && <WaitForServer of={{ error }} />}
       {!loading && listed.length === 0 && (
         <EmptyState icon={<Inbox size={20} />} title={t('inbox.empty')} text={t('inbox.emptyText')} />
       )}

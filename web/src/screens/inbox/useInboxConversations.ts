@@ -13,7 +13,7 @@ const INBOX_PAGE_MAX = 4800
  */
 export function useInboxConversations(wsId: string) {
   const [max, setMax] = useState(INBOX_PAGE_START)
-  const { items, loading, isKnown } = useConversations(wsId, max, {
+  const { items, loading, isKnown, error } = useConversations(wsId, max, {
     metadata: false,
     // The device knows those that fewer were asked for, and only the server whether there are more.
     least: max > INBOX_PAGE_START ? max : undefined,
@@ -35,5 +35,5 @@ export function useInboxConversations(wsId: string) {
     )
     return older.length > 0 ? [...listed, ...older] : listed
   }, [listed, unread, end])
-  return { listed: all, isKnown, loading: loading || needsMore }
+  return { listed: all, isKnown, loading: loading || needsMore, error }
 }

@@ -27,7 +27,7 @@ export const auth = {
   'auth.err.email-already-in-use': 'That email is already in use. Sign in instead.',
   'auth.err.weak-password': 'The password must be at least 6 characters.',
   'auth.err.simplePassword':
-    'This password is too simple. Choose a longer one, with capital letters, digits and signs.',
+    'This password is too simple. Choose a longer one, with capital letters, numbers and symbols.',
   'auth.err.invalid-email': 'Invalid email address.',
   'auth.err.popup-closed-by-user': 'Sign-in was cancelled.',
   'auth.err.popup-blocked':

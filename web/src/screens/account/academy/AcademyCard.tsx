@@ -44,7 +44,7 @@ function Standing({ uid }: { uid: string }) {
   const { t } = useT()
   const { catalog, progress, holder, loading, error } = useAcademy(uid)
   if (catalog === false || error) return <Message tone="warn">{t('academy.unavailable')}</Message>
-  if (loading || !catalog) return <WaitForServer />
+  if (loading || !catalog) return <WaitForServer of={{ error }} />
   return (
     <>
       <AcademyNextStep next={nextAcademyStep(catalog, progress, holder)} />

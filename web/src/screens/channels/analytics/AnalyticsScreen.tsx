@@ -115,12 +115,12 @@ function Numbers({ channels, stats, days, onRefresh }: NumbersProps) {
   const { t } = useT()
   // The day that a person came to look at does not end under them.
   const [today] = useState(() => dayOf(Date.now()))
-  const { series, latest, own, loading } = stats
+  const { series, latest, own, loading, error } = stats
   const icon = <ChartNoAxesColumn size={20} />
   if (channels.length === 0) {
     return <EmptyState icon={icon} title={t('analytics.noChannelsTitle')} text={t('stats.noChannelsText')} />
   }
-  if (loading) return <WaitForServer />
+  if (loading) return <WaitForServer of={{ error }} />
   // Where no platform shares any numbers, the cards say so.
   const isShared = channels.some(({ platform }) => statsCapsFor(platform).followers)
   if (isShared && !own && Object.keys(series).length === 0) {

@@ -29,7 +29,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { domain } = useMailDomain(wsId)
   if (error) return <Message tone="danger">{errorText(t, error)}</Message>
   // Without a connection an empty form would look as if nothing had ever been saved.
-  if (!sender || (timedOut && !sender.handle)) return <WaitForServer />
+  if (!sender || (timedOut && !sender.handle)) return <WaitForServer of={{ error }} />
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)

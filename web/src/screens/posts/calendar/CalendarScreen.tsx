@@ -241,6 +241,7 @@ export function CalendarScreen() {
           wsId={wsId}
           zone={zone}
           posts={shown}
+          isKnown={isKnown && drafts.isKnown}
           preselect={posts.map(({ id }) => id)}
           onClose={() => setDialog(null)}
         />

@@ -34,6 +34,7 @@ function open(posts: Post[]) {
         wsId="w1"
         zone="Europe/Stockholm"
         posts={posts}
+        isKnown
         preselect={preselect}
         onClose={() => {}}
       />

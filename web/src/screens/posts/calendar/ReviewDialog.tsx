@@ -11,6 +11,7 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import {
   type CreatedReview,
   createReview,
@@ -34,13 +35,15 @@ const standingReview = (post: Post) => (reviewChangedSince(post) ? null : shownR
 interface ReviewDialogProps {
   wsId: string
   posts: Post[]
+  /** Whether these are all. */
+  isKnown: boolean
   preselect?: string[]
   zone: string
   onClose: () => void
 }
 
 /** Asks the business's own client what they think of some posts. */
-export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: ReviewDialogProps) {
+export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClose }: ReviewDialogProps) {
   const { t } = useT()
   const offered = posts.filter(({ status }) => status === 'draft' || status === 'scheduled')
   const [picked, setPicked] = useState<string[] | null>(null)
@@ -105,7 +108,11 @@ export function ReviewDialog({ wsId, posts, preselect = [], zone, onClose }: Rev
       <div className="bm-stack">
         <p className="bm-secondary">{t('review.text')}</p>
         {offered.length === 0 ? (
-          <p>{t('review.none')}</p>
+          isKnown ? (
+            <p>{t('review.none')}</p>
+          ) : (
+            <WaitForServer />
+          )
         ) : (
           <fieldset className="bm-group">
             <legend className="bm-label">

@@ -22,6 +22,7 @@ import { Fold } from '../../../../components/ui/Fold.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../../data/brand/brand.ts'
+import { useTags } from '../../../../data/inbox/tags.ts'
 import { changeMailForm, deleteMailForm, switchMailForm } from '../../../../data/mail/forms.ts'
 import { livePagesWith } from '../../../../data/pages/livePagesWith.ts'
 import { named } from '../../../../i18n/named.ts'
@@ -130,7 +131,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
             />
           </Field>
         )}
-        <TagFields tags={tags} chosen={fields.tagIds} onChange={(tagIds) => change({ tagIds })} />
+        <TagFields wsId={wsId} tags={tags} chosen={fields.tagIds} onChange={(tagIds) => change({ tagIds })} />
         <Field label={t('email.forms.field.reward')} hint={t('email.forms.field.rewardHint')}>
           <textarea rows={2} {...inputOf('reward', FORM_LENGTHS.reward)} />
         </Field>
@@ -163,14 +164,16 @@ function useUsualTexts(wsId: string) {
 }
 
 interface TagFieldsProps {
+  wsId: string
   tags: Tag[]
   /** Their ids. */
   chosen: string[]
   onChange: (chosen: string[]) => void
 }
 
-function TagFields({ tags, chosen, onChange }: TagFieldsProps) {
+function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
   const { t } = useT()
+  const { isKnown } = useTags(wsId)
   // Others may have been deleted since.
   const there = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
   const isFull = there.length >= FORM_TAGS_MAX
@@ -179,7 +182,7 @@ function TagFields({ tags, chosen, onChange }: TagFieldsProps) {
   return (
     <fieldset className="bm-group">
       <legend className="bm-label">{t('email.forms.field.tags')}</legend>
-      {tags.length === 0 && <p className="bm-hint">{t('email.forms.noTags')}</p>}
+      {tags.length === 0 && isKnown && <p className="bm-hint">{t('email.forms.noTags')}</p>}
       <div className="bm-row bm-form-tags">
         {tags.map(({ id, name }) => (
           <Check

@@ -28,6 +28,9 @@ interface DashboardCardProps {
   children: ReactNode
 }
 
+/** What the server refuses, the card itself says. */
+const COMING = {}
+
 export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
   const { t } = useT()
   const title = t(`dashboard.w.${id}`)
@@ -44,7 +47,7 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
           </Link>
         )}
       </header>
-      {loading ? <WaitForServer className="bm-dash-loading" /> : children}
+      {loading ? <WaitForServer of={COMING} className="bm-dash-loading" /> : children}
     </section>
   )
 }

@@ -4,6 +4,7 @@ import { BOOKING_PROVIDERS } from '../../../../../../shared/apps/bookings.ts'
 import type { FlowStats } from '../../../../../../shared/flows/flow.ts'
 import { formatMoney, largestCurrencyEntry } from '../../../../../../shared/money.ts'
 import { monthKeyOf } from '../../../../../../shared/monthKey.ts'
+import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useBookingIntegration } from '../../../../data/apps/bookings.ts'
 import { useStripeSales } from '../../../../data/apps/stripeSales.ts'
 import { useFlows } from '../../../../data/flows/flows.ts'
@@ -37,13 +38,10 @@ export function ResultsCard({ wsId, now }: WidgetProps) {
     .slice(0, SHOWN)
   const apps = { wsId, to: 'settings/apps' }
   return (
-    <DashboardCard
-      id="results"
-      icon={<TrendingUp size={18} aria-hidden />}
-      {...apps}
-      loading={!booking || !stripe}
-    >
-      {isConnected ? (
+    <DashboardCard id="results" icon={<TrendingUp size={18} aria-hidden />} {...apps}>
+      {!booking || !stripe ? (
+        <WaitForServer className="bm-dash-loading" />
+      ) : isConnected ? (
         <>
           <div className="bm-stat-tiles">
             <StatTile
