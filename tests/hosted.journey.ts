@@ -1,5 +1,5 @@
 import { execFile } from 'node:child_process'
-import { existsSync, mkdtempSync, rmSync } from 'node:fs'
+import { existsSync, mkdtempSync, readdirSync, rmSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
@@ -45,6 +45,8 @@ async function buildHosted(folder: string): Promise<void> {
 interface Site {
   folder: string
   origin: string
+  /** Files in whose place the page comes, once. */
+  missing: Set<string>
 }
 
 const test = base.extend<{ requests: undefined }, { site: Site }>({
@@ -55,13 +57,15 @@ const test = base.extend<{ requests: undefined }, { site: Site }>({
       const folder = mkdtempSync(join(tmpdir(), 'brindlemark-hosted-'))
       await buildHosted(folder)
       const client = builtClient(folder)
+      const missing = new Set<string>()
       const server = createServer((request, response) => {
         const url = new URL(request.url ?? '', 'http://localhost')
+        if (missing.delete(url.pathname)) url.pathname = '/'
         if (url.pathname.startsWith('/__/')) response.end('From the project')
         else void client.handle(request, response, url)
       })
       await new Promise<void>((resolve) => server.listen(0, resolve))
-      await use({ folder, origin: `http://localhost:${(server.address() as AddressInfo).port}` })
+      await use({ folder, missing, origin: `http://localhost:${(server.address() as AddressInfo).port}` })
       server.closeAllConnections()
       server.close()
       rmSync(folder, { recursive: true })
@@ -220,6 +224,22 @@ test('whoever was signed in before reads that nothing can be reached', async ({ 
 
 test.describe('from the second visit on', () => {
   test.use({ serviceWorkers: 'allow' })
+
+  test('a script that was missing for a moment is kept once it is there', async ({ page, site }) => {
+    const names = readdirSync(join(site.folder, 'assets'))
+    const script = `/assets/${names.find((name) => /^AnalyticsScreen.*\.js$/.test(name))}`
+    site.missing.add(script)
+    await page.goto('/login')
+    await expect.poll(() => site.missing.size).toBe(0)
+    const kept = async () => {
+      await page.reload()
+      return await page.evaluate(async (path) => {
+        await Promise.race([navigator.serviceWorker.ready, new Promise((end) => setTimeout(end, 3000))])
+        return (await caches.match(path, { ignoreSearch: true }))?.headers.get('Content-Type')
+      }, script)
+    }
+    await expect.poll(kept).toContain('javascript')
+  })
 
   test('the pages of Google and the files of the build are not taken for screens', async ({ page }) => {
     await page.goto('/login')

@@ -24,7 +24,17 @@ self.addEventListener('message', (event) => {
   if (event.data?.type === 'SKIP_WAITING') void self.skipWaiting()
 })
 
-const files = new PrecacheController()
+/** Some servers answer with the page where a file is missing for a moment, as while a build is copied there. */
+const isItself = ({ url }: Request, { ok, headers }: Response): boolean =>
+  ok && (url.includes('.html') || !headers.get('Content-Type')?.startsWith('text/html'))
+
+// One file that is refused ends the installation. The next visit tries again.
+const onlyFiles = {
+  cacheWillUpdate: async ({ request, response }: { request: Request; response: Response }) =>
+    isItself(request, response) ? response : null,
+}
+
+const files = new PrecacheController({ plugins: [onlyFiles] })
 files.addToCacheList(self.__WB_MANIFEST)
 self.addEventListener('install', (event: InstallEvent) => {
   void files.install(event)

@@ -208,8 +208,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     'Ahora no se envía nada. Antes de que tu primer correo llegue a estas personas, alguien de Brindlemark revisa la importación, normalmente en 1 día laborable. Tu primer correo a más de 50 personas va primero a un grupo pequeño.',
   'import.next.title': 'Qué pasa después',
   'import.noEdit': 'Solo los propietarios y los editores pueden importar contactos.',
-  'import.noEmail':
-    'Para importar una lista hace falta el email, que aún no está activado en este espacio de trabajo. Escribe a hello@brindlemark.com para empezar.',
+  'import.noEmail': `Para importar una lista hace falta el email, que aún no está activado en este espacio de trabajo. Escribe a ${config.supportEmail} para empezar.`,
   'import.ownerAnswers': 'Estas son las preguntas que va a responder. Lo que rellenes aquí no le llega.',
   'import.ownerOnly':
     'Solo el propietario puede terminar la importación. Pídele que abra Contactos → Importar contactos. Lo que has comprobado se guarda un día.',

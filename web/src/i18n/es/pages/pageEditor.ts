@@ -82,8 +82,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
     'Elige adónde lleva el icono de correo: a tu formulario de suscripción o a tu dirección de correo.',
   'pages.check.link_invalid': 'Este enlace no funcionará.',
   'pages.check.anchor_no_form': '#form necesita un formulario de suscripción en la página.',
-  'pages.check.suspicious_text':
-    'Este texto pide contraseñas, datos de tarjetas o que se verifique una cuenta. Las páginas no pueden pedir eso. Escribe a hello@brindlemark.com si es un error.',
+  'pages.check.suspicious_text': `Este texto pide contraseñas, datos de tarjetas o que se verifique una cuenta. Las páginas no pueden pedir eso. Escribe a ${config.supportEmail} si es un error.`,
   'pages.check.suspicious_meta':
     'El nombre de la página, su título o descripción para buscadores, o el nombre de tu espacio de trabajo parece una página de inicio de sesión o un aviso sobre una cuenta. Cámbialo para que diga de qué trata la página.',
   'pages.check.link_unsafe': 'Este enlace lleva a una dirección privada. Usa una dirección web pública.',
