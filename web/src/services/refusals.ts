@@ -17,12 +17,9 @@ export function endRefusal(listener: object): void {
   if (refused.delete(listener)) tell()
 }
 
-/** Whoever is refused once more is back here in a moment. */
+/** They stay refused until the server answers them. */
 export function askRefusedAgain(): void {
-  const asks = [...refused.values()]
-  refused.clear()
-  tell()
-  for (const ask of asks) ask()
+  for (const ask of [...refused.values()]) ask()
 }
 
 function subscribe(reader: () => void): () => void {

@@ -103,6 +103,7 @@ export function subscribeWithGrace<Of extends Target>(
   }
 
   function ask() {
+    stop()
     stop = subscribe(target as never, { includeMetadataChanges: true }, hear, fail)
   }
 
@@ -117,6 +118,7 @@ export function subscribeWithGrace<Of extends Target>(
     if (phase === 'closed' || (isRefused && fromCache)) return
     if (!fromCache) {
       isRefused = false
+      endRefusal(listener)
       clearTimeout(telling)
       pauseMs = FIRST_PAUSE_MS
     }

@@ -6,6 +6,8 @@ import { askRefusedAgain, useIsRefused } from '../../services/refusals.ts'
 import { useIsUnanswered } from '../../services/unanswered.ts'
 import { useIsDeviceFull } from '../../services/unsaved.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
+import { wait } from '../../utils/wait.ts'
+import { BusyButton } from '../ui/BusyButton.tsx'
 import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
 import { AcademyAutoTick } from './AcademyAutoTick.tsx'
@@ -85,6 +87,14 @@ function Sidebar({ navigation }: PartProps) {
   )
 }
 
+/** Long enough to see that something is tried. */
+const ASKING_MS = 1000
+
+async function askAgain(): Promise<void> {
+  askRefusedAgain()
+  await wait(ASKING_MS)
+}
+
 function MainColumn({ navigation, children }: PartProps) {
   const { t } = useT()
   const { pathname, key } = useLocation()
@@ -98,9 +108,9 @@ function MainColumn({ navigation, children }: PartProps) {
       {(unreachable || isUnanswered) && <StatusBanner text={t('app.unreachableBanner')} />}
       {isRefused && (
         <StatusBanner text={t('app.refusedBanner')}>
-          <button type="button" className="bm-btn bm-btn-secondary bm-btn-small" onClick={askRefusedAgain}>
+          <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={askAgain}>
             {t('common.tryAgain')}
-          </button>
+          </BusyButton>
         </StatusBanner>
       )}
       {isDeviceFull && <StatusBanner text={t('app.deviceFull')} />}

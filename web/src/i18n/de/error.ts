@@ -52,5 +52,5 @@ export const error: PackTexts<typeof errorEn> = {
   'error.kept':
     'Wir erreichen den Server nicht. Was du geschrieben hast, bleibt auf diesem Gerät. Speichere es noch einmal, sobald du wieder online bist.',
   'error.queued':
-    'Du bist anscheinend offline. Das hier bleibt auf deinem Gerät und gilt, sobald du wieder verbunden bist.',
+    'Der Server hat noch nicht geantwortet. Das hier bleibt auf deinem Gerät und gilt, sobald er antwortet.',
 }

@@ -45,5 +45,5 @@ export const error = {
   'error.kept':
     'We cannot reach the server. What you wrote is kept on this device. Save it again when you are back online.',
   'error.queued':
-    'You seem to be offline. This is kept on your device, and takes effect as soon as you are connected again.',
+    'The server has not answered yet. This is kept on your device, and takes effect as soon as it answers.',
 }

@@ -49,5 +49,5 @@ export const error: PackTexts<typeof errorEn> = {
   'error.kept':
     'No podemos conectar con el servidor. Lo que has escrito se queda en este dispositivo. Guárdalo de nuevo cuando vuelvas a tener conexión.',
   'error.queued':
-    'Parece que no tienes conexión. Esto se queda guardado en tu dispositivo y se aplicará en cuanto vuelvas a conectarte.',
+    'El servidor aún no ha respondido. Esto se queda guardado en tu dispositivo y se aplicará en cuanto responda.',
 }

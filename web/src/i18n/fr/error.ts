@@ -51,5 +51,5 @@ export const error: PackTexts<typeof errorEn> = {
   'error.kept':
     'Impossible de joindre le serveur. Ce que vous avez écrit reste sur cet appareil. Enregistrez de nouveau une fois en ligne.',
   'error.queued':
-    'Vous semblez hors ligne. Vos modifications sont gardées sur votre appareil et s’appliqueront dès que vous serez reconnecté.',
+    'Le serveur n’a pas encore répondu. Vos modifications sont gardées sur votre appareil et s’appliqueront dès qu’il répondra.',
 }

@@ -49,5 +49,5 @@ export const error: PackTexts<typeof errorEn> = {
   'error.kept':
     'Não conseguimos falar com o servidor. O que você escreveu fica neste aparelho. Salve de novo quando estiver on-line.',
   'error.queued':
-    'Parece que você está offline. Isto fica guardado no seu aparelho e passa a valer assim que a conexão voltar.',
+    'O servidor ainda não respondeu. Isto fica guardado no seu aparelho e passa a valer assim que ele responder.',
 }

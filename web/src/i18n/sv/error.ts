@@ -45,6 +45,5 @@ export const error: Record<keyof typeof errorEn, string> = {
   'error.back': 'Du är uppkopplad igen. Försök en gång till.',
   'error.kept':
     'Vi får ingen kontakt med servern. Det du skrev finns kvar på den här enheten. Spara igen när du är uppkopplad.',
-  'error.queued':
-    'Du verkar vara offline. Det här sparas på din enhet och gäller så snart du är ansluten igen.',
+  'error.queued': 'Servern har inte svarat än. Det här sparas på din enhet och gäller så snart den svarar.',
 }
