@@ -129,18 +129,17 @@ test('what did not go out becomes a draft of its own, and no channel gets it twi
   addPost(['facebook', 'threads'])
   setBehaviour(server, 'w1', 'threads', 'fails')
   await call('publishNow')
-  const { result } = (await call('resolveFailedPost', { action: 'rest' })) as { result: { postId: string } }
+  const rest = { action: 'rest', attemptId: 'rest1' }
+  expect(await call('resolveFailedPost', rest)).toEqual({ result: { postId: 'rest1' } })
   expect(stored()).toMatchObject({ status: 'published', error: null })
   expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
-  expect(await call('resolveFailedPost', { action: 'rest' })).toEqual(
-    refusal('FAILED_PRECONDITION', /failed/),
-  )
+  expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
 
   setBehaviour(server, 'w1', 'threads', 'works')
-  const draft = server.records.get<Post>(`workspaces/w1/posts/${result.postId}`)
+  const draft = server.records.get<Post>('workspaces/w1/posts/rest1')
   const targets = { threads: { status: 'pending', error: null } }
   expect(draft).toMatchObject({ status: 'draft', baseText: 'Nya tider!', targets })
-  await call('publishNow', { postId: result.postId })
+  await call('publishNow', { postId: 'rest1' })
   await call('retryPost')
   expect(items()).toHaveLength(2)
 })

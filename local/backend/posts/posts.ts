@@ -2,14 +2,14 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { hasFailed, type Post, type PostTarget, postContent } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
 import { withoutFailures } from '../../publishing/withoutFailures.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { attemptIdOf, type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
 export const posts: Operations = {
@@ -62,7 +62,7 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
   const isOut = ([, { enabled, status }]: [string, PostTarget]) => enabled === false || status === 'published'
   const all = Object.entries(post.targets ?? {})
   const rest = Object.fromEntries(all.filter((entry) => !isOut(entry)))
-  const postId = newId()
+  const postId = attemptIdOf(call)
   const now = new Date(call.clock.now())
   const draft = {
     ...postContent({ ...post, targets: withoutFailures(rest) }),

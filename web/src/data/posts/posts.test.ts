@@ -1,15 +1,15 @@
 import { expect, test, vi } from 'vitest'
-import { untilPublished } from './posts.ts'
+import { deleteFailedPost, moveRestToDraft, outcomeOf, untilPublished } from './posts.ts'
 
-const readFromServer = vi.hoisted(() => vi.fn())
+const { readFromServer, operation } = vi.hoisted(() => ({ readFromServer: vi.fn(), operation: vi.fn() }))
 vi.mock('../../services/database.ts', () => ({ db: {} }))
 vi.mock('../../services/firebase.ts', () => ({ auth: {} }))
 vi.mock('../../services/changeDocument.ts', () => ({ readerOf: () => null, readFromServer }))
-vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
+vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => operation }))
 vi.mock('firebase/firestore', async (original) => ({
   ...(await original<typeof import('firebase/firestore')>()),
   collection: () => 'posts',
-  doc: () => 'post',
+  doc: (_posts: string, id = 'new') => ({ id }),
 }))
 
 const ENDED = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
@@ -35,4 +35,25 @@ test('nobody takes a run for done that the server can not be asked about', async
   readFromServer.mockRejectedValue(new Error('Offline'))
   const run = untilPublished(Promise.reject(ENDED), { wsId: 'w1', postId: 'p1' })
   await expect(run).rejects.toBe(ENDED)
+})
+
+test('what has become of a post is asked of the server, however late its lists are', async () => {
+  const address = { wsId: 'w1', postId: 'p1' }
+  readFromServer.mockResolvedValueOnce({ status: 'failed' }).mockRejectedValueOnce(new Error('Offline'))
+  expect([await outcomeOf(address), await outcomeOf(address)]).toEqual(['failed', 'publishing'])
+})
+
+test('a failed post that was dealt with is no failure when the answer is lost', async () => {
+  const address = { wsId: 'w1', postId: 'p1' }
+  const stored: Record<string, unknown> = { p1: { status: 'partial' } }
+  readFromServer.mockImplementation(async ({ id }) => stored[id] ?? null)
+  operation.mockRejectedValue(ENDED)
+  await expect(moveRestToDraft(address)).rejects.toBe(ENDED)
+  await expect(deleteFailedPost(address)).rejects.toBe(ENDED)
+
+  stored.new = { status: 'draft' }
+  expect(await moveRestToDraft(address)).toBe('new')
+  expect(operation).toHaveBeenLastCalledWith({ ...address, action: 'rest', attemptId: 'new' })
+  delete stored.p1
+  await deleteFailedPost(address)
 })

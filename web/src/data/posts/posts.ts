@@ -251,51 +251,52 @@ const RUN = { timeout: 540_000 }
 export const publishNow = answering(serverOperation<PostAddress>('publishNow', RUN))
 export const retryPost = answering(serverOperation<PostAddress>('retryPost', RUN))
 
-export const resolveFailedPost = answering(
-  serverOperation<PostAddress & { action: 'draft' | 'delete' }>('resolveFailedPost'),
-)
-
-const resolvePartialPost = answering(
-  serverOperation<PostAddress & { action: 'rest' }, { postId: string }>('resolveFailedPost'),
-)
-
-/** Makes a draft of its own of what did not go out. */
-export const moveRestToDraft = (address: PostAddress) => resolvePartialPost({ ...address, action: 'rest' })
-
 /**
- * Waits for a run. One that gives no answer goes on at the server, or has ended there: that is no failure where the
- * post is no longer as it was `before`.
+ * Waits for an operation. One that gives no answer goes on at the server, or has ended there: that is no failure where
+ * the post shows that it is done.
  */
-export async function untilPublished(
-  run: Promise<unknown>,
+async function untilDone(
+  operation: Promise<unknown>,
   address: PostAddress,
-  before: PostStatus = 'draft',
+  isDone: (post: Post | null) => boolean,
 ): Promise<void> {
   try {
-    await run
+    await operation
   } catch (error) {
-    const post = isUnanswered(error as Error) && (await readPost(address).catch(() => null))
-    if (!post || post.status === before) throw error
+    if (!isUnanswered(error as Error)) throw error
+    const isOver = await readPost(address).then(isDone, () => false)
+    if (!isOver) throw error
   }
 }
 
-const OUTCOME_LIMIT_MS = 3000
+/** Waits for a run that changes what the post was `before`. */
+export const untilPublished = (run: Promise<unknown>, address: PostAddress, before: PostStatus = 'draft') =>
+  untilDone(run, address, (post) => post !== null && post.status !== before)
 
-/** What a run has made of the post. The server's answer comes before the live listener has heard of its end. */
-export function outcomeOf(address: PostAddress): Promise<PostStatus | undefined> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(() => end(undefined), OUTCOME_LIMIT_MS)
-    const stop = watchPost(
-      address,
-      (post) => {
-        if (post?.status !== 'draft' && post?.status !== 'publishing') end(post?.status)
-      },
-      () => end(undefined),
-    )
-    function end(status: PostStatus | undefined) {
-      clearTimeout(timer)
-      stop()
-      resolve(status)
-    }
-  })
+/** What a run has made of the post. Until the server can be asked, it may still be on its way. */
+export async function outcomeOf(address: PostAddress): Promise<PostStatus> {
+  const post = await readPost(address).catch(() => null)
+  return post?.status ?? 'publishing'
+}
+
+interface FailedPostEnd extends PostAddress {
+  action: 'draft' | 'delete' | 'rest'
+  /** Of the draft that gets the rest. */
+  attemptId?: string
+}
+
+const resolveFailedPost = answering(serverOperation<FailedPostEnd>('resolveFailedPost'))
+
+export const deleteFailedPost = (address: PostAddress) =>
+  untilDone(resolveFailedPost({ ...address, action: 'delete' }), address, (post) => post === null)
+
+export const returnToDraft = (address: PostAddress) =>
+  untilDone(resolveFailedPost({ ...address, action: 'draft' }), address, (post) => post?.status === 'draft')
+
+/** Makes a draft of its own of what did not go out, and gives its id. */
+export async function moveRestToDraft(address: PostAddress): Promise<string> {
+  const attemptId = newPostId(address.wsId)
+  const moved = resolveFailedPost({ ...address, action: 'rest', attemptId })
+  await untilDone(moved, { ...address, postId: attemptId }, (draft) => draft !== null)
+  return attemptId
 }

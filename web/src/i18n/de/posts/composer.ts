@@ -46,6 +46,8 @@ export const composer: PackTexts<typeof composerEn> = {
     'Dieser Beitrag ging raus, während du geschrieben hast. Was du hier geändert hast, wurde nicht veröffentlicht.',
   'composer.media': 'Medien',
   'composer.mediaGone': 'Gelöscht',
+  'composer.mediaNotReady':
+    'Ein Bild oder Video ist noch nicht fertig. Warte, bis es so weit ist, oder nimm es aus dem Beitrag.',
   'composer.mediaUnread':
     'Ein Bild oder Video ist gerade nicht lesbar. Brindlemark versucht es weiter. Du kannst es auch aus dem Beitrag nehmen.',
   'composer.needChannel': 'Wähle vor dem Planen mindestens einen Kanal.',

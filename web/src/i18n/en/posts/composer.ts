@@ -41,6 +41,7 @@ export const composer = {
     'This post was sent off while you were writing. What you changed here was not published.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Deleted',
+  'composer.mediaNotReady': 'A picture or video is not ready yet. Wait until it is, or take it off the post.',
   'composer.mediaUnread':
     'A picture or video cannot be read right now. Brindlemark keeps trying. You can also take it out of the post.',
   'composer.needChannel': 'Pick at least one channel before scheduling.',

@@ -46,6 +46,8 @@ export const composer: PackTexts<typeof composerEn> = {
     'Esta publicación salió mientras escribías. Lo que has cambiado aquí no se ha publicado.',
   'composer.media': 'Fotos y vídeos',
   'composer.mediaGone': 'Eliminado',
+  'composer.mediaNotReady':
+    'Una foto o un vídeo aún no está listo. Espera a que lo esté o quítalo de la publicación.',
   'composer.mediaUnread':
     'Ahora mismo no se puede leer una foto o un vídeo. Brindlemark sigue intentándolo. También puedes quitarlo de la publicación.',
   'composer.needChannel': 'Elige al menos un canal antes de programar.',

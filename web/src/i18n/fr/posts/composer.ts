@@ -46,6 +46,8 @@ export const composer: PackTexts<typeof composerEn> = {
     'Cette publication est partie pendant que vous écriviez. Vos dernières modifications n’ont pas été publiées.',
   'composer.media': 'Médias',
   'composer.mediaGone': 'Supprimé',
+  'composer.mediaNotReady':
+    'Une image ou une vidéo n’est pas encore prête. Attendez qu’elle le soit, ou retirez-la de la publication.',
   'composer.mediaUnread':
     'Une image ou une vidéo est illisible pour le moment. Brindlemark continue d’essayer. Vous pouvez aussi la retirer de la publication.',
   'composer.needChannel': 'Choisissez au moins un canal avant de programmer.',

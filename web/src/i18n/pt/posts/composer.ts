@@ -45,6 +45,8 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.lost.out': 'Este post saiu enquanto você escrevia. O que você mudou aqui não foi publicado.',
   'composer.media': 'Mídia',
   'composer.mediaGone': 'Apagada',
+  'composer.mediaNotReady':
+    'Uma imagem ou um vídeo ainda não está pronto. Espere até ficar pronto ou tire-o do post.',
   'composer.mediaUnread':
     'Uma imagem ou um vídeo não pode ser lido agora. O Brindlemark continua tentando. Você também pode tirá-lo do post.',
   'composer.needChannel': 'Escolha pelo menos um canal antes de agendar.',

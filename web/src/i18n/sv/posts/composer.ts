@@ -42,6 +42,8 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.lost.out': 'Inlägget skickades iväg medan du skrev. Dina senaste ändringar kom inte med.',
   'composer.media': 'Media',
   'composer.mediaGone': 'Raderad',
+  'composer.mediaNotReady':
+    'En bild eller video är inte klar än. Vänta tills den är det, eller ta bort den från inlägget.',
   'composer.mediaUnread':
     'En bild eller video går inte att läsa just nu. Brindlemark fortsätter försöka. Du kan också ta bort den ur inlägget.',
   'composer.needChannel': 'Välj minst en kanal innan du schemalägger.',

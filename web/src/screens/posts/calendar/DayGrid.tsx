@@ -57,7 +57,7 @@ interface DayCellProps extends Omit<DayGridProps, 'days' | 'view'> {
   day: CalendarDay
 }
 
-function DayCell({ day, zone, canEdit, newPostPath, missingFrom, onOpen, onMove }: DayCellProps) {
+function DayCell({ day, zone, isKnown, canEdit, newPostPath, missingFrom, onOpen, onMove }: DayCellProps) {
   const { t } = useT()
   const [isOver, setIsOver] = useState(false)
 
@@ -106,6 +106,7 @@ function DayCell({ day, zone, canEdit, newPostPath, missingFrom, onOpen, onMove 
           onOpen={onOpen}
         />
       ))}
+      {day.posts.length === 0 && !isKnown && <p className="bm-hint">–</p>}
     </section>
   )
 }

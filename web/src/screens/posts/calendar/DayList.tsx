@@ -54,7 +54,7 @@ export function DayList({
           {posts.map((post) => (
             <PostChip key={post.id} post={post} missing={missingFrom(post)} zone={zone} onOpen={onOpen} />
           ))}
-          {posts.length === 0 && isKnown && <p className="bm-hint">{t('calendar.dayEmpty')}</p>}
+          {posts.length === 0 && <p className="bm-hint">{isKnown ? t('calendar.dayEmpty') : '–'}</p>}
         </section>
       ))}
     </div>

@@ -26,21 +26,23 @@ const postsOf = (count: number, state?: PostReview['state'], updatedAt = ANSWERE
     ...(state && { review: { state, clientName: 'Eva', at: ANSWERED } }),
   }))
 
+const dialog = (posts: Post[]) => (
+  <LocaleProvider>
+    <ReviewDialog
+      wsId="w1"
+      zone="Europe/Stockholm"
+      posts={posts}
+      isKnown
+      preselect={posts.map(({ id }) => id)}
+      onClose={() => {}}
+    />
+  </LocaleProvider>
+)
+
 function open(posts: Post[]) {
-  const preselect = posts.map(({ id }) => id)
-  render(
-    <LocaleProvider>
-      <ReviewDialog
-        wsId="w1"
-        zone="Europe/Stockholm"
-        posts={posts}
-        isKnown
-        preselect={preselect}
-        onClose={() => {}}
-      />
-    </LocaleProvider>,
-  )
+  const view = render(dialog(posts))
   fireEvent.change(screen.getByLabelText('Who is it for?'), { target: { value: 'Eva' } })
+  return { show: (changed: Post[]) => view.rerender(dialog(changed)) }
 }
 
 const box = (index: number) => screen.getAllByRole<HTMLInputElement>('checkbox')[index] as HTMLInputElement
@@ -75,4 +77,19 @@ test('what a client has, or has answered, is sent again only when somebody ticks
   open(posts)
   fireEvent.click(box(30))
   expect(await send()).toEqual(['approved0', 'approved0changed', 'new0', 'new1'])
+})
+
+test('posts stay ticked when the answer is lost, so that the next press gives their link', async () => {
+  const posts = postsOf(2)
+  const { show } = open(posts)
+  const lost = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+  createReview.mockRejectedValueOnce(lost)
+  fireEvent.click(screen.getByRole('button', { name: 'Make the link' }))
+  await screen.findByText(/did not answer/)
+  const [first] = createReview.mock.lastCall ?? []
+  createReview.mockClear()
+  const review = { state: 'pending', clientName: 'Eva', at: ANSWERED } as const
+  show(posts.map((post) => ({ ...post, review })))
+  expect(await send()).toEqual(first.postIds)
+  expect(createReview.mock.lastCall?.[0].attemptId).toBe(first.attemptId)
 })

@@ -86,6 +86,8 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
       if (email.trim() && !normalizeEmail(email)) {
         throw i18nError('auth.err.invalid-email', 'This is no email address.')
       }
+      // They stay ticked when the answer is lost: the next press then gives the link of the same review.
+      setPicked(postIds)
       await save((id, { sent }) => create(id, sent), { onSaved: setCreated })
     })
 

@@ -86,6 +86,7 @@ export function ActionsCard(props: ActionsCardProps) {
           </span>
         </div>
       )}
+      {editable && isPreparing && <p className="bm-hint">{t('composer.mediaNotReady')}</p>}
     </section>
   )
 }

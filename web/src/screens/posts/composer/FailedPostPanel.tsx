@@ -1,7 +1,13 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { moveRestToDraft, resolveFailedPost, retryPost, untilPublished } from '../../../data/posts/posts.ts'
+import {
+  deleteFailedPost,
+  moveRestToDraft,
+  retryPost,
+  returnToDraft,
+  untilPublished,
+} from '../../../data/posts/posts.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
@@ -28,19 +34,18 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
   }
 
   async function makeDraft() {
-    await resolveFailedPost({ ...address, action: 'draft' })
+    await returnToDraft(address)
     await onChanged('draft')
   }
 
   async function moveRest() {
-    const rest = await moveRestToDraft(address)
-    await onChanged('draft', rest.postId)
+    await onChanged('draft', await moveRestToDraft(address))
   }
 
   async function remove() {
     const question = t(isPartial ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
     if (!(await confirmDelete(t, question))) return
-    await resolveFailedPost({ ...address, action: 'delete' })
+    await deleteFailedPost(address)
     await onChanged('deleted')
   }
 

@@ -14,9 +14,9 @@ import { setPostEvergreen } from '../../../data/posts/evergreen.ts'
 import { useOpenPost } from '../../../data/posts/openedPost.ts'
 import {
   cancelPost,
+  deleteFailedPost,
   deletePost,
   duplicatePost,
-  resolveFailedPost,
   retryPost,
   untilPublished,
 } from '../../../data/posts/posts.ts'
@@ -127,7 +127,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
       ? t(status === 'partial' ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
       : t('composer.deleteConfirm')
     if (!(await confirmDelete(t, message))) return
-    const deletion = isStuck ? resolveFailedPost({ ...address, action: 'delete' }) : deletePost(address)
+    const deletion = isStuck ? deleteFailedPost(address) : deletePost(address)
     await onceKept(deletion, () => dropWordsOf(uid, postId))
   }
 

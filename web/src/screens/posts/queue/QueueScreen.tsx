@@ -81,6 +81,7 @@ export function QueueScreen() {
           zone={zone}
           statuses={QUEUE_TABS[tab]}
           since={tab === tabOf(status) ? since : undefined}
+          isAwaited={tab === tabOf(status)}
           onError={fail}
         />
       )}
@@ -93,15 +94,17 @@ interface PostListProps {
   zone: string
   statuses: readonly PostStatus[]
   since?: number
+  /** Somebody comes for a post that the device may not have heard of yet. */
+  isAwaited: boolean
   onError: (error: unknown) => void
 }
 
-function PostList({ wsId, zone, statuses, since = 0, onError }: PostListProps) {
+function PostList({ wsId, zone, statuses, since = 0, isAwaited, onError }: PostListProps) {
   const { t } = useT()
   const { items, ...list } = usePosts(wsId, { statuses })
   const { missingFrom, isFlowGone } = useMissing(wsId, items)
-  if (list.loading) return <WaitForServer of={list} />
   if (items.length === 0) {
+    if (list.loading || (isAwaited && !list.isCurrent)) return <WaitForServer of={list} />
     return (
       <EmptyState icon={<ListChecks size={20} />} title={t('queue.emptyTab')} text={t('queue.emptyText')} />
     )
