@@ -16,7 +16,12 @@ async function apply(page: Page, approved: number): Promise<void> {
   await press(page.getByRole('alertdialog'), `Apply ${approved} approved`)
 }
 
-test('a week is proposed, looked through, and stands in the calendar', async ({ page, server }) => {
+test('a week is proposed, looked through, and stands in the calendar', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   const urls = { thumb: '/logo.svg', full: '/logo.svg' }
   server.records.set('workspaces/w1/media/m1', {
     kind: 'image',
@@ -26,8 +31,12 @@ test('a week is proposed, looked through, and stands in the calendar', async ({ 
     createdAt: new Date(),
   })
   await enterWithChannels(page, server, ['instagram1'])
+  server.faults.add({ name: 'proposePlan', end: 'after' })
+  await plan(page, 'Closed on Thursday')
+  await expect(page.getByRole('alert')).toContainText('The server did not answer')
   await plan(page, 'Closed on Thursday')
   await expect(page.getByRole('heading', { name: /^Week plan from/ })).toBeVisible()
+  expect(server.records.list('workspaces/w1/plans')).toHaveLength(1)
   const day = (index: number) => page.getByRole('article').nth(index)
 
   await day(0).getByLabel('Time').fill('16:45')

@@ -310,6 +310,17 @@ test('a newer week takes the place of an older one, unless somebody is at work o
   expect((await propose({})).status).toBe('proposed')
 })
 
+test('a second try gives the plan of the first, as long as that is open', async () => {
+  const wish = { brief: 'Julbord', attemptId: 'a1' }
+  const first = await propose(wish)
+  server.records.merge(`${WORKSPACE}/plans/${first.id}`, { begun: true })
+  expect((await propose(wish)).id).toBe(first.id)
+  expect(server.records.list(`${WORKSPACE}/plans`)).toHaveLength(1)
+  await call('applyPlan', { planId: first.id, decisions: {} })
+  expect(await propose(wish)).toMatchObject({ id: expect.not.stringMatching(first.id), status: 'proposed' })
+  expect(server.records.get(`${WORKSPACE}/plans/${first.id}`)?.status).toBe('rejected')
+})
+
 test('the next week says something else, at other times than what is scheduled', async () => {
   const [first] = (await propose({ perWeek: 1 })).items
   const { text, date, time } = first as PlanItem

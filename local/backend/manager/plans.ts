@@ -1,6 +1,6 @@
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { numberOf, recordOf } from '../../../shared/stored.ts'
-import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { attemptIdOf, editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
 import { refuseWeek } from './week/sentences.ts'
@@ -12,7 +12,7 @@ export const plans: Operations = {
     const { workspace, caller } = editorOf(call)
     const brief = textOf(call, 'brief', { max: 4000 })
     const perWeek = numberOf(call.argument.perWeek) || USUAL_PER_WEEK
-    const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek })
+    const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek, planId: attemptIdOf(call) })
     // Whoever leads people to it would lose what they wrote about the week.
     if (isBegun) refuseWeek(call.records, caller.uid, 'begun')
     return { planId: plan.id }

@@ -37,6 +37,8 @@ interface Wish {
   /** What is special about the week, in a person's own words. */
   brief: string
   perWeek: number
+  /** A plan that has it already, and is open, is the one that was asked for. */
+  planId?: string
   /** The chat that asks for it. */
   threadId?: string
 }
@@ -48,7 +50,7 @@ interface Wish {
 export function proposeWeek(
   services: Services,
   workspace: string,
-  { brief, perWeek, threadId }: Wish,
+  { brief, perWeek, planId: wantedId = newId(), threadId }: Wish,
 ): { plan: WeekPlan; isBegun: boolean } {
   const { records, clock } = services
   const zone = zoneIn(services, workspace)
@@ -58,6 +60,8 @@ export function proposeWeek(
     .newest(`${workspace}/plans`)
     .map((stored) => normalizePlan(stored, stored.id))
     .filter((plan) => plan.weekStart === weekStart && !isPlanClosed(plan))
+  const proposed = older.find(({ id }) => id === wantedId)
+  if (proposed) return { plan: proposed, isBegun: false }
   const begun = older.find(isPlanBegun)
   if (begun) return { plan: begun, isBegun: true }
 
@@ -97,7 +101,8 @@ export function proposeWeek(
     .sort((a, b) => `${a.date} ${a.time}`.localeCompare(`${b.date} ${b.time}`))
 
   const reminder = style.reminder(topics.map(({ text }) => text).join(' '), lang)
-  const planId = newId()
+  // One that has been decided on stays.
+  const planId = records.get(`${workspace}/plans/${wantedId}`) ? newId() : wantedId
   const plan = {
     weekStart,
     status: 'proposed',

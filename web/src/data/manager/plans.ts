@@ -29,9 +29,12 @@ import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { formatDayKey } from '../../utils/time.ts'
 import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 
-/** Has the agent propose a week of posts, from what is special about it. */
+/**
+ * Has the agent propose a week of posts, from what is special about it. A second try with the same `attemptId` gives the
+ * first one's plan.
+ */
 export const proposePlan = serverOperation<
-  { wsId: string; brief: string; perWeek: number },
+  { wsId: string; brief: string; perWeek: number; attemptId: string },
   { planId: string }
 >('proposePlan')
 

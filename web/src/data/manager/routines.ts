@@ -64,6 +64,9 @@ interface RoutineRef {
 
 const managerSaveRoutine = serverOperation<SavedRoutine>('managerSaveRoutine')
 
+export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
+  readFromServer(doc(db, 'workspaces', wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
+
 /** Saves what `change` makes of the routine as the server has it: of null where there is none, which then becomes a new one. */
 export async function saveRoutine(
   wsId: string,
@@ -71,8 +74,7 @@ export async function saveRoutine(
   uid: string,
   change: (now: RoutineFields | null) => RoutineFields,
 ): Promise<void> {
-  const record = doc(db, 'workspaces', wsId, 'managerRoutines', id)
-  const now = await readFromServer(record, readerOf(normalizeRoutine))
+  const now = await readRoutine(wsId, id)
   const { name, prompt, email, enabled, ...schedule } = change(now && routineFields(now, uid))
   const which = now ? { routineId: id } : { attemptId: id }
   await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })

@@ -2,10 +2,12 @@ import { isSameDay } from 'date-fns'
 import { collection, doc, limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
+  type ActionCard,
   type ManagerThread,
   normalizeManagerMessage,
   normalizeThread,
 } from '../../../../shared/manager/agent.ts'
+import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db, writesReached } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -61,6 +63,23 @@ export interface CardRef {
   cardId: string
 }
 
+interface CardAddress extends CardRef {
+  wsId: string
+  threadId: string
+}
+
+/** Null where it is gone. */
+export async function readCard({
+  wsId,
+  threadId,
+  messageId,
+  cardId,
+}: CardAddress): Promise<ActionCard | null> {
+  const record = doc(threadsOf(wsId), threadId, 'messages', messageId)
+  const message = await readFromServer(record, readerOf(normalizeManagerMessage))
+  return message?.cards.find(({ id }) => id === cardId) ?? null
+}
+
 /** What a member says to the agent. */
 export interface NewMessage {
   wsId: string
@@ -87,9 +106,7 @@ export const managerChat = afterWrites(
 )
 
 export const managerApprove = afterWrites(
-  serverOperation<{ wsId: string; threadId: string; itemIds?: string[] } & CardRef>('managerApprove', {
-    timeout: APPROVAL_TIMEOUT_MS,
-  }),
+  serverOperation<CardAddress & { itemIds?: string[] }>('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }),
 )
 
 export const managerDeleteThread = serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread')

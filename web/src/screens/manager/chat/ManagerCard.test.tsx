@@ -10,9 +10,11 @@ import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
 
 const approve = vi.hoisted(() => vi.fn())
+const readCard = vi.hoisted(() => vi.fn())
 const week = vi.hoisted(() => ({ plan: undefined as object | undefined }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => approve }))
 vi.mock('../../../services/database.ts', () => ({ db: {}, writesReached: async () => {} }))
+vi.mock('../../../data/manager/threads.ts', async (load) => ({ ...(await load<object>()), readCard }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: { id: 'w1' } }) }))
 vi.mock('../../../data/manager/plans.ts', () => ({
   usePlan: (wsId: string) => ({ item: wsId ? week.plan : null }),
@@ -164,17 +166,33 @@ test('whoever only reads is left where they are when a colleague approves', () =
   expect(document.activeElement).toBe(document.body)
 })
 
-test('a failure is told also when the button that caused it has gone', async () => {
-  const failure = new Error('No connection.')
-  let fail = () => {}
-  approve.mockReturnValue(new Promise((_, reject) => (fail = () => reject(failure))))
-  const { rerender } = render(card({}))
+test('an approval that is refused says so on its card, and runs once at a time', async () => {
+  let refuse = () => {}
+  approve.mockReturnValue(new Promise((_, reject) => (refuse = () => reject(new Error('Paused.')))))
+  readCard.mockResolvedValue({ status: 'pending' })
+  render(card({}))
   await press('Approve')
   await press('Approve')
-  rerender(card({ status: 'running' }))
-  await act(async () => fail())
-  expect(onError.mock.calls).toEqual([[''], [failure]])
+  await act(async () => refuse())
+  expect(screen.getByRole('alert').textContent).toBe('Paused.')
   expect(approve.mock.calls).toEqual([[{ wsId: 'w1', threadId: 't1', messageId: 'm1', cardId: 'c1' }]])
+})
+
+test('after a lost answer the card tells what has become of it', async () => {
+  vi.useFakeTimers()
+  approve.mockRejectedValue(Object.assign(new Error('internal [0]'), { code: 'functions/internal' }))
+  const told = () => screen.queryByRole('alert')?.textContent
+  render(card({}))
+  readCard.mockResolvedValue({ status: 'done' })
+  await press('Approve')
+  expect(told()).toBeUndefined()
+
+  readCard.mockResolvedValue({ status: 'pending' })
+  await press('Approve')
+  expect(told()).toMatch(/nobody knows yet whether this was done/)
+  await act(() => vi.advanceTimersByTimeAsync(30_000))
+  expect(told()).toBe('The server did not answer, and this was not done. Try again.')
+  vi.useRealTimers()
 })
 
 test('the words of a change stay until they are sent, whatever becomes of the card', async () => {

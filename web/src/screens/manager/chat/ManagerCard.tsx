@@ -6,14 +6,15 @@ import {
   type ManagerMessage,
   REVISABLE_CARD_KINDS,
 } from '../../../../../shared/manager/agent.ts'
+import { useRecordChange } from '../../../components/editing/useRecordChange.ts'
 import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { managerActionPath } from '../../../components/manager/managerActionPath.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
+import { Message } from '../../../components/ui/Message.tsx'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
-import { managerApprove } from '../../../data/manager/threads.ts'
+import { managerApprove, readCard } from '../../../data/manager/threads.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { undisturbed } from '../../../services/pageWork.ts'
 import { CardChange } from './CardChange.tsx'
 import { cardIcon } from './cardIcons.ts'
 import { draftName } from './said.ts'
@@ -41,6 +42,7 @@ interface ManagerCardProps {
 export function ManagerCard(props: ManagerCardProps) {
   const { wsId, threadId, messageId, card, messages, canEdit, isThinking, onError, onSay } = props
   const { id: cardId, kind, title, status, error, channel } = card
+  const address = { wsId, threadId, messageId, cardId }
   const { lines, confirm, link, isReady, itemIds, hasDraft, state } = useLiveCard(wsId, card)
   const { t } = useT()
   const titleId = useId()
@@ -48,18 +50,29 @@ export function ManagerCard(props: ManagerCardProps) {
   const whole = useGoOnFrom<HTMLElement>()
   /** Here, so that its outcome is looked for here. */
   const [isApproved, setIsApproved] = useState(false)
+  const approval = useRecordChange(() => readCard(address), {
+    path: `/w/${wsId}/manager?t=${encodeURIComponent(threadId)}`,
+    name: title,
+  })
+  // What was said of it is over once the card stands elsewhere.
+  const problem = status === 'pending' && approval.error
 
   const Icon = status === 'failed' ? CircleAlert : cardIcon(kind)
   const channelNote = knownText(t, `manager.card.channel.${channel?.status}`, '')
   const path = managerActionPath(wsId, link)
   const waiting = hasDraft ? 'manager.card.draftWaiting' : 'manager.card.waiting'
 
-  async function approve() {
-    onError('')
-    setIsApproved(true)
-    await undisturbed(() => managerApprove({ wsId, threadId, messageId, cardId, itemIds }))
-    dropCachedSuggestions(wsId)
-  }
+  const approve = () =>
+    approval.attempt(async () => {
+      onError('')
+      setIsApproved(true)
+      await approval.change({
+        ask: () => managerApprove({ ...address, itemIds }),
+        isDone: (now) => now !== null && now.status !== 'pending',
+        texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
+      })
+      dropCachedSuggestions(wsId)
+    })
 
   return (
     <article
@@ -80,7 +93,7 @@ export function ManagerCard(props: ManagerCardProps) {
       {channelNote && <p className="bm-secondary">{channelNote}</p>}
       <div className="bm-row">
         {canApprove && (
-          <BusyButton className="bm-btn bm-btn-primary" onClick={approve} onError={onError}>
+          <BusyButton className="bm-btn bm-btn-primary" onClick={approve}>
             {confirm || t('manager.card.approve')}
           </BusyButton>
         )}
@@ -101,8 +114,13 @@ export function ManagerCard(props: ManagerCardProps) {
           />
         )}
       </div>
+      {problem && (
+        <Message tone="danger" reveal>
+          {problem}
+        </Message>
+      )}
       <p role="status" className="bm-card-state">
-        {status === 'pending' && (state ?? t(canEdit ? waiting : 'manager.card.needsEditor'))}
+        {status === 'pending' && !problem && (state ?? t(canEdit ? waiting : 'manager.card.needsEditor'))}
         {status === 'running' && t('manager.card.running')}
         {status === 'failed' && error && <span className="bm-hint-error">{error}</span>}
         {status === 'done' && state && <strong>{state}</strong>}

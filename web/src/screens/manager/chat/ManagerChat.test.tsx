@@ -10,8 +10,9 @@ import { keepUnsaved } from '../../../services/unsaved.ts'
 import { ManagerChat } from './ManagerChat.tsx'
 import { draftName, keepSaid } from './said.ts'
 
-const { managerChat, live, ids } = vi.hoisted(() => ({
+const { managerChat, managerDeleteThread, live, ids } = vi.hoisted(() => ({
   managerChat: vi.fn(),
+  managerDeleteThread: vi.fn(),
   live: {
     threads: [] as object[],
     members: [] as object[],
@@ -25,7 +26,8 @@ const { managerChat, live, ids } = vi.hoisted(() => ({
 }))
 vi.mock('../../../services/database.ts', () => ({ db: {}, writesReached: async () => {} }))
 vi.mock('../../../services/serverOperation.ts', () => ({
-  serverOperation: (name: string) => (name === 'managerChat' ? managerChat : async () => ({})),
+  serverOperation: (name: string) =>
+    ({ managerChat, managerDeleteThread })[name] ?? (async () => ({ suggestions: [] })),
 }))
 vi.mock('../../../services/useLiveQuery.ts', () => ({
   useLiveQuery: (key: string, _: unknown, { toItem }: { toItem: (stored: object, id: string) => object }) => {
@@ -195,13 +197,30 @@ test('words that did not get through come back, and stay the same message until 
   ])
 })
 
+test('a chat that may not have been deleted is told of, whatever was said before', async () => {
+  vi.spyOn(window, 'confirm').mockReturnValue(true)
+  open()
+  type('Hej')
+  await send()
+  await arrive(
+    'today',
+    { id: 'new1', role: 'user', text: 'Hej' },
+    { id: 'b', role: 'assistant', text: 'Hi!' },
+  )
+  managerDeleteThread.mockRejectedValueOnce(LOST)
+  fireEvent.click(screen.getByRole('button', { name: 'Chats (1)' }))
+  await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Delete: This week' })))
+  expect(screen.getByRole('alert').textContent).toMatch(/^The server did not answer/)
+})
+
 test('what was said of a lost connection goes when it is back', async () => {
-  vi.spyOn(navigator, 'onLine', 'get').mockReturnValueOnce(false)
+  const isOnline = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
   open()
   managerChat.mockRejectedValueOnce(LOST)
   type('Hej')
   await send()
   expect(screen.getByRole('alert').textContent).toMatch(/cannot reach the server/)
+  isOnline.mockReturnValue(true)
   await act(async () => window.dispatchEvent(new Event('online')))
   expect([box().value, screen.queryByRole('alert')]).toEqual(['Hej', null])
 })

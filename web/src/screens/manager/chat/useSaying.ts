@@ -4,6 +4,7 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
 import { type CardRef, newAttemptId } from '../../../data/manager/threads.ts'
+import { i18nError, mayBeDone } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import {
   ask,
@@ -60,7 +61,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
 
   // Only the answer to the call was lost: the thread shows what comes of it.
   const [askedId, setAskedId] = useState('')
-  const hasArrived = error === t('error.unanswered') && messages.some(({ id }) => id === askedId)
+  const hasArrived = error === t('error.keptUnanswered') && messages.some(({ id }) => id === askedId)
 
   async function follow(next: Said): Promise<void> {
     isBusy.current = true
@@ -83,7 +84,8 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
       // A page that is being loaded anew ends its calls first, and goes on with them afterwards.
       if (isShown()) setTimeout(() => dropLost(uid, next), TIME_TO_GO_MS)
       else dropLost(uid, next)
-      throw failure
+      if (!mayBeDone(failure as Error)) throw failure
+      throw i18nError('error.keptUnanswered', 'The words are back in their field.')
     } finally {
       isBusy.current = false
       setIsThinking(false)

@@ -3,12 +3,18 @@ import { useState } from 'react'
 import { Link } from 'react-router'
 import type { ManagerRoutine } from '../../../../../shared/manager/routines.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
-import { useAttempt } from '../../../components/hooks/useAttempt.ts'
+import { useRecordChange } from '../../../components/editing/useRecordChange.ts'
+import { useSameTry } from '../../../components/hooks/useSameTry.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { managerDeleteRoutine, managerRunRoutine, saveRoutine } from '../../../data/manager/routines.ts'
+import {
+  managerDeleteRoutine,
+  managerRunRoutine,
+  readRoutine,
+  saveRoutine,
+} from '../../../data/manager/routines.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { confirmDelete } from '../../../services/confirm.ts'
@@ -27,10 +33,13 @@ interface RoutineRowProps {
 export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRowProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
-  const { error, attempt } = useAttempt()
-  const [attemptId, setAttemptId] = useState(() => crypto.randomUUID())
-  const [threadId, setThreadId] = useState('')
   const { id: routineId, name, prompt, schedule, nextRunAt, lastError } = routine
+  const { error, attempt, change } = useRecordChange(() => readRoutine(wsId, routineId), {
+    path: `/w/${wsId}/manager`,
+    name: name || t('manager.tab.routines'),
+  })
+  const sameTry = useSameTry()
+  const [threadId, setThreadId] = useState('')
   const isOn = routine.enabled !== false
   const next = isOn && formatDateTime(nextRunAt, zoneOf(current))
   const when = [
@@ -43,9 +52,17 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
   const run = () =>
     attempt(async () => {
       setThreadId('')
-      setThreadId((await managerRunRoutine({ wsId, routineId, attemptId })).threadId)
-      setAttemptId(crypto.randomUUID())
+      setThreadId(await sameTry(runOnce, prompt))
     })
+
+  async function runOnce(attemptId: string): Promise<string> {
+    const answer = await change({
+      ask: () => managerRunRoutine({ wsId, routineId, attemptId }),
+      isDone: (now) => now?.lastThreadId === attemptId,
+      texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
+    })
+    return answer?.threadId ?? attemptId
+  }
 
   const toggle = () =>
     attempt(() =>

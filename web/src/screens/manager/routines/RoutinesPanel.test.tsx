@@ -137,6 +137,21 @@ test('turning a routine off keeps everything else, and running it leads to its a
   expect(link.getAttribute('href')).toBe('/w/w1/manager?t=t1')
 })
 
+test('a run whose answer got lost leads to its chat, and the next one asks anew', async () => {
+  render(panel())
+  const runs = () => operation.mock.calls.map(([, { attemptId }]) => attemptId)
+  operation.mockImplementationOnce(async (_, { attemptId }) => {
+    server.items = [normalizeRoutine({ ...stored, lastThreadId: attemptId }, 'r1')]
+    throw Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+  })
+  press('Run it now')
+  const link = await screen.findByRole('link', { name: 'Open' })
+  expect(link.getAttribute('href')).toBe(`/w/w1/manager?t=${runs()[0]}`)
+  expect(screen.queryByRole('alert')).toBeNull()
+  press('Run it now')
+  await waitFor(() => expect(new Set(runs()).size).toBe(2))
+})
+
 test.each([
   [undefined, 'Every day at 08:00', 'Varje dag kl. 08:00'],
   [{ kind: 'weekly', weekday: 0, hour: 17, minute: 15 }, 'Every Sun at 17:15', 'Söndagar kl. 17:15'],

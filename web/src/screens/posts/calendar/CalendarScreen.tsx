@@ -111,7 +111,9 @@ export function CalendarScreen() {
     setIsPlanning(true)
     const { brief } = fields
     await attempt(() =>
-      save(() => proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK }), { onSaved: showPlan }),
+      save((attemptId) => proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK, attemptId }), {
+        onSaved: showPlan,
+      }),
     )
     setIsPlanning(false)
   }
