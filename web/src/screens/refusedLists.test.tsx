@@ -24,6 +24,7 @@ import { IdeasPanel } from './manager/ideas/IdeasPanel.tsx'
 import { RoutinesPanel } from './manager/routines/RoutinesPanel.tsx'
 import { MediaScreen } from './media/MediaScreen.tsx'
 import { PagesScreen } from './pages/PagesScreen.tsx'
+import { CalendarScreen } from './posts/calendar/CalendarScreen.tsx'
 import { QueueScreen } from './posts/queue/QueueScreen.tsx'
 import { AttentionCard } from './workspaces/dashboard/cards/AttentionCard.tsx'
 import { GlanceCard } from './workspaces/dashboard/cards/GlanceCard.tsx'
@@ -67,6 +68,7 @@ async function show(shown: ReactElement): Promise<HTMLElement> {
 
 test.each<[name: string, shown: ReactElement]>([
   ['queue', <QueueScreen key="" />],
+  ['calendar', <CalendarScreen key="" />],
   ['library', <MediaScreen key="" />],
   ['accounts', <ChannelsScreen key="" />],
   ['auto-replies', <FlowsScreen key="" />],
@@ -85,7 +87,7 @@ test.each<[name: string, shown: ReactElement]>([
   ['what comes next', <UpcomingCard key="" {...CARD} />],
 ])('a refused list never passes for an empty one: %s', async (_name, shown) => {
   const container = await show(shown)
-  await screen.findByText(/^This could not be loaded/)
+  await screen.findAllByText(/^This could not be loaded/)
   expect(container.querySelector('.bm-empty')).toBeNull()
 })
 

@@ -13,6 +13,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { StartChecklist } from '../../../components/workspaces/StartChecklist.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useChannels } from '../../../data/channels/channels.ts'
@@ -73,7 +74,8 @@ export function CalendarScreen() {
     if (view === 'month') return monthGrid(anchor, zone)
     return { ...weekRange(anchor, zone), days: weekDays(anchor, zone), inMonth: () => true }
   }, [anchor, view, zone])
-  const { items: posts, isKnown } = usePosts(wsId, { from: period.from, to: period.to })
+  const planned = usePosts(wsId, { from: period.from, to: period.to })
+  const { items: posts, isKnown } = planned
   const drafts = usePosts(wsId, { statuses: ['draft'] })
   const channels = useChannels(wsId)
   const openPlan = useOpenPlan(wsId, zone)
@@ -205,15 +207,18 @@ export function CalendarScreen() {
         />
       )}
 
+      {planned.error && <WaitForServer of={planned} />}
+
       {view === 'week' && !isWide ? (
         <DayList {...shared} wantedDay={formatDayKey(wanted, zone)} />
       ) : (
         <DayGrid {...shared} view={view} onMove={movePost} />
       )}
 
-      {undated.length > 0 && (
+      {(undated.length > 0 || drafts.error) && (
         <section className="bm-stack">
           <h2>{t('calendar.drafts', { n: drafts.isKnown ? undated.length : '–' })}</h2>
+          {drafts.error && <WaitForServer of={drafts} />}
           <div className="bm-row">
             {undated.map((post) => (
               <PostChip
