@@ -65,13 +65,19 @@ test('somebody new joins by invitation, over the mail that confirms their addres
   ).toEqual([])
 })
 
-test('somebody with an account joins, and opens the mail once more', async ({ page, server }) => {
+test('somebody with an account joins, and opens the mail once more', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   const person = addPerson(server, 'eva@salong.se')
   addWorkspace(server, 'w2', { owner: person }, { name: 'Café Fika' })
   const link = await invite(server, person.email, 'viewer')
   await page.goto(link)
   await page.getByRole('link', { name: 'Already have an account? Sign in' }).click()
   await expect(page).toHaveURL(/\/login\?invite=/)
+  server.faults.add({ name: 'acceptInvite', end: 'after' })
   await signIn(page, person, page.url())
   await expect(page).toHaveURL(/\/w\/w1\/dashboard$/)
   await page.goto(link)

@@ -2,11 +2,9 @@ import { callOperation } from '../local/testServer.ts'
 import {
   addPerson,
   addWorkspace,
-  CONNECTION_LOST,
   enterWorkspace,
   expect,
   greeting,
-  newestLink,
   pageOf,
   signIn,
   test,
@@ -64,7 +62,7 @@ test('a viewer sees the settings and can change nothing', async ({ page, server 
 })
 
 test('inviting, sending again and revoking', async ({ page, server, context, consoleWatch }) => {
-  consoleWatch.allow(/Failed to load resource/)
+  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const owner = await enterWorkspace(page, server)
   await page.goto('/w/w1/settings/members')
@@ -76,13 +74,16 @@ test('inviting, sending again and revoking', async ({ page, server, context, con
   await expect(page.getByRole('alert')).toHaveText(`${owner.email} is already a member.`)
   await expect(page.getByLabel('Email')).toHaveValue(owner.email)
 
+  server.faults.add({ name: 'inviteMember', end: 'after' })
   await invite('Eva@Salong.se')
   await expect(page.getByText('We have emailed the invitation to eva@salong.se.')).toBeVisible()
+  await expect(page.getByLabel('Email')).toHaveValue('')
+  expect(server.outbox.list().filter(({ to }) => to === 'eva@salong.se')).toHaveLength(1)
   await expect(page.getByRole('alert')).toBeHidden()
   await page.getByRole('button', { name: 'Copy link' }).click()
   await expect(page.getByRole('button', { name: 'Copied' })).toBeVisible()
   const copied = await page.evaluate(() => navigator.clipboard.readText())
-  expect(newestLink(server)).toContain(copied)
+  expect(copied).toMatch(/\/signup\?invite=\w+$/)
 
   // The mail service is down: the link is all there is.
   await page.route('**/resendInvite', async (route) => {
@@ -165,7 +166,12 @@ test('an owner hands over, leaves and deletes their account', async ({
   await evasPage.context().close()
 })
 
-test('a workspace is deleted only by its name, and the next one opens', async ({ page, server }) => {
+test('a workspace is deleted only by its name, and the next one opens', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   const owner = addPerson(server, 'saga@salong.se')
   addWorkspace(server, 'w1', { owner })
   addWorkspace(server, 'w2', { owner }, { name: 'Café Fika' })
@@ -178,6 +184,7 @@ test('a workspace is deleted only by its name, and the next one opens', async ({
   await button.click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click()
   expect(server.records.get('workspaces/w1')).toBeDefined()
+  server.faults.add({ name: 'deleteWorkspace', end: 'after' })
   await button.click()
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete workspace' }).click()
   await expect(page).toHaveURL(/\/w\/w2\/dashboard$/)
@@ -274,20 +281,12 @@ test('a new workspace opens however long its records take', async ({ page, serve
 })
 
 test('a workspace whose answer was lost is not made twice', async ({ page, server, consoleWatch }) => {
-  consoleWatch.allow(CONNECTION_LOST)
+  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   await enterWorkspace(page, server)
   await page.goto('/onboarding?new=1')
   await page.getByLabel('Brand name').fill('Umeå Gym')
-  const operation = '**/createWorkspace'
-  await page.route(operation, async (route) => {
-    await route.fetch()
-    await route.abort()
-  })
-  const create = page.getByRole('button', { name: 'Create workspace' })
-  await create.click()
-  await expect(page.getByRole('main').getByRole('alert')).toBeVisible()
-  await page.unroute(operation)
-  await create.click()
+  server.faults.add({ name: 'createWorkspace', times: Number.POSITIVE_INFINITY, end: 'after' })
+  await page.getByRole('button', { name: 'Create workspace' }).click()
   const switcher = page.getByLabel('Workspace')
   await expect(switcher.locator('option:checked')).toHaveText('Umeå Gym · Owner')
   await expect(switcher.getByRole('option', { name: 'Umeå Gym' })).toHaveCount(1)

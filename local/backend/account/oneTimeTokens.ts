@@ -37,14 +37,18 @@ const byWorkspace: KeyOf = ({ subject }) => subject?.stringValue && workspaceOf(
 const pathOf = (token: string) => `${TOKENS}/${hashOf(token)}`
 
 /** A secret for a link in a mail or for another program, in place of any earlier one. Only its hash is stored. */
-export function issueToken(services: Services, purpose: Purpose, subject: string): string {
+export const issueToken = (services: Services, purpose: Purpose, subject: string): string =>
+  storeToken(services, purpose, subject, dropTokenWrites(services, subject, purpose))
+
+/** One more, for an answer that is given again: what has been mailed goes on working. */
+export const issueFurtherToken = (services: Services, purpose: Purpose, subject: string): string =>
+  storeToken(services, purpose, subject, [])
+
+function storeToken(services: Services, purpose: Purpose, subject: string, dropped: Write[]): string {
   if (!services.records.hasHome(subject)) throw new GoneError()
   const token = newSecret()
   const expiresAt = new Date(services.clock.now() + LIFETIME_MS[purpose])
-  services.records.commit([
-    ...dropTokenWrites(services, subject, purpose),
-    setRecord(pathOf(token), { purpose, subject, expiresAt }),
-  ])
+  services.records.commit([...dropped, setRecord(pathOf(token), { purpose, subject, expiresAt })])
   return token
 }
 

@@ -107,9 +107,10 @@ test('a request for a review that is tried again after a lost answer is one', as
     })
   const mails = () => server.outbox.list().filter(({ to }) => to === 'eva@kund.se').length
   const before = mails()
-  await ask('p5')
-  const { result } = await ask('p5')
-  expect((await fetch((result as { url: string }).url)).status).toBe(200)
+  for (const { result } of [await ask('p5'), await ask('p5')]) {
+    const page = await fetch((result as { url: string }).url)
+    expect(await page.text()).not.toContain('no longer works')
+  }
   expect(mails()).toBe(before + 1)
   await ask('p6')
   expect(mails()).toBe(before + 2)

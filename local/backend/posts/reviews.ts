@@ -5,7 +5,7 @@ import { type Language, languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
-import { issueToken } from '../account/oneTimeTokens.ts'
+import { issueFurtherToken, issueToken } from '../account/oneTimeTokens.ts'
 import { attemptIdOf, type Call, editorOf, type Operations, textOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
@@ -68,7 +68,7 @@ export const reviews: Operations = {
       call.records.field(`${workspace}/posts/${id}`, 'review', 'state') === 'pending'
     if (call.records.has(path) && found.every(isPending)) {
       // The answer to the first try was lost. The client has their mail.
-      return { url: linkTo(call, path), emailed: clientEmail !== '' }
+      return { url: urlOf(call, issueFurtherToken(call, 'review', path)), emailed: clientEmail !== '' }
     }
     if (clientEmail) {
       refuseSuspended(call, workspace)
@@ -77,7 +77,7 @@ export const reviews: Operations = {
 
     const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }
     const review = { state: 'pending', clientName, note: '', at: new Date(call.clock.now()) }
-    const url = linkTo(call, path)
+    const url = urlOf(call, issueToken(call, 'review', path))
     const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
     const mail = {
@@ -96,4 +96,4 @@ export const reviews: Operations = {
   },
 }
 
-const linkTo = (call: Call, path: string): string => `${call.origin}/r/${issueToken(call, 'review', path)}`
+const urlOf = (call: Call, token: string): string => `${call.origin}/r/${token}`

@@ -91,7 +91,9 @@ test('a workspace that has ended never comes back, also when its form is sent ag
     return (answer.result as { wsId: string }).wsId
   }
   const first = await create()
-  await deleteWorkspace(first)
+  for (const _ of ['once', 'and after a lost answer']) {
+    expect(await deleteWorkspace(first)).toEqual({ result: null })
+  }
   const second = await create()
   await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]))
   const third = await create()

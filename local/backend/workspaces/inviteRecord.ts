@@ -11,6 +11,8 @@ export interface Invite {
   /** Whoever made it or sent it last; missing in older ones. */
   invitedBy?: string
   acceptedBy?: string
+  /** Of the client's try that has sent it. */
+  attemptId?: string
 }
 
 export const invitesOf = (wsId: string): string => `workspaces/${wsId}/invites`

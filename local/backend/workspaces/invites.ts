@@ -6,8 +6,8 @@ import { mergeRecord, newId } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
-import { findToken, issueToken } from '../account/oneTimeTokens.ts'
-import { type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import { findToken, issueFurtherToken, issueToken } from '../account/oneTimeTokens.ts'
+import { attemptIdOf, type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
 import { roleOf } from './members.ts'
@@ -44,12 +44,18 @@ export const invites: Operations = {
     if (call.records.list<{ email: string }>(`workspaces/${wsId}/members`).some(hasEmail)) {
       throw new StatusError('ALREADY_EXISTS', sentenceFor(call.records, caller.uid, 'isMember', { email }))
     }
-    refuseSuspended(call, `workspaces/${wsId}`)
-    countAskedMail(call, 'invitation', email)
     const all = invitesOf(wsId)
     const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${all}/${waiting?.id ?? newId()}`
-    call.records.merge(path, { email, role, status: 'pending', createdAt: new Date(call.clock.now()) })
+    const attemptId = attemptIdOf(call)
+    if (waiting?.attemptId === attemptId) {
+      // The answer to the first try was lost. The colleague has their mail.
+      return { token: issueFurtherToken(call, 'invite', path), emailed: true }
+    }
+    refuseSuspended(call, `workspaces/${wsId}`)
+    countAskedMail(call, 'invitation', email)
+    const createdAt = new Date(call.clock.now())
+    call.records.merge(path, { email, role, status: 'pending', attemptId, createdAt })
     return sendInvite(call, wsId, path, email)
   },
 

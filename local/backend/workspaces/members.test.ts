@@ -134,6 +134,24 @@ describe('an invitation', () => {
     expect(idsOf(stranger)).toEqual([])
   })
 
+  test('that is sent again after a lost answer brings one mail, whose link goes on working', async () => {
+    const { owner, stranger } = people
+    const send = async (attemptId: string) => {
+      const data = { email: stranger.email, role: 'viewer', attemptId }
+      return (await call(owner, 'inviteMember', data)).result as { token: string; emailed: boolean }
+    }
+    const mails = () => server.outbox.list().filter(({ to }) => to === stranger.email).length
+    const mailed = await send('a1')
+    const again = await send('a1')
+    expect([again.emailed, mails()]).toEqual([true, 1])
+    expect(await accept(stranger, mailed.token)).toEqual({ result: { wsId } })
+    expect(await accept(stranger, again.token)).toEqual({ result: { wsId } })
+
+    await call(owner, 'removeMember', { uid: stranger.uid })
+    await send('a2')
+    expect(mails()).toBe(2)
+  })
+
   test.each(['a@b.se,', '<a@b.se>', 'a,b@c.se'])('goes to one address, and %s is none', async (email) => {
     const refused = refusal('INVALID_ARGUMENT', /write just one/)
     expect(await call(people.owner, 'inviteMember', { email, role: 'viewer' })).toEqual(refused)

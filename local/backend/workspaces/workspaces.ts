@@ -9,7 +9,7 @@ import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { endOfDay } from '../../tries.ts'
 import { SIGNUP } from '../account/letIn.ts'
-import { type Call, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import { type Call, idOf, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
 import { hashOfMailbox } from '../inbox/addressConsent.ts'
 import { endWorkspace, hasEnded } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
@@ -52,6 +52,9 @@ export const workspaces: Operations = {
   },
 
   deleteWorkspace(call) {
+    signedIn(call)
+    // The answer to an earlier try was lost.
+    if (hasEnded(call.records, idOf(call, 'wsId'))) return
     const { wsId } = ownerOf(call)
     const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name?.trim()
     if (!name || textOf(call, 'confirmName') !== name) {

@@ -1,3 +1,5 @@
+import { mayBeDone } from '../i18n/errorText.ts'
+
 /** What the person leaves by their own hand: nobody has to tell them that it is gone. */
 const left = new Set<string>()
 
@@ -9,7 +11,7 @@ export async function leaving(wsId: string, action: () => Promise<unknown>): Pro
   try {
     await action()
   } catch (failure) {
-    left.delete(wsId)
+    if (!mayBeDone(failure as Error)) left.delete(wsId)
     throw failure
   }
 }

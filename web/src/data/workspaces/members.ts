@@ -29,18 +29,23 @@ interface SentInvite {
   emailed: boolean
 }
 
-export const inviteMember = serverOperation<{ wsId: string; email: string; role: WorkspaceRole }, SentInvite>(
-  'inviteMember',
-)
+/** A second try with the same `attemptId` sends no second mail. */
+export const inviteMember = serverOperation<
+  { wsId: string; email: string; role: WorkspaceRole; attemptId: string },
+  SentInvite
+>('inviteMember', { repeats: true })
 
 export const resendInvite = serverOperation<{ wsId: string; inviteId: string }, SentInvite>('resendInvite')
 
 export const revokeInvite = serverOperation<{ wsId: string; inviteId: string }>('revokeInvite')
 
-export const acceptInvite = serverOperation<{ token: string }, { wsId: string }>('acceptInvite')
+export const acceptInvite = serverOperation<{ token: string }, { wsId: string }>('acceptInvite', {
+  repeats: true,
+})
 
 export const setMemberRole = serverOperation<{ wsId: string; uid: string; role: WorkspaceRole }>(
   'setMemberRole',
+  { repeats: true },
 )
 
 export const removeMember = serverOperation<{ wsId: string; uid: string }>('removeMember')

@@ -15,10 +15,12 @@ import { serverOperation } from '../../services/serverOperation.ts'
 export const createWorkspace = serverOperation<
   { name: string; timezone: string; locale: string; startedAt: number },
   { wsId: string }
->('createWorkspace')
+>('createWorkspace', { repeats: true })
 
 /** `confirmName` is what the owner typed to confirm. */
-export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace')
+export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace', {
+  repeats: true,
+})
 
 const READER = readerOf(normalizeWorkspace, 'error.workspaceGone')
 

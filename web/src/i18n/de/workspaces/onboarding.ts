@@ -18,4 +18,6 @@ export const onboarding: PackTexts<typeof onboardingEn> = {
     'Hat dich jemand in einen Arbeitsbereich eingeladen? Dann öffne stattdessen den Link in der Einladung.',
   'onboarding.err.create': 'Der Arbeitsbereich ließ sich nicht erstellen.',
   'onboarding.err.invite': 'Die Einladung ließ sich nicht verwenden.',
+  'onboarding.err.inviteUnanswered':
+    'Der Server hat nicht geantwortet, deshalb wissen wir noch nicht, ob du dabei bist. Mit einer Einladung brauchst du keinen eigenen Arbeitsbereich.',
 }

@@ -18,4 +18,6 @@ export const onboarding: PackTexts<typeof onboardingEn> = {
     'Quelqu’un vous a invité dans son espace de travail ? Ouvrez plutôt le lien de l’invitation.',
   'onboarding.err.create': 'Impossible de créer l’espace de travail.',
   'onboarding.err.invite': 'Impossible d’utiliser l’invitation.',
+  'onboarding.err.inviteUnanswered':
+    'Le serveur n’a pas répondu : nous ne savons pas encore si vous avez rejoint l’équipe. Avec une invitation, vous n’avez pas besoin de votre propre espace de travail.',
 }

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
 import { Link, useLocation, useSearchParams } from 'react-router'
 import type { Industry } from '../../../../../shared/workspaces/industries.ts'
 import { DEFAULT_TIMEZONE } from '../../../../../shared/workspaces/workspaces.ts'
@@ -11,7 +11,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
-import { errorText } from '../../../i18n/errorText.ts'
+import { errorText, mayBeDone } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { offeredZones } from '../../../utils/offeredZones.ts'
 import { AccessFooter } from './gate/AccessFooter.tsx'
@@ -41,20 +41,40 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
   const { name, industry, timezone, startedAt } = fields
   const hasWorkspaces = workspaces.length > 0
 
+  /** What there was before a try whose answer was lost. */
+  const [before, setBefore] = useState<typeof workspaces | null>(null)
+  const isNew = ({ id }: { id: string }) => before?.every((one) => one.id !== id)
+  const arrivedId = workspaces.find((one) => one.name === name.trim() && isNew(one))?.id
+
   const { busy, error, handleSubmit } = useSubmit(
     async () => {
-      const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale, startedAt })
-      forget()
-      if (industry && user) {
-        // Nobody waits for it: the device keeps what it has written until the server has it.
-        seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
-          console.warn('industry seed failed', failure),
-        )
+      setBefore(null)
+      try {
+        const { wsId } = await createWorkspace({ name: name.trim(), timezone, locale, startedAt })
+        finish(wsId)
+      } catch (failure) {
+        if (mayBeDone(failure as Error)) setBefore(workspaces)
+        throw failure
       }
-      onCreated(wsId)
     },
     (failure) => errorText(t, failure) || t('onboarding.err.create'),
   )
+
+  function finish(wsId: string) {
+    forget()
+    if (industry && user) {
+      // Nobody waits for it: the device keeps what it has written until the server has it.
+      seedIndustry({ wsId, uid: user.uid, industry, lang: locale }).catch((failure) =>
+        console.warn('industry seed failed', failure),
+      )
+    }
+    onCreated(wsId)
+  }
+
+  const goOn = useEffectEvent(finish)
+  useEffect(() => {
+    if (arrivedId) goOn(arrivedId)
+  }, [arrivedId])
 
   return (
     <AccessCard

@@ -23,15 +23,15 @@ export function InviteCard({ wsId }: InviteCardProps) {
   const { email, role } = fields
   const [sent, setSent] = useState<SentInvite | null>(null)
 
-  async function invite({ email, role }: typeof NOBODY): Promise<SentInvite> {
+  async function invite(attemptId: string, { email, role }: typeof NOBODY): Promise<SentInvite> {
     const address = email.trim().toLowerCase()
-    const { token, emailed } = await inviteMember({ wsId, email: address, role })
+    const { token, emailed } = await inviteMember({ wsId, email: address, role, attemptId })
     return { token, sentTo: emailed ? address : '' }
   }
 
   const { busy, error, attempt, handleSubmit } = useSubmit(async () => {
     setSent(null)
-    await save((_, { sent: typed }) => invite(typed), { onSaved: setSent })
+    await save((id, { sent: typed }) => invite(id, typed), { onSaved: setSent })
   })
 
   return (

@@ -17,7 +17,11 @@ import {
 } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
+import { wait } from '../../../utils/wait.ts'
 import { PersonRow } from './PersonRow.tsx'
+
+/** So long the list may take to tell of a change that the server has. */
+const LIST_LIMIT_MS = 10_000
 
 interface MembersCardProps {
   wsId: string
@@ -56,11 +60,17 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
 
   const underway = useRef<Promise<unknown>>(Promise.resolve())
 
-  /** Shown at once; afterwards what is stored counts again, also when the change was refused. */
+  /** Shown at once; what is stored counts again when the change was refused, or once the list must have it. */
   async function handleRole(next: WorkspaceRole) {
     setChosen(next)
-    underway.current = underway.current.then(() => attempt(() => setMemberRole({ wsId, uid, role: next })))
+    let isSaved = false
+    const save = async () => {
+      await setMemberRole({ wsId, uid, role: next })
+      isSaved = true
+    }
+    underway.current = underway.current.then(() => attempt(save))
     await underway.current
+    if (isSaved) await wait(LIST_LIMIT_MS)
     setChosen((latest) => (latest === next ? null : latest))
   }
 
