@@ -40,7 +40,12 @@ async function say(page: Page, words: string): Promise<void> {
   await expect(page.getByText('Reading the workspace…')).toHaveCount(0)
 }
 
-test('a question becomes a post in the calendar, with a change on the way', async ({ page, server }) => {
+test('a question becomes a post in the calendar, with a change on the way', async ({
+  page,
+  server,
+  consoleWatch,
+}) => {
+  consoleWatch.allow(/blocked by CORS policy|Failed to load resource/)
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/ideas/i1', { text: 'Keratin at home', status: 'open' })
   await open(page, 'Ruvo')
@@ -54,6 +59,7 @@ test('a question becomes a post in the calendar, with a change on the way', asyn
   await expect(page.getByRole('button', { name: 'Schedule' })).toHaveCount(1)
   await expect(page.getByRole('button', { name: 'Schedule' }), 'the new version is in sight').toBeInViewport()
   expect(posts(server)).toMatchObject([{ status: 'draft' }])
+  server.faults.add({ name: 'managerApprove', end: 'before' })
   await press(page, 'Schedule')
   await expect.poll(() => posts(server)).toMatchObject([{ status: 'scheduled' }])
   const [post] = posts(server)

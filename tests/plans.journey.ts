@@ -31,7 +31,7 @@ test('a week is proposed, looked through, and stands in the calendar', async ({
     createdAt: new Date(),
   })
   await enterWithChannels(page, server, ['instagram1'])
-  server.faults.add({ name: 'proposePlan', end: 'after' })
+  server.faults.add({ name: 'proposePlan', end: 'after', times: 2 })
   await plan(page, 'Closed on Thursday')
   await expect(page.getByRole('alert')).toContainText('The server did not answer')
   await plan(page, 'Closed on Thursday')

@@ -36,7 +36,7 @@ import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 export const proposePlan = serverOperation<
   { wsId: string; brief: string; perWeek: number; attemptId: string },
   { planId: string }
->('proposePlan')
+>('proposePlan', { repeats: true })
 
 /**
  * Makes posts of what is approved. What is `pending` can be decided later; where all else is skipped, the plan is thrown
@@ -51,7 +51,7 @@ export const applyPlan = serverOperation<
   },
   /** How many of the plan's posts can't go out as they are. */
   { drafts: number }
->('applyPlan')
+>('applyPlan', { repeats: true })
 
 /** The newest plan in which something is still to be decided, while its week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {

@@ -62,7 +62,7 @@ interface RoutineRef {
   routineId: string
 }
 
-const managerSaveRoutine = serverOperation<SavedRoutine>('managerSaveRoutine')
+const managerSaveRoutine = serverOperation<SavedRoutine>('managerSaveRoutine', { repeats: true })
 
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
   readFromServer(doc(db, 'workspaces', wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
@@ -80,9 +80,10 @@ export async function saveRoutine(
   await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
 }
 
-export const managerDeleteRoutine = serverOperation<RoutineRef>('managerDeleteRoutine')
+export const managerDeleteRoutine = serverOperation<RoutineRef>('managerDeleteRoutine', { repeats: true })
+
 /** The new chat gets the `attemptId` as its id, so that a second try after a lost answer asks nothing twice. */
 export const managerRunRoutine = serverOperation<RoutineRef & { attemptId: string }, { threadId: string }>(
   'managerRunRoutine',
-  { timeout: MANAGER_TIMEOUT_MS },
+  { timeout: MANAGER_TIMEOUT_MS, repeats: true },
 )

@@ -106,7 +106,13 @@ export const managerChat = afterWrites(
 )
 
 export const managerApprove = afterWrites(
-  serverOperation<CardAddress & { itemIds?: string[] }>('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }),
+  serverOperation<CardAddress & { itemIds?: string[] }>('managerApprove', {
+    timeout: APPROVAL_TIMEOUT_MS,
+    repeats: true,
+  }),
 )
 
-export const managerDeleteThread = serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread')
+export const managerDeleteThread = serverOperation<{ wsId: string; threadId: string }>(
+  'managerDeleteThread',
+  { repeats: true },
+)
