@@ -1,28 +1,20 @@
 import { httpsCallable } from 'firebase/functions'
-import { mayBeDone } from '../i18n/errorText.ts'
 import { functions } from './firebase.ts'
 
 interface OperationOptions {
   /** How long the client waits, in milliseconds. The server may go on after that. */
   timeout?: number
-  /** Asks once more where the answer was lost. Only for what has the same effect however often it is asked for. */
-  repeats?: boolean
 }
+
+export type Operation<Argument, Answer> = (argument: Argument) => Promise<Answer>
 
 /** The client's side of one named operation of the backend. Its errors come as the service gives them. */
 export function serverOperation<Argument = void, Answer = unknown>(
   name: string,
-  { repeats = false, ...options }: OperationOptions = {},
-) {
+  options?: OperationOptions,
+): Operation<Argument, Answer> {
   const call = httpsCallable(functions, name, options)
-  return async (argument: Argument): Promise<Answer> => {
-    const ask = () => call(argument || {})
-    const answer = await ask().catch((failure) => {
-      if (repeats && mayBeDone(failure)) return ask()
-      throw failure
-    })
-    return withoutNulls(answer.data) as Answer
-  }
+  return async (argument) => withoutNulls((await call(argument || {})).data) as Answer
 }
 
 /** The service writes null for whatever is missing in an answer. Nothing in one means null. */

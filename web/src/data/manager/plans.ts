@@ -22,6 +22,7 @@ import {
 import { differences } from '../../../../shared/merging.ts'
 import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
+import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -33,25 +34,28 @@ import { type PostState, usePostStates } from '../posts/usePostStates.ts'
  * Has the agent propose a week of posts, from what is special about it. A second try with the same `attemptId` gives the
  * first one's plan.
  */
-export const proposePlan = serverOperation<
-  { wsId: string; brief: string; perWeek: number; attemptId: string },
-  { planId: string }
->('proposePlan', { repeats: true })
+export const proposePlan = repeated(
+  serverOperation<{ wsId: string; brief: string; perWeek: number; attemptId: string }, { planId: string }>(
+    'proposePlan',
+  ),
+)
 
 /**
  * Makes posts of what is approved. What is `pending` can be decided later; where all else is skipped, the plan is thrown
  * away.
  */
-export const applyPlan = serverOperation<
-  {
-    wsId: string
-    planId: string
-    /** One for every item. */
-    decisions: Record<string, PlanDecision>
-  },
-  /** How many of the plan's posts can't go out as they are. */
-  { drafts: number }
->('applyPlan', { repeats: true })
+export const applyPlan = repeated(
+  serverOperation<
+    {
+      wsId: string
+      planId: string
+      /** One for every item. */
+      decisions: Record<string, PlanDecision>
+    },
+    /** How many of the plan's posts can't go out as they are. */
+    { drafts: number }
+  >('applyPlan'),
+)
 
 /** The newest plan in which something is still to be decided, while its week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {

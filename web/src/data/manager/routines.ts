@@ -8,6 +8,7 @@ import {
 } from '../../../../shared/manager/routines.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
+import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
@@ -62,7 +63,7 @@ interface RoutineRef {
   routineId: string
 }
 
-const managerSaveRoutine = serverOperation<SavedRoutine>('managerSaveRoutine', { repeats: true })
+const managerSaveRoutine = repeated(serverOperation<SavedRoutine>('managerSaveRoutine'))
 
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
   readFromServer(doc(db, 'workspaces', wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
@@ -80,10 +81,11 @@ export async function saveRoutine(
   await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
 }
 
-export const managerDeleteRoutine = serverOperation<RoutineRef>('managerDeleteRoutine', { repeats: true })
+export const managerDeleteRoutine = repeated(serverOperation<RoutineRef>('managerDeleteRoutine'))
 
 /** The new chat gets the `attemptId` as its id, so that a second try after a lost answer asks nothing twice. */
-export const managerRunRoutine = serverOperation<RoutineRef & { attemptId: string }, { threadId: string }>(
-  'managerRunRoutine',
-  { timeout: MANAGER_TIMEOUT_MS, repeats: true },
+export const managerRunRoutine = repeated(
+  serverOperation<RoutineRef & { attemptId: string }, { threadId: string }>('managerRunRoutine', {
+    timeout: MANAGER_TIMEOUT_MS,
+  }),
 )

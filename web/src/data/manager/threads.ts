@@ -9,6 +9,7 @@ import {
 } from '../../../../shared/manager/agent.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db, writesReached } from '../../services/database.ts'
+import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
@@ -106,13 +107,11 @@ export const managerChat = afterWrites(
 )
 
 export const managerApprove = afterWrites(
-  serverOperation<CardAddress & { itemIds?: string[] }>('managerApprove', {
-    timeout: APPROVAL_TIMEOUT_MS,
-    repeats: true,
-  }),
+  repeated(
+    serverOperation<CardAddress & { itemIds?: string[] }>('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }),
+  ),
 )
 
-export const managerDeleteThread = serverOperation<{ wsId: string; threadId: string }>(
-  'managerDeleteThread',
-  { repeats: true },
+export const managerDeleteThread = repeated(
+  serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread'),
 )

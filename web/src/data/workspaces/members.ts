@@ -2,6 +2,7 @@ import { collection, query, where } from 'firebase/firestore'
 import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import type { WorkspaceRole } from '../../../../shared/workspaces/roles.ts'
 import { db } from '../../services/database.ts'
+import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 
@@ -30,22 +31,20 @@ interface SentInvite {
 }
 
 /** A second try with the same `attemptId` sends no second mail. */
-export const inviteMember = serverOperation<
-  { wsId: string; email: string; role: WorkspaceRole; attemptId: string },
-  SentInvite
->('inviteMember', { repeats: true })
+export const inviteMember = repeated(
+  serverOperation<{ wsId: string; email: string; role: WorkspaceRole; attemptId: string }, SentInvite>(
+    'inviteMember',
+  ),
+)
 
 export const resendInvite = serverOperation<{ wsId: string; inviteId: string }, SentInvite>('resendInvite')
 
 export const revokeInvite = serverOperation<{ wsId: string; inviteId: string }>('revokeInvite')
 
-export const acceptInvite = serverOperation<{ token: string }, { wsId: string }>('acceptInvite', {
-  repeats: true,
-})
+export const acceptInvite = repeated(serverOperation<{ token: string }, { wsId: string }>('acceptInvite'))
 
-export const setMemberRole = serverOperation<{ wsId: string; uid: string; role: WorkspaceRole }>(
-  'setMemberRole',
-  { repeats: true },
+export const setMemberRole = repeated(
+  serverOperation<{ wsId: string; uid: string; role: WorkspaceRole }>('setMemberRole'),
 )
 
 export const removeMember = serverOperation<{ wsId: string; uid: string }>('removeMember')

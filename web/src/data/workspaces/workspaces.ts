@@ -9,18 +9,20 @@ import {
 import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
+import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
 /** `startedAt` tells one new workspace from the next: a second try after a lost answer makes no second one. */
-export const createWorkspace = serverOperation<
-  { name: string; timezone: string; locale: string; startedAt: number },
-  { wsId: string }
->('createWorkspace', { repeats: true })
+export const createWorkspace = repeated(
+  serverOperation<{ name: string; timezone: string; locale: string; startedAt: number }, { wsId: string }>(
+    'createWorkspace',
+  ),
+)
 
 /** `confirmName` is what the owner typed to confirm. */
-export const deleteWorkspace = serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace', {
-  repeats: true,
-})
+export const deleteWorkspace = repeated(
+  serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace'),
+)
 
 const READER = readerOf(normalizeWorkspace, 'error.workspaceGone')
 

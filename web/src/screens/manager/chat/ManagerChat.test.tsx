@@ -207,7 +207,7 @@ test('a chat that may not have been deleted is told of, whatever was said before
     { id: 'new1', role: 'user', text: 'Hej' },
     { id: 'b', role: 'assistant', text: 'Hi!' },
   )
-  managerDeleteThread.mockRejectedValueOnce(LOST)
+  managerDeleteThread.mockRejectedValueOnce(LOST).mockRejectedValueOnce(LOST)
   fireEvent.click(screen.getByRole('button', { name: 'Chats (1)' }))
   await act(async () => fireEvent.click(screen.getByRole('button', { name: 'Delete: This week' })))
   expect(screen.getByRole('alert').textContent).toMatch(/^The server did not answer/)

@@ -1,0 +1,21 @@
+import { expect, test, vi } from 'vitest'
+import { repeated } from './repeated.ts'
+
+test.each([
+  ['internal', 'internal [0]', 2],
+  ['internal', 'internal [500]', 1],
+  ['deadline-exceeded', 'deadline-exceeded', 1],
+])('what may be repeated after "%s" (%s) is called %i times', async (code, message, calls) => {
+  const failure = Object.assign(new Error(message), { code: `functions/${code}` })
+  const ask = vi.fn().mockRejectedValueOnce(failure).mockResolvedValue('done')
+  await (calls === 2
+    ? expect(repeated(ask)('Saga')).resolves.toBe('done')
+    : expect(repeated(ask)('Saga')).rejects.toBe(failure))
+  expect(ask).toHaveBeenCalledTimes(calls)
+})
+
+test('whoever is refused the second time may have been heard the first', async () => {
+  const failure = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
+  const ask = vi.fn().mockRejectedValueOnce(failure).mockRejectedValue(new Error('Gone'))
+  await expect(repeated(ask)('Saga')).rejects.toBe(failure)
+})

@@ -1,0 +1,22 @@
+import { mayBeDone } from '../i18n/errorText.ts'
+import type { Operation } from './serverOperation.ts'
+
+const TOOK_TOO_LONG = 'functions/deadline-exceeded'
+
+/**
+ * For what has the same effect however often it is asked for: once more, where the server has ended it. Whoever is
+ * refused then may have been heard the first time.
+ */
+export const repeated =
+  <Argument, Answer>(operation: Operation<Argument, Answer>): Operation<Argument, Answer> =>
+  async (argument) => {
+    try {
+      return await operation(argument)
+    } catch (failure) {
+      const isEnded = mayBeDone(failure as Error) && (failure as { code?: string }).code !== TOOK_TOO_LONG
+      if (!isEnded) throw failure
+      return await operation(argument).catch(() => {
+        throw failure
+      })
+    }
+  }
