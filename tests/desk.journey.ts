@@ -8,7 +8,7 @@ const W = 'workspaces/w1'
 
 const MAIL = {
   kind: 'campaign',
-  content: { subject: 'Julschema', blocks: [{ type: 'text', paras: [[{ t: 'Hej' }]] }] },
+  content: { subject: 'Julschema', blocks: [{ type: 'text', paras: [{ runs: [{ t: 'Hej' }] }] }] },
   prep: { mailable: 1840 },
 }
 

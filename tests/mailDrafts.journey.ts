@@ -78,7 +78,7 @@ test('an e-mail begins with a template or an earlier one, and a draft can be del
   addKit(server)
   addMail(server, 'Augusti', { status: 'sent' })
   // Whatever another program has left there.
-  addMail(server, 'odd', { name: 7, status: {}, content: [[null]], mediaIds: 'none' })
+  addMail(server, 'odd', { name: 7, status: {}, content: [null], mediaIds: 'none' })
   server.records.set('workspaces/w1/mailTemplates/t1', { name: 'Månadsbrev', content, updatedAt: new Date() })
   await enterWorkspace(page, server)
 

@@ -84,7 +84,7 @@ test('what is typed of a picture outlives the page, and leaves alone what a coll
   await page.context().setOffline(true)
   await altText.fill('Salongen i snö')
   await altText.blur()
-  await expect(page.getByRole('alert')).toContainText('takes effect as soon as you are connected')
+  await expect(page.getByRole('alert')).toContainText('takes effect as soon as it answers')
   await page.context().setOffline(false)
   await expect.poll(() => records.get(path)).toMatchObject({ altText: 'Salongen i snö' })
   await expect(page.getByRole('alert')).toBeHidden()
