@@ -33,7 +33,11 @@ const paragraph = [
   { tag: 'first_name', fb: 'du' },
   { t: '! Nybakat varje morgon. '.repeat(60) },
 ]
-const blocks = Array.from({ length: 20 }, (_, n) => ({ id: `t${n}`, type: 'text', paras: [{ runs: paragraph }] }))
+const blocks = Array.from({ length: 20 }, (_, n) => ({
+  id: `t${n}`,
+  type: 'text',
+  paras: [{ runs: paragraph }],
+}))
 const content = { subject: 'Bullar', preheader: 'Varma', blocks }
 server.records.set(`${W}/campaigns/c1`, { kind: 'campaign', status: 'draft', content })
 

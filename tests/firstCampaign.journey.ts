@@ -94,7 +94,10 @@ test('between scheduling and sending the clocks change, a group goes, and a gues
     name: 'Spring',
     status: 'draft',
     updatedAt: new Date(),
-    content: { subject: 'Spring', blocks: [{ type: 'text', paras: [{ runs: [{ t: 'Come and see us.' }] }] }] },
+    content: {
+      subject: 'Spring',
+      blocks: [{ type: 'text', paras: [{ runs: [{ t: 'Come and see us.' }] }] }],
+    },
   })
   await enterWorkspace(page, server)
   const colleague = addPerson(server, 'bo@salong.se')
