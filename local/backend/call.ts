@@ -88,6 +88,15 @@ export function idOf(call: Call, name: string): string {
 export const attemptIdOf = (call: Call): string =>
   call.argument.attemptId ? idOf(call, 'attemptId') : newId()
 
+const SAME_TRY_MS = 3_600_000
+
+/**
+ * Whether what comes with the id of an earlier try is that try once more. Typed words stay on their device with their id,
+ * and whoever sends them again after days wants another mail.
+ */
+export const isSameTry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
+  firstAt !== undefined && clock.now() - firstAt.getTime() < SAME_TRY_MS
+
 /** A text of the argument, trimmed. */
 export function textOf(
   { argument }: Call,

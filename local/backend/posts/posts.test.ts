@@ -273,3 +273,14 @@ test('followers read the matter of a brief, never the request for a post', async
     expect(await call('aiCompose', { brief }), brief).toEqual(refusal('FAILED_PRECONDITION', /följarna/))
   }
 })
+
+test('a request whose words have lain on the device until its link expired is mailed again', async () => {
+  server.records.set('workspaces/w1/posts/p9', { status: 'draft' })
+  const asked = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'sen@kund.se', attemptId: 'a9' }
+  await call('createReview', asked)
+  server.clock.advance(31 * DAY)
+  const { result } = await call('createReview', asked)
+  const page = await fetch((result as { url: string }).url)
+  expect(await page.text()).not.toContain('no longer works')
+  expect(server.outbox.list().filter(({ to }) => to === 'sen@kund.se')).toHaveLength(2)
+})

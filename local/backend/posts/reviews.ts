@@ -1,12 +1,12 @@
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { hashOf } from '../../accounts/tokens.ts'
-import { mergeRecord, setRecord } from '../../documents/records.ts'
+import { mergeRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
-import { issueFurtherToken, issueToken } from '../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, editorOf, type Operations, textOf } from '../call.ts'
+import { issueFurtherToken } from '../account/oneTimeTokens.ts'
+import { attemptIdOf, type Call, editorOf, isSameTry, type Operations, textOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
 const MAX_POSTS = 30
@@ -16,6 +16,7 @@ export interface ReviewRequest {
   postIds: string[]
   clientName: string
   message: string
+  askedAt?: Date
   /** Who hears of the answers. */
   askedBy: string
   /** What the client has begun to write, by the posts' ids. */
@@ -66,7 +67,8 @@ export const reviews: Operations = {
     const path = `${workspace}/reviews/${hashOf([attemptIdOf(call), ...found].join()).slice(0, 20)}`
     const isPending = (id: string) =>
       call.records.field(`${workspace}/posts/${id}`, 'review', 'state') === 'pending'
-    if (call.records.has(path) && found.every(isPending)) {
+    const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
+    if (isSameTry(call, askedAt) && found.every(isPending)) {
       // The answer to the first try was lost. The client has their mail.
       return { url: urlOf(call, issueFurtherToken(call, 'review', path)), emailed: clientEmail !== '' }
     }
@@ -75,9 +77,11 @@ export const reviews: Operations = {
       countAskedMail(call, 'review', clientEmail)
     }
 
-    const request: ReviewRequest = { postIds: found, clientName, message, askedBy: caller.uid }
-    const review = { state: 'pending', clientName, note: '', at: new Date(call.clock.now()) }
-    const url = urlOf(call, issueToken(call, 'review', path))
+    const at = new Date(call.clock.now())
+    const request: ReviewRequest = { postIds: found, clientName, message, askedAt: at, askedBy: caller.uid }
+    const review = { state: 'pending', clientName, note: '', at }
+    // A client who is asked once more may be writing at the link that they have.
+    const url = urlOf(call, issueFurtherToken(call, 'review', path))
     const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
     const mail = {
@@ -89,7 +93,7 @@ export const reviews: Operations = {
     // No post waits for a client who never got the mail.
     call.outbox.sendAll(
       clientEmail ? [mail] : [],
-      setRecord(path, { ...request }),
+      mergeRecord(path, { ...request }),
       ...found.map((id) => mergeRecord(`${workspace}/posts/${id}`, { review })),
     )
     return { url, emailed: clientEmail !== '' }

@@ -13,6 +13,7 @@ export interface Invite {
   acceptedBy?: string
   /** Of the client's try that has sent it. */
   attemptId?: string
+  createdAt?: Date
 }
 
 export const invitesOf = (wsId: string): string => `workspaces/${wsId}/invites`

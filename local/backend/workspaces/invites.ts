@@ -7,7 +7,16 @@ import { type Language, languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { findToken, issueFurtherToken, issueToken } from '../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, idOf, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import {
+  attemptIdOf,
+  type Call,
+  idOf,
+  isSameTry,
+  type Operations,
+  ownerOf,
+  signedIn,
+  textOf,
+} from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
 import { roleOf } from './members.ts'
@@ -48,15 +57,14 @@ export const invites: Operations = {
     const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${all}/${waiting?.id ?? newId()}`
     const attemptId = attemptIdOf(call)
-    if (waiting?.attemptId === attemptId) {
+    if (waiting?.attemptId === attemptId && isSameTry(call, waiting.createdAt)) {
       // The answer to the first try was lost. The colleague has their mail.
       return { token: issueFurtherToken(call, 'invite', path), emailed: true }
     }
     refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
     const createdAt = new Date(call.clock.now())
-    call.records.merge(path, { email, role, status: 'pending', attemptId, createdAt })
-    return sendInvite(call, wsId, path, email)
+    return sendInvite(call, wsId, path, { email, role, status: 'pending', attemptId, createdAt })
   },
 
   resendInvite(call) {
@@ -64,7 +72,7 @@ export const invites: Operations = {
     const email = typedAddress(call, invited)
     refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
-    return sendInvite(call, wsId, path, email)
+    return sendInvite(call, wsId, path, { email })
   },
 
   revokeInvite(call) {
@@ -116,21 +124,21 @@ function pendingInvite(call: Call): { wsId: string; path: string; invited: strin
   return { wsId, path, invited: invite.email }
 }
 
-function sendInvite(call: Call, wsId: string, path: string, email: string) {
+function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invite> & { email: string }) {
   const { uid, email: ownAddress } = signedIn(call)
-  call.records.merge(path, { invitedBy: uid })
   const token = issueToken(call, 'invite', path)
   const inviter = nameInMail(call.accounts.get(uid)?.displayName || ownAddress)
   const name = nameInMail(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
   const texts = TEXTS[languageOf(call.records, `workspaces/${wsId}`)]
-  call.outbox.send({
-    to: email,
+  const mail = {
+    to: invite.email,
     subject: texts.subject(inviter, name),
     text: texts.text(inviter, name),
     link: {
       label: texts.join(name),
-      url: `${call.origin}/signup?${new URLSearchParams({ invite: token, email })}`,
+      url: `${call.origin}/signup?${new URLSearchParams({ invite: token, email: invite.email })}`,
     },
-  })
+  }
+  call.outbox.send(mail, mergeRecord(path, { ...invite, invitedBy: uid }))
   return { token, emailed: true }
 }

@@ -152,6 +152,23 @@ describe('an invitation', () => {
     expect(mails()).toBe(2)
   })
 
+  test('has been mailed wherever that is said, also when it is sent again after a fault or after days', async () => {
+    const { owner, stranger } = people
+    const send = () => call(owner, 'inviteMember', { email: stranger.email, role: 'viewer', attemptId: 'a1' })
+    const mails = () => server.outbox.list().filter(({ to }) => to === stranger.email).length
+    vi.spyOn(server.outbox, 'send').mockImplementationOnce(() => {
+      throw new Error('No')
+    })
+    expect(await send()).toHaveProperty('error')
+    expect(pending()).toEqual([])
+    expect(await send()).toMatchObject({ result: { emailed: true } })
+    expect(mails()).toBe(1)
+    server.clock.advance(15 * DAY)
+    const late = await send()
+    expect(mails()).toBe(2)
+    expect(await accept(stranger, (late.result as { token: string }).token)).toEqual({ result: { wsId } })
+  })
+
   test.each(['a@b.se,', '<a@b.se>', 'a,b@c.se'])('goes to one address, and %s is none', async (email) => {
     const refused = refusal('INVALID_ARGUMENT', /write just one/)
     expect(await call(people.owner, 'inviteMember', { email, role: 'viewer' })).toEqual(refused)
