@@ -5,16 +5,28 @@ import {
 } from '../../../../shared/account/accessGate.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
+interface LiveSignupAccess extends Partial<SignupAccess> {
+  /** False also where the server refuses to say it, or does not answer. */
+  isKnown: boolean
+  loading: boolean
+}
+
 /** Whether sign-up is open, and the user's own request to be let in; both live. */
-export function useSignupAccess(uid: string | undefined): Partial<SignupAccess> & { loading: boolean } {
-  const { item: mode, error: modeError } = useLiveDocument(uid ? 'config/signup' : '', {
+export function useSignupAccess(uid: string | undefined): LiveSignupAccess {
+  const mode = useLiveDocument(uid ? 'config/signup' : '', {
     failure: '[access] sign-up mode listener',
     toItem: signupModeOf,
   })
-  const { item: request, error: requestError } = useLiveDocument(uid ? `accessRequests/${uid}` : '', {
+  const request = useLiveDocument(uid ? `accessRequests/${uid}` : '', {
     failure: '[access] request listener',
     toItem: normalizeAccessRequest,
   })
-  const loading = (mode === undefined && !modeError) || (request === undefined && !requestError)
-  return { mode, request, loading }
+  // Where sign-up is open, nobody needs a request.
+  const unknown = (mode.item === 'open' ? [mode] : [mode, request]).filter(({ isKnown }) => !isKnown)
+  return {
+    mode: mode.item,
+    request: request.item,
+    isKnown: unknown.length === 0,
+    loading: unknown.some(({ error, timedOut }) => !error && !timedOut),
+  }
 }

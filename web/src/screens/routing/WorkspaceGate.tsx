@@ -46,7 +46,8 @@ export function WorkspaceGate() {
   }
   if (loading) return <FullScreenSpinner />
   if (unreachable) return <UnreachableNotice />
-  if (latest?.id === wsId && !hasLeft(wsId)) return <LostWorkspace name={latest.name} typed={typed} />
+  if (latest?.id === wsId && !hasLeft(wsId))
+    return <LostWorkspace id={wsId} name={latest.name} typed={typed} />
   return waitIsOver ? <Navigate to="/" replace /> : <FullScreenSpinner />
 }
 
@@ -74,7 +75,7 @@ export interface LostWorkspaceProps {
 }
 
 /** Leads on whoever was at work in a workspace that is theirs no longer, and tells them so. */
-function LostWorkspace({ name, typed }: LostWorkspaceProps) {
+function LostWorkspace({ id, name, typed }: LostWorkspaceProps & { id: string }) {
   const { t } = useT()
   const { user } = useAuth()
   const { defaultWorkspaceId } = useWorkspace()
@@ -85,5 +86,5 @@ function LostWorkspace({ name, typed }: LostWorkspaceProps) {
   })
   useEffect(() => tell(), [])
 
-  return <Navigate to="/" replace state={{ lost: { uid: user?.uid, name, typed } }} />
+  return <Navigate to="/" replace state={{ lost: { uid: user?.uid, id, name, typed } }} />
 }

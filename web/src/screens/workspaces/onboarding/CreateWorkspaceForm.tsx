@@ -9,7 +9,7 @@ import { AccessCard } from '../../../components/layout/AccessCard.tsx'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
+import { useWorkspace, type WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
 import { createWorkspace, WORKSPACE_NAME_INPUT } from '../../../data/workspaces/workspaces.ts'
 import { errorText, mayBeDone } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -18,9 +18,12 @@ import { AccessFooter } from './gate/AccessFooter.tsx'
 import { OtherAccountButton } from './gate/OtherAccountButton.tsx'
 import { IndustryChoice } from './IndustryChoice.tsx'
 import { seedIndustry } from './seedIndustry.ts'
+import { useEnterWorkspace } from './useEnterWorkspace.ts'
 
 interface CreateWorkspaceFormProps {
   notice: ReactNode
+  /** The workspace that the person had lost, once it is theirs again. */
+  regainedId?: string
   onCreated: (wsId: string) => void
 }
 
@@ -31,7 +34,7 @@ const emptyForm = () => ({
   startedAt: Date.now(),
 })
 
-export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormProps) {
+export function CreateWorkspaceForm({ notice, regainedId, onCreated }: CreateWorkspaceFormProps) {
   const { t, locale } = useT()
   const { user } = useAuth()
   const { workspaces } = useWorkspace()
@@ -40,10 +43,13 @@ export function CreateWorkspaceForm({ notice, onCreated }: CreateWorkspaceFormPr
   const { fields, change, forget } = useKeptFields('newWorkspace', emptyForm())
   const { name, industry, timezone, startedAt } = fields
   const hasWorkspaces = workspaces.length > 0
+  const isBegun = name !== '' || industry !== null || timezone !== DEFAULT_TIMEZONE
+  useEnterWorkspace(isBegun ? undefined : regainedId)
 
   /** What there was before a try whose answer was lost. */
-  const [before, setBefore] = useState<typeof workspaces | null>(null)
-  const isNew = ({ id }: { id: string }) => before?.every((one) => one.id !== id)
+  const [before, setBefore] = useState<WorkspaceEntry[] | null>(null)
+  const isNew = ({ id, ownerUid }: WorkspaceEntry) =>
+    ownerUid === user?.uid && before?.every((one) => one.id !== id)
   const arrivedId = workspaces.find((one) => one.name === name.trim() && isNew(one))?.id
 
   const { busy, error, handleSubmit } = useSubmit(

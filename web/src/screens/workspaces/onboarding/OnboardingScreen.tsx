@@ -36,21 +36,21 @@ export function OnboardingScreen() {
   if (createdId) return <FullScreenSpinner />
 
   const hasWorkspaces = workspaces.length > 0
+  const needsAccess = !isAdmin && !hasWorkspaces && user?.emailVerified
   // Once somebody may be typing here, a workspace that reaches their list takes nothing from their hands.
   if (!isOpen) {
-    const needsAccess = !isAdmin && !hasWorkspaces && user?.emailVerified
     if (loading || (needsAccess && signupAccess.loading)) return <FullScreenSpinner />
     if (unreachable && !hasWorkspaces) {
       // They may have one: `/` lets them in when the server answers. An invitation is tried again from here.
       return invite.state === 'failed' ? <UnreachableNotice /> : <Navigate to="/" replace />
     }
-    setIsOpen(true)
   }
+  if (needsAccess && !signupAccess.isKnown) return <UnreachableNotice />
+  if (!isOpen) setIsOpen(true)
 
   // The browser's history outlives a change of account.
-  const lost = state?.lost?.uid === user?.uid && state?.lost && (
-    <LostWorkspaceNote name={state.lost.name} typed={state.lost.typed} />
-  )
+  const lost = state?.lost?.uid === user?.uid ? state?.lost : undefined
+  const regainedId = workspaces.find(({ id }) => id === lost?.id)?.id
   const notice =
     invite.state === 'failed' ? (
       <Message tone="danger">
@@ -62,13 +62,13 @@ export function OnboardingScreen() {
         )}
       </Message>
     ) : (
-      lost
+      lost && !regainedId && <LostWorkspaceNote name={lost.name} typed={lost.typed} />
     )
   const { mode = 'approval', request = null } = signupAccess
   const reason = accessGateReasonOf(isAdmin === true, workspaces.length, user, { mode, request })
   return reason ? (
     <AccessGate reason={reason} notice={notice} />
   ) : (
-    <CreateWorkspaceForm notice={notice} onCreated={setCreatedId} />
+    <CreateWorkspaceForm notice={notice} regainedId={regainedId} onCreated={setCreatedId} />
   )
 }

@@ -1,0 +1,107 @@
+import { cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { BrowserRouter, useLocation } from 'react-router'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { OnboardingScreen } from './OnboardingScreen.tsx'
+
+const mocks = vi.hoisted(() => ({
+  workspaces: [] as object[],
+  access: {} as Record<string, object>,
+  createWorkspace: vi.fn(),
+}))
+
+vi.mock('../../../context/AuthContext.tsx', () => ({
+  useAuth: () => ({ user: { uid: 'eva', emailVerified: true } }),
+}))
+vi.mock('../../../context/WorkspaceContext.tsx', () => ({
+  useWorkspace: () => ({ workspaces: mocks.workspaces }),
+}))
+vi.mock('../../../context/accountOperations.ts', () => ({}))
+vi.mock('../../../data/admin/platformAdmins.ts', () => ({ useIsAdmin: () => false }))
+vi.mock('../../../data/workspaces/members.ts', () => ({}))
+vi.mock('../../../data/workspaces/workspaces.ts', () => ({
+  createWorkspace: mocks.createWorkspace,
+  WORKSPACE_NAME_INPUT: {},
+}))
+vi.mock('../../../services/useLiveDocument.ts', () => ({
+  useLiveDocument: (path: string, { toItem }: { toItem: (stored: unknown) => unknown }) => {
+    const { stored, ...answer } = { stored: undefined, isKnown: true, ...mocks.access[path] }
+    return 'error' in answer ? { error: answer.error } : { ...answer, item: toItem(stored) }
+  },
+}))
+vi.mock('./seedIndustry.ts', () => ({}))
+
+const Place = () => <p>{useLocation().pathname}</p>
+
+const lost = { uid: 'eva', id: 'w1', name: 'Salong Saga', typed: '' }
+
+function visit(state?: object) {
+  window.history.replaceState({ usr: state }, '', '/onboarding')
+  const page = () => (
+    <LocaleProvider>
+      <BrowserRouter>
+        <OnboardingScreen />
+        <Place />
+      </BrowserRouter>
+    </LocaleProvider>
+  )
+  const { rerender } = render(page())
+  return (workspaces: object[]) => {
+    mocks.workspaces = workspaces
+    rerender(page())
+  }
+}
+
+beforeEach(() => {
+  cleanup()
+  localStorage.clear()
+  mocks.workspaces = []
+  mocks.access = { 'config/signup': { stored: { mode: 'open' } } }
+})
+
+const REFUSED = { error: new Error('No') }
+const SILENT = { isKnown: false, timedOut: true }
+const APPROVAL = { stored: { mode: 'approval' } }
+
+test.each([
+  ['Try again', REFUSED, {}],
+  ['Try again', SILENT, {}],
+  ['Try again', APPROVAL, REFUSED],
+  ['Ask for access', APPROVAL, {}],
+  ['Create workspace', APPROVAL, { stored: { status: 'approved' } }],
+  ['Create workspace', { stored: { mode: 'open' } }, REFUSED],
+])('only whoever is known to need it is told to ask for access: "%s"', (button, signup, request) => {
+  mocks.access = { 'config/signup': signup, 'accessRequests/eva': request }
+  visit()
+  expect(screen.getByRole('button', { name: button })).toBeTruthy()
+})
+
+test('whoever is let in again goes back there, unless they have begun with a new workspace', async () => {
+  const again = [{ id: 'w1', name: 'Salong Saga' }]
+  const list = visit({ lost })
+  expect(screen.getByText(/no longer a member/)).toBeTruthy()
+  list(again)
+  await screen.findByText('/w/w1/dashboard')
+  cleanup()
+
+  mocks.workspaces = []
+  const listAgain = visit({ lost })
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Umeå Gym' } })
+  listAgain(again)
+  expect(screen.queryByText(/no longer a member/)).toBeNull()
+  expect(screen.getByText('/onboarding')).toBeTruthy()
+})
+
+test("after a lost answer, nobody else's workspace is taken for the new one", async () => {
+  const unanswered = Object.assign(new Error('No'), { code: 'functions/deadline-exceeded' })
+  mocks.createWorkspace.mockRejectedValue(unanswered)
+  const list = visit()
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Umeå Gym' } })
+  fireEvent.click(screen.getByRole('button', { name: 'Create workspace' }))
+  await screen.findByRole('alert')
+  const theirs = { id: 'w2', name: 'Umeå Gym', ownerUid: 'ove' }
+  list([theirs])
+  expect(screen.getByRole<HTMLInputElement>('textbox').value).toBe('Umeå Gym')
+  list([theirs, { id: 'w3', name: 'Umeå Gym', ownerUid: 'eva' }])
+  await screen.findByText('/w/w3/dashboard')
+})
