@@ -133,7 +133,10 @@ test('what did not go out becomes a draft of its own, and no channel gets it twi
   expect(await call('resolveFailedPost', rest)).toEqual({ result: { postId: 'rest1' } })
   expect(stored()).toMatchObject({ status: 'published', error: null })
   expect(Object.keys(stored().targets ?? {})).toEqual(['facebook'])
-  expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
+  // The first answer was lost, or a colleague pressed too.
+  for (const attemptId of ['rest1', 'rest2']) {
+    expect(await call('resolveFailedPost', { ...rest, attemptId })).toEqual({ result: { postId: 'rest1' } })
+  }
 
   setBehaviour(server, 'w1', 'threads', 'works')
   const draft = server.records.get<Post>('workspaces/w1/posts/rest1')
@@ -142,6 +145,23 @@ test('what did not go out becomes a draft of its own, and no channel gets it twi
   await call('publishNow', { postId: 'rest1' })
   await call('retryPost')
   expect(items()).toHaveLength(2)
+})
+
+test.each(['p1', 'p2'])('the draft of the rest never takes the place of a post: %s', async (attemptId) => {
+  addPost(['facebook', 'threads'])
+  const other = { baseText: 'Gamla tider', status: 'published' }
+  server.records.set('workspaces/w1/posts/p2', other)
+  setBehaviour(server, 'w1', 'threads', 'fails')
+  await call('publishNow')
+  const rest = { action: 'rest', attemptId }
+  const { result } = (await call('resolveFailedPost', rest)) as { result: { postId: string } }
+  expect(['p1', 'p2']).not.toContain(result.postId)
+  expect(server.records.get(`workspaces/w1/posts/${result.postId}`)).toMatchObject({ status: 'draft' })
+  expect(stored()).toMatchObject({ status: 'published', targets: { facebook: { status: 'published' } } })
+  expect(server.records.get('workspaces/w1/posts/p2')).toEqual(other)
+
+  server.records.remove(`workspaces/w1/posts/${result.postId}`)
+  expect(await call('resolveFailedPost', rest)).toEqual(refusal('FAILED_PRECONDITION', /failed/))
 })
 
 test('a channel that asks for patience is tried again by itself, for three days', async () => {

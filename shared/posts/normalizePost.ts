@@ -95,6 +95,7 @@ export const normalizePost = documentNormalizer<Post>({
   review: whatIs(reviewOf),
   evergreen: whatIs(evergreenOf),
   evergreenOf: textOf,
+  restId: textOf,
   evergreenNote: (value) => oneOf(value, ['ai_failed', 'needs_you']),
   heldAt: own,
 })

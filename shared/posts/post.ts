@@ -155,6 +155,8 @@ export interface Post extends Partial<PostEdit> {
   review?: PostReview
   evergreen?: PostEvergreen
   evergreenOf?: string
+  /** The draft that has what did not go out. */
+  restId?: string
   evergreenNote?: 'ai_failed' | 'needs_you'
   /** Since then it waits for its workspace, which is suspended, and goes on afterwards if nobody has changed it. */
   heldAt?: unknown

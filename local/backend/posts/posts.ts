@@ -2,7 +2,7 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { hasFailed, type Post, type PostTarget, postContent } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, setRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
@@ -19,6 +19,11 @@ export const posts: Operations = {
   resolveFailedPost(call) {
     const { path, post } = postOf(call)
     const action = textOf(call, 'action')
+    const { restId } = post
+    // Somebody asks again after a lost answer, or two have pressed.
+    if (action === 'rest' && restId && call.records.has(`${workspaceOf(path)}/posts/${restId}`)) {
+      return { postId: restId }
+    }
     if (!hasFailed(post)) {
       throw new StatusError('FAILED_PRECONDITION', 'This post has not failed.')
     }
@@ -62,7 +67,8 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
   const isOut = ([, { enabled, status }]: [string, PostTarget]) => enabled === false || status === 'published'
   const all = Object.entries(post.targets ?? {})
   const rest = Object.fromEntries(all.filter((entry) => !isOut(entry)))
-  const postId = attemptIdOf(call)
+  const wantedId = attemptIdOf(call)
+  const postId = call.records.has(`${workspace}/posts/${wantedId}`) ? newId() : wantedId
   const now = new Date(call.clock.now())
   const draft = {
     ...postContent({ ...post, targets: withoutFailures(rest) }),
@@ -75,7 +81,7 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
   }
   call.records.commit([
     setRecord(`${workspace}/posts/${postId}`, draft),
-    mergeRecord(path, { status: 'published', error: null, updatedAt: now }),
+    mergeRecord(path, { status: 'published', error: null, restId: postId, updatedAt: now }),
     changePost(path, post, { targets: Object.fromEntries(all.filter(isOut)) }),
   ])
   return { postId }

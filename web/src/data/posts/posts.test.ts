@@ -57,3 +57,9 @@ test('a failed post that was dealt with is no failure when the answer is lost', 
   delete stored.p1
   await deleteFailedPost(address)
 })
+
+test('the draft of the rest lies where the server says', async () => {
+  operation.mockResolvedValueOnce({ postId: 'elsewhere' }).mockResolvedValueOnce(undefined)
+  const address = { wsId: 'w1', postId: 'p1' }
+  expect([await moveRestToDraft(address), await moveRestToDraft(address)]).toEqual(['elsewhere', 'new'])
+})

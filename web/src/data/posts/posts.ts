@@ -255,17 +255,18 @@ export const retryPost = answering(serverOperation<PostAddress>('retryPost', RUN
  * Waits for an operation. One that gives no answer goes on at the server, or has ended there: that is no failure where
  * the post shows that it is done.
  */
-async function untilDone(
-  operation: Promise<unknown>,
+async function untilDone<Answer>(
+  operation: Promise<Answer>,
   address: PostAddress,
   isDone: (post: Post | null) => boolean,
-): Promise<void> {
+): Promise<Answer | undefined> {
   try {
-    await operation
+    return await operation
   } catch (error) {
     if (!isUnanswered(error as Error)) throw error
     const isOver = await readPost(address).then(isDone, () => false)
     if (!isOver) throw error
+    return undefined
   }
 }
 
@@ -285,7 +286,9 @@ interface FailedPostEnd extends PostAddress {
   attemptId?: string
 }
 
-const resolveFailedPost = answering(serverOperation<FailedPostEnd>('resolveFailedPost'))
+const resolveFailedPost = answering(
+  serverOperation<FailedPostEnd, { postId?: string } | undefined>('resolveFailedPost'),
+)
 
 export const deleteFailedPost = (address: PostAddress) =>
   untilDone(resolveFailedPost({ ...address, action: 'delete' }), address, (post) => post === null)
@@ -297,6 +300,6 @@ export const returnToDraft = (address: PostAddress) =>
 export async function moveRestToDraft(address: PostAddress): Promise<string> {
   const attemptId = newPostId(address.wsId)
   const moved = resolveFailedPost({ ...address, action: 'rest', attemptId })
-  await untilDone(moved, { ...address, postId: attemptId }, (draft) => draft !== null)
-  return attemptId
+  const answer = await untilDone(moved, { ...address, postId: attemptId }, (draft) => draft !== null)
+  return answer?.postId ?? attemptId
 }

@@ -127,7 +127,7 @@ function PostActions({ wsId, post, onError }: Pick<PostRowProps, 'wsId' | 'post'
       ? t(status === 'partial' ? 'failed.deleteConfirmPartial' : 'failed.deleteConfirm')
       : t('composer.deleteConfirm')
     if (!(await confirmDelete(t, message))) return
-    const deletion = isStuck ? deleteFailedPost(address) : deletePost(address)
+    const deletion: Promise<unknown> = isStuck ? deleteFailedPost(address) : deletePost(address)
     await onceKept(deletion, () => dropWordsOf(uid, postId))
   }
 
