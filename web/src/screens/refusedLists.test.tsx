@@ -26,21 +26,33 @@ import { MediaScreen } from './media/MediaScreen.tsx'
 import { PagesScreen } from './pages/PagesScreen.tsx'
 import { CalendarScreen } from './posts/calendar/CalendarScreen.tsx'
 import { QueueScreen } from './posts/queue/QueueScreen.tsx'
+import { AnalyticsCard } from './workspaces/dashboard/cards/AnalyticsCard.tsx'
 import { AttentionCard } from './workspaces/dashboard/cards/AttentionCard.tsx'
 import { GlanceCard } from './workspaces/dashboard/cards/GlanceCard.tsx'
 import { ResultsCard } from './workspaces/dashboard/cards/ResultsCard.tsx'
 import { UpcomingCard } from './workspaces/dashboard/cards/UpcomingCard.tsx'
 import { MembersCard } from './workspaces/settings/MembersCard.tsx'
 
+/** What the server does not refuse, by words of the query. */
+const answers = vi.hoisted(() => new Map<string, Record<string, unknown>[]>())
+
 vi.mock('firebase/firestore', async (original) => {
-  const target = () => ({ type: 'query' })
+  const target = (...parts: unknown[]) => ({ type: 'query', words: JSON.stringify(parts) })
   const refusal = () =>
     Object.assign(new Error('The query requires an index.'), { code: 'failed-precondition' })
   return {
     ...(await original<object>()),
     ...{ collection: target, doc: target, query: target, where: target, orderBy: target, limit: target },
-    onSnapshot: (_target: unknown, _options: unknown, _next: unknown, fail: (error: Error) => void) => {
-      queueMicrotask(() => fail(refusal()))
+    onSnapshot: (
+      { words }: ReturnType<typeof target>,
+      _options: unknown,
+      next: (answer: unknown) => void,
+      fail: (error: Error) => void,
+    ) => {
+      const [, stored] = [...answers].find(([name]) => words.includes(name)) ?? []
+      const docs = stored?.map((data) => ({ id: data.id, data: () => data }))
+      const answer = { docs, size: docs?.length, empty: !docs?.length, docChanges: () => [], metadata: {} }
+      queueMicrotask(() => (docs ? next(answer) : fail(refusal())))
       return () => {}
     },
   }
@@ -55,7 +67,10 @@ vi.mock('../context/WorkspaceContext.tsx', () => {
 })
 vi.mock('../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
 
-afterEach(cleanup)
+afterEach(() => {
+  cleanup()
+  answers.clear()
+})
 
 const CARD = { wsId: 'w1', uid: 'saga', now: Date.now(), tz: 'UTC', canEdit: true }
 
@@ -83,6 +98,7 @@ test.each<[name: string, shown: ReactElement]>([
   ['statistics', <AnalyticsScreen key="" />],
   ['members', <MembersCard key="" wsId="w1" />],
   ['what sells', <ResultsCard key="" {...CARD} />],
+  ['followers', <AnalyticsCard key="" {...CARD} />],
   ['what needs attention', <AttentionCard key="" {...CARD} />],
   ['what comes next', <UpcomingCard key="" {...CARD} />],
 ])('a refused list never passes for an empty one: %s', async (_name, shown) => {
@@ -95,4 +111,14 @@ test('no number is made of a refused list', async () => {
   const { textContent } = await show(<GlanceCard {...CARD} />)
   expect(textContent).toMatch(/–.*–.*–.*–.*–.*–/)
   expect(textContent).not.toMatch(/0/)
+})
+
+test.each<[name: string, shown: ReactElement]>([
+  ['screen', <AnalyticsScreen key="" />],
+  ['card', <AnalyticsCard key="" {...CARD} />],
+])('statistics of which only the days are refused say so: %s', async (_name, shown) => {
+  answers.set('channels', [{ id: 'ig', platform: 'instagram', name: 'Saga' }]).set('kind', [])
+  const container = await show(shown)
+  await screen.findByText(/^This could not be loaded/)
+  expect(container.textContent).not.toMatch(/Loading|yet/)
 })

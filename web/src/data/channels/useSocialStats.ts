@@ -24,6 +24,7 @@ export interface SocialStats {
   own: AnalyticsOwn | null
   /** Also when the server has refused them. */
   loading: boolean
+  /** The server has refused some of them. */
   error: Error | null
 }
 
@@ -54,8 +55,8 @@ export function useSocialStats(
   const newestIds = Object.values(stored).flatMap(({ channelId, latestDate }) =>
     latestDate ? `${channelId}_${latestDate}` : [],
   )
-  const newest = useTogether(newestOf(wsId), inGroups(newestIds.sort()), (ids, learn) =>
-    followSnapshots(wsId, ids, learn),
+  const newest = useTogether(newestOf(wsId), inGroups(newestIds.sort()), (ids, learn, fail) =>
+    followSnapshots(wsId, ids, learn, fail),
   )
   const daily = useTogether(
     `${wsId}|daily`,
@@ -63,7 +64,7 @@ export function useSocialStats(
       .filter(({ id, platform }) => !records.loading && statsCapsFor(platform).followers && !stored[id])
       .map(({ id }) => [id])
       .sort(),
-    ([channelId = ''], learn) => followDays(wsId, channelId, days, learn),
+    ([channelId = ''], learn, fail) => followDays(wsId, channelId, days, learn, fail),
     days,
   )
 
@@ -79,7 +80,7 @@ export function useSocialStats(
     own: records.items.findLast((record) => record?.kind === 'own') ?? null,
     // Numbers that stand there stay while a new channel's are looked for.
     loading: !wsId || records.loading || newest.loading || (daily.loading && newest.items.length === 0),
-    error: records.error,
+    error: records.error ?? newest.error ?? daily.error,
   }
 }
 
@@ -90,6 +91,7 @@ interface ChannelNumbers {
 }
 
 type Learn = (numbers: ChannelNumbers[]) => void
+type Fail = (error: Error) => void
 
 /** The last numbers of each group: they stand there while others load, and when the screen is opened again. */
 const remembered = new Map<string, ChannelNumbers[]>()
@@ -101,30 +103,36 @@ const newestOf = (wsId: string) => `${wsId}|newest`
 function useTogether(
   name: string,
   groups: string[][],
-  follow: (ids: string[], learn: Learn) => () => void,
+  follow: (ids: string[], learn: Learn, fail: Fail) => () => void,
   version: string | number = '',
-): { items: ChannelNumbers[]; loading: boolean } {
+): { items: ChannelNumbers[]; loading: boolean; error: Error | null } {
   const isNeeded = groups.length > 0
-  const { answer } = useLive<ChannelNumbers[]>(
+  const { answer } = useLive<{ items?: ChannelNumbers[]; error?: Error }>(
     isNeeded ? `${name}|${version}|${groups.join()}` : '',
     (deliver) => {
       const answers = new Map<string[], ChannelNumbers[]>()
-      const stops = groups.map((ids) =>
-        follow(ids, (numbers) => {
+      const stops = groups.map((ids) => {
+        const learn: Learn = (numbers) => {
           answers.set(ids, numbers)
           if (answers.size < groups.length) return
           const items = [...answers.values()].flat()
           remembered.set(name, items)
-          deliver(items)
-        }),
-      )
+          deliver({ items })
+        }
+        const fail: Fail = (error) => {
+          console.error('[socialStats] snapshot listener', error)
+          answers.delete(ids)
+          deliver({ error })
+        }
+        return follow(ids, learn, fail)
+      })
       return () => {
         for (const stop of stops) stop()
       }
     },
   )
-  const items = isNeeded ? (answer ?? remembered.get(name)) : NONE
-  return { items: items ?? NONE, loading: !items }
+  const items = isNeeded ? (answer?.items ?? remembered.get(name)) : NONE
+  return { items: items ?? NONE, loading: !items, error: answer?.error ?? null }
 }
 
 /** As many documents as one query names. One listener answers sooner than one for each of them. */
@@ -133,7 +141,7 @@ const MOST_IN_QUERY = 30
 const inGroups = (ids: string[]): string[][] =>
   ids.length > 0 ? [ids.slice(0, MOST_IN_QUERY), ...inGroups(ids.slice(MOST_IN_QUERY))] : []
 
-function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void {
+function followSnapshots(wsId: string, ids: string[], learn: Learn, fail: Fail): () => void {
   return subscribeWithGrace(
     query(collection(db, 'workspaces', wsId, 'analytics'), where(documentId(), 'in', ids)),
     ({ docs, size }, { timedOut }) => {
@@ -146,7 +154,7 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void 
         }),
       )
     },
-    (error) => console.error('[socialStats] snapshot listener', error),
+    fail,
     // The device may know only some of them.
     { name: `${wsId} ${ids}`, isEmpty: ({ size }) => size < ids.length },
   )
@@ -154,7 +162,13 @@ function followSnapshots(wsId: string, ids: string[], learn: Learn): () => void 
 
 const dailyFallbackLimit = (days: number): number => Math.min(days, 90) + 1
 
-function followDays(wsId: string, channelId: string, days: AnalyticsPeriod, learn: Learn): () => void {
+function followDays(
+  wsId: string,
+  channelId: string,
+  days: AnalyticsPeriod,
+  learn: Learn,
+  fail: Fail,
+): () => void {
   return subscribeWithGrace(
     query(
       collection(db, 'workspaces', wsId, 'analytics'),
@@ -169,7 +183,7 @@ function followDays(wsId: string, channelId: string, days: AnalyticsPeriod, lear
       const [latest] = snapshots.filter(({ date }) => date)
       learn(latest ? [{ channelId, latest, series: foldDays(snapshots) }] : [])
     },
-    (error) => console.error('[socialStats] daily listener', error),
+    fail,
     { name: `${wsId} ${channelId} ${days}` },
   )
 }

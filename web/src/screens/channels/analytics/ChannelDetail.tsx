@@ -8,6 +8,7 @@ import type { StatsRow } from '../../../../../shared/channels/channelStats.ts'
 import { type DayPoint, seriesPoints } from '../../../../../shared/channels/dayMaps.ts'
 import { PLATFORM_COLORS, platformNameOf } from '../../../../../shared/channels/platform.ts'
 import { ChannelAvatar } from '../../../components/channels/ChannelAvatar.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import type { Channel } from '../../../data/channels/channels.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { BarChart } from './BarChart.tsx'
@@ -24,6 +25,8 @@ interface ChannelDetailProps {
   row: StatsRow
   latest: AnalyticsSnapshot | null
   series: Pick<AnalyticsSeries, 'followers' | 'reach'> | null
+  /** Why there may be numbers that are not here. */
+  error?: Error | null
   days: AnalyticsPeriod
   today: string
   /** Why there are no reach numbers, where the platform has them. */
@@ -33,7 +36,7 @@ interface ChannelDetailProps {
 /** One channel's numbers, as far as its platform shares them. */
 export function ChannelDetail(props: ChannelDetailProps) {
   const { t } = useT()
-  const { channel, row, latest, days } = props
+  const { channel, row, latest, error, days } = props
   const { platform, name, avatarUrl } = channel
   const platformName = platformNameOf(platform)
   return (
@@ -52,7 +55,8 @@ export function ChannelDetail(props: ChannelDetailProps) {
         <SharedNumbers {...props} latest={latest} />
       ) : (
         <>
-          {row.caps.followers && <StatsNote>{t('stats.noSnapshot')}</StatsNote>}
+          {row.caps.followers &&
+            (error ? <WaitForServer of={{ error }} /> : <StatsNote>{t('stats.noSnapshot')}</StatsNote>)}
           <div className="bm-kpis">
             <OwnPosts row={row} days={days} />
           </div>

@@ -63,6 +63,7 @@ export function ChannelSection({ entries, stats, days, today, reachNote }: Chann
             row={row}
             latest={stats.latest[channel.id] ?? null}
             series={stats.series[channel.id] ?? null}
+            error={stats.error}
             days={days}
             today={today}
             reachNote={row.caps.reach ? reachNote : ''}

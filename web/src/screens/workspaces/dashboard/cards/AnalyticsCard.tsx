@@ -28,7 +28,7 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
       icon={<Users size={18} aria-hidden />}
       wsId={wsId}
       to="analytics"
-      loading={isPending(live) || stats.loading}
+      loading={isPending(live) || (stats.loading && !stats.error)}
     >
       {rows.length > 0 ? (
         <ul className="bm-dash-numbers">
@@ -51,7 +51,7 @@ export function AnalyticsCard({ wsId, now }: WidgetProps) {
           ))}
         </ul>
       ) : (
-        <NothingLine of={live}>
+        <NothingLine of={{ isKnown: live.isKnown && !stats.error, error: live.error ?? stats.error }}>
           {t(
             channels.some(({ platform }) => statsCapsFor(platform).followers)
               ? 'dashboard.analytics.waiting'

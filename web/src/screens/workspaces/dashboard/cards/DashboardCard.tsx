@@ -87,7 +87,7 @@ export const MutedLine = ({ children }: MutedLineProps) => <p className="bm-mute
 
 interface NothingLineProps extends MutedLineProps {
   /** The lists in which nothing was found. */
-  of: Knowledge
+  of: Pick<Knowledge, 'isKnown' | 'error'>
 }
 
 /** Says that there is nothing, which only the server knows. */
