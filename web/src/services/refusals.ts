@@ -17,6 +17,10 @@ export function endRefusal(listener: object): void {
   if (refused.delete(listener)) tell()
 }
 
+/** Its person may not read the records any more, nor go on seeing them. Any other refusal takes nothing away. */
+export const isForbidden = (error: Error): boolean =>
+  (error as { code?: string }).code === 'permission-denied'
+
 /** They stay refused until the server answers them. */
 export function askRefusedAgain(): void {
   for (const ask of [...refused.values()]) ask()

@@ -10,7 +10,7 @@ import type { MessageKey } from '../i18n/messages.ts'
 import { readStorage } from '../utils/browserStorage.ts'
 import { dropAnswer, keepAnswer, takeAnswer } from './keptAnswers.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
-import { endRefusal, setRefused } from './refusals.ts'
+import { endRefusal, isForbidden, setRefused } from './refusals.ts'
 import { setAnswered, setEnded, setSilent, setUnanswered } from './unanswered.ts'
 
 export interface SnapshotFlags {
@@ -148,8 +148,7 @@ export function subscribeWithGrace<Of extends Target>(
     settle()
     setAnswered(listener)
     // Whoever has lost a workspace hears of that by their own record, and then no longer listens here.
-    const isNoMember = (error as { code?: string }).code === 'permission-denied'
-    telling = setTimeout(tell, isNoMember ? REFUSAL_MS : 0, error)
+    telling = setTimeout(tell, isForbidden(error) ? REFUSAL_MS : 0, error)
   }
 
   function tell(error: Error) {

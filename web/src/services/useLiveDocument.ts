@@ -1,11 +1,12 @@
 import { doc } from 'firebase/firestore'
 import { db } from './database.ts'
+import { isForbidden } from './refusals.ts'
 import type { Listen } from './shareListener.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
 
 interface LiveDocument<Item> {
-  /** Missing until something has answered, and after a refusal. */
+  /** Missing until something has answered. After a refusal it is what was known before. */
   item?: Item
   error?: Error
   /** The server says what there is, or has told this device before. */
@@ -28,17 +29,24 @@ export function useLiveDocument<Item>(
   path: string,
   { failure, toItem }: LiveDocumentOptions<Item>,
 ): LiveDocument<Item> {
-  const listen: Listen<LiveDocument<Item>> = (deliver, end) =>
-    subscribeWithGrace(
+  const listen: Listen<LiveDocument<Item>> = (deliver, end) => {
+    let known: LiveDocument<Item> = NOT_YET
+    return subscribeWithGrace(
       doc(db, path),
-      (snapshot, { timedOut, isKnown }) => deliver({ item: toItem(snapshot.data()), timedOut, isKnown }),
+      (snapshot, { timedOut, isKnown }) => {
+        const answer = { item: toItem(snapshot.data()), timedOut, isKnown }
+        if (isKnown) known = answer
+        deliver(answer)
+      },
       (error) => {
         console.error(failure, error)
         end()
-        deliver({ error })
+        if (isForbidden(error)) known = NOT_YET
+        deliver({ ...known, error })
       },
       { name: path },
     )
+  }
   const { answer } = useLive(path, listen, `${failure} ${path}`)
   return answer ?? NOT_YET
 }

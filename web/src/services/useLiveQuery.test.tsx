@@ -2,9 +2,11 @@ import { act, renderHook } from '@testing-library/react'
 import { type DocumentData, onSnapshot, type Query } from 'firebase/firestore'
 import { expect, test, vi } from 'vitest'
 import { askRefusedAgain } from './refusals.ts'
+import { useLiveDocument } from './useLiveDocument.ts'
 import { type LiveQueryOptions, useLiveQuery } from './useLiveQuery.ts'
 
-vi.mock('firebase/firestore', () => ({ onSnapshot: vi.fn(() => () => {}) }))
+vi.mock('firebase/firestore', () => ({ doc: () => ({}), onSnapshot: vi.fn(() => () => {}) }))
+vi.mock('./database.ts', () => ({ db: {} }))
 
 const list = (fromCache: boolean, ...ids: string[]) => ({
   docs: ids.map((id) => ({ id, data: () => ({}) })),
@@ -81,3 +83,39 @@ test('a list that was refused and is asked for again has what has changed meanwh
   tell(false, 'new')
   expect(result.current).toMatchObject({ items: ['new'], error: null })
 })
+
+test.each([
+  ['internal', ['a'], true],
+  ['permission-denied', [], false],
+])(
+  'after a refusal what was shown stays, unless its person may not see it: %s',
+  async (code, items, isKnown) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {})
+    const listener = () =>
+      vi.mocked(onSnapshot).mock.lastCall as unknown as [
+        0,
+        0,
+        (answer: unknown) => void,
+        (error: Error) => void,
+      ]
+    const list = openList({ failure: `[replies] ${code}` })
+    const [, , , refuseList] = listener()
+    const record = renderHook(() =>
+      useLiveDocument(`brand/${code}`, { failure: '[brand]', toItem: (stored) => stored }),
+    )
+    const [, , hear, refuseRecord] = listener()
+    list.answer(false, 'a')
+    const stored = { voice: 'Warm' }
+    const answer = { exists: () => true, data: () => stored, metadata: { fromCache: false } }
+    act(() => hear(answer))
+    for (const refuse of [refuseList, refuseRecord]) {
+      refuse(Object.assign(new Error('Refused'), { code }))
+    }
+    await vi.waitFor(() => expect(record.result.current.error).toBeDefined(), 2000)
+    expect(list.result.current).toMatchObject({ items, isKnown, isCurrent: false, error: { code } })
+    expect([record.result.current.item, record.result.current.isKnown ?? false]).toEqual([
+      isKnown ? stored : undefined,
+      isKnown,
+    ])
+  },
+)

@@ -1,4 +1,5 @@
 import type { Query, QueryDocumentSnapshot, QuerySnapshot } from 'firebase/firestore'
+import { isForbidden } from './refusals.ts'
 import type { Listen } from './shareListener.ts'
 import { subscribeWithGrace } from './subscribeWithGrace.ts'
 import { useLive } from './useLive.ts'
@@ -11,7 +12,7 @@ export interface LiveQuery<Item> {
   isKnown: boolean
   /** The server itself has said so since the list was opened. */
   isCurrent: boolean
-  /** The server has refused the list. */
+  /** The server has refused the list. What it said before stays. */
   error: Error | null
   /** The server has not answered in time: the items are those that lie on the device. */
   timedOut?: boolean
@@ -37,6 +38,8 @@ export interface LiveQueryOptions<Item> {
 
 const NONE: never[] = []
 
+const UNREAD: Answer<never> = { items: [], error: null, isKnown: false, isCurrent: false }
+
 /** The last lists, so that a screen that is opened again stands there at once. */
 const remembered = new Map<string, Answer<unknown>>()
 const MAX_REMEMBERED = 40
@@ -60,6 +63,7 @@ export function useLiveQuery<Item>(
   const listen: Listen<Answer<Item>> = (deliver, end) => {
     let isFirst = true
     let wasCurrent = false
+    let last = (remembered.get(name) ?? UNREAD) as Answer<Item>
     // A record that has not changed stays the same item, so that what is drawn of it can stay too.
     const known = new Map<string, Item>()
     const itemOf = (document: QueryDocumentSnapshot) => {
@@ -76,20 +80,23 @@ export function useLiveQuery<Item>(
         for (const change of snapshot.docChanges()) known.delete(change.doc.id)
         // That the server has answered after all is news, also where it changes no record.
         if (isFirst || wasCurrent !== flags.isCurrent || counts(snapshot)) {
-          const answer = { items: snapshot.docs.map(itemOf), error: null, ...flags }
-          remember(name, answer)
-          deliver(answer)
+          last = { items: snapshot.docs.map(itemOf), error: null, ...flags }
+          remember(name, last)
+          deliver(last)
         }
         isFirst = isKept
         wasCurrent = flags.isCurrent
       },
       (error) => {
         console.error(failure, error)
-        remembered.delete(name)
+        if (isForbidden(error)) {
+          remembered.delete(name)
+          last = UNREAD
+        }
         // What comes when it is asked for again may have changed meanwhile.
         isFirst = true
         end()
-        deliver({ items: [], error, isKnown: false, isCurrent: false })
+        deliver({ ...last, error, isCurrent: false })
       },
       // What was written here a moment ago is always shown.
       { name, graceMs, isEmpty: ({ size, metadata }) => size < least && !metadata.hasPendingWrites },

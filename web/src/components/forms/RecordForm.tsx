@@ -31,7 +31,7 @@ export function RecordForm({ edit, canEdit, onSave, className = '', children }: 
       <fieldset className={`bm-group ${className}`.trim()} disabled={!canEdit}>
         {children}
       </fieldset>
-      {error && <Message tone="danger">{error}</Message>}
+      {error && edit.hasChanges && <Message tone="danger">{error}</Message>}
       {canEdit && (
         <SaveRow busy={busy} isSaved={isSaved}>
           {edit.hasChanges && !busy && <UnsavedNote onUndo={undo} />}

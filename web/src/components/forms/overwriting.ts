@@ -13,7 +13,7 @@ export function theirChanges<Fields extends object>(
 ): Partial<Fields> {
   const theirs = Object.entries(stored).filter(([name, value]) => {
     const key = name as keyof Fields
-    return key in changes && !isSame(value, changes[key]) && !isSame(tidied(value), tidied(before[key]))
+    return key in changes && !isSame(value, changes[key]) && !isSaid(value, before[key])
   })
   return Object.fromEntries(theirs) as Partial<Fields>
 }
@@ -21,6 +21,9 @@ export function theirChanges<Fields extends object>(
 /** Without the blanks that a save tidies away, so that nobody takes their own words for somebody else's. */
 const tidied = (value: unknown) =>
   typeof value === 'string' ? value.replace(/[^\S\n]+/g, ' ').trim() : (value ?? '')
+
+/** Whether a record says what was written. */
+export const isSaid = (stored: unknown, written: unknown): boolean => isSame(tidied(stored), tidied(written))
 
 /** Asks before a save replaces what somebody else has written meanwhile. `theirs` is how people read that. */
 export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {

@@ -142,6 +142,29 @@ test('an answer that got lost makes nobody else of its writer, and hides nothing
   expect(form.current.fields).toEqual(server.reply)
 })
 
+test('what has arrived although its answer got lost is let go of, and what was typed since is not', async () => {
+  const { server, form, hear, type, save } = openRecord()
+  server.isMute = true
+  type({ text: 'We open at ten. ' })
+  save()
+  await pass(50)
+  // The listener may be quicker than the answer, which then ends the save.
+  expect(form.current.hasChanges).toBe(true)
+  await pass(50)
+  expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])
+  server.reply = { ...OLD, text: 'We open at ten.' }
+  hear()
+  expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([false, false])
+
+  type({ text: 'We open at noon.' })
+  save()
+  await pass(100)
+  type({ text: 'We open at ten.' })
+  expect(form.current.hasChanges).toBe(true)
+  hear()
+  expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', true])
+})
+
 test('whoever types on during a save goes on with that, also where they type what stood there before', async () => {
   const { server, form, onSaved, type, save } = openRecord()
   type({ title: 'Times', text: 'We open at ten.' })

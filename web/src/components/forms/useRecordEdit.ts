@@ -3,7 +3,7 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import { isSame } from '../../utils/isSame.ts'
-import { askOverwrite, theirChanges } from './overwriting.ts'
+import { askOverwrite, isSaid, theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
 /** What somebody has typed into a record. */
@@ -23,6 +23,8 @@ interface RecordSave<Fields, Answer> {
    * a record that is yet to be made.
    */
   write: (changes: Partial<Fields>, check: Check<Fields>, newId: string) => Promise<Answer>
+  /** Goes into the record too, over what was typed. Its person has seen it beside what the form says. */
+  more?: Partial<Fields>
   /** How people read what somebody else has saved meanwhile. */
   describe: (theirs: Partial<Fields>) => string[]
   /** Called once it is saved, unless somebody has typed on. */
@@ -50,6 +52,18 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     kept.changeLate((typed) => typedOver(storedNow, typed, newsFor(typed.changes)))
 
+  const [isSaving, setIsSaving] = useState(false)
+  /** The answer to the last save was lost, and by now the record says all that was written. */
+  const hasArrived =
+    !isSaving &&
+    isFilled(changes) &&
+    namesIn(changes).every((name) => isSaid(base[name], changes[name])) &&
+    isSame(kept.lastSent()?.changes, changes)
+  const letGo = useEffectEvent(() => void kept.reset(kept.fields))
+  useEffect(() => {
+    if (hasArrived) letGo()
+  }, [hasArrived])
+
   /** What a save may replace: its writer's own words, whose answer got lost, and what they have agreed to. */
   const known = useRef<Partial<Fields>[]>([])
 
@@ -57,7 +71,21 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
    * Saves what was typed, and asks first where somebody else has changed the same since it was read. False: then the
    * person keeps what is there. Whoever has typed on by then goes on with that.
    */
-  async function save<Answer>({ write, describe, onSaved }: RecordSave<Fields, Answer>): Promise<boolean> {
+  async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
+    setIsSaving(true)
+    try {
+      return await saveAsking(options)
+    } finally {
+      setIsSaving(false)
+    }
+  }
+
+  async function saveAsking<Answer>({
+    write,
+    more = {},
+    describe,
+    onSaved,
+  }: RecordSave<Fields, Answer>): Promise<boolean> {
     for (;;) {
       let theirs: Partial<Fields> = {}
       let written: Written<Fields> | undefined
@@ -66,8 +94,10 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
           (newId, { sent: { before: seen = {}, changes: news }, sentBefore, isWanted }) => {
             known.current.push(sentBefore?.changes ?? {})
             const check = (now: Fields) => {
-              written = { news, over: [seen, now] }
-              theirs = isWanted() ? without(theirChanges(now, seen, news), ...known.current) : {}
+              const all = { ...news, ...more }
+              const read = { ...seen, ...picked(base, (name) => name in more) }
+              written = { news: all, over: [read, now] }
+              theirs = isWanted() ? without(theirChanges(now, read, all), ...known.current) : {}
               if (!isWanted() || isFilled(theirs)) throw new Stopped('Nothing is written yet.')
             }
             return write(news, check, newId)

@@ -19,7 +19,10 @@ const operations = vi.hoisted(() => ({
   attestEmailRefusal: vi.fn(),
   deleteContact: vi.fn(),
 }))
-vi.mock('../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => ({ items: [], isKnown: true }) }))
+const fieldList = vi.hoisted(() => ({ isCurrent: true }))
+vi.mock('../../services/useLiveQuery.ts', () => ({
+  useLiveQuery: () => ({ items: [], isKnown: true, ...fieldList }),
+}))
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))
@@ -34,6 +37,7 @@ vi.mock('../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ cu
 
 beforeEach(() => {
   workspace.brindlemail = true
+  fieldList.isCurrent = true
   for (const operation of Object.values(operations)) operation.mockResolvedValue(null)
 })
 afterEach(() => {
@@ -140,6 +144,23 @@ describe('saving', () => {
     expect(screen.getByRole('alert').textContent).toContain('deleted a field')
     expect(unsavedNames('saga')).toEqual(['contactField.w1.anna.visits'])
     expect(wantedAt('saga', 'contactField.w1.anna.visits')).toBe('/w/w1/contacts?contact=anna')
+  })
+
+  test('fields that could not be loaded are not taken for deleted, and keep their words', async () => {
+    const anna = contact({ email: 'anna@berg.se' })
+    const { rerender } = render(panel(anna))
+    type('likes', 'tea')
+    fieldList.isCurrent = false
+    rerender(panel(anna, { fieldDefs: [] }))
+    type('Email address', 'anna@lind.se')
+    await press('Save')
+    expect(screen.getByRole('alert').textContent).toContain('could not be loaded')
+    expect(unsavedNames('saga')).toEqual(['contact.w1.anna'])
+
+    fieldList.isCurrent = true
+    rerender(panel(anna))
+    await press('Save')
+    expect(sent()).toMatchObject({ email: 'anna@lind.se', fields: { likes: ['tea'] } })
   })
 
   test('half a number does not clear the stored one', async () => {

@@ -10,7 +10,8 @@ const { createTag, tagConversation } = vi.hoisted(() => ({
   createTag: vi.fn(),
   tagConversation: vi.fn(),
 }))
-vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => ({ isKnown: true }) }))
+const tagList = vi.hoisted(() => ({ isKnown: true }))
+vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => tagList }))
 vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
@@ -22,6 +23,7 @@ const tags = [
 const onError = vi.fn()
 
 beforeEach(() => {
+  tagList.isKnown = true
   render(
     <LocaleProvider>
       <ConversationTagPicker
@@ -57,6 +59,15 @@ test('tags are found by name or folder, and go on and off', async () => {
     [[], ['t3']],
     [[], ['t3']],
   ])
+})
+
+test('a new tag is offered only once all are known', () => {
+  tagList.isKnown = false
+  search('Wedding')
+  expect(screen.queryByRole('button', { name: /^Create/ })).toBeNull()
+  tagList.isKnown = true
+  search('Weddings')
+  expect(screen.getByRole('button', { name: 'Create "Weddings"' })).toBeTruthy()
 })
 
 test('a name that no tag has makes a new one; when that fails, the name stays, also for the next look', async () => {

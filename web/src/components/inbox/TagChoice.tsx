@@ -6,6 +6,7 @@ import { useT } from '../../i18n/useT.ts'
 import { isEnter } from '../../utils/isEnter.ts'
 import { useKeptFields } from '../forms/useKeptFields.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
+import { WaitForServer } from '../ui/WaitForServer.tsx'
 import { TagChip } from './TagChip.tsx'
 import './TagChoice.css'
 
@@ -23,7 +24,7 @@ export interface TagChoiceProps {
 /** The workspace's tags to press on and off, and a new one under the name that nobody has used. */
 export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: TagChoiceProps) {
   const { t } = useT()
-  const { isKnown } = useTags(wsId)
+  const { isKnown, error } = useTags(wsId)
   /** Most people only look for a tag: just a name that was to become one lies on the device. */
   const kept = useKeptFields(`newTag.${wsId}`, { name: '' })
   const [search, setSearch] = useState(kept.fields.name)
@@ -79,7 +80,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           ))}
         </div>
       )}
-      {query && !tags.some((tag) => tag.name.toLowerCase() === query) && (
+      {query && isKnown && !tags.some((tag) => tag.name.toLowerCase() === query) && (
         <BusyButton
           ref={createButton}
           className="bm-menu-item"
@@ -90,6 +91,7 @@ export function TagChoice({ wsId, tags, chosen, onToggle, onCreate, onError }: T
           {t('inbox.newTag', { name })}
         </BusyButton>
       )}
+      {!isKnown && <WaitForServer of={{ error }} />}
       {tags.length === 0 && isKnown && !query && <p className="bm-small bm-muted">{t('inbox.noTags')}</p>}
     </>
   )

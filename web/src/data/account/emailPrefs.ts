@@ -7,11 +7,11 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 export { EMAIL_PREF_KEYS, type EmailPrefs } from '../../../../shared/account/userDoc.ts'
 
 export function useEmailPrefs(uid: string): { prefs?: EmailPrefs; error?: Error } {
-  const { item, error } = useLiveDocument(uid && `users/${uid}`, {
+  const { item, isKnown, error } = useLiveDocument(uid && `users/${uid}`, {
     failure: '[emailPrefs] listener',
     toItem: (stored) => normalizeUserDoc(stored).emailPrefs,
   })
-  return error ? { error } : { prefs: item }
+  return { prefs: isKnown ? item : undefined, error }
 }
 
 export async function saveEmailPrefs(uid: string, emailPrefs: EmailPrefs): Promise<void> {

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { afterEach, expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import '../../i18n/pagesTexts.ts'
+import { hasUnsaved } from '../../services/unsaved.ts'
 import { HandleCard } from './HandleCard.tsx'
 
 const { setPagesHandle } = vi.hoisted(() => ({ setPagesHandle: vi.fn() }))
@@ -14,7 +15,7 @@ afterEach(() => {
   setPagesHandle.mockReset()
 })
 
-const card = (handle: string) => <HandleCard wsId="w1" handle={handle} isPage canEdit />
+const card = (handle: string, wsId = 'w1') => <HandleCard wsId={wsId} handle={handle} isPage canEdit />
 const field = () => screen.queryByRole<HTMLInputElement>('textbox', { name: 'Your address' })
 const type = (value: string) => fireEvent.change(field() as HTMLElement, { target: { value } })
 const press = (name: string) => act(async () => screen.getByRole('button', { name }).click())
@@ -32,6 +33,16 @@ test('an address that is refused can be mended, and one that is taken in shows b
   await press('Save address')
   expect(field()).toBeNull()
   expect(shownAddress()).toBe('salong-saga')
+})
+
+test('an address that is stored although its answer got lost is not kept as unsaved', async () => {
+  const { rerender } = render(card('', 'w2'), { wrapper: LocaleProvider })
+  type('@salong-saga')
+  setPagesHandle.mockRejectedValueOnce(Object.assign(new Error('No answer'), { code: 'unavailable' }))
+  await press('Save address')
+  expect(hasUnsaved('saga')).toBe(true)
+  rerender(card('salong-saga', 'w2'))
+  expect([field(), hasUnsaved('saga')]).toEqual([null, false])
 })
 
 test('an address that changes elsewhere ends a change that nobody has typed, and leaves typed words alone', async () => {

@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { normalizeHandle, pageUrl } from '../../../../shared/pages/address/pageAddress.ts'
 import { useRecordEdit } from '../../components/forms/useRecordEdit.ts'
 import { useGoOnFrom } from '../../components/hooks/useGoOnFrom.ts'
@@ -29,6 +29,13 @@ export function HandleCard({ wsId, handle, isPage, canEdit }: HandleCardProps) {
   // For one address alone: once there is another, there is nothing left to change.
   const [opened, setOpened] = useState<string>()
   const isOpen = !current || opened === current || (canEdit && normalizeHandle(typed) !== current)
+
+  // Without a field, nobody could take back what the record says already, if in other letters.
+  const isStored = !isOpen && edit.hasChanges && normalizeHandle(typed) === current
+  const letGo = useEffectEvent(edit.undo)
+  useEffect(() => {
+    if (isStored) letGo()
+  }, [isStored])
 
   function cancel() {
     edit.undo()

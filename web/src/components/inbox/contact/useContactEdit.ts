@@ -3,6 +3,7 @@ import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { setConversationFields } from '../../../data/inbox/conversationActions.ts'
 import { readConversation } from '../../../data/inbox/conversations.ts'
+import { useFieldDefs } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { keepUnsaved, wantSaved } from '../../../services/unsaved.ts'
 import { useRecordEdit } from '../../forms/useRecordEdit.ts'
@@ -32,11 +33,16 @@ export function useContactEdit({ wsId, conv, fieldDefs, tz }: ContactEditOptions
   const edit = useRecordEdit(start + conv.id, textsOf(conv))
   const { stored, fields: texts, changes, change, undo } = edit
   const uid = useAuth().user?.uid ?? ''
+  const areFieldsCurrent = useFieldDefs(wsId).isCurrent
   useForgetDeleted(wsId, start)
 
   /** Keeps, apart from the contact's other words, what was typed into fields that somebody has deleted meanwhile. */
   function keepHomeless(): boolean {
     const homeless = Object.entries(changes).filter(([key, text]) => text && !(key in stored))
+    // Only the server can say that a field is gone. Until then what was typed into it waits with the rest.
+    if (homeless.length > 0 && !areFieldsCurrent) {
+      throw i18nError('error.notLoaded', 'The fields of contacts are not known.')
+    }
     for (const [key, text] of homeless) {
       const name = `contactField.${wsId}.${conv.id}.${key}`
       keepUnsaved(uid, name, { text })

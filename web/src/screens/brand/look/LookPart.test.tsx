@@ -46,7 +46,7 @@ beforeEach(() => {
   // What is under review outlives the screen.
   workspace = `w${++tests}`
   written = undefined
-  stored.live = {}
+  stored.live = { isKnown: true }
   saveBrand.mockImplementation(async (_, changesFor) => {
     written = changesFor(normalizeBrand(stored.profile))
   })
@@ -87,11 +87,14 @@ async function read(site: string) {
   await press('Read my website')
 }
 
-test('an answer that is on its way is waited for, and a server that does not answer hides no words', () => {
+test('nothing passes for the stored look until that is known, however long it takes', () => {
   stored.live = { loading: true }
   const { rerender } = open()
   expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
   stored.live = { loading: true, timedOut: true }
+  rerender(screenOf())
+  expect(screen.queryByRole('textbox', { name: 'Website address' })).toBeNull()
+  stored.live = { isKnown: true, error: new Error('Refused later') }
   rerender(screenOf())
   expect(address()).toBeTruthy()
 })
@@ -139,6 +142,10 @@ test('text on the accent stays readable on a new one, unless somebody chose it',
   change(field('Accent'), '#eeeeee')
   expect(await accentWritten()).toEqual({ accent: '#eeeeee' })
 
+  cleanup()
+  open({
+    kit: { ...KIT, accent: '#eeeeee', palette: { ...PALETTE, accent: '#eeeeee', onAccent: '#ffccaa' } },
+  })
   brandScan.mockResolvedValue(FOUND)
   await read('saga.example')
   change(screen.getAllByLabelText('Accent')[0] as HTMLElement, '#111111')
@@ -158,6 +165,21 @@ test('what somebody else has changed meanwhile is not replaced without a questio
   await act(async () => closeHost())
   expect(written).toBeUndefined()
   expect(field('Accent').value).toBe('#999999')
+})
+
+test('a scanned look replaces nothing that its person has not seen', async () => {
+  open({ kit: { ...KIT, logoMediaId: 'm1' } })
+  brandScan.mockResolvedValue(FOUND)
+  await read('saga.example')
+  stored.profile = {
+    kit: { ...KIT, logoMediaId: 'm1', accent: '#777777', palette: { ...PALETTE, accent: '#777777' } },
+  }
+  const ask = vi.fn()
+  const closeHost = setConfirmHost(ask)
+  await press('Looks right')
+  await waitFor(() => expect(ask.mock.lastCall?.[0].items).toEqual(['Accent: #777777']))
+  await act(async () => closeHost())
+  expect(written).toBeUndefined()
 })
 
 test('a font that is deleted, or gone, gives way to the usual one', async () => {

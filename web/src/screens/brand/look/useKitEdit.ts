@@ -19,13 +19,15 @@ export function useKitEdit(
   const fields = { ...edit.fields, ...usualFont(edit.fields) }
 
   /** Saves what was changed. A scanned look that somebody has accepted is laid over it. */
-  const save = (onSaved: () => void, scan?: ScannedLook) =>
-    edit.save({
+  const save = (onSaved: () => void, scan?: ScannedLook) => {
+    const found = scan ? fieldsInKit(scan.kit) : {}
+    return edit.save({
+      more: found,
       write: (changes, check) =>
         saveBrand(wsId, ({ kit: latest, website }) => {
           const now = fieldsOfKit(latest)
-          const found = scan ? fieldsInKit(scan.kit) : {}
-          check(without(now, found))
+          // Nobody is asked about a logo's band alone.
+          check(withoutBand(now))
           const news = { ...changes, ...found }
           const kit = kitToSave(latest, { ...news, ...usualFont({ ...now, ...news }) })
           if (!scan) return Object.keys(kit).length > 0 ? { kit } : null
@@ -38,12 +40,9 @@ export function useKitEdit(
       describe,
       onSaved,
     })
+  }
 
   return { ...edit, fields, kit: kitOfFields(fields, Boolean(stored?.palette) || fields.extras !== ''), save }
 }
 
-/** What is to be checked: nobody is asked about what was found and looked through, nor about a logo's band alone. */
-const without = (now: KitFields, found: Partial<KitFields>) =>
-  Object.fromEntries(
-    Object.entries(now).filter(([name]) => !(name in found) && name !== 'logoBg'),
-  ) as unknown as KitFields
+const withoutBand = ({ logoBg: _, ...others }: KitFields) => others as KitFields

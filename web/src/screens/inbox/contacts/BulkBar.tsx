@@ -5,10 +5,12 @@ import { keepClearAlways } from '../../../components/hooks/keepClear.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { createTag } from '../../../data/inbox/tags.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { holdingPage } from '../../../services/pageWork.ts'
+import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { tagContacts } from './tagContacts.ts'
 import './BulkBar.css'
 
@@ -17,13 +19,14 @@ interface BulkBarProps {
   /** The signed-in member. */
   uid: string
   contactIds: string[]
-  tags: Tag[]
+  tags: LiveQuery<Tag>
   onClear: () => void
 }
 
 /** What can be done with the selected contacts at once. */
-export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) {
+export function BulkBar({ wsId, uid, contactIds, tags: tagList, onClear }: BulkBarProps) {
   const { t } = useT()
+  const { items: tags, isKnown } = tagList
   const { error, attempt } = useAttempt()
   const [chosenId, setTagId] = useState('')
   // A colleague may have deleted it meanwhile.
@@ -93,6 +96,8 @@ export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) 
               </option>
             ))}
           </select>
+        ) : !isKnown ? (
+          <WaitForServer of={tagList} />
         ) : (
           <input
             className="bm-input"
@@ -106,7 +111,7 @@ export function BulkBar({ wsId, uid, contactIds, tags, onClear }: BulkBarProps) 
         <BusyButton
           type="submit"
           busy={running === 'add'}
-          disabled={running === 'remove' || !(hasTags ? tagId : name.trim())}
+          disabled={running === 'remove' || !(hasTags ? tagId : isKnown && name.trim())}
         >
           {t('contacts.bulk.add')}
         </BusyButton>

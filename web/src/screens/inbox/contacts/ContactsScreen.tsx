@@ -141,7 +141,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
               wsId={wsId}
               uid={uid}
               contactIds={[...selected]}
-              tags={tags.items}
+              tags={tags}
               onClear={() => select([])}
             />
           )}

@@ -7,7 +7,6 @@ import { config } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailDomain } from '../../../data/mail/domains.ts'
 import { useMailSender } from '../../../data/mail/mailFooter.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailDomainCard } from './domain/MailDomainCard.tsx'
@@ -25,11 +24,10 @@ const SENDER_STATUS_BADGES = {
 export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
-  const { item: sender, error, timedOut } = useMailSender(wsId)
+  const { item: sender, error, isKnown } = useMailSender(wsId)
   const { domain } = useMailDomain(wsId)
-  if (error) return <Message tone="danger">{errorText(t, error)}</Message>
   // Without a connection an empty form would look as if nothing had ever been saved.
-  if (!sender || (timedOut && !sender.handle)) return <WaitForServer of={{ error }} />
+  if (!sender || !isKnown) return <WaitForServer of={{ error }} />
 
   const { status, statusReason } = sender
   const from = senderFromLine(sender, config.sendingDomain)

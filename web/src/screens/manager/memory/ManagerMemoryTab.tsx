@@ -12,7 +12,6 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { changeMemory, forgetMemory, useManagerMemory } from '../../../data/manager/memory.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isPending } from '../../../services/knowledge.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
 import { MemoryRow } from './MemoryRow.tsx'
 import { MemoryText } from './MemoryText.tsx'
@@ -89,7 +88,7 @@ export function ManagerMemoryTab() {
           )}
         </AddForm>
       )}
-      {canEdit && !live.error && !isPending(live) && <MemoryText wsId={wsId} uid={uid} items={items} />}
+      {canEdit && live.isKnown && <MemoryText wsId={wsId} uid={uid} items={items} />}
     </ExplainedCard>
   )
 }

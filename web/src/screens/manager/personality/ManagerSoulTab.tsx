@@ -4,13 +4,10 @@ import { Field } from '../../../components/forms/Field.tsx'
 import { RecordForm } from '../../../components/forms/RecordForm.tsx'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
-import { Loading } from '../../../components/ui/Loading.tsx'
-import { Message } from '../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { type BrandProfile, saveBrand, useBrand } from '../../../data/brand/brand.ts'
-import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isPending } from '../../../services/knowledge.ts'
 import { ExplainedCard } from '../ExplainedCard.tsx'
 import { FaceChoice } from './FaceChoice.tsx'
 import './ManagerSoulTab.css'
@@ -19,12 +16,14 @@ const HOUSE_RULES = ['approval', 'invent', 'contacts', 'suspended'] as const
 
 /** The agent's name and face, and what it always keeps in mind. */
 export function ManagerSoulTab() {
-  const { t } = useT()
-  const { current, canEdit } = useWorkspace()
-  const wsId = current?.id ?? ''
+  const wsId = useWorkspace().current?.id ?? ''
   const brand = useBrand(wsId)
-  const { profile, error: unread } = brand
-  const isLoading = isPending(brand)
+  return brand.isKnown ? <ManagerSoul wsId={wsId} profile={brand.profile} /> : <WaitForServer of={brand} />
+}
+
+function ManagerSoul({ wsId, profile }: { wsId: string; profile: BrandProfile }) {
+  const { t } = useT()
+  const { canEdit } = useWorkspace()
   const edit = useRecordEdit(`managerSoul.${wsId}`, soulOf(profile))
   const { fields, change } = edit
   const name = managerNameOf(fields)
@@ -60,31 +59,27 @@ export function ManagerSoulTab() {
         </>
       }
     >
-      {isLoading && <Loading />}
-      {unread && <Message tone="danger">{errorText(t, unread)}</Message>}
-      {!isLoading && !unread && (
-        <RecordForm edit={edit} canEdit={canEdit} onSave={save}>
-          <Field label={t('manager.soul.name')} hint={t('manager.soul.nameHint')}>
-            <input
-              maxLength={MANAGER_NAME_MAX}
-              placeholder={managerNameOf({})}
-              autoComplete="off"
-              value={fields.managerName}
-              onChange={({ target }) => change({ managerName: target.value })}
-            />
-          </Field>
-          <FaceChoice value={fields.managerAvatar} onChange={(managerAvatar) => change({ managerAvatar })} />
-          <Field label={t('manager.soul.standing')} hint={t('manager.soul.standingHint')}>
-            <textarea
-              rows={7}
-              maxLength={STANDING_INSTRUCTIONS_MAX}
-              placeholder={t('manager.soul.standingPlaceholder')}
-              value={fields.standingInstructions}
-              onChange={({ target }) => change({ standingInstructions: target.value })}
-            />
-          </Field>
-        </RecordForm>
-      )}
+      <RecordForm edit={edit} canEdit={canEdit} onSave={save}>
+        <Field label={t('manager.soul.name')} hint={t('manager.soul.nameHint')}>
+          <input
+            maxLength={MANAGER_NAME_MAX}
+            placeholder={managerNameOf({})}
+            autoComplete="off"
+            value={fields.managerName}
+            onChange={({ target }) => change({ managerName: target.value })}
+          />
+        </Field>
+        <FaceChoice value={fields.managerAvatar} onChange={(managerAvatar) => change({ managerAvatar })} />
+        <Field label={t('manager.soul.standing')} hint={t('manager.soul.standingHint')}>
+          <textarea
+            rows={7}
+            maxLength={STANDING_INSTRUCTIONS_MAX}
+            placeholder={t('manager.soul.standingPlaceholder')}
+            value={fields.standingInstructions}
+            onChange={({ target }) => change({ standingInstructions: target.value })}
+          />
+        </Field>
+      </RecordForm>
     </ExplainedCard>
   )
 }

@@ -9,7 +9,7 @@ import { RoutinesPanel } from './RoutinesPanel.tsx'
 import { routineWhenText } from './routineWhenText.ts'
 
 const { live, server, operation } = vi.hoisted(() => ({
-  live: { items: [] as unknown[], loading: false, error: null },
+  live: { items: [] as unknown[], loading: false, isKnown: true, error: null },
   /** What the server has, which the screen may not have heard of yet. */
   server: { items: [] as { id: string }[] },
   operation: vi.fn(),

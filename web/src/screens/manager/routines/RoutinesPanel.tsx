@@ -7,7 +7,6 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useManagerRoutines } from '../../../data/manager/routines.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { isPending } from '../../../services/knowledge.ts'
 import { dropUnsaved, unsavedNames } from '../../../services/unsaved.ts'
 import { RoutineEditor } from './RoutineEditor.tsx'
 import { RoutineRow } from './RoutineRow.tsx'
@@ -27,14 +26,15 @@ export function RoutinesPanel() {
       .map((id) => ({ id }))
       .at(0),
   )
-  const isEditing = canEdit && edited !== undefined && (edited.isAsked || !isPending(live))
+  const routine = items.find(({ id }) => id === edited?.id)
+  const isEditing = canEdit && edited !== undefined && (edited.isAsked || live.isKnown || Boolean(routine))
   const panel = useGoOnFrom<HTMLElement>()
 
   const open = (id: string) => setEdited({ id, isAsked: true })
   /** Goes on with one that was begun and is not saved yet. */
   function add() {
-    const begun = unsavedNames(uid, keptAs).find((id) => !items.some((routine) => routine.id === id))
-    open(begun ?? crypto.randomUUID())
+    const begun = live.isKnown && unsavedNames(uid, keptAs).find((id) => !items.some((one) => one.id === id))
+    open(begun || crypto.randomUUID())
   }
   /** Another one may be open by now. */
   const close = (id: string) => setEdited((now) => (now?.id === id ? undefined : now))
@@ -61,7 +61,7 @@ export function RoutinesPanel() {
           uid={uid}
           id={edited.id}
           keptAs={keptAs + edited.id}
-          routine={items.find(({ id }) => id === edited.id)}
+          routine={routine}
           takesFocus={edited.isAsked}
           onClose={() => close(edited.id)}
         />
