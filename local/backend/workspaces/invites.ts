@@ -6,7 +6,7 @@ import { mergeRecord, newId } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
-import { findToken, issueFurtherToken, issueToken } from '../account/oneTimeTokens.ts'
+import { dropTokenWrites, findToken, issueFurtherToken } from '../account/oneTimeTokens.ts'
 import {
   attemptIdOf,
   type Call,
@@ -126,7 +126,8 @@ function pendingInvite(call: Call): { wsId: string; path: string; invited: strin
 
 function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invite> & { email: string }) {
   const { uid, email: ownAddress } = signedIn(call)
-  const token = issueToken(call, 'invite', path)
+  const earlier = dropTokenWrites(call, path)
+  const token = issueFurtherToken(call, 'invite', path)
   const inviter = nameInMail(call.accounts.get(uid)?.displayName || ownAddress)
   const name = nameInMail(call.records.field(`workspaces/${wsId}`, 'name')) || 'Brindlemark'
   const texts = TEXTS[languageOf(call.records, `workspaces/${wsId}`)]
@@ -139,6 +140,6 @@ function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invi
       url: `${call.origin}/signup?${new URLSearchParams({ invite: token, email: invite.email })}`,
     },
   }
-  call.outbox.send(mail, mergeRecord(path, { ...invite, invitedBy: uid }))
+  call.outbox.send(mail, ...earlier, mergeRecord(path, { ...invite, invitedBy: uid }))
   return { token, emailed: true }
 }

@@ -154,11 +154,14 @@ describe('an invitation', () => {
 
   test('has been mailed wherever that is said, also when it is sent again after a fault or after days', async () => {
     const { owner, stranger } = people
-    const send = () => call(owner, 'inviteMember', { email: stranger.email, role: 'viewer', attemptId: 'a1' })
+    const send = (attemptId = 'a1') =>
+      call(owner, 'inviteMember', { email: stranger.email, role: 'viewer', attemptId })
     const mails = () => server.outbox.list().filter(({ to }) => to === stranger.email).length
-    vi.spyOn(server.outbox, 'send').mockImplementationOnce(() => {
-      throw new Error('No')
-    })
+    const failOnce = () =>
+      vi.spyOn(server.outbox, 'send').mockImplementationOnce(() => {
+        throw new Error('No')
+      })
+    failOnce()
     expect(await send()).toHaveProperty('error')
     expect(pending()).toEqual([])
     expect(await send()).toMatchObject({ result: { emailed: true } })
@@ -166,6 +169,9 @@ describe('an invitation', () => {
     server.clock.advance(15 * DAY)
     const late = await send()
     expect(mails()).toBe(2)
+    // The link that they have works until another one is mailed.
+    failOnce()
+    expect(await send('a2')).toHaveProperty('error')
     expect(await accept(stranger, (late.result as { token: string }).token)).toEqual({ result: { wsId } })
   })
 
