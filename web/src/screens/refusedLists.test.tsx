@@ -1,7 +1,8 @@
 import { act, cleanup, render, screen } from '@testing-library/react'
 import type { ReactElement } from 'react'
-import { MemoryRouter } from 'react-router'
+import { MemoryRouter, Route, Routes } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
+import { newTarget } from '../../../shared/posts/post.ts'
 import { LocaleProvider } from '../i18n/LocaleProvider.tsx'
 import '../i18n/brandTexts.ts'
 import '../i18n/channelTexts.ts'
@@ -25,6 +26,8 @@ import { RoutinesPanel } from './manager/routines/RoutinesPanel.tsx'
 import { MediaScreen } from './media/MediaScreen.tsx'
 import { PagesScreen } from './pages/PagesScreen.tsx'
 import { CalendarScreen } from './posts/calendar/CalendarScreen.tsx'
+import { PostAutomationSlot } from './posts/composer/automation/PostAutomationSlot.tsx'
+import { Composer } from './posts/composer/Composer.tsx'
 import { QueueScreen } from './posts/queue/QueueScreen.tsx'
 import { AnalyticsCard } from './workspaces/dashboard/cards/AnalyticsCard.tsx'
 import { AttentionCard } from './workspaces/dashboard/cards/AttentionCard.tsx'
@@ -76,7 +79,14 @@ const CARD = { wsId: 'w1', uid: 'saga', now: Date.now(), tz: 'UTC', canEdit: tru
 
 async function show(shown: ReactElement): Promise<HTMLElement> {
   vi.spyOn(console, 'error').mockImplementation(() => {})
-  const { container } = render(<MemoryRouter>{shown}</MemoryRouter>, { wrapper: LocaleProvider })
+  const { container } = render(
+    <MemoryRouter initialEntries={['/w/w1']}>
+      <Routes>
+        <Route path="/w/:wsId" element={shown} />
+      </Routes>
+    </MemoryRouter>,
+    { wrapper: LocaleProvider },
+  )
   await act(() => new Promise((resolve) => setTimeout(resolve, 10)))
   return container
 }
@@ -84,6 +94,7 @@ async function show(shown: ReactElement): Promise<HTMLElement> {
 test.each<[name: string, shown: ReactElement]>([
   ['queue', <QueueScreen key="" />],
   ['calendar', <CalendarScreen key="" />],
+  ['channels of a post', <Composer key="" arrival="a1" />],
   ['library', <MediaScreen key="" />],
   ['accounts', <ChannelsScreen key="" />],
   ['auto-replies', <FlowsScreen key="" />],
@@ -121,4 +132,20 @@ test.each<[name: string, shown: ReactElement]>([
   const container = await show(shown)
   await screen.findByText(/^This could not be loaded/)
   expect(container.textContent).not.toMatch(/Loading|yet/)
+})
+
+test.each([
+  ['while the accounts are refused', [], false],
+  ['once it is known to be gone', [{ id: 'ig' }], true],
+])('whether a post with an automation lacks an account, %s', async (_when, gone, isAsked) => {
+  const targets = { ig: newTarget({ platform: 'instagram' }) }
+  const automation = { flowId: 'f1', name: 'Priser' }
+  const nothing = () => {}
+  const { textContent } = await show(
+    <PostAutomationSlot
+      {...{ wsId: 'w1', gone, targets, automation, editable: true, disabled: false }}
+      {...{ onChange: nothing, onCreated: nothing, onBusy: nothing }}
+    />,
+  )
+  expect(textContent?.includes('Pick an Instagram or Facebook channel first.')).toBe(isAsked)
 })

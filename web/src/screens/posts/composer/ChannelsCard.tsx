@@ -2,10 +2,14 @@ import { X } from 'lucide-react'
 import { PLATFORM_COLORS, PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { BrandMark } from '../../../components/ui/BrandMark.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useT } from '../../../i18n/useT.ts'
+import type { Knowledge } from '../../../services/knowledge.ts'
 import type { PostChannel } from './postEdit.ts'
 
 interface ChannelsCardProps {
+  /** What is known of the workspace's channels. */
+  list: Knowledge
   channels: PostChannel[]
   /** Channels that the post still has and the workspace has no longer. */
   gone: PostChannel[]
@@ -14,11 +18,12 @@ interface ChannelsCardProps {
   onToggle: (channel: PostChannel) => void
 }
 
-export function ChannelsCard({ channels, gone, targets, disabled, onToggle }: ChannelsCardProps) {
+export function ChannelsCard({ list, channels, gone, targets, disabled, onToggle }: ChannelsCardProps) {
   const { t } = useT()
   return (
     <section className="bm-card bm-step" aria-labelledby="composer-channels">
       <h2 id="composer-channels">{t('composer.channels')}</h2>
+      {!list.isKnown && channels.length === 0 && <WaitForServer of={list} />}
       <div className="bm-choices">
         {channels.map((channel) => {
           const { id, platform, name } = channel

@@ -83,13 +83,14 @@ export function Composer({ arrival }: ComposerProps) {
     [channelList.items],
   )
 
-  const gone = useMemo(
-    () => (channelList.isKnown ? goneChannels(edit.targets, channelList.byId) : NONE),
-    [edit.targets, channelList.isKnown, channelList.byId],
+  const unlisted = useMemo(
+    () => unlistedChannels(edit.targets, channelList.byId),
+    [edit.targets, channelList.byId],
   )
+  const gone = channelList.isKnown ? unlisted : NONE
   const channelById = useMemo(
-    () => ({ ...channelList.byId, ...Object.fromEntries(gone.map((one) => [one.id, one])) }),
-    [channelList.byId, gone],
+    () => ({ ...channelList.byId, ...Object.fromEntries(unlisted.map((one) => [one.id, one])) }),
+    [channelList.byId, unlisted],
   )
 
   const mediaIds = useMemo(() => attachedIds(edit), [edit])
@@ -236,6 +237,7 @@ export function Composer({ arrival }: ComposerProps) {
       <div className="bm-composer">
         <div className="bm-composer-steps">
           <ChannelsCard
+            list={channelList}
             channels={channels}
             gone={gone}
             targets={edit.targets}
@@ -251,7 +253,7 @@ export function Composer({ arrival }: ComposerProps) {
           />
           <PostAutomationSlot
             wsId={wsId}
-            channels={channelList.byId}
+            gone={gone}
             targets={edit.targets}
             automation={edit.automation}
             editable={editable}
@@ -315,8 +317,8 @@ export function Composer({ arrival }: ComposerProps) {
   )
 }
 
-/** Channels that the post still has and the workspace has no longer. */
-const goneChannels = (targets: PostTargets, byId: Record<string, unknown>): PostChannel[] =>
+/** Channels of the post that are not in the workspace's list: gone, or not known yet. */
+const unlistedChannels = (targets: PostTargets, byId: Record<string, unknown>): PostChannel[] =>
   Object.entries(targets).flatMap(([id, { platform }]) =>
     byId[id] ? [] : [{ id, platform, name: PLATFORM_NAMES[platform] }],
   )

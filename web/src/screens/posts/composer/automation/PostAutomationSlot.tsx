@@ -1,11 +1,11 @@
-import type { Channel } from '../../../../../../shared/channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from '../../../../../../shared/flows/flow.ts'
 import type { PostAutomation, PostTargets } from '../../../../../../shared/posts/post.ts'
 import { PostAutomationCard } from './PostAutomationCard.tsx'
 
 interface PostAutomationSlotProps {
   wsId: string
-  channels: Record<string, Channel | undefined>
+  /** Channels that the post still has and the workspace has no longer. */
+  gone: readonly { id: string }[]
   targets: PostTargets
   automation: PostAutomation | null | undefined
   editable: boolean
@@ -18,8 +18,10 @@ interface PostAutomationSlotProps {
 }
 
 /** Only posts whose comments can be answered have a place for an automation. */
-export function PostAutomationSlot({ channels, targets, automation, ...card }: PostAutomationSlotProps) {
-  const hasChannel = Object.keys(targets).some((id) => FLOW_PLATFORMS.includes(channels[id]?.platform ?? ''))
+export function PostAutomationSlot({ gone, targets, automation, ...card }: PostAutomationSlotProps) {
+  const hasChannel = Object.entries(targets).some(
+    ([id, { platform }]) => FLOW_PLATFORMS.includes(platform) && !gone.some((one) => one.id === id),
+  )
   if (!automation && !(card.editable && hasChannel)) return null
   return <PostAutomationCard {...card} automation={automation ?? null} hasChannel={hasChannel} />
 }
