@@ -21,10 +21,7 @@ function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
-  const { item, error, timedOut } = useMailSequence(wsId, sequenceId)
-  const [sequence, setSequence] = useState(item)
-  // A listener that fails later on takes nothing away from whoever is at work.
-  if (!error && item !== sequence) setSequence(item)
+  const { item: sequence, error, timedOut } = useMailSequence(wsId, sequenceId)
   const [isLeaving, setLeaving] = useState(false)
   const home = `/w/${wsId}/mail/automations`
 

@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useMemo } from 'react'
 import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { useWayBack } from '../../../components/hooks/useWayBack.ts'
@@ -20,10 +20,7 @@ export interface MailProps {
 /** An e-mail for whoever may not write on it: a draft as people will get it, and of any other how it goes. */
 export function ShownMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
-  const { item, error, timedOut } = useCampaign(wsId, campaignId)
-  const [mail, setMail] = useState(item)
-  // A listener that fails later on takes nothing away from whoever is looking.
-  if (!error && item !== mail) setMail(item)
+  const { item: mail, error, timedOut } = useCampaign(wsId, campaignId)
   const list = `/w/${wsId}/mail`
   const goBack = useWayBack(list)
 

@@ -1,5 +1,5 @@
 import { ArrowLeft, FileDown, RefreshCw } from 'lucide-react'
-import { useEffect, useState } from 'react'
+import { useEffect } from 'react'
 import { Link } from 'react-router'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
@@ -37,10 +37,7 @@ interface CampaignReportProps {
 /** How one e-mail did. */
 export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
   const { t } = useT()
-  const { item, error, timedOut } = useCampaign(wsId, campaignId)
-  const [campaign, setCampaign] = useState(item)
-  // A listener that fails later on takes nothing away from whoever is reading.
-  if (!error && item !== campaign) setCampaign(item)
+  const { item: campaign, error, timedOut } = useCampaign(wsId, campaignId)
 
   const back = (
     <Link className="bm-btn bm-btn-secondary bm-btn-small bm-report-back" to={`/w/${wsId}/mail/reports`}>
