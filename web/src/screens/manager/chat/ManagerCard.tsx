@@ -69,7 +69,11 @@ export function ManagerCard(props: ManagerCardProps) {
       await approval.change({
         ask: () => managerApprove({ ...address, itemIds }),
         isDone: (now) => now !== null && now.status !== 'pending',
-        texts: { unsure: 'manager.unsure', notDone: 'manager.notDone' },
+        // A week's card waits on while some of its posts do.
+        texts: {
+          unsure: 'manager.unsure',
+          notDone: kind === 'plan' ? 'error.unanswered' : 'manager.notDone',
+        },
       })
       dropCachedSuggestions(wsId)
     })
