@@ -3,6 +3,7 @@ import { Check } from '../../components/forms/Check.tsx'
 import { useAttempt } from '../../components/hooks/useAttempt.ts'
 import { AccountCard } from '../../components/ui/AccountCard.tsx'
 import { Message } from '../../components/ui/Message.tsx'
+import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../context/AuthContext.tsx'
 import {
   EMAIL_PREF_KEYS,
@@ -10,7 +11,6 @@ import {
   saveEmailPrefs,
   useEmailPrefs,
 } from '../../data/account/emailPrefs.ts'
-import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 
 export function EmailPrefsCard() {
@@ -20,7 +20,6 @@ export function EmailPrefsCard() {
   const [chosen, setChosen] = useState<EmailPrefs | null>(null)
   const { error, attempt } = useAttempt()
   const prefs = chosen ?? stored
-  const failure = listenerError ? errorText(t, listenerError) : error
 
   /** Shown at once; afterwards what is stored counts again, also when the change was refused. */
   async function handleToggle(key: keyof EmailPrefs) {
@@ -34,6 +33,7 @@ export function EmailPrefsCard() {
   return (
     <AccountCard title={t('account.emails')}>
       <p className="bm-secondary">{t('account.emailsText')}</p>
+      {!prefs && <WaitForServer of={{ error: listenerError }} />}
       {prefs &&
         EMAIL_PREF_KEYS.map((key) => (
           <Check
@@ -45,7 +45,7 @@ export function EmailPrefsCard() {
             {t(`account.pref.${key}`)}
           </Check>
         ))}
-      {failure && <Message tone="danger">{failure}</Message>}
+      {error && <Message tone="danger">{error}</Message>}
     </AccountCard>
   )
 }

@@ -1,0 +1,22 @@
+import { render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import '../../../i18n/inboxTexts.ts'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { BulkBar } from './BulkBar.tsx'
+
+vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../services/firebase.ts', () => ({ functions: {} }))
+vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+
+test('a new tag is offered only once it is known that there is none', () => {
+  const bar = (isKnown: boolean) => {
+    const error = isKnown ? null : new Error('Refused')
+    const tags = { items: [], isKnown, isCurrent: isKnown, loading: !isKnown, error }
+    return <BulkBar wsId="w1" uid="saga" contactIds={['anna']} tags={tags} onClear={() => {}} />
+  }
+  const { rerender } = render(bar(false), { wrapper: LocaleProvider })
+  expect(screen.queryByRole('textbox')).toBeNull()
+  screen.getByText(/^This could not be loaded/)
+  rerender(bar(true))
+  expect(screen.getByRole('textbox')).toBeTruthy()
+})
