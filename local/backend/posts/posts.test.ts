@@ -112,6 +112,11 @@ test('a request for a review that is tried again after a lost answer is one', as
     expect(await page.text()).not.toContain('no longer works')
   }
   expect(mails()).toBe(before + 1)
+  const answered = { state: 'changes', note: 'Fel pris!' }
+  server.records.merge('workspaces/w1/posts/p5', { review: answered })
+  await ask('p5')
+  expect(post('p5').review).toMatchObject(answered)
+  expect(mails()).toBe(before + 1)
   await ask('p6')
   expect(mails()).toBe(before + 2)
 })

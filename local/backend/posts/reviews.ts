@@ -68,7 +68,7 @@ export const reviews: Operations = {
     const isPending = (id: string) =>
       call.records.field(`${workspace}/posts/${id}`, 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
-    if (isSameTry(call, askedAt) && found.every(isPending)) {
+    if (isSameTry(call, askedAt)) {
       // The answer to the first try was lost. The client has their mail.
       return { url: urlOf(call, issueFurtherToken(call, 'review', path)), emailed: clientEmail !== '' }
     }
@@ -94,7 +94,10 @@ export const reviews: Operations = {
     call.outbox.sendAll(
       clientEmail ? [mail] : [],
       mergeRecord(path, { ...request }),
-      ...found.map((id) => mergeRecord(`${workspace}/posts/${id}`, { review })),
+      // What the client has answered since the same was asked before stays.
+      ...found
+        .filter((id) => !askedAt || isPending(id))
+        .map((id) => mergeRecord(`${workspace}/posts/${id}`, { review })),
     )
     return { url, emailed: clientEmail !== '' }
   },

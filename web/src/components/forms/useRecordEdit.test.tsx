@@ -31,7 +31,7 @@ let forms = 0
 
 /** The record, and the form of somebody who has read it. */
 function openRecord(form = `reply${++forms}`) {
-  const server = { reply: OLD, tries: [] as Partial<Reply>[], isMute: false }
+  const server = { reply: OLD, tries: [] as Partial<Reply>[], isMute: false, isCut: false }
   const { result, rerender } = renderHook((stored) => useRecordEdit<Reply>(form, stored), {
     initialProps: OLD,
     wrapper: LocaleProvider,
@@ -39,6 +39,7 @@ function openRecord(form = `reply${++forms}`) {
   const write = async (changes: Partial<Reply>, check: Check<Reply>) => {
     server.tries.push(changes)
     await wait(100)
+    if (server.isCut) throw Object.assign(new Error('No connection'), { code: 'unavailable' })
     check(server.reply)
     server.reply = { ...server.reply, ...changes }
     if (server.isMute) throw Object.assign(new Error('No answer'), { code: 'unavailable' })
@@ -197,4 +198,19 @@ test('a field that says again what it said is no change', () => {
   expect(form.current.changes).toEqual({ title: 'Times' })
   type({ title: OLD.title })
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([false, false])
+})
+
+test('what is taken back after a lost answer stays until that has arrived too', async () => {
+  const { server, form, hear, type, save } = openRecord()
+  server.isMute = true
+  type({ text: 'We open at ten.' })
+  save()
+  await pass(100)
+  server.isCut = true
+  type({ text: OLD.text })
+  save()
+  await pass(100)
+  hear()
+  expect([server.reply.text, form.current.fields.text]).toEqual(['We open at ten.', OLD.text])
+  expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])
 })

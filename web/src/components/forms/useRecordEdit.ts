@@ -57,7 +57,9 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const hasArrived =
     !isSaving &&
     isFilled(changes) &&
-    namesIn(changes).every((name) => isSaid(base[name], changes[name])) &&
+    namesIn(changes).every(
+      (name) => isSaid(base[name], changes[name]) && !isSaid(before[name], changes[name]),
+    ) &&
     isSame(kept.lastSent()?.changes, changes)
   const letGo = useEffectEvent(() => void kept.reset(kept.fields))
   useEffect(() => {
