@@ -126,7 +126,7 @@ export function EditableRow<Fields extends object>(props: EditableRowProps<Field
           )}
         </>
       )}
-      {error && <Message tone="danger">{error}</Message>}
+      {error && (hasChanges || isDeleted) && <Message tone="danger">{error}</Message>}
     </li>
   )
 }

@@ -46,7 +46,7 @@ export function LinkEditForm({ keptAs, url, autoFocus, onSave, onClose }: LinkEd
           onChange={({ target }) => edit.change({ url: target.value })}
         />
       </Field>
-      {error && (
+      {error && edit.hasChanges && (
         <Message tone="danger" reveal>
           {error}
         </Message>

@@ -76,7 +76,7 @@ export function MemoryText({ wsId, uid, items }: MemoryTextProps) {
           </SaveRow>
         </form>
       )}
-      {error && <Message tone="danger">{error}</Message>}
+      {error && hasChanges && <Message tone="danger">{error}</Message>}
     </div>
   )
 }
