@@ -97,6 +97,7 @@ const LOST = [
 interface Failure {
   code?: unknown
   message?: string
+  i18n?: MessageKey
 }
 
 /**
@@ -107,7 +108,8 @@ export const isUnanswered = ({ code, message }: Failure): boolean =>
   code === 'functions/deadline-exceeded' || (code === 'functions/internal' && message === 'internal [0]')
 
 /** Whether an operation got no answer although there is a connection: most likely the server has heard of it. */
-export const mayBeDone = (failure: Failure): boolean => isUnanswered(failure) && !isOffline()
+export const mayBeDone = (failure: Failure): boolean =>
+  failure.i18n === 'error.keptUnanswered' || (isUnanswered(failure) && !isOffline())
 
 export const isLostConnection = (failure: Failure): boolean =>
   LOST.includes(String(failure.code)) || isUnanswered(failure)

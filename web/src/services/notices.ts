@@ -4,6 +4,8 @@ import { useSyncExternalStore } from 'react'
 export interface Notice {
   /** It went well. Such a notice goes by itself. */
   isGood?: boolean
+  /** It may have been done all the same. */
+  isUnsure?: boolean
   /** It tells of what still goes on, and goes when that is over. */
   until?: Promise<unknown>
   /** Why, when there is more to say than that it did. */

@@ -34,9 +34,10 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
     })
     arrival?.then(() => setError((shown) => (shown === text ? '' : shown)))
     const problem = (failure ?? {}) as Error
-    if (isLostConnection(problem) && !mayBeDone(problem)) setLost({ text, returns })
+    const isUnsure = mayBeDone(problem)
+    if (isLostConnection(problem) && !isUnsure) setLost({ text, returns })
     if (isShown()) setError(text)
-    else if (text && !isQueued(failure)) notify({ text, path: place, name, until: arrival })
+    else if (text && !isQueued(failure)) notify({ text, path: place, name, isUnsure, until: arrival })
   }
 
   async function attempt(action: () => unknown) {

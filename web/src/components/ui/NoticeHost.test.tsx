@@ -1,8 +1,13 @@
-import { act, render, screen } from '@testing-library/react'
-import { expect, test } from 'vitest'
+import { act, cleanup, render, renderHook, screen } from '@testing-library/react'
+import { MemoryRouter } from 'react-router'
+import { afterEach, expect, test } from 'vitest'
+import { i18nError } from '../../i18n/errorText.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { notify } from '../../services/notices.ts'
+import { useAttempt } from '../hooks/useAttempt.ts'
 import { NoticeHost } from './NoticeHost.tsx'
+
+afterEach(cleanup)
 
 test('what still goes on is told of each by its name, until that one is over', async () => {
   render(
@@ -20,4 +25,22 @@ test('what still goes on is told of each by its name, until that one is over', a
   expect(shown()).toEqual([`Prices ${text}`, `Hours ${text}`])
   await act(async () => notify({ name: 'Prices', text, until: Promise.reject(new Error('refused')) }))
   expect(shown()).toEqual([`Hours ${text}`])
+})
+
+test.each([
+  ['error.kept', true],
+  ['error.keptUnanswered', false],
+] as const)('whoever has left reads after "%s" that it was not done: %s', (key, isSaid) => {
+  render(<NoticeHost />, {
+    wrapper: ({ children }) => (
+      <MemoryRouter>
+        <LocaleProvider>{children}</LocaleProvider>
+      </MemoryRouter>
+    ),
+  })
+  const { result, unmount } = renderHook(() => useAttempt(), { wrapper: LocaleProvider })
+  unmount()
+  act(() => result.current.fail(i18nError(key, 'No answer')))
+  const said = screen.getAllByRole('alert').at(-1)?.textContent ?? ''
+  expect(said.startsWith('What you started did not go through')).toBe(isSaid)
 })

@@ -11,7 +11,6 @@ const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 
 export function NoticeHost() {
   const { t } = useT()
   const notices = useNotices()
-  const isUnsure = ({ text }: Notice) => text === t('error.unanswered') || text === t('error.keptUnanswered')
   if (notices.length === 0) return null
   return (
     <div className="bm-notices">
@@ -22,7 +21,7 @@ export function NoticeHost() {
           role={toneOf(notice) === 'danger' ? 'alert' : 'status'}
         >
           <p>
-            <strong>{notice.name || (!isUnsure(notice) && t('error.notDone'))}</strong>{' '}
+            <strong>{notice.name || (!notice.isUnsure && t('error.notDone'))}</strong>{' '}
             {notice.text ?? (notice.name && !notice.isGood && t('error.notDone'))}
             {notice.copy && (
               <CopyButton
