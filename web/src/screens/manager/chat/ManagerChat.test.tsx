@@ -60,6 +60,8 @@ const TODAY = { id: 'today', title: 'This week', createdBy: 'saga', lastMessageA
 const LOST = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
 
 beforeEach(() => {
+  // What a lost question leaves goes after two seconds, and by then there may be no page any more.
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
   vi.stubGlobal('matchMedia', () => ({ matches: false, addEventListener() {}, removeEventListener() {} }))
   managerChat.mockResolvedValue({})
   ids.last = 0
@@ -69,6 +71,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   cleanup()
+  vi.useRealTimers()
   localStorage.clear()
   vi.resetAllMocks()
   vi.unstubAllGlobals()
