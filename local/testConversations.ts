@@ -78,7 +78,7 @@ function settingWrites({ workspace, lang, now }: Salon): Write[] {
   ]
 }
 
-/** What automations and members have left behind, here and there. */
+/** What auto-replies and members have left behind, here and there. */
 const STATES: RecordData[] = [
   {},
   {},

@@ -163,7 +163,7 @@ async function timePeople(): Promise<void> {
 
   await page.goto(`${server.origin}/w/w3`)
   console.log(
-    `A workspace with ${CONTACTS} contacts, ${CONVERSATIONS} of whom have written, and ${FLOWS} automations:`,
+    `A workspace with ${CONTACTS} contacts, ${CONVERSATIONS} of whom have written, and ${FLOWS} auto-replies:`,
   )
   await timeScreen('Inbox', '.bm-thread')
   await sidebarLink('Inbox').click()

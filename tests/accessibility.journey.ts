@@ -120,7 +120,7 @@ for (const colorScheme of ['light', 'dark'] as const) {
         await page.goto('/w/w1/flows/new?template=comment_to_dm&step=link')
         await page.getByRole('switch', { name: 'Remind them' }).click()
         await page.getByRole('button', { name: 'Advanced' }).click()
-        await expectNoViolations(page, 'the editor of an automation')
+        await expectNoViolations(page, 'the editor of an auto-reply')
         await page.goto('/w/w1/compose/p1')
         await page.getByRole('group', { name: 'Text' }).getByRole('button', { name: 'TikTok' }).click()
         await expectNoViolations(page, 'a channel of a post')

@@ -133,7 +133,7 @@ test('contacts come from Mailchimp, and new ones reach its list until they are d
   await expect(key).toHaveValue('')
 })
 
-test('bookings and purchases count, also for the automation whose link led there', async ({
+test('bookings and purchases count, also for the auto-reply whose link led there', async ({
   page,
   server,
 }) => {

@@ -36,7 +36,7 @@ test('a customer comments on their phone, and keeps what they are writing while 
   await expect(comment.nth(1)).toHaveValue('So lovely')
 })
 
-test('the inbox shows what an automation has said, and which link its person has opened', async ({
+test('the inbox shows what an auto-reply has said, and which link its person has opened', async ({
   page,
   server,
 }) => {
@@ -210,7 +210,7 @@ test('who is thanked at night has the next message in the morning', async ({ pag
   expect(anna.heard.at(-1)).toBe('Good morning! Coffee is on us today.')
 })
 
-test('automations wait while a member talks with somebody', async ({ page, server }) => {
+test('auto-replies wait while a member talks with somebody', async ({ page, server }) => {
   await enterWithChannels(page, server)
   server.records.set('workspaces/w1/flows/price', {
     trigger: { type: 'dm_keyword', keywords: ['price'] },
@@ -290,7 +290,7 @@ test('what a colleague writes meanwhile shows beside one’s own words, and a sa
   await expect.poll(() => server.records.get(path)).toMatchObject({ steps: [{ text: 'Prices?' }, {}] })
 })
 
-test('two tabs have the same words of an automation, and the later save holds', async ({
+test('two tabs have the same words of an auto-reply, and the later save holds', async ({
   page,
   server,
   context,

@@ -81,7 +81,7 @@ export const ticks =
 /** The sections in their order, by their titles. */
 export type Sections = Record<string, Deed | null>
 
-/** Makes an automation from a template, by its card. */
+/** Makes an auto-reply from a template, by its card. */
 export async function build(page: Page, card: string, sections: Sections): Promise<void> {
   await open(page, 'Auto-replies')
   await page.getByRole('main').getByRole('link', { name: 'New auto-reply' }).click()

@@ -53,11 +53,11 @@ test('the files of a language come late or not at all, and when it is chosen aga
 })
 
 for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
-  test(`an automation made in "${locale}" answers a customer in it`, async ({ page, server }) => {
+  test(`an auto-reply made in "${locale}" answers a customer in it`, async ({ page, server }) => {
     const texts = dictionaryOf(language)
     const t = (key: string) => texts[key] ?? key
     await enterWithChannels(page, server)
-    // Salons have an automation of their own to begin with, in the languages that it has words in.
+    // Salons have an auto-reply of their own to begin with, in the languages that it has words in.
     server.records.set('workspaces/w1/brand/profile', { industry: 'salon' })
     await page.evaluate((chosen) => localStorage.setItem('bm.locale', chosen), locale)
     await page.goto('/w/w1/flows/new')
@@ -82,7 +82,7 @@ for (const [locale, language] of Object.entries({ de, fr, es, pt })) {
   })
 }
 
-test("an automation speaks the business's language, which its owner does not read", async ({
+test("an auto-reply speaks the business's language, which its owner does not read", async ({
   page,
   server,
 }) => {

@@ -5,7 +5,7 @@ import { enterWithChannels, open, pick, posts, text } from './posting.ts'
 
 const flows = ({ records }: Parameters<typeof posts>[0]) => records.list<Flow>('workspaces/w1/flows')
 
-test.describe("a post's automation", () => {
+test.describe("a post's auto-reply", () => {
   test('is made beside the post, and tied to it even when its person has left', async ({
     page,
     server,

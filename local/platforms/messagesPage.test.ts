@@ -41,7 +41,7 @@ test('a customer writes, takes it back, and a day passes', async () => {
   expect(Number(conversation()?.lastInboundAt)).toBeLessThanOrEqual(server.clock.now() - 86_400_000)
 })
 
-/** An automation that answers at a growth link, and goes on at a tap. */
+/** An auto-reply that answers at a growth link, and goes on at a tap. */
 function addFlow(id: string, steps: object[], trigger: object = { type: 'ref_link', refCode: id }): void {
   server.records.set(`workspaces/w1/flows/${id}`, { trigger, steps, createdAt: new Date() })
 }
@@ -67,7 +67,7 @@ test('a customer comments, taps the answer, and sees only links that lead to the
   expect(await pageOf('/w1/instagram1?as=Lisa')).not.toContain('javascript:')
 })
 
-test('time passes for one person alone, and their automations with it', async () => {
+test('time passes for one person alone, and their auto-replies with it', async () => {
   const wait = { type: 'delay', amount: 30, unit: 'hours' }
   addFlow('later', [{ type: 'message', text: 'Hej' }, wait, { type: 'addTag', tagIds: ['patient'] }])
   await press('Maja', { ref: 'later' })

@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { TZDate } from '@date-fns/tz'
 import { isRecord } from '../../shared/stored.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
@@ -18,7 +19,7 @@ export type Time = keyof typeof TIMES
 const HOUR_MS = 3_600_000
 
 /**
- * Lets time pass for one person alone. Their automations do what they have to do by then, each thing at its time.
+ * Lets time pass for one person alone. Their auto-replies do what they have to do by then, each thing at its time.
  * Then all of it is made older instead, so that everybody else, posts and browsers included, stays in the present.
  */
 export function letTimePass(services: Services, conversationPath: string, milliseconds: number): void {
@@ -51,7 +52,7 @@ function makeOlder({ records, clock }: Services, conversationPath: string, milli
       .filter(({ conversationId }) => conversationPath.endsWith(`/${conversationId}`))
       .map(({ id, ...record }) => olderWrite(`${workspace}/${name}/${id}`, record)),
   )
-  const own = [`${conversationPath}/messages`, runsOf(conversationPath)].flatMap((collection) =>
+  const own = [collectionIn(conversationPath, 'conversations/messages'), runsOf(conversationPath)].flatMap((collection) =>
     records.list(collection).map(({ id, ...record }) => olderWrite(`${collection}/${id}`, record)),
   )
   records.commit([
@@ -59,8 +60,8 @@ function makeOlder({ records, clock }: Services, conversationPath: string, milli
     ...own,
     ...theirs,
     ...records
-      .list(`${workspace}/flows`)
+      .list(collectionIn(workspace, 'flows'))
       .filter(({ lastRunAt }) => timestampMs(lastRunAt) > clock.now())
-      .map(({ id, lastRunAt }) => mergeRecord(`${workspace}/flows/${id}`, { lastRunAt: older(lastRunAt) })),
+      .map(({ id, lastRunAt }) => mergeRecord(pathIn(workspace, 'flows', id), { lastRunAt: older(lastRunAt) })),
   ])
 }

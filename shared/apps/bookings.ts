@@ -61,9 +61,9 @@ export interface Booking {
   id: string
   className?: string
   startsAt?: Date
-  /** The automation whose link led to it. */
+  /** The auto-reply whose link led to it. */
   flowId?: string
-  /** The e-mail whose link did, where it was no automation's. */
+  /** The e-mail whose link did, where it was no auto-reply's. */
   campaignId?: string
   /** The page whose link did. */
   pageId?: string

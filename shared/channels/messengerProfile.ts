@@ -21,10 +21,10 @@ export const MAX_MENU_ITEMS = 10
 /** In characters. */
 export const CHAT_MENU_LENGTHS = { question: 80, title: 30, url: 2000, greeting: 160 }
 
-/** What Meta keeps beside a choice that starts an automation. */
+/** What Meta keeps beside a choice that starts an auto-reply. */
 export const START_PAYLOAD_RE = /^start:(.+)$/
 
-/** A question that people can tap, and the automation that answers it. */
+/** A question that people can tap, and the auto-reply that answers it. */
 export interface IceBreaker {
   question: string
   flowId: string

@@ -1,4 +1,8 @@
-/** One comment or message automation, version 3 of its document. */
+/**
+ * A flow is what people see as an auto-reply: what a business answers by itself to a comment or a message. This is
+ * version 3 of its document. An automation is something else, e-mails that go out by themselves
+ * (`shared/mail/mailSequences.ts`); but some older names say `automation` and mean a flow.
+ */
 
 export const FLOW_TEMPLATES = [
   'comment_to_dm',
@@ -25,11 +29,11 @@ export const FLOW_RULE_KINDS = ['tag', 'field', 'follows', 'window', 'email', 's
 export const FLOW_RULE_OPS = ['is', 'isNot', 'contains', 'gt', 'lt', 'set', 'notSet'] as const
 export const QUESTION_ANSWER_TYPES = ['text', 'email', 'number', 'date', 'birthday', 'yesno'] as const
 
-/** Whose accounts automations can answer on. */
+/** Whose accounts auto-replies can answer on. */
 export const FLOW_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 
 export const MAX_STEPS = 20
-/** That an automation is for by choice. */
+/** That an auto-reply is for by choice. */
 export const MAX_POSTS = 50
 /** Of what stands on a button. */
 export const BUTTON_LENGTH = 20

@@ -1,6 +1,6 @@
 import type { Flow, FlowTriggerType } from './flow.ts'
 
-/** The automations of a kind that answer on a channel: first its own, then those for every account. */
+/** The auto-replies of a kind that answer on a channel: first its own, then those for every account. */
 export function flowsOnChannel<One extends Pick<Flow, 'trigger'>>(
   flows: readonly One[],
   type: FlowTriggerType,

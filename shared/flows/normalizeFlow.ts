@@ -50,7 +50,7 @@ const normalizeStats = normalizer<FlowStats>({
   failedSends: numberOf,
 })
 
-/** Any stored or drafted automation, of any version, in today's form. Fields it does not know stay as they are. */
+/** Any stored or drafted auto-reply, of any version, in today's form. Fields it does not know stay as they are. */
 export function normalizeFlow(document: unknown): Flow {
   const stored = recordOf(document)
   const trigger = normalizeTrigger(stored)

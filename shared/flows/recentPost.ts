@@ -1,8 +1,8 @@
 import { documentNormalizer, textOf, timeOf } from '../stored.ts'
 
-/** A post that an automation can answer the comments of. */
+/** A post that an auto-reply can answer the comments of. */
 export interface RecentPost {
-  /** As automations keep it in `trigger.postIds`. */
+  /** As auto-replies keep it in `trigger.postIds`. */
   id: string
   channelId?: string
   platform?: string

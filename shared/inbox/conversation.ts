@@ -37,7 +37,7 @@ export interface Conversation {
   assignedTo?: string
   unread?: number
   /**
-   * `isOurs` when a member or an automation wrote it. `unansweredAt` is when the person wrote what nobody has answered;
+   * `isOurs` when a member or an auto-reply wrote it. `unansweredAt` is when the person wrote what nobody has answered;
    * null when nothing is open.
    */
   lastMessage: {
@@ -54,7 +54,7 @@ export interface Conversation {
   updatedAt?: unknown
   /** The person wants no automated messages. */
   optOut?: boolean
-  /** Automations run unless this is false. */
+  /** Auto-replies run unless `enabled` is false. */
   automation: { enabled?: boolean }
   automationPausedUntil?: unknown
   needsHuman?: boolean
@@ -159,7 +159,7 @@ export const participantName = ({ participant, participantId }: Conversation): s
 export interface InboxMessage {
   id: string
   at?: unknown
-  /** `out` is the workspace's, written by a member or an automation. */
+  /** `out` is the workspace's, written by a member or an auto-reply. */
   direction?: string
   /** `system`, `postback`, `referral`, `automated`; anything else is a plain message. */
   kind?: string
@@ -173,7 +173,7 @@ export interface InboxMessage {
   referral: { ref?: string }
   /** The platform has not delivered it. */
   failed?: { code?: number }
-  /** Of a system line: why an automation did not run. */
+  /** Of a system line: why an auto-reply did not run. */
   code?: string
 }
 

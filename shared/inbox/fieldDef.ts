@@ -1,6 +1,6 @@
 import { documentNormalizer, idOf, oneOf, plainTextOf } from '../stored.ts'
 
-/** The key of a custom contact field, wherever one is named: in contacts, merge tags and automations. */
+/** The key of a custom contact field, wherever one is named: in contacts, merge tags and auto-replies. */
 export const FIELD_KEY_PATTERN = /^[a-z0-9_]{1,30}$/
 
 /** Whether a field can have the key: a record can hold it, and the database take it for an id. */

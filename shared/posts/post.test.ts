@@ -59,7 +59,7 @@ test.each([
   [null, null],
   [{ flowId: 5 }, null],
   [{ flowId: 'f'.repeat(70) }, { flowId: 'f'.repeat(60), name: '' }],
-])('the automation %j is kept as %j', (value, automation) => {
+])('the auto-reply %j is kept as %j', (value, automation) => {
   expect(cleanAutomation(value)).toEqual(automation)
 })
 

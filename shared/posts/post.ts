@@ -105,7 +105,7 @@ export interface PostTarget extends TargetResults {
 /** By the id of the channel. */
 export type PostTargets = Record<string, PostTarget>
 
-/** The comment automation that answers under the published post. */
+/** The auto-reply (`Flow`) that answers the comments under the published post. */
 export interface PostAutomation {
   flowId: string
   name: string

@@ -76,7 +76,7 @@ function timezoneOf(value: unknown): string | undefined {
 const USUAL_PAUSE_MINUTES = 30
 const YEAR_MINUTES = 525_600
 
-/** How long automations wait in a conversation that a member has answered. 0: not at all. */
+/** How long auto-replies wait in a conversation that a member has answered. 0: not at all. */
 export const pauseMinutesOf = (inbox: Workspace['inbox']): number =>
   wholeNumberOf(inbox?.pauseMinutes, 0, YEAR_MINUTES, USUAL_PAUSE_MINUTES)
 

@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import { START_PAYLOAD_RE } from '../../../shared/channels/messengerProfile.ts'
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
@@ -11,7 +12,7 @@ import { hasRunToday, isOpen, offerFlow } from './offerFlow.ts'
 import { heedOptOut } from './optOut.ts'
 import { openQuestions, respondTo, takeAnswer, takeTap } from './reactions.ts'
 
-/** What automations make of a message that has just come in. Says whether one of them sees to the person. */
+/** What auto-replies make of a message that has just come in. Says whether one of them sees to the person. */
 export function answerMessage(
   services: Services,
   { wsId, channelId }: { wsId: string; channelId: string },
@@ -22,7 +23,7 @@ export function answerMessage(
   const chat: Chat = {
     services,
     workspace,
-    path: `${workspace}/conversations/${conversationId}`,
+    path: pathIn(workspace, 'conversations', conversationId),
     listening: (type) => listeningFlows(flowsOf(services, workspace, type), type, channelId),
     offer: (flow) => offerFlow(services, workspace, conversationId, flow),
   }

@@ -2,7 +2,7 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { buttonsOf } from './steps/buttons.ts'
 
 /**
- * The steps that whoever has `begun` an automation goes on with, and that their taps lead to. A corrected text reaches
+ * The steps that whoever has `begun` an auto-reply goes on with, and that their taps lead to. A corrected text reaches
  * them too. Where steps or buttons came, went or changed places, they keep those they know.
  */
 export function currentSteps(begun: FlowStep[], today: FlowStep[]): FlowStep[] {

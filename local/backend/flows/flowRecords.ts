@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import {
   FLOW_TRIGGER_TYPES,
   type Flow,
@@ -15,7 +16,7 @@ import type { RecordServices } from '../../services.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-export const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
+export const flowPath = (workspace: string, flowId: string) => pathIn(workspace, 'flows', flowId)
 
 const OFF = ' off'
 
@@ -29,14 +30,14 @@ const byType: KeyOf = ({ trigger, enabled }) =>
  */
 const mostOf = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
-/** The workspace's automations that start in one way, the newest first. */
+/** The workspace's auto-replies that start in one way, the newest first. */
 export const flowsOf = (
   { records }: RecordServices,
   workspace: string,
   type: FlowTriggerType,
 ): StoredFlow[] =>
   [type, type + OFF]
-    .flatMap((key) => records.find(`${workspace}/flows`, byType, key, mostOf(type)))
+    .flatMap((key) => records.find(collectionIn(workspace, 'flows'), byType, key, mostOf(type)))
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
@@ -51,7 +52,7 @@ export function flowOf(
 
 export type Counter = Exclude<keyof FlowStats, 'revenue'>
 
-/** Counts one more of each for the automation. */
+/** Counts one more of each for the auto-reply. */
 export function countWrite(
   { records, clock }: RecordServices,
   workspace: string,
@@ -69,7 +70,7 @@ export function countWrite(
   ]
 }
 
-/** Adds to what an automation has brought in, if there still is one. */
+/** Adds to what an auto-reply has brought in, if there still is one. */
 export const addToStats = (
   { records }: Pick<RecordServices, 'records'>,
   workspace: string,

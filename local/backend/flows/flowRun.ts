@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../shared/recordPath.ts'
 import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord } from '../../documents/records.ts'
@@ -8,7 +9,7 @@ import type { RecordServices } from '../../services.ts'
 export type Awaited = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
- * An automation on its way with one person. The record says where it stands, so that it goes on after a stop. It lies
+ * An auto-reply on its way with one person. The record says where it stands, so that it goes on after a stop. It lies
  * with the person's conversation, and is gone with it.
  */
 export interface FlowRun {
@@ -17,7 +18,7 @@ export interface FlowRun {
   /** The comment that it answers. */
   commentId?: string
   startedAt: Date
-  /** The automation's steps as its person knows them. A tap can lead there long after it is over. */
+  /** The auto-reply's steps as its person knows them. A tap can lead there long after it is over. */
   steps: FlowStep[]
   /** The position of the step that comes next, or that waits for its person. */
   step: number
@@ -42,7 +43,7 @@ export interface FlowRun {
 
 export const RUN_PATH = /^workspaces\/[^/]+\/conversations\/[^/]+\/flowRuns\/[^/]+$/
 
-export const runsOf = (conversationPath: string): string => `${conversationPath}/flowRuns`
+export const runsOf = (conversationPath: string): string => collectionIn(conversationPath, 'conversations/flowRuns')
 
 export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
 
@@ -100,7 +101,7 @@ export const replaceWrites = (
       ...flagWrites(conversationPath, waitsFor),
     ])
 
-/** The runs of an automation that have begun with a person within this time. */
+/** The runs of an auto-reply that have begun with a person within this time. */
 export const recentRuns = (
   { records, clock }: RecordServices,
   conversationPath: string,

@@ -53,7 +53,7 @@ function addFlow(
   })
 }
 
-test('an automation goes on by itself, and counts', async () => {
+test('an auto-reply goes on by itself, and counts', async () => {
   addFlow('prices', [says('Klippning 450 kr')])
   anna.writes('Vad är priset?')
   await vi.waitFor(() => expect(anna.heard).toEqual(['Klippning 450 kr']))
@@ -81,7 +81,7 @@ test('it goes on after a stop', async () => {
   rmSync(dataFolder, { recursive: true })
 })
 
-describe('one automation answers a message', () => {
+describe('one auto-reply answers a message', () => {
   test('one whose word is said goes before one that takes any, its own account before all, then the newest', () => {
     addFlow('any', [says('any')], { trigger: { matchAny: true, keywords: [] } })
     addFlow('own', [says('own')], { trigger: { channelIds: ['ig'] } })
@@ -276,7 +276,7 @@ describe('questions', () => {
     },
   )
 
-  test('another automation is heard before a wrong answer, and ends the question by its own', () => {
+  test('another auto-reply is heard before a wrong answer, and ends the question by its own', () => {
     const email = { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!' }
     addFlow('mail', [email, says('Rabattkod: SOL')], { trigger: { keywords: ['rabatt'] } })
     addFlow('prices', [says('450 kr')])
@@ -516,7 +516,7 @@ describe('time', () => {
     expect(run?.dueAt?.toISOString()).toBe('2031-07-25T13:05:00.000Z')
   })
 
-  test('who is on their way gets corrected texts, keeps the steps they began with, and stops with the automation', () => {
+  test('who is on their way gets corrected texts, keeps the steps they began with, and stops with the auto-reply', () => {
     const wait = { type: 'delay', amount: 1, unit: 'hours' }
     addFlow('prices', [wait, says('450 kr')])
     anna.writes('pris')
@@ -564,7 +564,7 @@ test.each([
   expect(anna.contact.fields).toEqual({ noted: stored })
 })
 
-describe('an automation is silent', () => {
+describe('an auto-reply is silent', () => {
   const cases: [code: string, path: () => string, change: RecordData, back: RecordData][] = [
     ['skipped_suspended', () => workspace, { suspended: true }, { suspended: false }],
     ['skipped_opted_out', () => anna.path, { optOut: true }, { optOut: false }],

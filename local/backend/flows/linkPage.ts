@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
@@ -22,7 +23,7 @@ const MOST_CLICKS = 50
 /** Each may be as long as a record. */
 const MOST_FLOWS = 20
 
-/** Notes that a person has opened an automation's link, and leads on to where they want to go. */
+/** Notes that a person has opened an auto-reply's link, and leads on to where they want to go. */
 export function linkHandler(services: Services): Handler {
   const tries = new Tries(services.clock, HOUR_MS)
   const flows = new MadeOnce(
@@ -39,7 +40,7 @@ export function linkHandler(services: Services): Handler {
     if (isOpenedByPerson(request) && tries.take(code, MOST_CLICKS))
       services.records.commit(clickWrites(services, link, flow))
     const target = decorateLink(link.url, {
-      utm: areLinksTagged(services.records.get(`${link.workspace}/integrations/links`)),
+      utm: areLinksTagged(services.records.get(pathIn(link.workspace, 'integrations', 'links'))),
       // Only the team sees its name. The word that starts it is everybody's.
       campaign: flow?.trigger.keywords[0],
       content: link.flowId,
@@ -54,7 +55,7 @@ function clickWrites(
   { workspace, flowId, code, conversationId = '' }: ShortLink,
   flow: StoredFlow | undefined,
 ): Write[] {
-  const path = `${workspace}/conversations/${conversationId}`
+  const path = pathIn(workspace, 'conversations', conversationId)
   const stored = services.records.get(path)
   if (!stored) return []
 
@@ -69,7 +70,7 @@ function clickWrites(
   ]
 }
 
-/** The tags for whoever opens the link, as the automation has them today. */
+/** The tags for whoever opens the link, as the auto-reply has them today. */
 const tagIdsOf = (flow: StoredFlow | undefined, code: string): string[] =>
   (flow?.steps ?? []).flatMap((step) =>
     step.type === 'message' && step.link?.code === code ? (step.link.tagIds ?? []) : [],

@@ -49,7 +49,7 @@ async function open(address = '', options: RequestInit = {}): Promise<string | n
 
 const statsOf = (flowId: string) => server.records.get<Flow>(`${workspace}/flows/${flowId}`)?.stats
 
-test('each click counts for its automation and its person, and leads on', async () => {
+test('each click counts for its auto-reply and its person, and leads on', async () => {
   const code = await addFlow('colour')
   const [anna, bo] = [write('Anna'), write('Bo')]
   const address = shortLinkOf(server, anna, code)
@@ -85,7 +85,7 @@ test('a suspended workspace leads nobody on', async () => {
   expect(await open(address)).toContain('https://salong.se/boka')
 })
 
-test('a link outlives its person, who is forgotten, and its automation, but not the workspace', async () => {
+test('a link outlives its person, who is forgotten, and its auto-reply, but not the workspace', async () => {
   const [person, other] = [write('Disa'), write('Elin')]
   const code = await addFlow('old')
   const [address, others] = [shortLinkOf(server, person, code), shortLinkOf(server, other, code)]
@@ -106,7 +106,7 @@ test('a link outlives its person, who is forgotten, and its automation, but not 
   }
 })
 
-test('a link leads to the web, for an automation of the workspace', async () => {
+test('a link leads to the web, for an auto-reply of the workspace', async () => {
   addWorkspace(server, 'salon', { owner: saga })
   const code = await addFlow('prices')
   const refused = [

@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import { type IsWanted, newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { webAddressOf } from '../../http.ts'
@@ -6,11 +7,11 @@ import { StatusError } from '../../status.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
 import { byPerson } from './comments/comment.ts'
 
-/** A short address that leads on to a link of an automation, and counts who opens it. */
+/** A short address that leads on to a link of an auto-reply, and counts who opens it. */
 export interface ShortLink {
   workspace: string
   flowId: string
-  /** As the automation keeps it. The addresses that people get differ from it, and from each other. */
+  /** As the auto-reply keeps it. The addresses that people get differ from it, and from each other. */
   code: string
   url: string
   /** Who has got this address; nobody once they are forgotten. */
@@ -51,7 +52,7 @@ export const links: Operations = {
     const { workspace } = editorOf(call)
     const flowId = idOf(call, 'flowId')
     const url = textOf(call, 'url', { required: true })
-    if (!call.records.get(`${workspace}/flows/${flowId}`)) {
+    if (!call.records.get(pathIn(workspace, 'flows', flowId))) {
       throw new StatusError('NOT_FOUND', 'This auto-reply has been deleted.')
     }
     if (!webAddressOf(url)) {
@@ -63,7 +64,7 @@ export const links: Operations = {
   },
 }
 
-/** The address at which a person opens an automation's link. Nobody can guess it, so each click is theirs. */
+/** The address at which a person opens an auto-reply's link. Nobody can guess it, so each click is theirs. */
 export function shortLinkOf(
   services: Pick<Services, 'records' | 'origin'>,
   conversationPath: string,

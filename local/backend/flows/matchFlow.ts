@@ -19,7 +19,7 @@ export const isSaid = (phrase: string, text: string): boolean => {
 }
 
 /**
- * Whether one of the automation's words is said. "pris" is also said by "priset?", but not by "spris". A word that is
+ * Whether one of the auto-reply's words is said. "pris" is also said by "priset?", but not by "spris". A word that is
  * made only of signs, such as "+", may stand anywhere.
  */
 export function saysKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
@@ -31,7 +31,7 @@ export function saysKeyword({ keywords, match }: FlowTrigger, text: string): boo
   })
 }
 
-/** The automations that can start this way on a channel, the most particular first. */
+/** The auto-replies that can start this way on a channel, the most particular first. */
 export const listeningFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
   flows: readonly One[],
   type: FlowTriggerType,
@@ -43,7 +43,7 @@ export const listeningFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
     channelId,
   )
 
-/** Of automations that listen, the first whose word is said, or else the first that takes any. */
+/** Of auto-replies that listen, the first whose word is said, or else the first that takes any. */
 export const answering = <One extends Pick<Flow, 'trigger'>>(
   listening: readonly One[],
   text: string,

@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../services.ts'
 import type { StoredFlow } from './flowRecords.ts'
@@ -8,7 +9,7 @@ import { startWrites } from './startFlow.ts'
 
 const DAY_MS = 86_400_000
 
-/** Whether the automation has started with the person within 24 hours. */
+/** Whether the auto-reply has started with the person within 24 hours. */
 export const hasRunToday = (services: RecordServices, conversationPath: string, flowId: string): boolean =>
   recentRuns(services, conversationPath, flowId, DAY_MS).length > 0
 
@@ -17,7 +18,7 @@ export function isOpen(services: RecordServices, workspace: string, { trigger }:
   return !hours || isWithin(hours, services.clock.now(), zoneIn(services, workspace))
 }
 
-/** Starts the automation that was found for a person, or notes why not. Says whether it has started. */
+/** Starts the auto-reply that was found for a person, or notes why not. Says whether it has started. */
 export function offerFlow(
   services: RecordServices,
   workspace: string,
@@ -25,7 +26,7 @@ export function offerFlow(
   flow: StoredFlow | undefined,
 ): boolean {
   if (!flow) return false
-  const path = `${workspace}/conversations/${conversationId}`
+  const path = pathIn(workspace, 'conversations', conversationId)
   const conversation = normalizeConversation(services.records.get(path), conversationId)
   const code = skipReason(services, workspace, conversation) ?? ownReason(services, workspace, path, flow)
   if (code) {

@@ -14,8 +14,8 @@ import { STEPS } from './steps/steps.ts'
 const DOUBLE_TAP_MS = 3_000
 
 /**
- * A tap counts however late it comes, for as long as the automation is on. Says whether it is a button of an
- * automation at all.
+ * A tap counts however late it comes, for as long as the auto-reply is on. Says whether it is a button of an
+ * auto-reply at all.
  */
 export function takeTap(
   services: Services,

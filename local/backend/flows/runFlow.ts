@@ -22,7 +22,7 @@ import { STEPS } from './steps/steps.ts'
 /** How long somebody's words are taken for the answer to a question. */
 const PATIENCE_MS = 86_400_000
 
-/** Takes each automation on when its time has come. */
+/** Takes each auto-reply on when its time has come. */
 export const flowJob = (services: Services): Job => ({
   path: RUN_PATH,
   dueAt: (run) => timestampMs(recordOf(run).dueAt) || undefined,
@@ -37,7 +37,7 @@ export function goOn(services: Services, runPath: string): void {
   while (context && takeStep(context)) context = contextOf(services, runPath)
 }
 
-/** Whether an automation may make something of what its person does. If not it ends, and people can read why. */
+/** Whether an auto-reply may make something of what its person does. If not it ends, and people can read why. */
 export function mayReact(context: RunContext): boolean {
   const code = silenceOf(context)
   return !code || code === 'skipped_paused' || stop(context, code)
@@ -125,7 +125,7 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
   }))
 }
 
-/** Why no automation may do anything for the person, or why this one may not. */
+/** Why no auto-reply may do anything for the person, or why this one may not. */
 const silenceOf = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
   flow?.enabled ? skipReason(services, workspace, conversation) : 'skipped_flow_gone'
 

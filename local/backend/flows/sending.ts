@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -7,7 +8,7 @@ import { nextTimeIn } from '../inbox/thread.ts'
 import { stillUnanswered } from '../inbox/unanswered.ts'
 import type { Speech } from './runContext.ts'
 
-/** What automations say to a person, one after the other. `payloads` are what the buttons send back. */
+/** What auto-replies say to a person, one after the other. `payloads` are what the buttons send back. */
 export function messageWrites(
   { clock }: RecordServices,
   conversationPath: string,
@@ -18,7 +19,7 @@ export function messageWrites(
   return speeches.flatMap((speech, index) => {
     const at = new Date(start + index)
     return [
-      setRecord(`${conversationPath}/messages/${newId()}`, {
+      setRecord(pathIn(conversationPath, 'conversations/messages', newId()), {
         ...speech,
         at,
         direction: 'out',

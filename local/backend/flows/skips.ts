@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
@@ -8,7 +9,7 @@ import type { RecordServices } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { nextTimeIn } from '../inbox/thread.ts'
 
-/** Why an automation does not run for a person, or stops. */
+/** Why an auto-reply does not run for a person, or stops. */
 export type SkipCode =
   | 'skipped_window_closed'
   | 'skipped_paused'
@@ -26,7 +27,7 @@ export type SkipCode =
 const isPaused = ({ clock }: RecordServices, { automationPausedUntil }: Conversation): boolean =>
   timestampMs(automationPausedUntil) > clock.now()
 
-/** Why no automation may do anything for a person now. */
+/** Why no auto-reply may do anything for a person now. */
 export function skipReason(
   services: RecordServices,
   workspace: string,
@@ -45,13 +46,13 @@ export function sendingObstacle(
   { channelId, lastInboundAt }: Conversation,
 ): SkipCode | undefined {
   const id = idOf(channelId)
-  const channel = id && records.get(`${workspace}/channels/${id}`)
+  const channel = id && records.get(pathIn(workspace, 'channels', id))
   if (!channel || !isActive(normalizeChannel(channel, id))) return 'send_failed'
   const isOpen = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0
   return isOpen ? undefined : 'skipped_window_closed'
 }
 
-/** Tells the members, by one line in the thread for as long as nothing else comes of automations. */
+/** Tells the members, by one line in the thread for as long as nothing else comes of auto-replies. */
 export function noteSkip(
   { records, clock }: RecordServices,
   conversationPath: string,
@@ -61,7 +62,7 @@ export function noteSkip(
   const conversation = normalizeConversation(records.get(conversationPath), '')
   const { lastSkip } = conversation
   const at = nextTimeIn(conversation, clock)
-  const messages = `${conversationPath}/messages`
+  const messages = collectionIn(conversationPath, 'conversations/messages')
   const isKnown =
     lastSkip.code === code &&
     records.ids(

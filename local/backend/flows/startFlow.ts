@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -19,14 +20,14 @@ interface Start extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'>
   dueAt?: Date
 }
 
-/** Sets an automation going for a person; its job takes it on from there. */
+/** Sets an auto-reply going for a person; its job takes it on from there. */
 export function startWrites(
   services: RecordServices,
   workspace: string,
   { flowId, conversationId, commentId, dueAt }: Start,
 ): Write[] {
   const now = new Date(services.clock.now())
-  const conversationPath = `${workspace}/conversations/${conversationId}`
+  const conversationPath = pathIn(workspace, 'conversations', conversationId)
   const flow = flowOf(services, workspace, flowId)
   const counter = flow && COUNTERS[flow.trigger.type]
   const run: FlowRun = {

@@ -32,7 +32,7 @@ export class Customer {
     return messages.sort((a, b) => timestampMs(a.at) - timestampMs(b.at))
   }
 
-  /** What automations have said, and why they were silent. */
+  /** What auto-replies have said, and why they were silent. */
   get heard(): string[] {
     const lines = this.thread.filter(({ kind }) => kind === 'automated' || kind === 'system')
     return lines.map(({ text, code }) => code ?? text ?? '')

@@ -6,7 +6,7 @@ interface FlowTexts {
   /** Their e-mails have a link of their own for that. */
   optedOut: string
   optedIn: string
-  /** To an answer that does not fit, where the automation has no words of its own. */
+  /** To an answer that does not fit, where the auto-reply has no words of its own. */
   unfit: Record<'text' | 'email' | 'number' | 'date' | 'birthday' | 'yesno', string>
   automatic(answer: string): string
   ask: string

@@ -90,7 +90,7 @@ describe('what somebody writes', () => {
 })
 
 describe('an answer', () => {
-  test('goes out once, however often it is tried, and lets automations wait', async () => {
+  test('goes out once, however often it is tried, and lets auto-replies wait', async () => {
     const answer = { text: ' Hej Anna! ', attemptId: 'try1' }
     expect(await call('sendInboxMessage', answer)).toEqual({ result: null })
     expect(await call('sendInboxMessage', answer)).toEqual({ result: null })

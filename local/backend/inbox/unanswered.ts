@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../shared/recordPath.ts'
 import {
   type Conversation,
   hasLastWord,
@@ -26,7 +27,7 @@ export const unansweredWrite = (conversationPath: string, at: Date | null): Writ
 const asks = ({ text, attachments, context }: InboxMessage): boolean =>
   text ? needsAnswer(text) : attachments.length > 0 && context.type !== 'story_mention'
 
-/** Since when somebody waits who has just written what no automation sees to. `before` is how things stood. */
+/** Since when somebody waits who has just written what no auto-reply sees to. `before` is how things stood. */
 export function waitingSince(before: Conversation, message: unknown, at: Date): Date | null {
   const { lastMessage } = before
   const said = hasLastWord(before) ? '' : lastMessage.text
@@ -39,7 +40,7 @@ export function waitingSince(before: Conversation, message: unknown, at: Date): 
 export const openBefore = (before: Conversation): Date | null =>
   isClosed(before) ? null : stillUnanswered(before).unansweredAt
 
-/** An automation that was to answer somebody can't: they wait for a member. */
+/** An auto-reply that was to answer somebody can't: they wait for a member. */
 export function leaveUnanswered({ records }: RecordServices, conversationPath: string): void {
   const conversation = normalizeConversation(records.get(conversationPath), '')
   if (!hasLastWord(conversation)) return
@@ -53,7 +54,7 @@ export function waitingWithout(
   messageId: string,
 ): Date | null {
   const messages = records
-    .newest(`${conversationPath}/messages`)
+    .newest(collectionIn(conversationPath, 'conversations/messages'))
     .map((stored) => normalizeMessage(stored, stored.id))
     .filter(({ id, kind, failed }) => id !== messageId && kind !== 'system' && !failed)
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))

@@ -37,8 +37,8 @@ export function pageLinks(services: LinkServices, content: PageDocument): PageLi
 const MOST_HOPS = 5
 
 /**
- * Where a link ends: an automation's short one can lead on to anywhere. An empty text for our own pages and screens; what
- * belongs in an e-mail alone, leads in a circle or to no place for a page, stays as it is.
+ * Where a link ends: an auto-reply's short one can lead on to anywhere. An empty text for our own pages and screens;
+ * what belongs in an e-mail alone, leads in a circle or to no place for a page, stays as it is.
  */
 function targetOf(services: LinkServices, href: string, hops = 0): string {
   const service = pageServiceOf(services)

@@ -177,7 +177,7 @@ test('a page that somebody takes offline while its photos are prepared stays so'
   expect((await see()).status).toBe(404)
 })
 
-test('an automation’s short link hides no unsafe one', async () => {
+test('an auto-reply’s short link hides no unsafe one', async () => {
   await claim(`salong-${number}`)
   server.records.set(`workspaces/${salon}/flows/f1`, {})
   const { result } = await call('createLink', { flowId: 'f1', url: LINK.replace('https', 'HTTPS') })

@@ -1,12 +1,12 @@
 import { type Starters, starterOf } from '../industries.ts'
 
-/** An automation that answers a word under a post with a private message. */
+/** An auto-reply that answers a word under a post with a private message. */
 export interface CommentFlowStarter {
   keyword: string
   opening: string
   /** The yes to the opening's question. */
   button: string
-  /** Holds `{link}`, where the automation puts its link. */
+  /** Holds `{link}`, where the auto-reply puts its link. */
   link: string
 }
 
@@ -69,6 +69,6 @@ export const COMMENT_FLOW_STARTERS: Starters<CommentFlowStarter> = {
   },
 }
 
-/** None where it has no words in the language: an automation would begin in English and go on in that one. */
+/** None where it has no words in the language: an auto-reply would begin in English and go on in that one. */
 export const starterCommentFlow = (industry: unknown, lang: string): CommentFlowStarter | null =>
   lang === 'en' || lang === 'sv' ? starterOf(COMMENT_FLOW_STARTERS, industry, lang) : null

@@ -54,7 +54,7 @@ describe('reading a starter', () => {
     expect(starterCommentFlow('coach', 'sv')?.keyword).toBe('GUIDE')
   })
 
-  test('gives an automation no beginning in another language than the rest of it', () => {
+  test('gives an auto-reply no beginning in another language than the rest of it', () => {
     expect(starterCommentFlow('coach', 'de')).toBeNull()
   })
 

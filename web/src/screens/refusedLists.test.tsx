@@ -137,7 +137,7 @@ test.each<[name: string, shown: ReactElement]>([
 test.each([
   ['while the accounts are refused', [], false],
   ['once it is known to be gone', [{ id: 'ig' }], true],
-])('whether a post with an automation lacks an account, %s', async (_when, gone, isAsked) => {
+])('whether a post with an auto-reply lacks an account, %s', async (_when, gone, isAsked) => {
   const targets = { ig: newTarget({ platform: 'instagram' }) }
   const automation = { flowId: 'f1', name: 'Priser' }
   const nothing = () => {}

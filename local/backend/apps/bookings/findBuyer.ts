@@ -1,3 +1,4 @@
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { campaignSalesKey, pageSalesKey, sellerOfSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -10,12 +11,12 @@ import { contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
 
 /** What another system tells of whoever has booked or bought. */
 export interface BuyerTraces {
-  /** Of the link that led them there: an automation's, as it was sent to them, or an e-mail's or a page's. */
+  /** Of the link that led them there: an auto-reply's, as it was sent to them, or an e-mail's or a page's. */
   linkCode?: string
   email?: string
 }
 
-/** What has brought them: an automation, an e-mail or a page. */
+/** What has brought them: an auto-reply, an e-mail or a page. */
 interface Source {
   flowId?: string
   campaignId?: string
@@ -39,12 +40,12 @@ export function findBuyer(
   }
   const link = linkIn(services, workspace, linkCode)
   const contactId = link?.conversationId ?? ''
-  const stored = contactId && services.records.get(`${workspace}/conversations/${contactId}`)
+  const stored = contactId && services.records.get(pathIn(workspace, 'conversations', contactId))
   const contact = stored ? normalizeConversation(stored, contactId) : contactWith(services, workspace, email)
   return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
 }
 
-/** Adds to what has come through an automation, an e-mail or a page. */
+/** Adds to what has come through an auto-reply, an e-mail or a page. */
 export function addToSource(
   services: RecordServices,
   workspace: string,
@@ -53,7 +54,7 @@ export function addToSource(
 ): Write[] {
   const key = campaignId ? campaignSalesKey(campaignId) : pageId && pageSalesKey(pageId)
   return key
-    ? [addToRecord(`${workspace}/salesStats/${key}`, changes)]
+    ? [addToRecord(pathIn(workspace, 'salesStats', key), changes)]
     : addToStats(services, workspace, flowId, changes)
 }
 
@@ -72,7 +73,7 @@ function contactWith(services: RecordServices, workspace: string, email: string)
 
 const MONTH_MS = 30 * 86_400_000
 
-/** The last link of an automation that a contact has opened within a month. */
+/** The last link of an auto-reply that a contact has opened within a month. */
 const lastVisit = (services: RecordServices, workspace: string, { clicks }: Conversation) =>
   Object.entries(clicks)
     .map(([code, at]) => ({ at: timestampMs(at), flowId: linkIn(services, workspace, code)?.flowId }))

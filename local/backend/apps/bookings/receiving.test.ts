@@ -29,7 +29,7 @@ function addContact(name: string, email?: string, channelId = 'ig'): string {
   return id
 }
 
-/** Lets the contact open the link of an automation, and answers the code of their own address. */
+/** Lets the contact open the link of an auto-reply, and answers the code of their own address. */
 async function openLink(conversationId: string, flowId: string): Promise<string> {
   const flow = `${workspace}/flows/${flowId}`
   if (!server.records.get(flow)) server.records.set(flow, { name: flowId })
@@ -52,7 +52,7 @@ const counts = () => server.records.get(`${workspace}/integrations/booking`)?.co
 const tagNames = () => server.records.list(`${workspace}/tags`).map(({ name }) => name)
 const month = () => monthKeyOf(server.clock.now())
 
-test('a booking counts once, for its month, its contact and the automation that led to it', async () => {
+test('a booking counts once, for its month, its contact and the auto-reply that led to it', async () => {
   const anna = addContact('Anna')
   const bo = addContact('Bo', 'bo@example.com')
   const linkCode = await openLink(anna, 'colour')

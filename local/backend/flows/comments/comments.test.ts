@@ -44,7 +44,7 @@ function comment(name: string, text = 'PRIS', postId = 'post', platform = 'insta
   return server.records.get<Comment>(commentPath(WORKSPACE, id)) as Comment
 }
 
-/** An automation that answers "PRIS" with its own name. The later ones are newer. */
+/** An auto-reply that answers "PRIS" with its own name. The later ones are newer. */
 function addFlow(id: string, trigger: object = {}, more: object = {}) {
   server.clock.advance(1)
   server.records.set(`${WORKSPACE}/flows/${id}`, {
@@ -136,7 +136,7 @@ test('a reminder for who has never written is left out without a word', async ()
   expect(server.records.get<Conversation>(conversationOf('Anna'))).not.toHaveProperty('lastSkip')
 })
 
-test('an automation that is switched off before its answer changes nothing', async () => {
+test('an auto-reply that is switched off before its answer changes nothing', async () => {
   const steps = [
     { type: 'addTag', tagIds: ['asked'] },
     { type: 'message', text: 'prices' },

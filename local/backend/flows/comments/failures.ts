@@ -1,3 +1,4 @@
+import { pathIn } from '../../../../shared/recordPath.ts'
 import type { FailureReason } from '../../../../shared/flows/commentFailure.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
@@ -38,14 +39,14 @@ export interface StoredFailure {
   firstFailedAt: Date
   nextRetryAt?: Date | null
   resolvedBy?: 'manual' | 'retry' | 'later_comment'
-  /** The automation that stopped, to go on from there. */
+  /** The auto-reply that stopped, to go on from there. */
   runPath: string
 }
 
 export const failurePath = (
   workspace: string,
   { conversationId, postId }: Pick<Comment, 'conversationId' | 'postId'>,
-): string => `${workspace}/commentFailures/${conversationId}-${postId}`
+): string => pathIn(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /** Notes why the answer has not gone out. The run goes on by itself, or when a member sends the answer again. */
 export function noteRefusal(
@@ -93,7 +94,7 @@ export function noteRefusal(
     ...countWrites(records, workspace, failure, 1),
   ])
   if (!isRetrying) {
-    const conversationPath = `${workspace}/conversations/${run.conversationId}`
+    const conversationPath = pathIn(workspace, 'conversations', run.conversationId)
     noteSkip(services, conversationPath, run.flowId, DECIDED[reason] ?? 'send_failed')
   }
 }
@@ -115,14 +116,14 @@ export function answeredWrites(
   ]
 }
 
-/** An automation's number of answers that have not gone out, and won't by themselves. */
+/** An auto-reply's number of answers that have not gone out, and won't by themselves. */
 export function countWrites(
   records: RecordServices['records'],
   workspace: string,
   failure: StoredFailure | undefined,
   by: 1 | -1,
 ): Write[] {
-  const path = `${workspace}/flows/${failure?.flowId}`
+  const path = pathIn(workspace, 'flows', failure?.flowId)
   if (failure?.status !== 'failed' || !records.get(path)) return []
   return [{ path, transforms: [{ fieldPath: 'stats.failedSends', increment: encode(by) }] }]
 }

@@ -5,7 +5,7 @@ import type { Comment } from './comment.ts'
 import { pinnedPosts } from './pinnedPosts.ts'
 
 /**
- * The automation that answers a comment: one whose word is said goes before one that takes any, one for this post
+ * The auto-reply that answers a comment: one whose word is said goes before one that takes any, one for this post
  * before one for every post.
  */
 export function matchComment<One extends Flow>(

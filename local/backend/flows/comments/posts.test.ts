@@ -62,7 +62,7 @@ function answerer(postId: string, channelId: string) {
   return server.records.get(commentPath(WORKSPACE, id))?.flowId
 }
 
-test('an automation for the next post takes the first that goes out once it is armed, on all its accounts', async () => {
+test('an auto-reply for the next post takes the first that goes out once it is armed, on all its accounts', async () => {
   await publish('before', ['instagram'])
   addFlow('next', 'next')
   addFlow('off', 'next', { enabled: false })
@@ -85,7 +85,7 @@ test('an automation for the next post takes the first that goes out once it is a
 })
 
 test.each<[Flow['trigger']['postIds']]>([['any'], ['next'], [['earlier-instagram']]])(
-  'a post brings its own automation, also one for the posts "%s"',
+  'a post brings its own auto-reply, also one for the posts "%s"',
   async (postIds) => {
     addFlow('own', postIds)
     await publish('earlier', ['instagram'])
@@ -95,7 +95,7 @@ test.each<[Flow['trigger']['postIds']]>([['any'], ['next'], [['earlier-instagram
   },
 )
 
-test('a post brings its own automation', async () => {
+test('a post brings its own auto-reply', async () => {
   addFlow('own', 'bound')
   await publish('with', ['instagram', 'facebook'], { automation: 'own' })
   await publish('without', ['instagram'])
@@ -106,7 +106,7 @@ test('a post brings its own automation', async () => {
   expect(answerer('without-instagram', 'instagram')).toBeUndefined()
 })
 
-test('an automation that goes with every post remembers the newest thousand', async () => {
+test('an auto-reply that goes with every post remembers the newest thousand', async () => {
   addFlow('own', 'bound')
   const earlier = Array.from({ length: 1000 }, (_, n) => [
     `p${n}`,

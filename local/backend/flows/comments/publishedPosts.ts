@@ -16,7 +16,7 @@ import { flowOf, flowPath, flowsOf } from '../flowRecords.ts'
 import { listeningFlows } from '../matchFlow.ts'
 import { pinnedPosts } from './pinnedPosts.ts'
 
-/** Tells automations of a post that goes out to a channel: the one that it names, and those that wait for the next. */
+/** Tells auto-replies of a post that goes out to a channel: the one that it names, and those that wait for the next. */
 export function flowWrites(
   services: PublishingServices,
   postPath: string,
@@ -56,7 +56,7 @@ export function flowWrites(
   ]
 }
 
-/** An automation that goes with every post would some day be too large for its record. */
+/** An auto-reply that goes with every post would some day be too large for its record. */
 const MOST_BOUND = 1000
 
 const oldestOf = ({ boundPosts }: Flow): string[] =>

@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { mergeRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -13,7 +14,7 @@ import { byPerson, type Comment, commentPath, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
-/** Takes what somebody has written under a post, and sets the automation going that answers it. */
+/** Takes what somebody has written under a post, and sets the auto-reply going that answers it. */
 export function receiveComment(
   services: RecordServices,
   writer: Writer,
@@ -37,17 +38,17 @@ export function receiveComment(
     ...(flow && !isAnswered ? answerWrites(services, writer, id, comment, flow.id) : []),
   ])
   if (isAnswered) {
-    const conversationPath = `${workspace}/conversations/${comment.conversationId}`
+    const conversationPath = pathIn(workspace, 'conversations', comment.conversationId)
     noteSkip(services, conversationPath, flow.id, 'skipped_already_replied')
   }
   return id
 }
 
-/** Whether an automation has answered the person under the post, or is about to. */
+/** Whether an auto-reply has answered the person under the post, or is about to. */
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !unsentAnswer(services, workspace, comment) &&
   services.records
-    .find<Comment>(`${workspace}/comments`, byPerson, comment.conversationId)
+    .find<Comment>(collectionIn(workspace, 'comments'), byPerson, comment.conversationId)
     .some(({ flowId, postId }) => flowId && postId === comment.postId)
 
 function unsentAnswer({ records }: RecordServices, workspace: string, comment: Comment) {
@@ -85,13 +86,13 @@ const COMMENTED = {
  */
 function contactWrites({ records, clock }: RecordServices, writer: Writer, id: string, comment: Comment) {
   const workspace = `workspaces/${writer.wsId}`
-  const path = `${workspace}/conversations/${comment.conversationId}`
+  const path = pathIn(workspace, 'conversations', comment.conversationId)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, '')
   const at = nextTimeIn(conversation, clock)
   const text = COMMENTED[languageOf(records, workspace)](comment.text)
   return [
-    setRecord(`${path}/messages/${id}`, { text, at, direction: 'in', kind: 'system' }),
+    setRecord(pathIn(path, 'conversations/messages', id), { text, at, direction: 'in', kind: 'system' }),
     mergeRecord(path, {
       ...contactFields(records, writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
@@ -107,5 +108,5 @@ export function withdrawComment(services: RecordServices, workspace: string, com
   const comment = services.records.get<Comment>(path)
   if (!comment) return
   services.records.merge(path, { deleted: true })
-  withdrawMessage(services, `${workspace}/conversations/${comment.conversationId}`, commentId)
+  withdrawMessage(services, pathIn(workspace, 'conversations', comment.conversationId), commentId)
 }

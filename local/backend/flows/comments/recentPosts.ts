@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { type Channel, isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
@@ -14,10 +15,10 @@ const DAY_MS = 86_400_000
 const MAX_POSTS = 60
 const SAMPLES = 3
 
-/** What can be commented on the accounts that automations answer on, the newest first. */
+/** What can be commented on the accounts that auto-replies answer on, the newest first. */
 export function recentPosts(services: Services, workspace: string): RecentPost[] {
   return services.records
-    .list(`${workspace}/channels`)
+    .list(collectionIn(workspace, 'channels'))
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => FLOW_PLATFORMS.includes(channel.platform) && !isGone(channel))
     .flatMap((channel) => [

@@ -1,3 +1,4 @@
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { normalizeCommentFailure, resendBlockReason } from '../../../../shared/flows/commentFailure.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -8,16 +9,16 @@ import { goOn } from '../runFlow.ts'
 import { silenceReason } from './commentRefusal.ts'
 import type { StoredFailure } from './failures.ts'
 
-/** Lets an automation go on whose answer to a comment has failed, and says why when it fails again. */
+/** Lets an auto-reply go on whose answer to a comment has failed, and says why when it fails again. */
 export function resendCommentReply(call: Call): { status?: string; blocked?: boolean; reason?: string } {
   const { records, clock } = call
   const workspace = `workspaces/${editorOf(call).wsId}`
   const id = idOf(call, 'failureId')
-  const path = `${workspace}/commentFailures/${id}`
+  const path = pathIn(workspace, 'commentFailures', id)
   const failure = records.get<StoredFailure>(path)
   const run = failure && records.get<FlowRun>(failure.runPath)
   if (!run) return { blocked: true, reason: 'done' }
-  const channel = records.get(`${workspace}/channels/${failure.channelId}`)
+  const channel = records.get(pathIn(workspace, 'channels', failure.channelId))
   const now = clock.now()
   const reason =
     resendBlockReason(

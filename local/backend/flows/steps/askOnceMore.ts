@@ -3,7 +3,7 @@ import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
 import { flowTextsOf } from '../texts.ts'
 
-/** An answer that does not fit may be given again, unless it is a no; after that the automation goes on without it. */
+/** An answer that does not fit may be given again, unless it is a no; after that the auto-reply goes on without it. */
 export function askOnceMore(
   { services, workspace, run }: RunContext,
   expected: QuestionAnswerType,

@@ -7,6 +7,6 @@ export interface StepKind<Step extends FlowStep> {
   begin(context: RunContext, step: Step): Outcome
   /** When its person reacts to it, also long after; undefined when what they say is no answer to it. */
   answer?(context: RunContext, step: Step, reply: Reply): Outcome | undefined
-  /** What it makes of other words, where they start no other automation. */
+  /** What it makes of other words, where they start no other auto-reply. */
   respond?(context: RunContext, step: Step, text: string): Outcome
 }

@@ -10,7 +10,7 @@ import { FlowState } from './FlowState.tsx'
 import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 
-/** The automation that answers when no other does. */
+/** The auto-reply that answers when no other does. */
 export function DefaultReply({ wsId, channel, flows, canEdit }: ChannelPanelProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -11,7 +11,7 @@ interface FlowStateProps {
   children?: ReactNode
 }
 
-/** An automation's name, whether it is on, and the way to it. */
+/** An auto-reply's name, whether it is on, and the way to it. */
 export function FlowState({ wsId, flow: { id, name, enabled }, canEdit, children }: FlowStateProps) {
   const { t } = useT()
   return (

@@ -17,14 +17,14 @@ import './RefLinkCard.css'
 interface RefLinkCardProps {
   flow: { name?: string; trigger?: { refCode?: string | null } }
   channel: Channel | null | undefined
-  /** Takes the place of the automation's own code. */
+  /** Takes the place of the auto-reply's own code. */
   code?: string | null
   /** Without a frame of its own. */
   compact?: boolean
   showLink?: boolean
 }
 
-/** The link that opens a chat and starts an automation, to copy or to print as a QR code. */
+/** The link that opens a chat and starts an auto-reply, to copy or to print as a QR code. */
 export function RefLinkCard({ flow, channel, code, compact = false, showLink = true }: RefLinkCardProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

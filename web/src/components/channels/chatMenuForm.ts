@@ -12,7 +12,7 @@ import type { StoredFlow } from '../../data/flows/flows.ts'
 /** The chat settings while somebody edits them. */
 interface ChatMenuForm {
   iceBreakers: IceBreaker[]
-  /** A choice keeps both its automation and its link while its kind is changed back and forth. */
+  /** A choice keeps both its auto-reply and its link while its kind is changed back and forth. */
   menu: MenuItem[]
   getStarted: boolean
   greeting: string
@@ -82,7 +82,7 @@ export const savedChatMenu = (
   }
 }
 
-/** The automations that a tap can start; one that was chosen before it was paused goes on being the choice. */
+/** The auto-replies that a tap can start; one that was chosen before it was paused goes on being the choice. */
 export const offeredFlows = (flows: StoredFlow[], chosen?: string): StoredFlow[] =>
   flows.filter(
     ({ id, enabled, trigger: { type } }) =>

@@ -9,7 +9,7 @@ export function dmBaseLink(channel: Account): string | null {
   return null
 }
 
-/** The same with the code that tells which automation to start. */
+/** The same with the code that tells which auto-reply to start. */
 export function refLink(channel: Account, code: unknown): string | null {
   return refLinkFor(channel, encodeURIComponent(typeof code === 'string' ? code.trim() : ''))
 }

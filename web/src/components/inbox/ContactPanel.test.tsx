@@ -312,7 +312,7 @@ describe('consent to e-mails', () => {
   })
 })
 
-test('a clicked link leads to the address that its automation gives, if it is one of the web', () => {
+test('a clicked link leads to the address that its auto-reply gives, if it is one of the web', () => {
   const message = (code: string, url: string) => ({ type: 'message', link: { code, url } })
   const flows = [
     { id: 'f', steps: [message('a', 'https://www.saga.se/prices'), message('b', 'javascript:alert(1)')] },

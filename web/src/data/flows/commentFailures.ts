@@ -15,7 +15,7 @@ import { useFlows } from './flows.ts'
 
 const FAILURE_LIST_LIMIT = 100
 
-/** One automation's answers that did not go out; without it, all of the workspace's that are still being tried. */
+/** One auto-reply's answers that did not go out; without it, all of the workspace's that are still being tried. */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
   const live = useLiveQuery<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',

@@ -28,7 +28,7 @@ const isVip = (yes: number | null, no: number | null = null) => ({
 const stored = (type: string, steps: object[], fields = {}) =>
   normalizeFlow({ id: 'f1', name: 'Priser', trigger: { type, keywords: ['pris'] }, steps, ...fields })
 
-describe('an automation that is opened and saved stays what it was', () => {
+describe('an auto-reply that is opened and saved stays what it was', () => {
   test.each([
     ['with its usual conversation', stored('dm_keyword', [ask, link, later])],
     ['with a jump among its advanced steps', stored('dm_keyword', [ask, link, isVip(3, -1), plain])],
@@ -179,7 +179,7 @@ describe('jumps lead to the same step', () => {
   })
 })
 
-describe('a new automation', () => {
+describe('a new auto-reply', () => {
   const preset = { keyword: 'BOKA', opening: 'Vill du boka?', button: 'Ja', link: 'Här: {link}' }
 
   test('begins with what fits the business, where that fits the template', () => {

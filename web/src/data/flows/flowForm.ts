@@ -11,7 +11,7 @@ import type {
   TimeRange,
 } from '../../../../shared/flows/flow.ts'
 
-/** An automation as people edit it: its usual conversation as switches and texts, and the rest as advanced steps. */
+/** An auto-reply as people edit it: its usual conversation as switches and texts, and the rest as advanced steps. */
 export interface FlowForm {
   /** Null while it is not stored. */
   id: string | null

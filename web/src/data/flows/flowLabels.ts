@@ -8,11 +8,11 @@ import { templateTitleKey } from './flowTemplates.ts'
 export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
 export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 
-/** Whether every comment or message starts the automation. Story replies say so by having no keywords. */
+/** Whether every comment or message starts the auto-reply. Story replies say so by having no keywords. */
 export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'
 
-/** The name of an automation that got none. */
+/** The name of an auto-reply that got none. */
 export function defaultFlowName(form: FlowForm, t: T): string {
   const code = form.triggerType === 'ref_link' && form.refCode.trim()
   if (code) return code

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { recordOf, textOf } from '../../../../shared/stored.ts'
 import { db } from '../../services/database.ts'
 
-/** The names of a few automations, by their ids, each read once. One that is gone, or has none, is missing. */
+/** The names of a few auto-replies, by their ids, each read once. One that is gone, or has none, is missing. */
 export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<string, string> {
   const ids = [...new Set(flowIds)].sort().join(' ')
   const [names, setNames] = useState<Record<string, string>>({})

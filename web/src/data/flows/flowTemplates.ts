@@ -74,7 +74,7 @@ export const templateFacts = (template: unknown): TemplateFacts => TEMPLATES[flo
 export const templateSections = (template: unknown) => templateFacts(template).sections
 export const templateTitleKey = (template: unknown) => templateFacts(template).titleKey
 
-/** The template of an automation that was stored without one. */
+/** The template of an auto-reply that was stored without one. */
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
   flowTemplateOf(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 

@@ -7,7 +7,7 @@ import type { FlowForm, PostMode } from './flowForm.ts'
 import { templateFacts, templateForTrigger } from './flowTemplates.ts'
 import { newFlowForm } from './newFlowForm.ts'
 
-/** A stored automation in the form. It must have been normalised. */
+/** A stored auto-reply in the form. It must have been normalised. */
 export function flowToForm(flow: Flow, t: T): FlowForm {
   const { trigger, template, publicReplies } = flow
   const isOfTrigger = template && templateFacts(template).triggerType === trigger.type

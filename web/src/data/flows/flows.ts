@@ -12,7 +12,7 @@ export type StoredFlow = Flow & { id: string }
 
 export const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
 
-/** The workspace's automations, the newest first. One that was stored without a name is called by what it does. */
+/** The workspace's auto-replies, the newest first. One that was stored without a name is called by what it does. */
 export function useFlows(wsId: string | null | undefined) {
   const { t } = useT()
   const live = useLiveQuery<StoredFlow>(

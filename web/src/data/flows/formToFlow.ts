@@ -9,7 +9,7 @@ import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
 import { onlyMessageOf } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
-/** The automation that a form describes. Normalising it trims the texts and leaves out what its kind has not.
+/** The auto-reply that a form describes. Normalising it trims the texts and leaves out what its kind has not.
  * `customerT` is for what customers read. */
 export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   const { triggerType, postMode, postIds, hours } = form
@@ -36,7 +36,7 @@ export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   })
 }
 
-/** How many steps the automation has, with the advanced ones that still lack something. */
+/** How many steps the auto-reply has, with the advanced ones that still lack something. */
 export const countFlowSteps = (form: FlowForm): number =>
   coreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
 

@@ -20,7 +20,7 @@ export function withLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] 
   })
 }
 
-/** Gives each link that has none a short one. The server must have the automation by then. */
+/** Gives each link that has none a short one. The server must have the auto-reply by then. */
 export async function withNewLinks(wsId: string, flowId: string, steps: FlowStep[]): Promise<FlowStep[]> {
   const coded = [...steps]
   for (const [stepIndex, step] of steps.entries()) {

@@ -14,7 +14,7 @@ const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
   date: 'date',
 }
 
-/** What the steps fill in that the workspace has no contact field for yet. It is created with the automation. */
+/** What the steps fill in that the workspace has no contact field for yet. It is created with the auto-reply. */
 export function newFieldsOf(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
   const found = new Map<string, FieldDef>()
   for (const step of steps) {

@@ -46,7 +46,7 @@ const flowOf = (fields: object) => normalizeFlow({ name: 'Priser', ...fields })
 const codesOf = (id: string) =>
   normalizeFlow(stored.get(id)).steps.flatMap((step) => (step.type === 'message' && step.link?.code) || [])
 
-test('a new automation answers nobody before its links have their codes, and goes where they get none', async () => {
+test('a new auto-reply answers nobody before its links have their codes, and goes where they get none', async () => {
   const save = () => saveFlow('w1', 'new', () => flowOf({ steps: twoLinks }), 'saga')
   vi.mocked(createLink)
     .mockResolvedValueOnce({ code: 'a' })
@@ -72,7 +72,7 @@ test('one that has arrived before is changed by a second try, and not made anew'
   expect(stored.get('new')).toMatchObject({ name: 'Nya priser', enabled: false, stats: { entries: 7 } })
 })
 
-test('a stored automation keeps what the form does not mean, and each link the code for its address', async () => {
+test('a stored auto-reply keeps what the form does not mean, and each link the code for its address', async () => {
   const others = { stats: { entries: 7 }, boundPosts: { a: {} }, createdBy: 'olle', enabled: false, seen: 1 }
   const trigger = { type: 'ref_link', refCode: 'skylt' }
   stored.set('f1', { ...others, trigger, steps: [linkTo('https://a.se', 'a'), linkTo('https://b.se', 'b')] })

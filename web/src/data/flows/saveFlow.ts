@@ -17,7 +17,7 @@ import { isHalfSaved, lacksLinkCode, withLinkCodes, withNewLinks } from './linkC
 const READER = readerOf((stored, id): StoredFlow => ({ ...normalizeFlow(stored), id }), 'flows.err.notFound')
 
 /**
- * Stores what `make` makes of an automation as the server has it, or of nothing. It stays on or off, since somebody may
+ * Stores what `make` makes of an auto-reply as the server has it, or of nothing. It stays on or off, since somebody may
  * have switched it meanwhile. `maker` is who saves a new one, which a second try finds again by its id.
  */
 export const saveFlow = (
@@ -39,7 +39,7 @@ export const saveFlow = (
         ...fieldsOf(flow),
         trigger: { ...flow.trigger, armedAt: armedAt(flow, null) },
         steps,
-        // A link's code belongs to a stored automation, which must not answer anybody before it has its codes.
+        // A link's code belongs to a stored auto-reply, which must not answer anybody before it has its codes.
         enabled: enabled && !steps.some(lacksLinkCode),
         createdBy: maker,
         createdAt: serverTimestamp(),
@@ -87,7 +87,7 @@ const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<strin
     ]),
   )
 
-/** An automation for the next post answers on posts from then on, and keeps the one that it has found. */
+/** An auto-reply for the next post answers on posts from then on, and keeps the one that it has found. */
 function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
   if (trigger.postIds !== 'next') return null
   return needsArming(existing) ? serverTimestamp() : existing?.trigger.armedAt

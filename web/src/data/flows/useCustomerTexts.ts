@@ -9,7 +9,7 @@ import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
 /**
- * What a new automation says to customers: in the language of the business, whichever its members read, and as
+ * What a new auto-reply says to customers: in the language of the business, whichever its members read, and as
  * businesses of its kind begin, where they have words in that language.
  */
 export function useCustomerTexts(wsId: string) {

@@ -68,7 +68,7 @@ test.each<[string, FlowSection, Changes, string | null]>([
   expect(validateFlowSection(formOf(template, changes), section, options)).toBe(problem)
 })
 
-test('a stored automation that says everything in its advanced steps needs no other message', () => {
+test('a stored auto-reply that says everything in its advanced steps needs no other message', () => {
   const extraSteps = [{ ...newFlowStep('message'), text: 'Hej' } as AdvancedStep]
   const problemOf = (changes: Changes) =>
     validateFlowSection(formOf('dm_keyword', { link: { text: '' }, extraSteps, ...changes }), 'link')

@@ -16,16 +16,16 @@ import { startsOnAnyWord } from './flowLabels.ts'
 import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
-/** What a link of an automation must look like. */
+/** What a link of an auto-reply must look like. */
 const FLOW_URL_RE = /^https?:\/\/\S+$/i
 const isFlowUrl = (written: string): boolean => FLOW_URL_RE.test(wholeAddress(written))
 
 type Problem = MessageKey | null
 
 interface Options {
-  /** The link codes of the workspace's other automations. */
+  /** The link codes of the workspace's other auto-replies. */
   takenCodes?: readonly string[]
-  /** On which automations can answer. */
+  /** On which auto-replies can answer. */
   accounts?: readonly { id: string }[]
 }
 
@@ -118,10 +118,10 @@ function addOnProblem(form: FlowForm): Problem {
   return lacksUrl ? 'flows.err.noLink' : null
 }
 
-/** The texts that a new automation begins with have a place for a link. Stored ones are used to doing without. */
+/** The texts that a new auto-reply begins with have a place for a link. Stored ones are used to doing without. */
 const promisesLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkToken(text)
 
-/** A stored automation may say all that it has to say in its advanced steps. */
+/** A stored auto-reply may say all that it has to say in its advanced steps. */
 const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
   isBlank(text) && (id === null || extraSteps.length === 0)
 

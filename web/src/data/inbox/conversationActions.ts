@@ -16,7 +16,7 @@ export const sendInboxMessage = serverOperation<ConversationRef & { text: string
 
 export const markConversationRead = serverOperation<ConversationRef>('markConversationRead')
 
-/** Switching automations on also ends their pause. */
+/** Switching auto-replies on also ends their pause. */
 export const setConversationAutomation = serverOperation<ConversationRef & { enabled: boolean }>(
   'setConversationAutomation',
 )

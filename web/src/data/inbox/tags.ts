@@ -48,7 +48,7 @@ export async function updateTag(
   })
 }
 
-/** Contacts and automations keep its id, which then names nothing. */
+/** Contacts, auto-replies and automations keep its id, which then names nothing. */
 export async function deleteTag(wsId: string, tagId: string): Promise<void> {
   await delivered(deleteDoc(doc(tagsOf(wsId), tagId)))
 }

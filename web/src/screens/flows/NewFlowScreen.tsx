@@ -12,7 +12,7 @@ import { useEditorFacts } from './editor/useEditorFacts.ts'
 import { flowDraftName } from './editor/useFlowDraft.ts'
 import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
-/** Asks what the automation shall do, and builds one. The answer stands in the address. */
+/** Asks what the auto-reply shall do, and builds one. The answer stands in the address. */
 export function NewFlowScreen() {
   const { t } = useT()
   const [query, setQuery] = useSearchParams()

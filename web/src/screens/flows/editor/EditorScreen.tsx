@@ -13,7 +13,7 @@ interface EditorScreenProps {
   children: ReactNode
 }
 
-/** The frame of the screens on which members edit an automation. Others are told what automations are for. */
+/** The frame of the screens on which members edit an auto-reply. Others are told what auto-replies are for. */
 export function EditorScreen({ wsId, title, children }: EditorScreenProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

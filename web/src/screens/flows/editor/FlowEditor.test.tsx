@@ -168,7 +168,7 @@ const stored = {
   id: 'f1',
 }
 
-/** The automation of a colleague who has given its message another text. */
+/** The auto-reply of a colleague who has given its message another text. */
 const withText = (text: string): StoredFlow => ({
   ...stored,
   steps: [{ type: 'message', text, buttons: [], link: null }],
@@ -251,7 +251,7 @@ test('without a connection the words stay on the device', async () => {
   expect(await screen.findByDisplayValue('Hours')).toBeTruthy()
 })
 
-test('saving leads to the first section with a fault, also in an automation that is edited', async () => {
+test('saving leads to the first section with a fault, also in an auto-reply that is edited', async () => {
   workspace.suspended = true
   server = { ...stored, trigger: { ...stored.trigger, keywords: [] } }
   open(flowToForm(server, t), server)
@@ -334,7 +334,7 @@ test('an account that is not connected any more is shown as long as it is chosen
   expect(screen.getByRole('checkbox', { checked: false })).toBe(gone)
 })
 
-test('a suspended workspace starts no new automation', async () => {
+test('a suspended workspace starts no new auto-reply', async () => {
   workspace.suspended = true
   open(newFlowForm('story_mention', t))
   press('Next')

@@ -24,7 +24,7 @@ interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts' | 'fieldDef
   accountName: string
 }
 
-/** Builds an automation one section after the other, beside the conversation that comes of it. */
+/** Builds an auto-reply one section after the other, beside the conversation that comes of it. */
 export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
   const { t } = useT()
   const { wsId, uid, existing, customerT } = options

@@ -6,7 +6,7 @@ import './FlowStepList.css'
 interface FlowStepListProps {
   sections: readonly FlowSection[]
   current: FlowSection
-  /** A new automation is made one section after the other. */
+  /** A new auto-reply is made one section after the other. */
   isNew: boolean
   onOpen: (section: FlowSection) => void
 }

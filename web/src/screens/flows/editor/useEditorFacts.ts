@@ -8,7 +8,7 @@ import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { isPending } from '../../../services/knowledge.ts'
 import { useIsUnanswered } from '../../../services/unanswered.ts'
 
-/** What the editor is told of the workspace, and the automation of that id. `begun` names what is being written. */
+/** What the editor is told of the workspace, and the auto-reply of that id. `begun` names what is being written. */
 export function useEditorFacts(flowId?: string, begun: string | null = flowId ?? null) {
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()

@@ -17,7 +17,7 @@ interface KeptDraft {
   newId: string
 }
 
-/** Where the draft of an automation lies on the device, or, by their template, those of new ones. */
+/** Where the draft of an auto-reply lies on the device, or, by their template, those of new ones. */
 export const flowDraftName = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
 
 /** Earlier builds kept the form alone. */
@@ -31,7 +31,7 @@ export function readFlowStart(uid: string, wsId: string, flowId: string): FlowFo
 }
 
 /**
- * What somebody makes of an automation. It lies on their device until it is saved or thrown away; what they have not
+ * What somebody makes of an auto-reply. It lies on their device until it is saved or thrown away; what they have not
  * changed follows what is stored. `start` is that, or what a new one begins with.
  */
 export function useFlowDraft(keptAs: string, start: FlowForm, isStored: boolean) {

@@ -23,7 +23,7 @@ interface FlowSavingOptions {
   customerT: T
   /** The workspace's contact fields. */
   fieldDefs: FieldDef[]
-  /** On which automations can answer. */
+  /** On which auto-replies can answer. */
   accounts: Channel[]
   existing: StoredFlow | null
   onSaved: () => void

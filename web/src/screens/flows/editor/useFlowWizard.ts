@@ -25,15 +25,15 @@ export interface FlowWizardOptions {
   existing: StoredFlow | null
   /** For what customers read. */
   customerT: T
-  /** The workspace's other automations. */
+  /** The workspace's other auto-replies. */
   others: StoredFlow[]
   /** The workspace's contact fields. */
   fieldDefs: FieldDef[]
-  /** On which automations can answer. */
+  /** On which auto-replies can answer. */
   accounts: Channel[]
 }
 
-/** The way through the sections of an automation, up to its saving. */
+/** The way through the sections of an auto-reply, up to its saving. */
 export function useFlowWizard(options: FlowWizardOptions) {
   const { wsId, uid, keptAs, start, existing, others, accounts } = options
   const { t } = useT()
@@ -116,7 +116,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     draft,
     change: (changes: Partial<FlowForm>) => kept.change(changes, section),
     takenCodes,
-    /** Somebody has deleted the automation while it was edited here. */
+    /** Somebody has deleted the auto-reply while it was edited here. */
     isGone: kept.draft.id !== null && !existing,
     isRestored: kept.isRestored,
     startOver,

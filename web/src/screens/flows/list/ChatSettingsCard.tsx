@@ -17,7 +17,7 @@ interface ChatSettingsCardProps {
   zone: string
 }
 
-/** What people see in the chat of each account, below the automations that answer them there. */
+/** What people see in the chat of each account, below the auto-replies that answer them there. */
 export function ChatSettingsCard({ wsId, channels, flows, zone }: ChatSettingsCardProps) {
   const { t } = useT()
   const [openId, setOpenId] = useState('')

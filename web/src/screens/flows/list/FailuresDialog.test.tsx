@@ -62,7 +62,7 @@ test.each<[string, Setting, MessageKey | null]>([
     'flows.failures.cannot.too_old',
   ],
   [
-    'a paused automation, whatever the account',
+    'a paused auto-reply, whatever the account',
     { failures: [{}], flow: { enabled: false }, channel: 'expired' },
     'flows.failures.cannot.flow_off',
   ],

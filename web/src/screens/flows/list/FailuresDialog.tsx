@@ -18,7 +18,7 @@ interface FailuresDialogProps {
   onClose: () => void
 }
 
-/** Who has not got an automation's answer to a comment, and why. */
+/** Who has not got an auto-reply's answer to a comment, and why. */
 export function FailuresDialog({
   wsId,
   flow,

@@ -14,7 +14,7 @@ import { confirmDelete } from '../../../services/confirm.ts'
 interface FlowActionsProps {
   wsId: string
   flow: StoredFlow
-  /** A suspended workspace can only pause its automations. */
+  /** A suspended workspace can only pause its auto-replies. */
   isSuspended: boolean
 }
 
@@ -23,7 +23,7 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
   const { error, attempt } = useAttempt()
   const { id, name = '', enabled } = flow
   const switchText = enabled ? 'flows.pause' : 'flows.activate'
-  /** Every automation has the same buttons. */
+  /** Every auto-reply has the same buttons. */
   const labelOf = (action: MessageKey) => `${t(action)}: ${name}`
 
   const handleSwitch = () =>

@@ -5,7 +5,7 @@ interface FlowDetailsProps {
   children: ReactNode
 }
 
-/** More about an automation, made only for whoever opens it. */
+/** More about an auto-reply, made only for whoever opens it. */
 export function FlowDetails({ label, children }: FlowDetailsProps) {
   const [isOpen, setIsOpen] = useState(false)
   return (

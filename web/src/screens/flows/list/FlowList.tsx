@@ -44,7 +44,7 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
 const linkedChannel = ({ type, channelIds }: FlowTrigger, channels: Channel[]) =>
   type === 'ref_link' ? channels.find(({ id }) => id === channelIds[0]) : undefined
 
-/** How many answers to comments are being tried again, by automation. */
+/** How many answers to comments are being tried again, by auto-reply. */
 function useRetryingCounts(wsId: string): Record<string, number> {
   const { items } = useCommentFailures(wsId)
   return useMemo(() => {

@@ -18,7 +18,7 @@ interface FlowPostsProps {
   posts: RecentPost[]
 }
 
-/** The posts whose comments an automation answers. */
+/** The posts whose comments an auto-reply answers. */
 export function FlowPosts({ flow, posts }: FlowPostsProps) {
   const { t } = useT()
   const { postIds } = flow.trigger

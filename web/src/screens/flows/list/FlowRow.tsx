@@ -24,7 +24,7 @@ export interface FlowRowProps {
   onShowFailures: (flowId: string) => void
 }
 
-/** One automation: what starts it, what came of it, and what can be done with it. */
+/** One auto-reply: what starts it, what came of it, and what can be done with it. */
 export const FlowRow = memo(function FlowRow({
   wsId,
   flow,

@@ -11,7 +11,7 @@ interface FlowStatsProps {
   onShowFailures: () => void
 }
 
-/** What has come of an automation. */
+/** What has come of an auto-reply. */
 export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
   const { t } = useT()
   const { entries = 0, completed = 0, clicks = 0, uniqueClicks = 0, emails = 0 } = flow.stats

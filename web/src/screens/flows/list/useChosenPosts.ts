@@ -5,7 +5,7 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 
 const NONE: RecentPost[] = []
 
-/** The posts that automations may have been made for. None until they have come; the list can do without. */
+/** The posts that auto-replies may have been made for. None until they have come; the list can do without. */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
   const isNeeded = flows.some(({ trigger }) => Array.isArray(trigger.postIds))

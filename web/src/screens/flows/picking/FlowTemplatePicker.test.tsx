@@ -23,7 +23,7 @@ function show(channels: Channel[]) {
   return onPick
 }
 
-test('a card shows what its automation begins with, and picks it', () => {
+test('a card shows what its auto-reply begins with, and picks it', () => {
   const onPick = show([{ id: 'c1', platform: 'facebook', status: 'expired' }])
   expect(screen.getAllByRole('button')).toHaveLength(7)
   const card = screen.getByRole('button', { name: 'Answer messages' })

@@ -16,7 +16,7 @@ interface FlowTemplatePickerProps {
   customerT: T
 }
 
-/** What automations can do, each shown by the conversation that it starts. */
+/** What auto-replies can do, each shown by the conversation that it starts. */
 export function FlowTemplatePicker({ onPick, channels, preset, customerT }: FlowTemplatePickerProps) {
   const { t } = useT()
   const hasAccount = flowAccounts(channels).length > 0

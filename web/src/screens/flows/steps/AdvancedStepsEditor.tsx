@@ -18,7 +18,7 @@ import './AdvancedSteps.css'
 interface AdvancedStepsEditorProps extends StepSource {
   value: AdvancedStep[]
   onChange: (steps: AdvancedStep[]) => void
-  /** Whether the automation has as many steps as it can have. */
+  /** Whether the auto-reply has as many steps as it can have. */
   atCap: boolean
   /** The position of the step that has to be mended; -1 for none. */
   faulty?: number

@@ -22,7 +22,7 @@ interface Entry {
 
 const EMPTY: Entry = { text: '', words: [] }
 
-/** The words that start an automation: each becomes a chip by Enter, a comma, or leaving the field. */
+/** The words that start an auto-reply: each becomes a chip by Enter, a comma, or leaving the field. */
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)

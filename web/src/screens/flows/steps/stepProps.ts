@@ -11,7 +11,7 @@ export type AnyStepEditorProps = EditorProps<AdvancedStep>
 interface EditorProps<Step> {
   step: Step
   onChange: (step: Step) => void
-  /** All of the automation's, as jumps lead to them. */
+  /** All of the auto-reply's, as jumps lead to them. */
   steps: AdvancedStep[]
   /** The position of this one. */
   self: number

@@ -15,7 +15,7 @@ import { useT } from '../../../i18n/useT.ts'
 
 const PAUSE_CHOICES = [0, 15, 30, 60, 120, 240]
 
-/** How long automations wait after a member's answer, and a way to end the day. */
+/** How long auto-replies wait after a member's answer, and a way to end the day. */
 export function InboxPauseSettings() {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()

@@ -19,13 +19,13 @@ interface ThreadStateProps {
   onError: (error: unknown) => void
 }
 
-/** What there is to know before one answers: how long one may, and what the automations are doing. */
+/** What there is to know before one answers: how long one may, and what the auto-replies are doing. */
 export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadStateProps) {
   const { t } = useT()
   const { optOut, automation, automationPausedUntil, lastSkip } = conv
   const isOn = automation.enabled !== false
   const isPaused = isOn && !optOut && (timestampMs(automationPausedUntil) ?? 0) > now
-  const switchAutomation = (enabled: boolean) =>
+  const switchFlows = (enabled: boolean) =>
     undisturbed(() => setConversationAutomation({ wsId, conversationId: conv.id, enabled }))
 
   return (
@@ -45,7 +45,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
           aria-checked={isOn}
           aria-label={t('inbox.automationToggle')}
           icon={isOn ? <Bot size={14} aria-hidden /> : <BotOff size={14} aria-hidden />}
-          onClick={() => switchAutomation(!isOn)}
+          onClick={() => switchFlows(!isOn)}
           onError={onError}
         >
           {t(isOn ? 'inbox.automationOn' : 'inbox.automationOff')}
@@ -60,7 +60,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
               <BusyButton
                 key={String(enabled)}
                 className="bm-link bm-badge-button"
-                onClick={() => switchAutomation(enabled)}
+                onClick={() => switchFlows(enabled)}
                 onError={onError}
               >
                 {t(enabled ? 'inbox.resume' : 'inbox.switchOff')}

@@ -10,7 +10,7 @@ export function systemLineText(
   return deleted ? t('inbox.unsent') : knownText(t, `inbox.system.${code}`, text || code)
 }
 
-/** Why an automation did not run, in a few words. */
+/** Why an auto-reply did not run, in a few words. */
 export function skipReasonText(code: string, t: T): string {
   const reason = code.replace(/^skipped_/, '')
   return knownText(t, `inbox.reason.${reason}`, reason.replaceAll('_', ' '))

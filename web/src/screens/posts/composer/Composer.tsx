@@ -136,7 +136,7 @@ export function Composer({ arrival }: ComposerProps) {
     fail: saving.fail,
   })
 
-  /** An automation that is to answer the post's comments is being made. */
+  /** An auto-reply that is to answer the post's comments is being made. */
   const [isAnswering, setIsAnswering] = useState(false)
 
   useEffect(() => void window.scrollTo(0, 0), [])

@@ -119,7 +119,7 @@ export function usePostEdit(options: PostEditOptions) {
     else forgetNewPost(arrival)
   }, [isNew, hasBegun, arrival, id])
 
-  /** Ties the post to an automation that was made for it, also when its person has left by then. */
+  /** Ties the post to an auto-reply that was made for it, also when its person has left by then. */
   async function bind(automation: PostAutomation) {
     const tie = (held: PostEdit) => ({ ...held, automation })
     setEdit(tie)

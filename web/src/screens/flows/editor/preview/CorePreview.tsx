@@ -16,7 +16,7 @@ export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft
   const isLinkActive = active === 'link'
-  // Until somebody comes to fill it in, a new automation has one.
+  // Until somebody comes to fill it in, a new auto-reply has one.
   const hasLink = link.url.trim() !== '' || (draft.id === null && !isLinkActive)
   const linkButton = hasLink && link.asButton && link.button.trim()
 

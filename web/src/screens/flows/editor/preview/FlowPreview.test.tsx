@@ -70,7 +70,7 @@ describe('a conversation reads as its customer will see it', () => {
   })
 })
 
-test('a new automation shows its link before anybody has come to fill it in', () => {
+test('a new auto-reply shows its link before anybody has come to fill it in', () => {
   expect(linesOf('comment_to_dm', {}, 'post').join()).toContain(SHORT)
 })
 

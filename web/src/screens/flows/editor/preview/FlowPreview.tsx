@@ -19,7 +19,7 @@ interface FlowPreviewProps extends Names {
   customerT: T
 }
 
-/** The conversation that an automation leads, the way a customer sees it on their phone. */
+/** The conversation that an auto-reply leads, the way a customer sees it on their phone. */
 export function FlowPreview({ draft, active, accountName, customerT, ...names }: FlowPreviewProps) {
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')

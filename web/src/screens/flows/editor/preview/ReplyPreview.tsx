@@ -7,7 +7,7 @@ interface ReplyPreviewProps {
   active: boolean
 }
 
-/** The one message of an automation that only answers. */
+/** The one message of an auto-reply that only answers. */
 export function ReplyPreview({ reply, active }: ReplyPreviewProps) {
   const { t } = useT()
   if (!reply.text.trim()) return <PreviewNote>{t('flows.preview.empty')}</PreviewNote>

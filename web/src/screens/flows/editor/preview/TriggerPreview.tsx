@@ -9,7 +9,7 @@ interface TriggerPreviewProps {
   business: string
 }
 
-/** What makes the automation start. */
+/** What makes the auto-reply start. */
 export function TriggerPreview({ draft, active, business }: TriggerPreviewProps) {
   const { t } = useT()
   const { triggerType, keywords, publicReplies, publicReplyOn, refCode, events, hours } = draft

@@ -8,13 +8,13 @@ export interface SectionProps {
   around: FlowSurroundings
 }
 
-/** What an automation is made of besides itself. It follows the database while somebody writes. */
+/** What an auto-reply is made of besides itself. It follows the database while somebody writes. */
 interface FlowSurroundings extends StepSource {
   /** All accounts of the workspace. */
   channels: Channel[]
-  /** Those on which automations can answer. */
+  /** Those on which auto-replies can answer. */
   accounts: Channel[]
-  /** The link codes of the workspace's other automations. */
+  /** The link codes of the workspace's other auto-replies. */
   takenCodes: string[]
 }
 

@@ -10,7 +10,7 @@ interface BoundAutomationProps {
   state: 'on' | 'off' | 'gone' | 'unknown'
 }
 
-/** Which automation answers the post's comments, whether it does, and the way to it. */
+/** Which auto-reply answers the post's comments, whether it does, and the way to it. */
 export function BoundAutomation({ wsId, id, name, state }: BoundAutomationProps) {
   const { t } = useT()
   if (state === 'gone') {

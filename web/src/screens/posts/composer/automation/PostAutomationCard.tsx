@@ -22,7 +22,7 @@ interface PostAutomationCardProps {
   onBusy: (isBusy: boolean) => void
 }
 
-/** Who comments on the post gets a message: from an automation that is there, or one made here from a word. */
+/** Who comments on the post gets a message: from an auto-reply that is there, or one made here from a word. */
 export function PostAutomationCard(props: PostAutomationCardProps) {
   const { wsId, automation, hasChannel, editable, disabled, onChange, onCreated, onBusy } = props
   const { t } = useT()

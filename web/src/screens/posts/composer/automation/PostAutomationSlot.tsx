@@ -17,7 +17,7 @@ interface PostAutomationSlotProps {
   onBusy: (isBusy: boolean) => void
 }
 
-/** Only posts whose comments can be answered have a place for an automation. */
+/** Only posts whose comments can be answered have a place for an auto-reply. */
 export function PostAutomationSlot({ gone, targets, automation, ...card }: PostAutomationSlotProps) {
   const hasChannel = Object.entries(targets).some(
     ([id, { platform }]) => FLOW_PLATFORMS.includes(platform) && !gone.some((one) => one.id === id),

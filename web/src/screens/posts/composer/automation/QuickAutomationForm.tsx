@@ -26,7 +26,7 @@ interface QuickAutomationFormProps {
   onClose: () => void
 }
 
-/** The few words that an automation for one post needs. */
+/** The few words that an auto-reply for one post needs. */
 export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickAutomationFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
@@ -38,7 +38,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   const refusal = current?.suspended ? 'suspended.blocked' : problem
 
   const { busy, error, handleSubmit } = useSubmit(async () => {
-    if (refusal) throw i18nError(refusal, 'The automation is not complete.')
+    if (refusal) throw i18nError(refusal, 'The auto-reply is not complete.')
     const flow = formToFlow(form, t, customerT)
     onBusy(true)
     try {

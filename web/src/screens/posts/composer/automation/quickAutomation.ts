@@ -6,7 +6,7 @@ import { newFlowForm } from '../../../../data/flows/newFlowForm.ts'
 import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** What somebody writes of an automation for one post. */
+/** What somebody writes of an auto-reply for one post. */
 export interface QuickWords {
   keyword: string
   opening: string

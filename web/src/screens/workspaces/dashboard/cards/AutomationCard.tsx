@@ -8,6 +8,7 @@ import { DashboardCard, MutedLine, NothingLine, type WidgetProps } from './Dashb
 
 const SHOWN = 4
 
+/** How many auto-replies are on, and what has come of the busiest. */
 export function AutomationCard({ wsId, canEdit }: WidgetProps) {
   const { t } = useT()
   const { items: flows, ...live } = useFlows(wsId)
