@@ -1,4 +1,3 @@
-import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { TZDate } from '@date-fns/tz'
 import { isRecord } from '../../shared/stored.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
@@ -52,7 +51,7 @@ function makeOlder({ records, clock }: Services, conversationPath: string, milli
       .filter(({ conversationId }) => conversationPath.endsWith(`/${conversationId}`))
       .map(({ id, ...record }) => olderWrite(`${workspace}/${name}/${id}`, record)),
   )
-  const own = [collectionIn(conversationPath, 'conversations/messages'), runsOf(conversationPath)].flatMap((collection) =>
+  const own = [`${conversationPath}/messages`, runsOf(conversationPath)].flatMap((collection) =>
     records.list(collection).map(({ id, ...record }) => olderWrite(`${collection}/${id}`, record)),
   )
   records.commit([
@@ -60,8 +59,8 @@ function makeOlder({ records, clock }: Services, conversationPath: string, milli
     ...own,
     ...theirs,
     ...records
-      .list(collectionIn(workspace, 'flows'))
+      .list(`${workspace}/flows`)
       .filter(({ lastRunAt }) => timestampMs(lastRunAt) > clock.now())
-      .map(({ id, lastRunAt }) => mergeRecord(pathIn(workspace, 'flows', id), { lastRunAt: older(lastRunAt) })),
+      .map(({ id, lastRunAt }) => mergeRecord(`${workspace}/flows/${id}`, { lastRunAt: older(lastRunAt) })),
   ])
 }

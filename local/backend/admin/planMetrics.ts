@@ -1,4 +1,3 @@
-import { collectionIn } from '../../../shared/recordPath.ts'
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
 import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
@@ -75,12 +74,12 @@ async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
 /** A channel is connected, and three posts are made, or an auto-reply or an automation is switched on. */
 function isActivated({ records, documents }: Services, workspace: string): boolean {
   const hasChannel = records
-    .list(collectionIn(workspace, 'channels'))
+    .list(`${workspace}/channels`)
     .some((channel) => !isGone(normalizeChannel(channel, channel.id)))
   return (
     hasChannel &&
-    (Array.from(documents.collection(collectionIn(workspace, 'posts'))).length >= POSTS_TO_BEGIN ||
-      Array.from(documents.collection(collectionIn(workspace, 'flows'))).some(
+    (Array.from(documents.collection(`${workspace}/posts`)).length >= POSTS_TO_BEGIN ||
+      Array.from(documents.collection(`${workspace}/flows`)).some(
         ({ fields }) => fields.enabled?.booleanValue === true,
       ) ||
       Array.from(documents.collection(sequencesPath(workspace))).some(

@@ -1,4 +1,3 @@
-import { pathIn } from '../../../shared/recordPath.ts'
 import { START_PAYLOAD_RE } from '../../../shared/channels/messengerProfile.ts'
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
@@ -23,7 +22,7 @@ export function answerMessage(
   const chat: Chat = {
     services,
     workspace,
-    path: pathIn(workspace, 'conversations', conversationId),
+    path: `${workspace}/conversations/${conversationId}`,
     listening: (type) => listeningFlows(flowsOf(services, workspace, type), type, channelId),
     offer: (flow) => offerFlow(services, workspace, conversationId, flow),
   }

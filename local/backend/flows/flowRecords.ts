@@ -1,4 +1,3 @@
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import {
   FLOW_TRIGGER_TYPES,
   type Flow,
@@ -16,7 +15,7 @@ import type { RecordServices } from '../../services.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-export const flowPath = (workspace: string, flowId: string) => pathIn(workspace, 'flows', flowId)
+export const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
 
 const OFF = ' off'
 
@@ -37,7 +36,7 @@ export const flowsOf = (
   type: FlowTriggerType,
 ): StoredFlow[] =>
   [type, type + OFF]
-    .flatMap((key) => records.find(collectionIn(workspace, 'flows'), byType, key, mostOf(type)))
+    .flatMap((key) => records.find(`${workspace}/flows`, byType, key, mostOf(type)))
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 

@@ -1,4 +1,3 @@
-import { collectionIn } from '../../../shared/recordPath.ts'
 import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord } from '../../documents/records.ts'
@@ -43,7 +42,7 @@ export interface FlowRun {
 
 export const RUN_PATH = /^workspaces\/[^/]+\/conversations\/[^/]+\/flowRuns\/[^/]+$/
 
-export const runsOf = (conversationPath: string): string => collectionIn(conversationPath, 'conversations/flowRuns')
+export const runsOf = (conversationPath: string): string => `${conversationPath}/flowRuns`
 
 export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
 

@@ -1,4 +1,3 @@
-import { pathIn } from '../../../shared/recordPath.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import type { RecordServices } from '../../services.ts'
 import type { StoredFlow } from './flowRecords.ts'
@@ -26,7 +25,7 @@ export function offerFlow(
   flow: StoredFlow | undefined,
 ): boolean {
   if (!flow) return false
-  const path = pathIn(workspace, 'conversations', conversationId)
+  const path = `${workspace}/conversations/${conversationId}`
   const conversation = normalizeConversation(services.records.get(path), conversationId)
   const code = skipReason(services, workspace, conversation) ?? ownReason(services, workspace, path, flow)
   if (code) {

@@ -1,4 +1,3 @@
-import { pathIn } from '../../../shared/recordPath.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -19,7 +18,7 @@ export function messageWrites(
   return speeches.flatMap((speech, index) => {
     const at = new Date(start + index)
     return [
-      setRecord(pathIn(conversationPath, 'conversations/messages', newId()), {
+      setRecord(`${conversationPath}/messages/${newId()}`, {
         ...speech,
         at,
         direction: 'out',

@@ -1,4 +1,3 @@
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
@@ -46,7 +45,7 @@ export function sendingObstacle(
   { channelId, lastInboundAt }: Conversation,
 ): SkipCode | undefined {
   const id = idOf(channelId)
-  const channel = id && records.get(pathIn(workspace, 'channels', id))
+  const channel = id && records.get(`${workspace}/channels/${id}`)
   if (!channel || !isActive(normalizeChannel(channel, id))) return 'send_failed'
   const isOpen = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0
   return isOpen ? undefined : 'skipped_window_closed'
@@ -62,7 +61,7 @@ export function noteSkip(
   const conversation = normalizeConversation(records.get(conversationPath), '')
   const { lastSkip } = conversation
   const at = nextTimeIn(conversation, clock)
-  const messages = collectionIn(conversationPath, 'conversations/messages')
+  const messages = `${conversationPath}/messages`
   const isKnown =
     lastSkip.code === code &&
     records.ids(

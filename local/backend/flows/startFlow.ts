@@ -1,4 +1,3 @@
-import { pathIn } from '../../../shared/recordPath.ts'
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -27,7 +26,7 @@ export function startWrites(
   { flowId, conversationId, commentId, dueAt }: Start,
 ): Write[] {
   const now = new Date(services.clock.now())
-  const conversationPath = pathIn(workspace, 'conversations', conversationId)
+  const conversationPath = `${workspace}/conversations/${conversationId}`
   const flow = flowOf(services, workspace, flowId)
   const counter = flow && COUNTERS[flow.trigger.type]
   const run: FlowRun = {

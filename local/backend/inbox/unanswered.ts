@@ -1,4 +1,3 @@
-import { collectionIn } from '../../../shared/recordPath.ts'
 import {
   type Conversation,
   hasLastWord,
@@ -54,7 +53,7 @@ export function waitingWithout(
   messageId: string,
 ): Date | null {
   const messages = records
-    .newest(collectionIn(conversationPath, 'conversations/messages'))
+    .newest(`${conversationPath}/messages`)
     .map((stored) => normalizeMessage(stored, stored.id))
     .filter(({ id, kind, failed }) => id !== messageId && kind !== 'system' && !failed)
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))

@@ -1,4 +1,3 @@
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import type { BookingProvider } from '../../../shared/apps/bookings.ts'
@@ -36,7 +35,7 @@ export function shopSections(shop: Shop, customer: Customer): Html {
 /** The auto-replies' links that people have opened, the customer's own first, the e-mails that are out, the live pages. */
 function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
-    const stored = conversationId && services.records.get(pathIn(workspace, 'conversations', conversationId))
+    const stored = conversationId && services.records.get(`${workspace}/conversations/${conversationId}`)
     const contact = normalizeConversation(stored, conversationId)
     const at = timestampMs(contact.clicks[code])
     const by = participantName(contact)
@@ -56,7 +55,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Htm
 
 const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
   records
-    .list(collectionIn(workspace, 'campaigns'), (_, { startedAt }) => startedAt !== undefined)
+    .list(`${workspace}/campaigns`, (_, { startedAt }) => startedAt !== undefined)
     .map((stored) => normalizeCampaign(stored, stored.id))
     .sort((a, b) => timestampMs(b.startedAt) - timestampMs(a.startedAt))
     .map(
@@ -65,7 +64,7 @@ const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] 
 
 const pageOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
   records
-    .list<LivePage>(collectionIn(workspace, 'livePages'))
+    .list<LivePage>(`${workspace}/livePages`)
     .map(({ id, name }) => html`<option value="${pageSalesKey(id)}">${name}, a page</option>`)
 
 const classesHtml = (shop: Shop, system: BookingProvider): Html =>

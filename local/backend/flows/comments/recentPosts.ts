@@ -1,4 +1,3 @@
-import { collectionIn } from '../../../../shared/recordPath.ts'
 import { type Channel, isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
@@ -18,7 +17,7 @@ const SAMPLES = 3
 /** What can be commented on the accounts that auto-replies answer on, the newest first. */
 export function recentPosts(services: Services, workspace: string): RecentPost[] {
   return services.records
-    .list(collectionIn(workspace, 'channels'))
+    .list(`${workspace}/channels`)
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => FLOW_PLATFORMS.includes(channel.platform) && !isGone(channel))
     .flatMap((channel) => [
