@@ -1,5 +1,6 @@
 import type { IncomingMessage } from 'node:http'
 import { LANGUAGES, type Spoken } from '../shared/languages.ts'
+import { pathIn } from '../shared/recordPath.ts'
 import { oneOf } from '../shared/stored.ts'
 import type { Records } from './documents/records.ts'
 
@@ -11,11 +12,11 @@ export const languageOf = (records: Records, path: string): Language =>
 
 /** The language that is set for the brand; undefined when none is, or one that no drafts are written in. */
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
-  oneOf(records.field(`${workspace}/brand/profile`, 'language'), ['en', 'sv'])
+  oneOf(records.field(pathIn(workspace, 'brand', 'profile'), 'language'), ['en', 'sv'])
 
 /** What is set for the brand, also where the services write little in it. */
 export const brandSpeaks = (records: Records, workspace: string): Spoken | undefined =>
-  oneOf(records.field(`${workspace}/brand/profile`, 'language'), LANGUAGES)
+  oneOf(records.field(pathIn(workspace, 'brand', 'profile'), 'language'), LANGUAGES)
 
 /** What a workspace was made in, and its members read. */
 export const membersSpeak = (records: Records, workspace: string): Spoken =>

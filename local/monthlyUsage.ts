@@ -1,4 +1,5 @@
 import { monthKeyOf } from '../shared/monthKey.ts'
+import { pathIn } from '../shared/recordPath.ts'
 import { numberOf } from '../shared/stored.ts'
 import { countWrites } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
@@ -9,7 +10,7 @@ const NAMES = ['published', 'xPosts', 'emailsSent'] as const
 
 export type MonthlyUsage = Record<(typeof NAMES)[number], number>
 
-const usagePath = (workspace: string, now: number) => `${workspace}/usage/${monthKeyOf(now)}`
+const usagePath = (workspace: string, now: number) => pathIn(workspace, 'usage', monthKeyOf(now))
 
 export const usageWrites = (
   { clock }: Pick<RecordServices, 'clock'>,

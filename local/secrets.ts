@@ -1,5 +1,6 @@
 import { createCipheriv, createDecipheriv, createHmac, randomBytes } from 'node:crypto'
 import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
+import { pathIn } from '../shared/recordPath.ts'
 import { type Records, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
 
@@ -8,7 +9,7 @@ const KEY_BYTES = 32
 const IV_BYTES = 12
 const TAG_BYTES = 16
 
-const pathOf = (workspace: string, name: string) => `${workspace}/localSecrets/${name}`
+const pathOf = (workspace: string, name: string) => pathIn(workspace, 'localSecrets', name)
 
 /** Other services' keys, each under a name in its workspace: encrypted, and in records that no client can read. */
 export class Secrets {

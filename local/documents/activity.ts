@@ -1,9 +1,10 @@
+import { pathIn } from '../../shared/recordPath.ts'
 import { memberPath } from './membership.ts'
 import type { DocumentStore } from './store.ts'
 
 const HOUR_MS = 3_600_000
 
-const activityPath = (wsId: string) => `workspaces/${wsId}/localActivity/members`
+const activityPath = (wsId: string) => pathIn(`workspaces/${wsId}`, 'localActivity', 'members')
 
 /** Notes, at most once an hour, that a member is at work in a workspace. The operator's visits are not its own. */
 export function noteActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {

@@ -1,4 +1,6 @@
 import { randomBytes } from 'node:crypto'
+import { collectionIn, pathIn } from '../../shared/recordPath.ts'
+import { type CollectionName, RECORDS, type RecordName, type RecordOf } from '../../shared/records.ts'
 import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
 import { heldBy } from './entries.ts'
@@ -37,6 +39,32 @@ export class Records {
   get<T = RecordData>(path: string): T | undefined {
     const document = this.hasHome(path) ? this.#store.get(path) : undefined
     return document && (decodeFields(document.fields) as T)
+  }
+
+  /** The same as its normaliser reads it, which is made for whatever others may have written. */
+  read<Name extends RecordName>(name: Name, path: string): RecordOf<Name> | undefined {
+    const stored = this.get(path)
+    return stored && normalized(name, stored, idOf(path))
+  }
+
+  /** `parent` is what the record lies in: the workspace, or a record of it. */
+  readIn<Name extends RecordName & CollectionName>(
+    parent: string,
+    name: Name,
+    id: string | null | undefined,
+  ): RecordOf<Name> | undefined {
+    return this.read(name, pathIn(parent, name, id))
+  }
+
+  /** All of a collection, each as its normaliser reads it. */
+  listIn<Name extends RecordName & CollectionName>(
+    parent: string,
+    name: Name,
+    isWanted?: IsWanted,
+  ): RecordOf<Name>[] {
+    return this.list(collectionIn(parent, name), isWanted).map((stored) =>
+      normalized(name, stored, stored.id),
+    )
   }
 
   has(path: string): boolean {
@@ -146,6 +174,9 @@ export class Records {
     return writes.some((write) => write.path === workspace && write.fields !== undefined && !write.mask)
   }
 }
+
+const normalized = <Name extends RecordName>(name: Name, stored: RecordData, id: string) =>
+  (RECORDS[name] as (stored: unknown, id: string) => RecordOf<Name>)(stored, id)
 
 /** Without the older ones, where all of them hold too much. */
 function readAtOnce(documents: StoredDocument[]): StoredDocument[] {

@@ -1,4 +1,5 @@
 import type { Media } from '../../shared/media/media.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { bytesNameOf, type StoredFile } from '../files/store.ts'
 import type { Services } from '../services.ts'
 import type { PreparedFile } from '../workshop/preparePicture.ts'
@@ -16,7 +17,7 @@ function originalIn(
   workspace: string,
   mediaId: string,
 ): StoredFile | undefined {
-  const path = `${workspace}/media/${mediaId}`
+  const path = pathIn(workspace, 'media', mediaId)
   const media = records.get<Media>(path)
   return media?.kind === 'image' && media.status === 'ready' ? originalOf(files, path, media) : undefined
 }

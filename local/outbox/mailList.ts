@@ -2,6 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 import { normalizeCampaign } from '../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../shared/mail/document/normalizeMail.ts'
 import { mergeMailLine } from '../../shared/mail/render/writers.ts'
+import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { letterPath } from '../backend/mail/sending/sentRecords.ts'
 import type { StoredDocument } from '../documents/document.ts'
 import { idOf } from '../documents/store.ts'
@@ -14,7 +15,7 @@ import { portionOf } from './portion.ts'
 export function mailList(services: Services, url: URL): Html[] {
   const { records, documents } = services
   const letters = Array.from(documents.collection('workspaces'), ({ path }) => [
-    ...documents.collection(`${path}/campaigns`),
+    ...documents.collection(collectionIn(path, 'campaigns')),
   ])
     .flat()
     .flatMap(({ path }) => documents.get(letterPath(path)) ?? [])
@@ -41,7 +42,7 @@ const mailSection = ({ from, to, subject, text, link, html: markup, sentAt }: Se
 function campaignSection({ records }: Services, { path, updateTime }: StoredDocument): Html {
   const [, wsId = '', , campaignId = ''] = path.split('/')
   const { content, counts, kind } = normalizeCampaign(
-    records.get(`workspaces/${wsId}/campaigns/${campaignId}`),
+    records.get(pathIn(`workspaces/${wsId}`, 'campaigns', campaignId)),
     '',
   )
   return html`<h2>${mergeMailLine(normalizeMail(content).subject, {})}</h2>

@@ -1,5 +1,6 @@
 import type { ServerResponse } from 'node:http'
 import { type Html, html } from '../../shared/html.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { Services } from '../services.ts'
@@ -15,7 +16,7 @@ export const OUTBOX_PATH = /^\/local\/outbox(?:\/[^/]+){0,3}$/
 export function outboxHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [first, campaignId, id = ''] = url.pathname.split('/').slice(3)
-    const place = { campaign: `workspaces/${first}/campaigns/${campaignId}`, id }
+    const place = { campaign: pathIn(`workspaces/${first}`, 'campaigns', campaignId), id }
     if (request.method === 'POST') {
       const event = (await readForm(request)).get('event') ?? ''
       if (isFromHere(request)) letHappen(services, place, event)

@@ -2,6 +2,7 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../shared/channels/platform.ts'
 import type { TikTokCreatorInfo } from '../../shared/posts/tiktok.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 
 /** How a platform answers. Anything but `works` is asked for, by a test or at /local/channels. */
@@ -39,7 +40,7 @@ const PUT_OFF: Partial<Record<Platform, Partial<Record<Behaviour, Refusal>>>> = 
 const SLOW_STEPS = 40
 
 export const behaviourPath = (workspace: string, channelId: string) =>
-  `${workspace}/localBehaviours/${channelId}`
+  pathIn(workspace, 'localBehaviours', channelId)
 
 export function setBehaviour(
   services: RecordServices,

@@ -1,5 +1,6 @@
 import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
 import { type Html, html, joinHtml } from '../../shared/html.ts'
+import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
@@ -21,7 +22,7 @@ export function channelsHandler(services: RecordServices): Handler {
         'behaviour',
         'trouble',
       ].map((name) => form.get(name) ?? '')
-      const isKnown = records.get(`workspaces/${wsId}/channels/${channelId}`) !== undefined
+      const isKnown = records.get(pathIn(`workspaces/${wsId}`, 'channels', channelId)) !== undefined
       if (isKnown && isFromHere(request)) {
         if (Object.hasOwn(BEHAVIOURS, behaviour))
           setBehaviour(services, wsId, channelId, behaviour as Behaviour)
@@ -33,7 +34,7 @@ export function channelsHandler(services: RecordServices): Handler {
     const workspaces = records.list('workspaces').map((stored) => {
       const { id: wsId, name = '' } = normalizeWorkspace(stored, stored.id)
       const channels = records
-        .list(`workspaces/${wsId}/channels`)
+        .list(collectionIn(`workspaces/${wsId}`, 'channels'))
         .map((channel) => normalizeChannel(channel, channel.id))
       const forms = channels.map((channel) => channelForm(services, wsId, channel))
       return html`<article><h2>${name}</h2>${forms.length > 0 ? joinHtml(forms, html`<hr>`) : 'No channels.'}</article>`

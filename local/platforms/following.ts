@@ -1,6 +1,7 @@
+import { pathIn } from '../../shared/recordPath.ts'
 import type { RecordServices } from '../services.ts'
 
-const pathOf = (conversationPath: string) => `${conversationPath}/localFollowing/account`
+const pathOf = (conversationPath: string) => pathIn(conversationPath, 'localFollowing', 'account')
 
 /** Whether the person of a conversation follows the account that they write to. */
 export const isFollowing = ({ records }: RecordServices, conversationPath: string): boolean =>

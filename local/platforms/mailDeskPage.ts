@@ -1,6 +1,7 @@
 import { type Html, html } from '../../shared/html.ts'
 import { type Campaign, normalizeCampaign, PAUSE_REASONS } from '../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../shared/mail/mailSender.ts'
+import { collectionIn } from '../../shared/recordPath.ts'
 import { idOf, oneOf } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { wakeWrites } from '../backend/mail/automations/wakeSequences.ts'
@@ -82,7 +83,7 @@ function workspaceSection(services: Services, workspace: string): Html {
 const campaignSections = ({ records }: Services, workspace: string): Html[] =>
   records
     .list(
-      `${workspace}/campaigns`,
+      collectionIn(workspace, 'campaigns'),
       (_id, { status }) => !['draft', 'sent', undefined].includes(status?.stringValue),
     )
     .map((stored) => {

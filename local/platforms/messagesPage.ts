@@ -1,6 +1,7 @@
 import { type Channel, isActive, normalizeChannel } from '../../shared/channels/channelHealth.ts'
 import { platformNameOf } from '../../shared/channels/platform.ts'
 import { type Html, html } from '../../shared/html.ts'
+import { collectionIn } from '../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
@@ -28,7 +29,7 @@ export function messagesHandler(services: Services): Handler {
 /** The channels that let messages through. */
 const inboxChannels = ({ records }: Services, wsId: string): Channel[] =>
   records
-    .list(`workspaces/${wsId}/channels`)
+    .list(collectionIn(`workspaces/${wsId}`, 'channels'))
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter(
       (channel) =>

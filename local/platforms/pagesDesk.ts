@@ -1,5 +1,6 @@
 import { type Html, html } from '../../shared/html.ts'
 import { sanitizeHref } from '../../shared/pages/check/sanitizeHref.ts'
+import { collectionIn } from '../../shared/recordPath.ts'
 import { numberOf, oneOf } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { type LivePage, livePath, pageKeyOf, pageRecordPath } from '../backend/pages/livePage.ts'
@@ -52,7 +53,7 @@ const livePagesIn = ({ records }: Services): Listed[] =>
   records.list('workspaces').flatMap(({ id: wsId }) => {
     const workspace = `workspaces/${wsId}`
     return records
-      .list<LivePage>(`${workspace}/livePages`)
+      .list<LivePage>(collectionIn(workspace, 'livePages'))
       .map(({ id, ...live }) => ({ workspace, id, live }))
   })
 
@@ -76,7 +77,7 @@ function pageSection(services: Services, { workspace, id, live }: Listed): Html 
   const { records } = services
   const address = addressOf(services, workspace, live.slug)
   const views = records
-    .list(`${pageRecordPath(workspace, id)}/stats`)
+    .list(collectionIn(pageRecordPath(workspace, id), 'pages/stats'))
     .reduce((sum, day) => sum + (numberOf(day.views) ?? 0), 0)
   const reports = reportsOf(records, workspace).filter(({ key }) => key === pageKeyOf(workspace, id))
   const links = pageLinks(services, live.content).map(

@@ -1,4 +1,5 @@
 import type { Channel } from '../../shared/channels/channelHealth.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { conversationIdOf, type Writer } from '../backend/inbox/inbound.ts'
 import type { Services } from '../services.ts'
 import type { Person } from './person.ts'
@@ -16,6 +17,6 @@ export interface Phone {
 export function phoneOf(services: Services, wsId: string, channel: Channel, person: Person): Phone {
   const workspace = `workspaces/${wsId}`
   const writer = { wsId, channelId: channel.id, platform: channel.platform, ...person }
-  const conversationPath = `${workspace}/conversations/${conversationIdOf(writer)}`
+  const conversationPath = pathIn(workspace, 'conversations', conversationIdOf(writer))
   return { services, workspace, channel, writer, conversationPath }
 }

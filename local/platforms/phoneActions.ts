@@ -1,6 +1,7 @@
 import { FAILURE_REASONS } from '../../shared/flows/commentFailure.ts'
 import { PURCHASE_EVENTS } from '../../shared/flows/flow.ts'
 import { normalizeMessage } from '../../shared/inbox/conversation.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { idOf, oneOf, textsOf } from '../../shared/stored.ts'
 import { receiveComment, withdrawComment } from '../backend/flows/comments/receiveComment.ts'
 import { receivePurchase } from '../backend/flows/receivePurchase.ts'
@@ -46,7 +47,7 @@ const ACTIONS: Record<string, (phone: Phone, value: string, text: string) => voi
 
   tap({ services, writer, conversationPath }, value) {
     const [messageId = '', index = ''] = value.split(':')
-    const stored = services.records.get(`${conversationPath}/messages/${messageId}`)
+    const stored = services.records.get(pathIn(conversationPath, 'conversations/messages', messageId))
     const text = normalizeMessage(stored, messageId).buttons[Number(index)]
     const payload = textsOf(stored?.payloads)[Number(index)]
     if (text) receiveMessage(services, writer, { kind: 'postback', text, payload })

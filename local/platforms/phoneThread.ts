@@ -5,6 +5,7 @@ import {
   normalizeMessage,
 } from '../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../shared/inbox/replyWindow.ts'
+import { collectionIn } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { webAddressOf } from '../http.ts'
 import type { Phone } from './phone.ts'
@@ -14,7 +15,7 @@ import { linkHtml } from './phoneChoices.ts'
 export function threadHtml({ services: { records, clock }, conversationPath }: Phone): Html {
   const { lastInboundAt } = normalizeConversation(records.get(conversationPath), '')
   const messages = records
-    .list(`${conversationPath}/messages`)
+    .list(collectionIn(conversationPath, 'conversations/messages'))
     .map((stored) => normalizeMessage(stored, stored.id))
     .filter(({ kind, failed }) => kind !== 'system' && !failed)
     .sort((a, b) => timestampMs(a.at) - timestampMs(b.at))

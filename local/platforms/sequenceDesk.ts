@@ -1,5 +1,6 @@
 import { type Html, html } from '../../shared/html.ts'
 import { AUTO_PAUSE_REASONS } from '../../shared/mail/mailSequences.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { idOf, oneOf } from '../../shared/stored.ts'
 import { contactsOf } from '../backend/inbox/addressConsent.ts'
 import { endPersonsWait, pauseSequence } from '../backend/mail/automations/operator.ts'
@@ -48,7 +49,7 @@ function sequenceSection(services: Services, workspace: string, sequence: Stored
 }
 
 const addressOf = (services: Services, workspace: string, mailbox: string): string =>
-  contactsOf(services, `${workspace}/addressConsents/${mailbox}`)[0]?.email ?? 'somebody'
+  contactsOf(services, pathIn(workspace, 'addressConsents', mailbox))[0]?.email ?? 'somebody'
 
 /** What a button there does. */
 export function actOnSequence(services: Services, path: string, form: URLSearchParams): void {

@@ -1,4 +1,5 @@
 import { TZDate } from '@date-fns/tz'
+import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { isRecord } from '../../shared/stored.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
@@ -51,16 +52,19 @@ function makeOlder({ records, clock }: Services, conversationPath: string, milli
       .filter(({ conversationId }) => conversationPath.endsWith(`/${conversationId}`))
       .map(({ id, ...record }) => olderWrite(`${workspace}/${name}/${id}`, record)),
   )
-  const own = [`${conversationPath}/messages`, runsOf(conversationPath)].flatMap((collection) =>
-    records.list(collection).map(({ id, ...record }) => olderWrite(`${collection}/${id}`, record)),
+  const own = [collectionIn(conversationPath, 'conversations/messages'), runsOf(conversationPath)].flatMap(
+    (collection) =>
+      records.list(collection).map(({ id, ...record }) => olderWrite(`${collection}/${id}`, record)),
   )
   records.commit([
     ...(conversation ? [olderWrite(conversationPath, conversation)] : []),
     ...own,
     ...theirs,
     ...records
-      .list(`${workspace}/flows`)
+      .list(collectionIn(workspace, 'flows'))
       .filter(({ lastRunAt }) => timestampMs(lastRunAt) > clock.now())
-      .map(({ id, lastRunAt }) => mergeRecord(`${workspace}/flows/${id}`, { lastRunAt: older(lastRunAt) })),
+      .map(({ id, lastRunAt }) =>
+        mergeRecord(pathIn(workspace, 'flows', id), { lastRunAt: older(lastRunAt) }),
+      ),
   ])
 }

@@ -1,4 +1,5 @@
 import type { Channel } from '../../shared/channels/channelHealth.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { textsOf } from '../../shared/stored.ts'
 import { mergeRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
@@ -39,7 +40,7 @@ export function makeTrouble(
   trouble: Trouble,
 ): void {
   const { records, clock } = services
-  const path = `workspaces/${wsId}/channels/${channelId}`
+  const path = pathIn(`workspaces/${wsId}`, 'channels', channelId)
   const channel = records.get<Channel>(path)
   if (!channel) return
   records.commit([write()])

@@ -3,6 +3,7 @@ import { type Media, mediaForValidation } from '../../shared/media/media.ts'
 import { sentVariant } from '../../shared/media/sentVariant.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { targetCaption, targetLink, targetMediaIds } from '../../shared/posts/targets.ts'
+import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { workspaceOf } from '../documents/records.ts'
 import type { RecordServices, Services } from '../services.ts'
 
@@ -21,7 +22,7 @@ export interface PublishedItem {
 /** An account's id holds no dash, so the last one ends the post's id. */
 export const publishedPath = (postPath: string, channelId: string): string => {
   const [, wsId, , postId] = postPath.split('/')
-  return `workspaces/${wsId}/localPublished/${postId}-${channelId}`
+  return pathIn(`workspaces/${wsId}`, 'localPublished', `${postId}-${channelId}`)
 }
 
 /** Whether the post has gone out to the account. Clients write the ids of targets, and not each is an account's. */
@@ -40,8 +41,8 @@ export const publishedTo = (
   channelId: string,
 ): [path: string, item: PublishedItem][] =>
   records
-    .newest<PublishedItem>(`${workspace}/localPublished`, (id) => id.endsWith(`-${channelId}`))
-    .map((item) => [`${workspace}/localPublished/${item.id}`, item])
+    .newest<PublishedItem>(collectionIn(workspace, 'localPublished'), (id) => id.endsWith(`-${channelId}`))
+    .map((item) => [pathIn(workspace, 'localPublished', item.id), item])
 
 export function kindOf({ media: [first, second] }: PublishedItem): 'image' | 'video' | 'carousel' | 'post' {
   return second ? 'carousel' : (first?.kind ?? 'post')
@@ -61,7 +62,7 @@ export function mediaOf(
   post: Post,
   target: PostTarget,
 ): Media[] {
-  const library = `${workspaceOf(postPath)}/media`
+  const library = collectionIn(workspaceOf(postPath), 'media')
   return targetMediaIds(post, target).flatMap((id) => records.get<Media>(`${library}/${id}`) ?? [])
 }
 
@@ -93,6 +94,6 @@ export function publishedItem(
 export function mediaSummaries({ records }: RecordServices, workspace: string, post: Post) {
   const ids = [post, ...Object.values(post.targets ?? {})].flatMap(({ mediaIds }) => mediaIds ?? [])
   return Object.fromEntries(
-    ids.map((id) => [id, mediaForValidation(records.get<Media>(`${workspace}/media/${id}`))]),
+    ids.map((id) => [id, mediaForValidation(records.get<Media>(pathIn(workspace, 'media', id)))]),
   )
 }

@@ -1,5 +1,6 @@
 import { type Html, html } from '../../shared/html.ts'
 import { isWebLink } from '../../shared/links.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
 import type { RecordServices } from '../services.ts'
@@ -11,7 +12,7 @@ export const PUBLISHED_PATH = /^\/local\/published\/([^/]+)\/([^/]+)$/
 export function publishedHandler({ records }: RecordServices): Handler {
   return (_request, response, url) => {
     const [, wsId, itemId] = PUBLISHED_PATH.exec(url.pathname) ?? []
-    const item = records.get<PublishedItem>(`workspaces/${wsId}/localPublished/${itemId}`)
+    const item = records.get<PublishedItem>(pathIn(`workspaces/${wsId}`, 'localPublished', itemId))
     if (!item) throw new StatusError('NOT_FOUND', 'There is no such post.')
     sendPage(response, item.account, html`<article>${itemHtml(item)}</article>`)
   }

@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { type Language, languageOf } from '../../language.ts'
@@ -15,7 +16,7 @@ export const ownersOf = (
   workspace: string,
   alsoMeant?: unknown,
 ): { to: string; language: Language }[] =>
-  records.list(`${workspace}/members`).flatMap((member) => {
+  records.list(collectionIn(workspace, 'members')).flatMap((member) => {
     const isMeant = normalizeMember(member, member.id).role === 'owner' || member.id === alsoMeant
     const to = isMeant && accounts.get(member.id)?.email
     return to ? [{ to, language: languageOf(records, `users/${member.id}`) }] : []

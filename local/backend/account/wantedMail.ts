@@ -1,4 +1,5 @@
 import { type EmailPrefs, normalizeUserDoc } from '../../../shared/account/userDoc.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import type { Services } from '../../services.ts'
@@ -23,7 +24,7 @@ export const addressesIn = (
   isMeant: (role: WorkspaceRole) => boolean = () => true,
 ): string[] =>
   services.records
-    .list(`${workspace}/members`)
+    .list(collectionIn(workspace, 'members'))
     .map((member) => normalizeMember(member, member.id))
     .filter(({ role, support }) => !support && isMeant(role))
     .flatMap(({ id }) => addressFor(services, id, kind) ?? [])

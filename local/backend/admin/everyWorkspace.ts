@@ -1,5 +1,6 @@
 import type { AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
 import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -63,15 +64,17 @@ function rowOf(services: Services, wsId: string): AdminWorkspaceRow | undefined 
   // It has been deleted meanwhile.
   if (!stored) return undefined
   const { name, ownerUid = '', storageBytes, ...record } = normalizeWorkspace(stored, wsId)
-  const channels = records.list(`${workspace}/channels`).map((one) => normalizeChannel(one, one.id))
+  const channels = records
+    .list(collectionIn(workspace, 'channels'))
+    .map((one) => normalizeChannel(one, one.id))
   return {
     id: wsId,
     name: name ?? '',
     ownerEmail: accounts.get(ownerUid)?.email,
     ownerUid,
-    memberCount: countIn(services, `${workspace}/members`),
+    memberCount: countIn(services, collectionIn(workspace, 'members')),
     channelCount: channels.filter((channel) => !isGone(channel)).length,
-    postCount: countIn(services, `${workspace}/posts`),
+    postCount: countIn(services, collectionIn(workspace, 'posts')),
     storageBytes,
     createdAt: timeOf(stored.createdAt)?.getTime(),
     suspended: record.suspended === true,

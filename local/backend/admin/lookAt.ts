@@ -9,6 +9,7 @@ import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { oneOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, type Workspace } from '../../../shared/workspaces/workspaces.ts'
@@ -112,7 +113,7 @@ function failedPosts(
 ): Pick<Look, 'failures' | 'failedPosts'> {
   const from = clock.now() - 7 * DAY_MS
   const dated = documents
-    .find(`${workspace}/posts`, byFailed, 'failed')
+    .find(collectionIn(workspace, 'posts'), byFailed, 'failed')
     .map((post) => ({ post, at: failedAt(post.fields) }))
     .filter(({ at }) => at > from)
     .sort((a, b) => b.at - a.at)
@@ -128,7 +129,7 @@ const dateOf = ({ updateTime }: StoredDocument) => Date.parse(updateTime)
 
 export const channelsOf = ({ records, clock }: Services, workspace: string): Look['channels'] =>
   records
-    .list(`${workspace}/channels`)
+    .list(collectionIn(workspace, 'channels'))
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => !isGone(channel))
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
@@ -141,7 +142,7 @@ const byHeld: KeyOf = ({ status }) =>
   status?.stringValue === 'review' || status?.stringValue === 'paused' ? 'held' : undefined
 
 const campaignsToDecide = ({ records, documents }: Services, workspace: string): Look['campaigns'] =>
-  documents.find(`${workspace}/campaigns`, byHeld, 'held').flatMap((document) => {
+  documents.find(collectionIn(workspace, 'campaigns'), byHeld, 'held').flatMap((document) => {
     const campaign = campaignAt(records, document.path)
     return campaign && isHeldForOperator(campaign)
       ? { ...campaign, changedAt: timestampMs(campaign.pausedAt) || dateOf(document) }

@@ -1,4 +1,5 @@
 import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../documents/records.ts'
@@ -18,7 +19,7 @@ import { mailName, sequenceName } from './wording.ts'
 
 /** The e-mail that a call names. `at`: since when it waited as the operator saw it, which may have been another e-mail. */
 function calledMail(call: Call, workspace: string) {
-  const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+  const path = pathIn(workspace, 'campaigns', idOf(call, 'campaignId'))
   const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
   const waitsSince = timestampMs(campaign.pausedAt)
   const { at = waitsSince } = call.argument
@@ -60,7 +61,7 @@ export const mailOperations: Operations = {
     const { list } = importsOf(call, workspace).find(({ id }) => id === importId) ?? no(call, 'decided')
     const decision = { decision: approve ? 'approved' : 'rejected', by: uid } as const
     const note = done(approve ? 'import_approved_by_admin' : 'import_refused', { list })
-    if (!decideImport(call, `${workspace}/imports/${importId}`, decision, note)) no(call, 'decided')
+    if (!decideImport(call, pathIn(workspace, 'imports', importId), decision, note)) no(call, 'decided')
   },
 
   adminSetSenderStatus(call) {

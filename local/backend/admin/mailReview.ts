@@ -1,4 +1,5 @@
 import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../../shared/admin/mailReview.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../language.ts'
@@ -52,7 +53,7 @@ const campaignsIn = (
   workspace: string,
   language: Language,
 ): MailReviewWorkspace['campaigns'] =>
-  Array.from(documents.collection(`${workspace}/campaigns`))
+  Array.from(documents.collection(collectionIn(workspace, 'campaigns')))
     .filter(({ fields }) => UNDER_WAY.includes(fields.status?.stringValue ?? ''))
     .flatMap(({ path }) => campaignAt(records, path) ?? [])
     .map((campaign) => ({

@@ -9,6 +9,7 @@ import {
   normalizeTakedownCode,
   REPORT_REASONS,
 } from '../../../shared/pages/takedown.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { numberOf, oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -106,26 +107,28 @@ const nameOf = ({ records }: Services, wsId: string): string =>
 function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
   const { records, documents } = services
   const workspace = `workspaces/${wsId}`
-  return Array.from(documents.collection(`${workspace}/livePages`)).flatMap(({ path, fields }) => {
-    const pageId = storedId(path)
-    const page = pageAt(records, workspace, pageId)
-    if (!page) return []
-    return {
-      key: pageKeyOf(workspace, pageId),
-      url: addressOf(services, workspace, page.slug),
-      title: fields.name?.stringValue ?? '',
-      wsId,
-      wsName: nameOf(services, wsId),
-      kind: page.kind,
-      publishedAt: timestampMs(page.publishedAt) || undefined,
-      takenDown: page.takenDown === true,
-      takenDownAt: timestampMs(page.takenDownAt) || undefined,
-      takenDownCode: page.takenDownCode,
-      takenDownReason: page.takenDownReason,
-      takenDownBy: page.takenDownBy,
-      takenDownLinks: page.takenDownLinks,
-    }
-  })
+  return Array.from(documents.collection(collectionIn(workspace, 'livePages'))).flatMap(
+    ({ path, fields }) => {
+      const pageId = storedId(path)
+      const page = pageAt(records, workspace, pageId)
+      if (!page) return []
+      return {
+        key: pageKeyOf(workspace, pageId),
+        url: addressOf(services, workspace, page.slug),
+        title: fields.name?.stringValue ?? '',
+        wsId,
+        wsName: nameOf(services, wsId),
+        kind: page.kind,
+        publishedAt: timestampMs(page.publishedAt) || undefined,
+        takenDown: page.takenDown === true,
+        takenDownAt: timestampMs(page.takenDownAt) || undefined,
+        takenDownCode: page.takenDownCode,
+        takenDownReason: page.takenDownReason,
+        takenDownBy: page.takenDownBy,
+        takenDownLinks: page.takenDownLinks,
+      }
+    },
+  )
 }
 
 /** The newest first. */

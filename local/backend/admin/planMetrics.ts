@@ -1,5 +1,6 @@
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
 import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
@@ -74,12 +75,12 @@ async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
 /** A channel is connected, and three posts are made, or an auto-reply or an automation is switched on. */
 function isActivated({ records, documents }: Services, workspace: string): boolean {
   const hasChannel = records
-    .list(`${workspace}/channels`)
+    .list(collectionIn(workspace, 'channels'))
     .some((channel) => !isGone(normalizeChannel(channel, channel.id)))
   return (
     hasChannel &&
-    (Array.from(documents.collection(`${workspace}/posts`)).length >= POSTS_TO_BEGIN ||
-      Array.from(documents.collection(`${workspace}/flows`)).some(
+    (Array.from(documents.collection(collectionIn(workspace, 'posts'))).length >= POSTS_TO_BEGIN ||
+      Array.from(documents.collection(collectionIn(workspace, 'flows'))).some(
         ({ fields }) => fields.enabled?.booleanValue === true,
       ) ||
       Array.from(documents.collection(sequencesPath(workspace))).some(

@@ -1,5 +1,6 @@
 import type { ImportConsent } from '../../../shared/admin/itemText.ts'
 import { type ContactImport, normalizeImport } from '../../../shared/inbox/contactImport/contactImport.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import {
   filledTextOf,
   isRecord,
@@ -38,7 +39,7 @@ export interface ReviewedImport {
 /** Those that brought people in, the newest first. */
 export const importsOf = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
-    .list(`${workspace}/imports`)
+    .list(collectionIn(workspace, 'imports'))
     // Whoever came in before a run broke off stays.
     .filter(
       ({ status, movedAt }) => status === 'done' || status === 'partial' || (movedAt && status !== 'running'),

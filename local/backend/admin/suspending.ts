@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../shared/recordPath.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { pauses } from '../../pauses.ts'
@@ -46,7 +47,7 @@ const byScheduled: KeyOf = ({ status }) => (status?.stringValue === 'scheduled' 
 async function holdPosts(services: Services, workspace: string): Promise<void> {
   const { documents, records } = services
   const pause = pauses()
-  for (const { path } of documents.find(`${workspace}/posts`, byScheduled, 'scheduled')) {
+  for (const { path } of documents.find(collectionIn(workspace, 'posts'), byScheduled, 'scheduled')) {
     await pause()
     const post = postAt(records, path)
     // Another operator may have opened it again.
@@ -64,7 +65,7 @@ async function releasePosts(
   const { documents, records } = services
   const pause = pauses()
   const left = { late: 0, drafts: 0 }
-  for (const { path } of documents.find(`${workspace}/posts`, byHeld, 'held')) {
+  for (const { path } of documents.find(collectionIn(workspace, 'posts'), byHeld, 'held')) {
     await pause()
     const post = postAt(records, path)
     if (!post?.heldAt) continue
@@ -79,7 +80,7 @@ async function releasePosts(
 
 /** E-mails that would have gone out meanwhile, and that nobody has got: "today only" may be long ago. */
 const lateCampaigns = ({ records, documents, clock }: Services, workspace: string): string[] =>
-  Array.from(documents.collection(`${workspace}/campaigns`))
+  Array.from(documents.collection(collectionIn(workspace, 'campaigns')))
     .filter(({ fields }) =>
       ['scheduled', 'review', 'preparing', 'sending'].includes(fields.status?.stringValue ?? ''),
     )

@@ -2,6 +2,7 @@ import { type AdminWorkspaceDetail, CHANNEL_ALERTS } from '../../../shared/admin
 import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
@@ -41,7 +42,7 @@ export function workspaceDetail(
     createdAt: timeOf(stored?.createdAt)?.getTime(),
     usage: { published, emailsSent, contacts: activeContacts(services, workspace), aiUsd: 0 },
     members: records
-      .list(`${workspace}/members`)
+      .list(collectionIn(workspace, 'members'))
       .map((member) => normalizeMember(member, member.id))
       .map(({ id: uid, email, role, support = false }) => ({ uid, email, role, support })),
     channels: channelsOf(services, workspace).map(({ channel, attention }) => ({
@@ -92,7 +93,7 @@ const newest = (found: StoredDocument[]): StoredDocument[] =>
 function activeContacts({ documents, clock }: Services, workspace: string): number {
   const month = monthKeyOf(clock.now())
   let count = 0
-  for (const { fields } of documents.collection(`${workspace}/conversations`)) {
+  for (const { fields } of documents.collection(collectionIn(workspace, 'conversations'))) {
     if (fields.lastInboundAt?.timestampValue?.startsWith(month)) count++
   }
   return count

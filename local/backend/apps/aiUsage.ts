@@ -1,4 +1,5 @@
 import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegration.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
@@ -15,7 +16,7 @@ export function aiUseWrites(
   callSite: string,
   isBuiltIn = false,
 ): Write[] {
-  const path = `${workspace}/aiUsage/${aiUsageDocId(services.clock.now())}`
+  const path = pathIn(workspace, 'aiUsage', aiUsageDocId(services.clock.now()))
   const { calls } = normalizeAiUsage(services.records.get(path))
   const isOwn = !isBuiltIn && worksOnOwnKey(services, workspace)
   return [

@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import { StatusError } from '../../status.ts'
 import { type Operations, ownerOf } from '../call.ts'
 
@@ -6,6 +7,6 @@ export const linkTags: Operations = {
     const { workspace } = ownerOf(call)
     const { utm } = call.argument
     if (typeof utm !== 'boolean') throw new StatusError('INVALID_ARGUMENT', '"utm" must be true or false.')
-    call.records.merge(`${workspace}/integrations/links`, { utm })
+    call.records.merge(pathIn(workspace, 'integrations', 'links'), { utm })
   },
 }

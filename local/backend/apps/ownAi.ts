@@ -1,5 +1,6 @@
 import { type AiIntegration, normalizeAiIntegration } from '../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDER_NAMES, type AiProvider } from '../../../shared/apps/aiProviders.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
@@ -21,7 +22,7 @@ const PROBLEMS = {
   },
 }
 
-export const ownAiPath = (workspace: string): string => `${workspace}/integrations/ai`
+export const ownAiPath = (workspace: string): string => pathIn(workspace, 'integrations', 'ai')
 
 /** Under which name the workspace's secrets hold the key. */
 export const aiKeyName = (provider: AiProvider): string => `ai-${provider}`

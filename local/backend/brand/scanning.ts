@@ -1,4 +1,5 @@
 import type { Media } from '../../../shared/media/media.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import { type IsWanted, newId, setRecord } from '../../documents/records.ts'
 import { languageOf, postLanguageOf } from '../../language.ts'
@@ -64,7 +65,7 @@ export const scanning: Operations = {
     const { url, svg } = call.argument
     const picture = await drawLogo(call, workspace, { url: plainTextOf(url), svg: plainTextOf(svg) })
     if (!picture) refuse(refusalsFor(call, workspace).logo)
-    const library = `${workspace}/media`
+    const library = collectionIn(workspace, 'media')
     const known = importedBefore(call, library, picture)
     if (known) return { mediaId: known.id }
     const mediaId = newId()

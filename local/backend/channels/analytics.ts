@@ -6,6 +6,7 @@ import {
   normalizeChannel,
 } from '../../../shared/channels/channelHealth.ts'
 import { reachApproval, statsCapsFor } from '../../../shared/channels/channelStats.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
@@ -59,7 +60,7 @@ async function takeNumbers(
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
   const sortedUntil = isNightly ? now : timestampMs(lastNight)
   const channels = services.records
-    .list(`${workspace}/channels`)
+    .list(collectionIn(workspace, 'channels'))
     .map((stored) => normalizeChannel(stored, stored.id))
   const counted = channels.filter((channel) => statsCapsFor(channel.platform).followers && !isGone(channel))
   const working = counted.filter((channel) => isWorking(channel, now))
@@ -75,7 +76,7 @@ async function takeNumbers(
   }
   services.records.commit([
     ...writes,
-    setRecord(`${workspace}/analytics/own`, { kind: 'own', channels: own }),
+    setRecord(pathIn(workspace, 'analytics', 'own'), { kind: 'own', channels: own }),
     ...(isNightly ? [mergeRecord(workspace, { analyticsAt: new Date(now) })] : []),
     ...outdatedWrites(services, workspace, daysBefore(SNAPSHOT_DAYS, dayOf(now))),
   ])
@@ -84,7 +85,7 @@ async function takeNumbers(
 
 /** The newest snapshot of a channel stays, however old it is. */
 function outdatedWrites({ documents, records }: Services, workspace: string, oldest: string): Write[] {
-  return Array.from(documents.collection(`${workspace}/analytics`)).flatMap(({ path }) => {
+  return Array.from(documents.collection(collectionIn(workspace, 'analytics'))).flatMap(({ path }) => {
     const [, channel, day = oldest] = /^(.*)_(\d{4}-\d\d-\d\d)$/.exec(path) ?? []
     const isOutdated = day < oldest && records.get(`${channel}_series`)?.latestDate !== day
     return isOutdated ? { path, delete: true } : []
@@ -142,8 +143,8 @@ function channelWrites(
     ...(hasReach && { reach: past.reach }),
   }
   return [
-    setRecord(`${workspace}/analytics/${id}_${today}`, snapshot),
-    setRecord(`${workspace}/analytics/${id}_series`, series),
+    setRecord(pathIn(workspace, 'analytics', `${id}_${today}`), snapshot),
+    setRecord(pathIn(workspace, 'analytics', `${id}_series`), series),
   ]
 }
 

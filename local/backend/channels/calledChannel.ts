@@ -1,4 +1,5 @@
 import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, editorOf, idOf } from '../call.ts'
@@ -14,7 +15,7 @@ interface CalledChannel {
 export function calledChannel(call: Call, platforms: readonly string[]): CalledChannel {
   const { wsId, caller } = editorOf(call)
   const id = idOf(call, 'channelId')
-  const path = `workspaces/${wsId}/channels/${id}`
+  const path = pathIn(`workspaces/${wsId}`, 'channels', id)
   const stored = call.records.get(path)
   if (!stored) throw new StatusError('NOT_FOUND', 'This account is no longer connected.')
   const channel = normalizeChannel(stored, id)

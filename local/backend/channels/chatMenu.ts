@@ -8,6 +8,7 @@ import {
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import type { Spoken } from '../../../shared/languages.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, newId, patchRecord } from '../../documents/records.ts'
 import { customersSpeak, membersSpeak } from '../../language.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
@@ -101,7 +102,7 @@ export const chatMenu: Operations = {
     })
     const flowId = newId()
     const now = new Date(call.clock.now())
-    call.records.set(`workspaces/${wsId}/flows/${flowId}`, {
+    call.records.set(pathIn(`workspaces/${wsId}`, 'flows', flowId), {
       ...flow,
       createdBy: caller.uid,
       createdAt: now,

@@ -1,5 +1,6 @@
 import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { textsOf } from '../../../shared/stored.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -59,16 +60,16 @@ export const connecting: Operations = {
     const now = call.clock.now()
     const writes = chosen.flatMap((account): Write[] => {
       const { channelId } = account
-      const path = `workspaces/${wsId}/channels/${channelId}`
+      const path = pathIn(`workspaces/${wsId}`, 'channels', channelId)
       const before = call.records.get<Channel>(path)
       const record = channelRecord(account, { provider, now, publishDenied })
       const others = holdersOf(call.records, channelId).filter((id) => id !== wsId)
       return [
         setRecord(path, { ...record, ...keptSettings(call, before, normalizeChannel(record, channelId)) }),
         // With a new permission come all its rights.
-        { path: `workspaces/${wsId}/localBehaviours/${channelId}`, delete: true },
+        { path: pathIn(`workspaces/${wsId}`, 'localBehaviours', channelId), delete: true },
         ...others.map((id) =>
-          mergeRecord(`workspaces/${id}/channels/${channelId}`, {
+          mergeRecord(pathIn(`workspaces/${id}`, 'channels', channelId), {
             status: 'moved',
             lastError: MOVED,
             lastErrorCode: 'moved',
@@ -85,7 +86,7 @@ export const connecting: Operations = {
 
   disconnectChannel(call) {
     const { workspace } = editorOf(call)
-    call.records.remove(`${workspace}/channels/${idOf(call, 'channelId')}`)
+    call.records.remove(pathIn(workspace, 'channels', idOf(call, 'channelId')))
   },
 }
 
@@ -113,14 +114,14 @@ function keptSettings(services: RecordServices, before: Channel | undefined, con
 }
 
 function isHeldBy(records: Records, wsId: string, channelId: string): boolean {
-  const channel = records.get<Channel>(`workspaces/${wsId}/channels/${channelId}`)
+  const channel = records.get<Channel>(pathIn(`workspaces/${wsId}`, 'channels', channelId))
   return channel !== undefined && !isGone(channel)
 }
 
 /** Those of the accounts that a workspace's posts are for. */
 function usedAccounts(records: Records, workspace: string, channelIds: readonly string[]): Set<string> {
   const used = new Set<string>()
-  records.ids(`${workspace}/posts`, (_, { targets }) => {
+  records.ids(collectionIn(workspace, 'posts'), (_, { targets }) => {
     const fields = targets?.mapValue?.fields ?? {}
     for (const id of channelIds) if (Object.hasOwn(fields, id)) used.add(id)
   })

@@ -1,4 +1,5 @@
 import type { ConnectProvider } from '../../../shared/channels/connect.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { newId } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -21,7 +22,7 @@ export interface Grant {
 
 export const CONSENT_PATH = /^\/local\/consent\/([^/]+)\/([^/]+)$/
 
-export const grantPath = (wsId: string, id: string) => `workspaces/${wsId}/localGrants/${id}`
+export const grantPath = (wsId: string, id: string) => pathIn(`workspaces/${wsId}`, 'localGrants', id)
 
 /** Gives the address of the consent page. */
 export function newGrant(
@@ -30,7 +31,7 @@ export function newGrant(
 ): string {
   const now = clock.now()
   const old = records.ids(
-    `workspaces/${wsId}/localGrants`,
+    collectionIn(`workspaces/${wsId}`, 'localGrants'),
     (_, { startedAt }) => Date.parse(startedAt?.timestampValue ?? '') + LIFETIME_MS <= now,
   )
   for (const id of old.slice(0, MOST_FORGOTTEN)) records.remove(grantPath(wsId, id))

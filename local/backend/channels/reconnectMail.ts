@@ -4,6 +4,7 @@ import {
   normalizeChannel,
   tokenExpiryMs,
 } from '../../../shared/channels/channelHealth.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
@@ -49,7 +50,7 @@ export function reconnectMailJob(services: Services): Job {
     },
     async run(path) {
       const workspace = workspaceOf(path)
-      const news = records.list(`${workspace}/channels`).filter(isNews)
+      const news = records.list(collectionIn(workspace, 'channels')).filter(isNews)
       const broken = news.filter(isBroken)
       const lang = languageOf(records, workspace)
       const texts = TEXTS[lang]
@@ -63,7 +64,7 @@ export function reconnectMailJob(services: Services): Job {
       outbox.sendAll(
         readers.map((to) => ({ to, ...mail })),
         ...news.map((stored) =>
-          mergeRecord(`${workspace}/channels/${stored.id}`, { reconnectTold: isBroken(stored) }),
+          mergeRecord(pathIn(workspace, 'channels', stored.id), { reconnectTold: isBroken(stored) }),
         ),
       )
     },

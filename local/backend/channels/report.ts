@@ -1,5 +1,6 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
 import { html } from '../../../shared/html.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -26,7 +27,7 @@ export const report: Operations = {
 
   setReportMail(call) {
     const { workspace, caller } = ownerOf(call)
-    const path = `${workspace}/members/${caller.uid}`
+    const path = pathIn(workspace, 'members', caller.uid)
     const on = call.argument.on === true
     // Asking twice must not put off a mail that is due.
     if (normalizeMember(call.records.get(path), caller.uid).reportMail === on) return

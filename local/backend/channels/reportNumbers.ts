@@ -10,6 +10,7 @@ import { type Channel, isGone, normalizeChannel } from '../../../shared/channels
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { topPostsAcross } from '../../../shared/channels/channelTotals.ts'
 import { type DayPoint, followerChange, seriesPoints } from '../../../shared/channels/dayMaps.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import { ownTurn } from '../../pauses.ts'
@@ -29,7 +30,7 @@ export async function monthNumbers(services: Services, wsId: string, month: stri
   const span = spanOf(month, timezone)
   const followers: DayMap[] = []
   const connected = records
-    .list(`${path}/channels`)
+    .list(collectionIn(path, 'channels'))
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => !isGone(channel))
   const channels: ChannelMonth[] = []
@@ -93,7 +94,7 @@ function platformPast(
   if (!caps.followers) return undefined
   const past = accountPast(services, workspace, channel)
   // Of a channel that no longer answers, what was told last.
-  const series = services.records.get<AnalyticsSeries>(`${workspace}/analytics/${channel.id}_series`)
+  const series = services.records.get<AnalyticsSeries>(pathIn(workspace, 'analytics', `${channel.id}_series`))
   const lastDay = isWorking(channel, services.clock.now()) ? span.toDay : (series?.latestDate ?? '')
   const days = Object.entries(past.followers).flatMap(([day, count]): [string, number][] => {
     const known = day <= lastDay ? count : past.followers[lastDay]

@@ -4,6 +4,7 @@ import { type Channel, normalizeChannel } from '../../../shared/channels/channel
 import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { shortText } from '../../../shared/channels/platform.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
@@ -110,7 +111,7 @@ async function lastWeek(services: Services, workspace: string): Promise<WeekPost
   const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
   const start = subWeeks(end, 1).getTime()
   const posts = new Map<string, WeekPost>()
-  for (const stored of records.list(`${workspace}/channels`)) {
+  for (const stored of records.list(collectionIn(workspace, 'channels'))) {
     await ownTurn()
     const channel = normalizeChannel(stored, stored.id)
     const items = publishedTo(services, workspace, channel.id).filter(([, { publishedAt }]) => {

@@ -1,6 +1,7 @@
 import { START_PAYLOAD_RE } from '../../../shared/channels/messengerProfile.ts'
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
 import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { idOf, oneOf, plainTextOf } from '../../../shared/stored.ts'
 import type { RecordData } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
@@ -22,7 +23,7 @@ export function answerMessage(
   const chat: Chat = {
     services,
     workspace,
-    path: `${workspace}/conversations/${conversationId}`,
+    path: pathIn(workspace, 'conversations', conversationId),
     listening: (type) => listeningFlows(flowsOf(services, workspace, type), type, channelId),
     offer: (flow) => offerFlow(services, workspace, conversationId, flow),
   }

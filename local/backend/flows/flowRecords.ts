@@ -5,6 +5,7 @@ import {
   type FlowTriggerType,
 } from '../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
@@ -15,7 +16,7 @@ import type { RecordServices } from '../../services.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-export const flowPath = (workspace: string, flowId: string) => `${workspace}/flows/${flowId}`
+export const flowPath = (workspace: string, flowId: string) => pathIn(workspace, 'flows', flowId)
 
 const OFF = ' off'
 
@@ -36,7 +37,7 @@ export const flowsOf = (
   type: FlowTriggerType,
 ): StoredFlow[] =>
   [type, type + OFF]
-    .flatMap((key) => records.find(`${workspace}/flows`, byType, key, mostOf(type)))
+    .flatMap((key) => records.find(collectionIn(workspace, 'flows'), byType, key, mostOf(type)))
     .map((stored) => ({ ...normalizeFlow(stored), id: stored.id }))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 

@@ -1,4 +1,5 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -42,7 +43,8 @@ export interface FlowRun {
 
 export const RUN_PATH = /^workspaces\/[^/]+\/conversations\/[^/]+\/flowRuns\/[^/]+$/
 
-export const runsOf = (conversationPath: string): string => `${conversationPath}/flowRuns`
+export const runsOf = (conversationPath: string): string =>
+  collectionIn(conversationPath, 'conversations/flowRuns')
 
 export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
 

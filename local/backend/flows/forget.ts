@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { byPerson, type Comment } from './comments/comment.ts'
@@ -13,9 +14,12 @@ export function forgetWrites(
   const theirs = <One extends Pick<Comment, 'conversationId'>>(collection: string) =>
     records.find<One>(`${workspace}/${collection}`, byPerson, conversationId)
   return [
-    ...theirs<Comment>('comments').map(({ id }) => ({ path: `${workspace}/comments/${id}`, delete: true })),
+    ...theirs<Comment>('comments').map(({ id }) => ({
+      path: pathIn(workspace, 'comments', id),
+      delete: true,
+    })),
     ...theirs<StoredFailure>('commentFailures').flatMap((failure) => [
-      { path: `${workspace}/commentFailures/${failure.id}`, delete: true },
+      { path: pathIn(workspace, 'commentFailures', failure.id), delete: true },
       ...countWrites(records, workspace, failure, -1),
     ]),
     ...disownLinks(records, workspace, conversationId),

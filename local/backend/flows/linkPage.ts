@@ -1,6 +1,7 @@
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { MadeOnce } from '../../documents/madeOnce.ts'
 import { patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
@@ -39,7 +40,7 @@ export function linkHandler(services: Services): Handler {
     if (isOpenedByPerson(request) && tries.take(code, MOST_CLICKS))
       services.records.commit(clickWrites(services, link, flow))
     const target = decorateLink(link.url, {
-      utm: areLinksTagged(services.records.get(`${link.workspace}/integrations/links`)),
+      utm: areLinksTagged(services.records.get(pathIn(link.workspace, 'integrations', 'links'))),
       // Only the team sees its name. The word that starts it is everybody's.
       campaign: flow?.trigger.keywords[0],
       content: link.flowId,
@@ -54,7 +55,7 @@ function clickWrites(
   { workspace, flowId, code, conversationId = '' }: ShortLink,
   flow: StoredFlow | undefined,
 ): Write[] {
-  const path = `${workspace}/conversations/${conversationId}`
+  const path = pathIn(workspace, 'conversations', conversationId)
   const stored = services.records.get(path)
   if (!stored) return []
 

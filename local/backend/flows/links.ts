@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import { type IsWanted, newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { webAddressOf } from '../../http.ts'
@@ -51,7 +52,7 @@ export const links: Operations = {
     const { workspace } = editorOf(call)
     const flowId = idOf(call, 'flowId')
     const url = textOf(call, 'url', { required: true })
-    if (!call.records.get(`${workspace}/flows/${flowId}`)) {
+    if (!call.records.get(pathIn(workspace, 'flows', flowId))) {
       throw new StatusError('NOT_FOUND', 'This auto-reply has been deleted.')
     }
     if (!webAddressOf(url)) {

@@ -1,4 +1,5 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
 import type { StoredFlow } from './flowRecords.ts'
 import { recentRuns } from './flowRun.ts'
@@ -25,7 +26,7 @@ export function offerFlow(
   flow: StoredFlow | undefined,
 ): boolean {
   if (!flow) return false
-  const path = `${workspace}/conversations/${conversationId}`
+  const path = pathIn(workspace, 'conversations', conversationId)
   const conversation = normalizeConversation(services.records.get(path), conversationId)
   const code = skipReason(services, workspace, conversation) ?? ownReason(services, workspace, path, flow)
   if (code) {

@@ -1,4 +1,5 @@
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
@@ -16,7 +17,7 @@ import { flowTextsOf } from './texts.ts'
  * same id again, which tells nobody who they are.
  */
 export const keptOptOutPath = (conversationPath: string): string =>
-  `${workspaceOf(conversationPath)}/keptOptOuts/${idOf(conversationPath)}`
+  pathIn(workspaceOf(conversationPath), 'keptOptOuts', idOf(conversationPath))
 
 /** Ends e-mails to whoever wants no more. Where their chat can't speak for an address, a member has to find it. */
 function endEmails(services: Services, conversationPath: string, conversation: Conversation): void {

@@ -1,5 +1,6 @@
 import type { PurchaseEvent } from '../../../shared/flows/flow.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
 import { flowsOf } from './flowRecords.ts'
 import { recentRuns } from './flowRun.ts'
@@ -18,7 +19,7 @@ export function receivePurchase(
   conversationId: string,
   event: PurchaseEvent,
 ): void {
-  const path = `${workspace}/conversations/${conversationId}`
+  const path = pathIn(workspace, 'conversations', conversationId)
   const stored = services.records.get(path)
   if (!stored) return
   const { channelId = '' } = normalizeConversation(stored, conversationId)

@@ -1,4 +1,5 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
@@ -18,7 +19,7 @@ export function messageWrites(
   return speeches.flatMap((speech, index) => {
     const at = new Date(start + index)
     return [
-      setRecord(`${conversationPath}/messages/${newId()}`, {
+      setRecord(pathIn(conversationPath, 'conversations/messages', newId()), {
         ...speech,
         at,
         direction: 'out',

@@ -1,6 +1,7 @@
 import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { idOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
@@ -45,7 +46,7 @@ export function sendingObstacle(
   { channelId, lastInboundAt }: Conversation,
 ): SkipCode | undefined {
   const id = idOf(channelId)
-  const channel = id && records.get(`${workspace}/channels/${id}`)
+  const channel = id && records.get(pathIn(workspace, 'channels', id))
   if (!channel || !isActive(normalizeChannel(channel, id))) return 'send_failed'
   const isOpen = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0
   return isOpen ? undefined : 'skipped_window_closed'
@@ -61,7 +62,7 @@ export function noteSkip(
   const conversation = normalizeConversation(records.get(conversationPath), '')
   const { lastSkip } = conversation
   const at = nextTimeIn(conversation, clock)
-  const messages = `${conversationPath}/messages`
+  const messages = collectionIn(conversationPath, 'conversations/messages')
   const isKnown =
     lastSkip.code === code &&
     records.ids(

@@ -1,4 +1,5 @@
 import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
@@ -26,7 +27,7 @@ export function startWrites(
   { flowId, conversationId, commentId, dueAt }: Start,
 ): Write[] {
   const now = new Date(services.clock.now())
-  const conversationPath = `${workspace}/conversations/${conversationId}`
+  const conversationPath = pathIn(workspace, 'conversations', conversationId)
   const flow = flowOf(services, workspace, flowId)
   const counter = flow && COUNTERS[flow.trigger.type]
   const run: FlowRun = {

@@ -5,6 +5,7 @@ import {
 } from '../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
@@ -45,11 +46,11 @@ export const mailboxOf = (email = ''): string => mailboxKey(email) ?? email.trim
 export const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
 
 export const notePathOf = (workspace: string, email: string): string =>
-  `${workspace}/addressConsents/${hashOfMailbox(email)}`
+  pathIn(workspace, 'addressConsents', hashOfMailbox(email))
 
 /** What the link of a mail stands for that asks an address on behalf of one of its contacts. */
 export const askedPath = (notePath: string, conversationId: string): string =>
-  `${notePath}/asked/${conversationId}`
+  pathIn(notePath, 'addressConsents/asked', conversationId)
 
 /** Finds a contact by the id of its address's note. */
 const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(email.stringValue) : undefined)
@@ -65,7 +66,7 @@ const MANY_CONTACTS = 10_000
 export function indexAddresses({ records }: Pick<Services, 'records'>): void {
   for (const id of records.ids('workspaces')) {
     const workspace = `workspaces/${id}`
-    const isLarge = records.ids(`${workspace}/conversations`).length > MANY_CONTACTS
+    const isLarge = records.ids(collectionIn(workspace, 'conversations')).length > MANY_CONTACTS
     if (isLarge) contactsOf({ records }, notePathOf(workspace, ''))
   }
 }
@@ -104,7 +105,7 @@ export const importDecision = (records: Records, workspace: string, importId: st
   jointDecision(
     importId
       .split(' ')
-      .map((id) => normalizeImport(records.get(`${workspace}/imports/${id}`), id).review.decision),
+      .map((id) => normalizeImport(records.get(pathIn(workspace, 'imports', id)), id).review.decision),
   )
 
 /** A no counts wherever it is written. */
@@ -162,7 +163,7 @@ export function consentWrites(
     ]),
     ...contacts.map((contact) => {
       const { blocked } = contact.emailConsent
-      return patchRecord(`${workspaceOf(notePath)}/conversations/${contact.id}`, [
+      return patchRecord(pathIn(workspaceOf(notePath), 'conversations', contact.id), [
         { path: ['emailConsent'], value: { ...emailConsent, blocked } },
         ...(status === 'confirmed' ? provenChanges(contact, contacts) : []),
       ])
@@ -205,7 +206,7 @@ export function provenChanges(
 export const blockWrites = (services: RecordServices, notePath: string): Write[] => [
   mergeRecord(notePath, { blocked: true }),
   ...contactsOf(services, notePath).map(({ id }) =>
-    patchRecord(`${workspaceOf(notePath)}/conversations/${id}`, [
+    patchRecord(pathIn(workspaceOf(notePath), 'conversations', id), [
       { path: ['emailConsent', 'blocked'], value: true },
     ]),
   ),

@@ -4,6 +4,7 @@ import { type Html, html } from '../../../shared/html.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { Spoken } from '../../../shared/languages.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -76,7 +77,7 @@ export function emailConsentHandler(services: Services): Handler {
 /** Somebody else has typed the address: it leaves their chat, and says as much as before. */
 const strangerWrites = (services: Services, notePath: string, asker: Conversation): Write[] => {
   const isPending = services.records.get<AddressNote>(notePath)?.status === 'pending'
-  const path = `${workspaceOf(notePath)}/conversations/${asker.id}`
+  const path = pathIn(workspaceOf(notePath), 'conversations', asker.id)
   return [
     ...addressWrites(services, path, asker, undefined, 'manual'),
     ...(isPending ? [fieldsWrite(notePath, { status: undefined })] : []),
@@ -92,7 +93,7 @@ function provenWrites(
   // Pressed again, the button lets nobody join again.
   if (!isClaim && emailConsent.status === 'confirmed') return []
   return [
-    fieldsWrite(`${workspaceOf(notePath)}/conversations/${id}`, { isClaim: undefined }),
+    fieldsWrite(pathIn(workspaceOf(notePath), 'conversations', id), { isClaim: undefined }),
     ...joinWrites(services, notePath, { type: 'dm', conversationId: id }),
   ]
 }

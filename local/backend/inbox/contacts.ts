@@ -1,6 +1,7 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
@@ -32,7 +33,7 @@ export const contacts: Operations = {
   deleteContact(call) {
     const { workspace } = editorOf(call)
     const id = idOf(call, 'conversationId')
-    const path = `${workspace}/conversations/${id}`
+    const path = pathIn(workspace, 'conversations', id)
     // One that is gone already was deleted by a first try, whose answer was lost.
     const contact = normalizeConversation(call.records.get(path), id)
     call.records.commit([

@@ -2,6 +2,7 @@ import { isActive, normalizeChannel } from '../../../shared/channels/channelHeal
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
@@ -32,7 +33,7 @@ export const conversations: Operations = {
   sendInboxMessage(call) {
     const { wsId, path, conversation } = calledConversation(call)
     const text = textOf(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
-    const messagePath = `${path}/messages/${attemptIdOf(call)}`
+    const messagePath = pathIn(path, 'conversations/messages', attemptIdOf(call))
     // The answer to the first try was lost on its way.
     if (call.records.get(messagePath)) return
     checkMaySend(call, wsId, conversation, text)
@@ -95,7 +96,7 @@ export const conversations: Operations = {
 
   async closeAssignedConversations(call) {
     const { workspace, caller } = anyMemberOf(call)
-    const all = `${workspace}/conversations`
+    const all = collectionIn(workspace, 'conversations')
     const open = new Map(call.documents.find(all, byOpenAssignee, caller.uid).map((one) => [one.path, one]))
     const paths = [...open.keys()]
     let closed = 0
@@ -127,7 +128,7 @@ function checkMaySend(call: Call, wsId: string, conversation: Conversation, text
   if (platform === 'email') no(call, 'noChat')
   refuseSuspended(call, `workspaces/${wsId}`)
   const id = storedIdOf(channelId)
-  const channel = id && records.get(`workspaces/${wsId}/channels/${id}`)
+  const channel = id && records.get(pathIn(`workspaces/${wsId}`, 'channels', id))
   if (!channel || !isActive(normalizeChannel(channel, id))) no(call, 'notConnected')
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) no(call, 'tooLate')
   const max = messageLengthOn(platform)

@@ -1,4 +1,5 @@
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import type { StoredDocument } from '../../documents/document.ts'
 import { idOf } from '../../documents/store.ts'
 import { decodeFields, type Fields } from '../../documents/values.ts'
@@ -13,7 +14,7 @@ export const conversationsIn = (
   workspace: string,
   isWanted: (fields: Fields) => unknown,
 ): Readonly<Conversation>[] =>
-  Array.from(documents.collection(`${workspace}/conversations`))
+  Array.from(documents.collection(collectionIn(workspace, 'conversations')))
     .filter(({ fields }) => isWanted(fields))
     .map(read)
 

@@ -1,5 +1,6 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { customersSpeak } from '../../language.ts'
 import type { Services } from '../../services.ts'
@@ -93,7 +94,7 @@ function refuseLeftOut(call: Call, workspace: string, { id, email, emailConsent 
   if (!leftOutAt) return
   // The list may have come before this contact, which then can't tell it yet.
   const isTold = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
-  if (!isTold) call.records.merge(`${workspace}/conversations/${id}`, { emailConsent: { leftOut: '' } })
+  if (!isTold) call.records.merge(pathIn(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
   no(call, 'leftOut')
 }
 

@@ -1,5 +1,6 @@
 import { isClosed, normalizeConversation, normalizeMessage } from '../../../shared/inbox/conversation.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { recordOf, textOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { hashOf } from '../../accounts/tokens.ts'
@@ -44,13 +45,13 @@ export function receiveMessage(
   const { wsId } = writer
   const workspace = `workspaces/${wsId}`
   const id = conversationIdOf(writer)
-  const path = `${workspace}/conversations/${id}`
+  const path = pathIn(workspace, 'conversations', id)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, id)
   const { unread = 0, inboundCount = 0 } = conversation
   const at = nextTimeIn(conversation, clock)
   records.commit([
-    setRecord(`${path}/messages/${newId()}`, { ...message, at, direction: 'in' }),
+    setRecord(pathIn(path, 'conversations/messages', newId()), { ...message, at, direction: 'in' }),
     mergeRecord(path, {
       ...contactFields(records, writer, stored, sourceOf(message), at),
       status: 'open',
@@ -84,7 +85,7 @@ export function contactFields(
   const { wsId, platform, channelId, participantId, name, username } = writer
   const { participant } = normalizeConversation(stored, '')
   const hasOptedOut = records.get(
-    keptOptOutPath(`workspaces/${wsId}/conversations/${conversationIdOf(writer)}`),
+    keptOptOutPath(pathIn(`workspaces/${wsId}`, 'conversations', conversationIdOf(writer))),
   )
   return {
     ...(!stored && { platform, channelId, participantId, source: { type: sourceType }, createdAt }),
@@ -103,7 +104,7 @@ const sourceOf = ({ kind, context }: RecordData): string =>
 /** Takes back what a person has written, as they can do at any time. */
 export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
   const { records } = services
-  const path = `${conversationPath}/messages/${messageId}`
+  const path = pathIn(conversationPath, 'conversations/messages', messageId)
   const message = normalizeMessage(records.get(path), messageId)
   if (message.direction !== 'in') return
   const conversation = normalizeConversation(records.get(conversationPath), '')

@@ -4,6 +4,7 @@ import {
   participantName,
 } from '../../../shared/inbox/conversation.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
@@ -41,7 +42,7 @@ const DAY_MS = 86_400_000
 /** Tells those who can answer that somebody waits for whoever has time: once a day, however often they write. */
 export function tellOfWaiting(services: Services, wsId: string, id: string): void {
   const { records, clock } = services
-  const path = `workspaces/${wsId}/conversations/${id}`
+  const path = pathIn(`workspaces/${wsId}`, 'conversations', id)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, id)
   const isTakenCareOf = mayEdit(roleIn(services.documents, wsId, conversation.assignedTo ?? '') ?? null)
@@ -50,7 +51,7 @@ export function tellOfWaiting(services: Services, wsId: string, id: string): voi
   const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
   const subject = texts.written(nameInMail(participantName(conversation)) || texts.somebody)
   const members = records
-    .list(`workspaces/${wsId}/members`)
+    .list(collectionIn(`workspaces/${wsId}`, 'members'))
     .map((member) => normalizeMember(member, member.id))
     .filter(({ role }) => mayEdit(role))
   for (const { id: uid } of members) tell(services, wsId, uid, conversation, subject, texts.waiting)
@@ -75,7 +76,7 @@ export function tellAssignee(
 function lastWritten({ records }: Services, workspace: string, id: string): string {
   const messages = records
     .newest(
-      `${workspace}/conversations/${id}/messages`,
+      collectionIn(pathIn(workspace, 'conversations', id), 'conversations/messages'),
       (_, { direction }) => direction?.stringValue === 'in',
     )
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))

@@ -7,6 +7,7 @@ import {
   normalizeMessage,
 } from '../../../shared/inbox/conversation.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -53,7 +54,7 @@ export function waitingWithout(
   messageId: string,
 ): Date | null {
   const messages = records
-    .newest(`${conversationPath}/messages`)
+    .newest(collectionIn(conversationPath, 'conversations/messages'))
     .map((stored) => normalizeMessage(stored, stored.id))
     .filter(({ id, kind, failed }) => id !== messageId && kind !== 'system' && !failed)
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))

@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -16,8 +17,8 @@ const PORTION = 200
  * years of them, so that goes on by itself.
  */
 export const unassignWrites = ({ documents }: Services, wsId: string, uid: string): Write[] =>
-  documents.find(`workspaces/${wsId}/conversations`, byAssignee, uid, 1).length > 0
-    ? [setRecord(`workspaces/${wsId}/formerAssignees/${uid}`, {})]
+  documents.find(collectionIn(`workspaces/${wsId}`, 'conversations'), byAssignee, uid, 1).length > 0
+    ? [setRecord(pathIn(`workspaces/${wsId}`, 'formerAssignees', uid), {})]
     : []
 
 export const unassignJob = ({ documents, records }: Services): Job => ({
@@ -26,7 +27,7 @@ export const unassignJob = ({ documents, records }: Services): Job => ({
   async run(path, stopping) {
     const workspace = workspaceOf(path)
     const uid = idOf(path)
-    const theirs = () => documents.find(`${workspace}/conversations`, byAssignee, uid, PORTION)
+    const theirs = () => documents.find(collectionIn(workspace, 'conversations'), byAssignee, uid, PORTION)
     // They may be back meanwhile.
     while (!mayEdit(roleIn(documents, idOf(workspace), uid) ?? null) && theirs().length > 0) {
       if (stopping.aborted) return

@@ -1,4 +1,5 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { Job } from '../../background.ts'
 import type { Caller } from '../../caller.ts'
 import { addToRecord, newId, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
@@ -27,7 +28,7 @@ export function vouchWrites(services: RecordServices, notePath: string, member: 
   const { records, clock } = services
   const { uid: attestedBy } = member
   const workspace = workspaceOf(notePath)
-  const path = `${workspace}/localMail/vouched`
+  const path = pathIn(workspace, 'localMail', 'vouched')
   const now = clock.now()
   const day = dayOf(now)
   const { notes = [], importId: listId } = dayAt(records, path, day)

@@ -1,4 +1,5 @@
 import type { Media } from '../../../shared/media/media.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { languageOf } from '../../language.ts'
 import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
@@ -42,7 +43,7 @@ export const mailImages: Operations = {
 /** Refuses what no e-mail can show. */
 function checkUsable({ records }: Call, workspace: string, mediaId: string): void {
   const texts = REFUSALS[languageOf(records, workspace)]
-  const media = records.get<Media>(`${workspace}/media/${mediaId}`)
+  const media = records.get<Media>(pathIn(workspace, 'media', mediaId))
   if (!media) refuse(texts.missing)
   if (media.kind !== 'image') refuse(texts.video)
   if (media.status === 'failed') refuse(texts.unreadable)

@@ -6,6 +6,7 @@ import {
 } from '../../../shared/channels/channelHealth.ts'
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import { leftOut as leftOutOf } from '../../../shared/posts/leftOut.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import type { Records } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { accountProblem, checkedPost } from '../../publishing/postProblems.ts'
@@ -15,7 +16,7 @@ import { newPost } from './newPost.ts'
 /** Every account that the workspace has, also those that need something. */
 export const channelsIn = (records: Records, workspace: string): Channel[] =>
   records
-    .list(`${workspace}/channels`)
+    .list(collectionIn(workspace, 'channels'))
     .map((stored) => normalizeChannel(stored, stored.id))
     .filter((channel) => !isGone(channel))
 

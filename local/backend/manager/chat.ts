@@ -1,3 +1,4 @@
+import { pathIn } from '../../../shared/recordPath.ts'
 import { idsOf, recordOf } from '../../../shared/stored.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -37,14 +38,14 @@ export const chat: Operations = {
 
   managerDeleteThread(call) {
     const { workspace } = editorOf(call)
-    call.records.removeTree(`${workspace}/managerThreads/${idOf(call, 'threadId')}`)
+    call.records.removeTree(pathIn(workspace, 'managerThreads', idOf(call, 'threadId')))
   },
 }
 
 /** A deleted chat begins anew, except for a routine's: that place is the routine's own. */
 function threadIdOf(call: Call, wsId: string): string {
   const id = idOf(call, 'threadId')
-  if (isRunId(id) && !call.records.get(`workspaces/${wsId}/managerThreads/${id}`)) {
+  if (isRunId(id) && !call.records.get(pathIn(`workspaces/${wsId}`, 'managerThreads', id))) {
     refuse('This chat has been deleted. Begin a new one.')
   }
   return id

@@ -1,6 +1,7 @@
 import { startOf } from '../../../shared/cutText.ts'
 import { type Idea, normalizeIdea } from '../../../shared/manager/idea.ts'
 import type { Post } from '../../../shared/posts/post.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, type Records } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -12,10 +13,12 @@ const LONGEST = 10_000
 /** The ideas that wait for their post, and have no draft either. The oldest first: they have waited longest. */
 export function waitingIdeas(records: Records, workspace: string): Idea[] {
   const begun = new Set(
-    records.newest<Post>(`${workspace}/posts`, (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
+    records
+      .newest<Post>(collectionIn(workspace, 'posts'), (_, post) => post.ideaId)
+      .map(({ ideaId }) => ideaId),
   )
   return records
-    .newest(`${workspace}/ideas`, (_, idea) => idea.status?.stringValue !== 'used')
+    .newest(collectionIn(workspace, 'ideas'), (_, idea) => idea.status?.stringValue !== 'used')
     .map((stored) => normalizeIdea(stored, stored.id))
     .map((idea) => ({ ...idea, text: startOf(idea.text, LONGEST) }))
     .filter(({ id, status, text }) => status === 'open' && text.trim() && !begun.has(id))
@@ -28,7 +31,7 @@ export function ideaUsed(
   workspace: string,
   { id, ideaId }: Post,
 ): Write[] {
-  const path = `${workspace}/ideas/${ideaId}`
+  const path = pathIn(workspace, 'ideas', ideaId)
   const idea = ideaId && records.get(path)
   if (!idea || idea.status === 'used') return []
   return [mergeRecord(path, { status: 'used', usedPostId: id, updatedAt: new Date(clock.now()) })]

@@ -7,6 +7,7 @@ import {
   MEMORY_TEXT_MAX,
   normalizeMemory,
 } from '../../../shared/manager/memory.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { plainTextOf, shortTextOf } from '../../../shared/stored.ts'
 import { type IsWanted, mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Value } from '../../documents/values.ts'
@@ -28,7 +29,7 @@ export const memoriesOf = (
   isWanted?: IsWanted,
 ): ManagerMemory[] =>
   records
-    .newest(`${workspace}/managerMemory`, isWanted)
+    .newest(collectionIn(workspace, 'managerMemory'), isWanted)
     .map((stored) => normalizeMemory(stored, stored.id))
     .map((memory) => ({ ...memory, text: startOf(memory.text, LONGEST) }))
 
@@ -48,7 +49,7 @@ export function rememberWrites(services: Services, workspace: string, said: stri
   if (known.length >= MEMORY_MAX) return { writes: [], problem: 'full' }
   const now = new Date(services.clock.now())
   const memory = { text, source: 'chat', createdBy: MEMORY_AUTHOR, createdAt: now, updatedAt: now }
-  return { writes: [setRecord(`${workspace}/managerMemory/${newId()}`, memory)] }
+  return { writes: [setRecord(pathIn(workspace, 'managerMemory', newId()), memory)] }
 }
 
 interface Forgotten {
@@ -66,7 +67,7 @@ export function forgetWrites(services: Services, workspace: string, said: string
   const meant = same.length > 0 || about.length === 0 ? same : memories.filter(holdsAll)
   return {
     texts: meant.map(({ text }) => text),
-    writes: meant.map(({ id }) => ({ path: `${workspace}/managerMemory/${id}`, delete: true })),
+    writes: meant.map(({ id }) => ({ path: pathIn(workspace, 'managerMemory', id), delete: true })),
   }
 }
 
@@ -89,7 +90,7 @@ export function unnameWrites(services: Services, workspace: string, contact: Con
   return memoriesOf(services, workspace, mayName).flatMap(({ id, text }) => {
     const news = clean(text)
     if (news === text) return []
-    return mergeRecord(`${workspace}/managerMemory/${id}`, {
+    return mergeRecord(pathIn(workspace, 'managerMemory', id), {
       text: news,
       updatedAt: new Date(services.clock.now()),
     })
@@ -134,7 +135,7 @@ function perhapsNamedIn(services: Services, workspace: string, text: string): Co
 
 /** Takes these people's names out of a text. What the business itself and its team are called stays. */
 function unnamed({ records, accounts }: Services, workspace: string, people: Conversation[]) {
-  const team = records.list(`${workspace}/members`).map(({ id }) => accounts.get(id)?.displayName)
+  const team = records.list(collectionIn(workspace, 'members')).map(({ id }) => accounts.get(id)?.displayName)
   const own = new Set(wordsOf([records.get(workspace)?.name, ...team].map(plainTextOf).join(' ')))
   const names = [...new Set(people.flatMap(namesOf))]
   return (text: string) => withoutNames(text, names, own, languageOf(records, workspace))

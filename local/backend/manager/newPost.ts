@@ -2,6 +2,7 @@ import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import { normalizeMedia } from '../../../shared/media/media.ts'
 import { newTarget, type Post, type PostStatus, postContent } from '../../../shared/posts/post.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
@@ -41,11 +42,11 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
   const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = wanted
   const { records, clock } = services
   const media = mediaIds.flatMap((id) => {
-    const stored = records.get(`${workspace}/media/${id}`)
+    const stored = records.get(pathIn(workspace, 'media', id))
     return stored ? normalizeMedia(stored, id) : []
   })
   const targets = channelIds.flatMap((id) => {
-    const { platform } = normalizeChannel(records.get(`${workspace}/channels/${id}`), id)
+    const { platform } = normalizeChannel(records.get(pathIn(workspace, 'channels', id)), id)
     return isPublishPlatform(platform) ? [[id, newTarget({ platform }, { media, hashtags })] as const] : []
   })
   const content = postContent({
@@ -72,6 +73,6 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
     createdAt: new Date(now),
     updatedAt: new Date(now),
   }
-  const write = setRecord(`${workspace}/posts/${postId}`, post)
+  const write = setRecord(pathIn(workspace, 'posts', postId), post)
   return { postId, status, problems, post: { ...post, id: postId }, write }
 }

@@ -2,13 +2,14 @@ import { type AnalyticsSnapshot, dayOf, normalizeSnapshot } from '../../../share
 import { type BestTimes, bestTimesAcrossChannels } from '../../../shared/channels/bestTimes.ts'
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { channelStatsRow } from '../../../shared/channels/channelStats.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import type { Records } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
 /** The newest numbers of a channel; without any, nothing in it is known. */
 export function latestNumbers(records: Records, workspace: string, channelId: string): AnalyticsSnapshot {
-  const path = `${workspace}/analytics/${channelId}`
+  const path = pathIn(workspace, 'analytics', channelId)
   const day = plainTextOf(records.get(`${path}_series`)?.latestDate)
   return normalizeSnapshot(records.get(`${path}_${day}`), channelId)
 }

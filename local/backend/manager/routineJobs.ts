@@ -1,4 +1,5 @@
 import { normalizeRoutine } from '../../../shared/manager/routines.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
@@ -37,14 +38,14 @@ export const routineZoneJob = (services: Services): Job => ({
   async run(workspace) {
     const { records, clock } = services
     const planned = records
-      .list(`${workspace}/managerRoutines`)
+      .list(collectionIn(workspace, 'managerRoutines'))
       .map((stored) => normalizeRoutine(stored, stored.id))
       // One that is due now runs first.
       .filter(({ enabled, nextRunAt }) => enabled !== false && Number(nextRunAt) > clock.now())
     records.commit([
       mergeRecord(workspace, { routineZone: zoneIn(services, workspace) }),
       ...planned.map(({ id, schedule }) =>
-        mergeRecord(`${workspace}/managerRoutines/${id}`, {
+        mergeRecord(pathIn(workspace, 'managerRoutines', id), {
           nextRunAt: nextRoutineTime(services, workspace, schedule),
         }),
       ),

@@ -5,6 +5,7 @@ import {
   type RoutineSchedule,
   routineRecipients,
 } from '../../../shared/manager/routines.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { recordOf, shortTextOf } from '../../../shared/stored.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -21,7 +22,7 @@ export const routines: Operations = {
     const { wsId, workspace, caller } = editorOf(call)
     const path = argument.routineId
       ? storedRoutine(call, wsId)
-      : `${workspace}/managerRoutines/${attemptIdOf(call)}`
+      : pathIn(workspace, 'managerRoutines', attemptIdOf(call))
     const stored = normalizeRoutine(records.get(path), '')
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
@@ -49,7 +50,7 @@ export const routines: Operations = {
 
   managerDeleteRoutine(call) {
     const { workspace } = editorOf(call)
-    call.records.remove(`${workspace}/managerRoutines/${idOf(call, 'routineId')}`)
+    call.records.remove(pathIn(workspace, 'managerRoutines', idOf(call, 'routineId')))
   },
 
   managerRunRoutine(call) {
@@ -60,7 +61,7 @@ export const routines: Operations = {
 }
 
 function storedRoutine(call: Call, wsId: string): string {
-  const path = `workspaces/${wsId}/managerRoutines/${idOf(call, 'routineId')}`
+  const path = pathIn(`workspaces/${wsId}`, 'managerRoutines', idOf(call, 'routineId'))
   if (!call.records.get(path))
     refuse('This routine has been deleted. Save it once more if you still need it.')
   return path

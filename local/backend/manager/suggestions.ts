@@ -5,6 +5,7 @@ import { channelHealth } from '../../../shared/channels/channelHealth.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { isPlanClosed, normalizePlan } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -64,7 +65,7 @@ function failedPosts({ records, clock }: Services, workspace: string): ManagerSu
   // What nobody has dealt with for long is no news.
   const since = clock.now() - 2 * WEEK_MS
   const n = records
-    .newest<Post>(`${workspace}/posts`, (_, { status }) => status?.stringValue !== 'published')
+    .newest<Post>(collectionIn(workspace, 'posts'), (_, { status }) => status?.stringValue !== 'published')
     .filter((post) => hasFailed(post) && timestampMs(post.scheduledAt ?? post.updatedAt) >= since).length
   return n > 0 ? [suggest('failed', { n })] : []
 }
@@ -78,7 +79,7 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
   const { records, clock } = services
   const now = clock.now()
   const scheduled = records
-    .newest<Post>(`${workspace}/posts`, (_, { status }) => status?.stringValue === 'scheduled')
+    .newest<Post>(collectionIn(workspace, 'posts'), (_, { status }) => status?.stringValue === 'scheduled')
     .filter(
       ({ scheduledAt }) => timestampMs(scheduledAt) >= now && timestampMs(scheduledAt) <= now + WEEK_MS,
     ).length
@@ -91,13 +92,13 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
 function hasOpenPlan(services: Services, workspace: string): boolean {
   const today = format(new TZDate(services.clock.now(), zoneIn(services, workspace)), 'yyyy-MM-dd')
   return services.records
-    .newest(`${workspace}/plans`)
+    .newest(collectionIn(workspace, 'plans'))
     .map((stored) => normalizePlan(stored, stored.id))
     .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))
 }
 
 function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
-  const { voice, description } = normalizeBrand(records.get(`${workspace}/brand/profile`))
+  const { voice, description } = normalizeBrand(records.get(pathIn(workspace, 'brand', 'profile')))
   return voice?.trim() || description?.trim() ? [] : [suggest('noVoice')]
 }
 

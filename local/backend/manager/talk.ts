@@ -5,6 +5,7 @@ import {
   normalizeManagerMessage,
   REVISABLE_CARD_KINDS,
 } from '../../../shared/manager/agent.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
@@ -36,10 +37,10 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
   const { workspace, uid, mayEdit, text, source } = talked
   const placeOf = (messageId: string) => {
     const threadId = talked.threadId ?? messageId
-    return { messageId, threadId, thread: `${workspace}/managerThreads/${threadId}` }
+    return { messageId, threadId, thread: pathIn(workspace, 'managerThreads', threadId) }
   }
   const asked = placeOf(talked.messageId ?? newId())
-  const before = records.get(`${asked.thread}/messages/${asked.messageId}`)
+  const before = records.get(pathIn(asked.thread, 'managerThreads/messages', asked.messageId))
   if (before?.createdBy === uid && before.text === text) {
     return {
       threadId: asked.threadId,
@@ -81,8 +82,13 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
     ...writes,
     ...aiUseWrites(services, workspace, 'managerChat', isBuiltIn),
     mergeRecord(thread, { lastMessageAt: answeredAt, ...begun }),
-    setRecord(`${thread}/messages/${messageId}`, { role: 'user', text, createdBy: uid, createdAt: saidAt }),
-    setRecord(`${thread}/messages/${answerIdOf(messageId)}`, {
+    setRecord(pathIn(thread, 'managerThreads/messages', messageId), {
+      role: 'user',
+      text,
+      createdBy: uid,
+      createdAt: saidAt,
+    }),
+    setRecord(pathIn(thread, 'managerThreads/messages', answerIdOf(messageId)), {
       role: 'assistant',
       ...given,
       ...(isBuiltIn && { aiFallback: true }),
@@ -95,7 +101,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
 const answerIdOf = (messageId: string): string => `${messageId}-answer`
 
 export const messageAt = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
-  normalizeManagerMessage(records.get(`${thread}/messages/${messageId}`), messageId)
+  normalizeManagerMessage(records.get(pathIn(thread, 'managerThreads/messages', messageId)), messageId)
 
 /** The card that somebody has pressed something on. */
 export function cardAt(
@@ -110,7 +116,7 @@ export function cardAt(
 /** The newest first. */
 const messagesOf = ({ records }: Services, thread: string): ManagerMessage[] =>
   records
-    .newest(`${thread}/messages`)
+    .newest(collectionIn(thread, 'managerThreads/messages'))
     .map((stored) => normalizeManagerMessage(stored, stored.id))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 

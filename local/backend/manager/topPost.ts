@@ -1,5 +1,6 @@
 import { type ChannelPost, topPostsAcross } from '../../../shared/channels/channelTotals.ts'
 import { startOf } from '../../../shared/cutText.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import type { Records } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { channelsIn } from './channels.ts'
@@ -26,12 +27,14 @@ export function postForEmail(services: Services, workspace: string): ChannelPost
   const [best] = likedPostsIn(records, workspace)
   if (!best?.text.trim() || best.likes + best.comments === 0) return undefined
   const mark = topPostMark(best)
-  const isEmail = records.newest(`${workspace}/campaigns`).some(({ fromPost }) => fromPost === mark)
+  const isEmail = records
+    .newest(collectionIn(workspace, 'campaigns'))
+    .some(({ fromPost }) => fromPost === mark)
   return isEmail || !hasReaders(services, workspace) ? undefined : best
 }
 
 function hasReaders({ documents }: Services, workspace: string): boolean {
-  for (const { fields } of documents.collection(`${workspace}/conversations`)) {
+  for (const { fields } of documents.collection(collectionIn(workspace, 'conversations'))) {
     const { status, blocked } = fields.emailConsent?.mapValue?.fields ?? {}
     if (fields.email?.stringValue && !blocked?.booleanValue && status?.stringValue !== 'unsubscribed')
       return true

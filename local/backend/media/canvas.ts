@@ -16,6 +16,7 @@ import {
 import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/layers.ts'
 import type { Font } from '../../../shared/media/font.ts'
 import type { Media } from '../../../shared/media/media.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { listOf, plainTextOf, recordOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/bytes.ts'
@@ -61,7 +62,7 @@ export const canvas: Operations = {
     const name = textOf(call, 'name', { max: 200 })
     const attemptId = attemptIdOf(call)
     const mediaIds = doc.pages.map((_, index) => `${attemptId}-${index + 1}`)
-    const paths = mediaIds.map((id) => `${workspace}/media/${id}`)
+    const paths = mediaIds.map((id) => pathIn(workspace, 'media', id))
     const isMade = () => paths.every((path) => call.records.get(path))
     if (isMade()) return { mediaIds }
 
@@ -148,7 +149,7 @@ async function drawPage(call: Call, workspace: string, task: PageToDraw, number:
 
 /** What was uploaded for a picture of the workspace, unless it could not be read. */
 function pictureOf(call: Call, workspace: string, mediaId: unknown): FileSource | undefined {
-  const path = `${workspace}/media/${storedIdOf(mediaId)}`
+  const path = pathIn(workspace, 'media', storedIdOf(mediaId))
   const { kind, status } = call.records.get<Media>(path) ?? {}
   return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
 }
@@ -166,7 +167,7 @@ function fontFileOf(call: Call, workspace: string, { font, weight, italic, text 
   if (isSystemFont(font)) return packagedFont(systemFontFile(font, weight, italic))
   if (isLibraryFont(font)) return packagedFont(libraryFontFile(font.slice(2), weight))
   const id = storedIdOf(font)
-  const path = `${workspace}/fonts/${id}`
+  const path = pathIn(workspace, 'fonts', id)
   const isReady = call.records.get<Font>(path)?.status === 'ready'
   return (isReady && fileOf(call, path)) || refuse(wordsOf(call, workspace).noFont(cutText(text, 40)))
 }

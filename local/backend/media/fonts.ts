@@ -1,5 +1,6 @@
 import { isLibraryFont } from '../../../shared/media/canvas/fonts.ts'
 import type { Font } from '../../../shared/media/font.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { numberOf, shortTextOf } from '../../../shared/stored.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
@@ -56,7 +57,7 @@ export const fonts: Operations = {
 function calledFont(call: Call) {
   const { workspace } = editorOf(call)
   const fontId = idOf(call, 'fontId')
-  return { workspace, fontId, path: `${workspace}/fonts/${fontId}` }
+  return { workspace, fontId, path: pathIn(workspace, 'fonts', fontId) }
 }
 
 const remove = ({ files }: Call, path: string): void => files.removeTree(path, { path, delete: true })

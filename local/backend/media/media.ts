@@ -1,5 +1,6 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import type { Media } from '../../../shared/media/media.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
@@ -14,7 +15,7 @@ import { anyMemberOf, editorOf, idOf, type Operations } from '../call.ts'
 export const media: Operations = {
   async ensureMediaUrls(call) {
     const { workspace } = anyMemberOf(call)
-    const all = `${workspace}/media`
+    const all = collectionIn(workspace, 'media')
     const incomplete = call.records.ids(
       all,
       (_, { kind, status, urls, alphaChecked }) =>
@@ -31,7 +32,7 @@ export const media: Operations = {
   deleteMedia(call) {
     const { workspace } = editorOf(call)
     const mediaId = idOf(call, 'mediaId')
-    const path = `${workspace}/media/${mediaId}`
+    const path = pathIn(workspace, 'media', mediaId)
     const stored = call.records.get<Media>(path)
     if (!stored) return
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
@@ -48,7 +49,7 @@ export const media: Operations = {
 
 /** The brand kit has no logo any more if it was that picture. */
 function withoutLogo(records: Records, workspace: string, mediaId: string): Write[] {
-  const path = `${workspace}/brand/profile`
+  const path = pathIn(workspace, 'brand', 'profile')
   if (normalizeBrand(records.get(path)).kit?.logoMediaId !== mediaId) return []
   return [
     patchRecord(

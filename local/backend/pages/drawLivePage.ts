@@ -2,6 +2,7 @@ import { hasPhishingText } from '../../../shared/pages/check/phishing.ts'
 import { wholeOf } from '../../../shared/pages/latestPosts.ts'
 import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts'
 import { renderPage } from '../../../shared/pages/render/renderPage.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Readable } from '../../documents/madeOnce.ts'
 import type { Services } from '../../services.ts'
@@ -26,7 +27,7 @@ export function drawLivePage(
     url: wholeOf(picture.url, service),
   })
   const isThere = ({ mediaId }: { mediaId: string }) =>
-    records.get(`${workspace}/media/${mediaId}`) !== undefined
+    records.get(pathIn(workspace, 'media', mediaId)) !== undefined
   return renderPage(content, {
     service,
     mode: 'publish',

@@ -3,6 +3,7 @@ import type { PageKind } from '../../../shared/pages/document/pageDocument.ts'
 import { normalizePageRecord, type PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { LatestPost } from '../../../shared/pages/latestPosts.ts'
 import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/renderOptions.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { Records } from '../../documents/records.ts'
 
 /** A page as it was published, with all that it shows. Addresses of this machine are kept as paths: its port changes. */
@@ -24,8 +25,9 @@ export interface LivePage {
   lookedAt: Date
 }
 
-export const pageRecordPath = (workspace: string, pageId: string): string => `${workspace}/pages/${pageId}`
-export const livePath = (workspace: string, pageId: string): string => `${workspace}/livePages/${pageId}`
+export const pageRecordPath = (workspace: string, pageId: string): string =>
+  pathIn(workspace, 'pages', pageId)
+export const livePath = (workspace: string, pageId: string): string => pathIn(workspace, 'livePages', pageId)
 
 export function pageAt(records: Records, workspace: string, pageId: string): PageRecord | undefined {
   const stored = records.get(pageRecordPath(workspace, pageId))

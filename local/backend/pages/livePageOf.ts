@@ -8,6 +8,7 @@ import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { latestPosts, POSTS_LOOKED_THROUGH } from '../../../shared/pages/latestPosts.ts'
 import type { PageForm } from '../../../shared/pages/render/renderOptions.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../documents/records.ts'
@@ -20,7 +21,7 @@ import type { LivePage } from './livePage.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 const readyMedia = (records: Records, workspace: string, id: string) => {
-  const stored = records.get(`${workspace}/media/${id}`)
+  const stored = records.get(pathIn(workspace, 'media', id))
   const media = stored && normalizeMedia(stored, id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
 }
@@ -51,7 +52,7 @@ export function livePageOf(services: Services, workspace: string, page: PageReco
     forms: formsOf(records, workspace, content),
     posts: postsFor(services, workspace, content),
     track: {
-      utm: areLinksTagged(records.get(`${workspace}/integrations/links`)),
+      utm: areLinksTagged(records.get(pathIn(workspace, 'integrations', 'links'))),
       ref: pageSalesKey(page.id),
     },
     lookedAt: new Date(clock.now()),
@@ -59,7 +60,7 @@ export function livePageOf(services: Services, workspace: string, page: PageReco
 }
 
 function logoOf(records: Records, workspace: string): LivePage['logo'] {
-  const kit = records.field(`${workspace}/brand/profile`, 'kit')
+  const kit = records.field(pathIn(workspace, 'brand', 'profile'), 'kit')
   const mediaId = normalizeBrand({ kit }).kit?.logoMediaId
   const url = mediaId && readyMedia(records, workspace, mediaId)?.urls?.thumb
   return url ? { mediaId, url } : null
@@ -74,7 +75,7 @@ function formsOf(
   const ids = blocks.flatMap((block) => (block.type === 'form' && block.formId) || [])
   return Object.fromEntries(
     ids.flatMap((id) => {
-      const stored = records.get(`${workspace}/mailForms/${id}`)
+      const stored = records.get(pathIn(workspace, 'mailForms', id))
       if (!stored) return []
       const { code, askName, enabled, emailLabel, nameLabel, button } = normalizeMailForm(stored, id)
       return [[id, { code, askName, enabled, emailLabel, nameLabel, button }]]
@@ -98,7 +99,7 @@ export function postsFor(
   const { records } = services
   const isPublished = (_: string, { status }: Fields) => status?.stringValue === 'published'
   const published = records
-    .newest(`${workspace}/posts`, isPublished, MOST_READ)
+    .newest(collectionIn(workspace, 'posts'), isPublished, MOST_READ)
     .map((stored) => normalizePost(stored, stored.id))
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
     .slice(0, POSTS_LOOKED_THROUGH)

@@ -4,6 +4,7 @@ import { picturesOf } from '../../../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
 import { pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
@@ -16,7 +17,7 @@ const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : sl
 
 /** The ids of the pages there. */
 const withSlug = (records: Records, workspace: string, slug: string) =>
-  records.findIds(`${workspace}/pages`, bySlug, slug)
+  records.findIds(collectionIn(workspace, 'pages'), bySlug, slug)
 
 /** More than a business has in years; each has its place on one screen. */
 const MOST_PAGES = 500
@@ -31,11 +32,11 @@ export const pages: Operations = {
     const path = pageRecordPath(workspace, pageId)
     // The answer to the first try was lost on its way.
     if (records.get(path)) return { pageId }
-    if (Array.from(documents.collection(`${workspace}/pages`)).length >= MOST_PAGES) {
+    if (Array.from(documents.collection(collectionIn(workspace, 'pages'))).length >= MOST_PAGES) {
       refuse(textsFor(call).tooMany)
     }
 
-    const { language, kit } = normalizeBrand(records.get(`${workspace}/brand/profile`))
+    const { language, kit } = normalizeBrand(records.get(pathIn(workspace, 'brand', 'profile')))
     const languages = { brand: language, app: argument.lang, workspace: records.get(workspace)?.locale }
     const page = buildTemplatePage(argument.templateId, {
       kit,

@@ -2,6 +2,7 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { type IsWanted, mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
@@ -25,7 +26,7 @@ const LEAD_MS = 5 * 60_000
 export const evergreen: Operations = {
   setPostEvergreen(call) {
     const { workspace } = editorOf(call)
-    const path = `${workspace}/posts/${idOf(call, 'postId')}`
+    const path = pathIn(workspace, 'posts', idOf(call, 'postId'))
     const post = postAt(call.records, path)
     if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
     const on = call.argument.on === true
@@ -45,7 +46,7 @@ export const evergreen: Operations = {
   },
 }
 
-const settingsPath = (workspace: string) => `${workspace}/evergreen/settings`
+const settingsPath = (workspace: string) => pathIn(workspace, 'evergreen', 'settings')
 
 const nextRun = (services: Services, workspace: string, settings: EvergreenSettings): Date =>
   nextTime(services.clock.now(), zoneIn(services, workspace), settings, (day) =>
@@ -95,10 +96,11 @@ function copyWrites(
   const style = houseStyle(services, workspace)
   const content = copiedContent(original)
   const targets = Object.entries(content.targets)
-  const lacksMedia = mediaIdsOf(content).some((id) => !records.get(`${workspace}/media/${id}`))
+  const lacksMedia = mediaIdsOf(content).some((id) => !records.get(pathIn(workspace, 'media', id)))
   const needsPerson = targets.some(
     ([id, { platform }]) =>
-      platform === 'tiktok' || accountProblem(records.get<Channel>(`${workspace}/channels/${id}`)) !== null,
+      platform === 'tiktok' ||
+      accountProblem(records.get<Channel>(pathIn(workspace, 'channels', id))) !== null,
   )
   const goesOut = mode === 'publish' && !needsPerson && !lacksMedia
   const copy = {
@@ -122,8 +124,8 @@ function copyWrites(
   const count = (original.evergreen?.count ?? 0) + 1
   return [
     ...aiUseWrites(services, workspace, 'evergreen'),
-    setRecord(`${workspace}/posts/${newId()}`, copy),
-    mergeRecord(`${workspace}/posts/${original.id}`, {
+    setRecord(pathIn(workspace, 'posts', newId()), copy),
+    mergeRecord(pathIn(workspace, 'posts', original.id), {
       evergreen: { ...original.evergreen, count, lastAt: new Date(now) },
     }),
   ]

@@ -1,5 +1,6 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { hasFailed, type Post, type PostTarget, postContent } from '../../../shared/posts/post.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
@@ -21,7 +22,7 @@ export const posts: Operations = {
     const action = textOf(call, 'action')
     const { restId } = post
     // Somebody asks again after a lost answer, or two have pressed.
-    if (action === 'rest' && restId && call.records.has(`${workspaceOf(path)}/posts/${restId}`)) {
+    if (action === 'rest' && restId && call.records.has(pathIn(workspaceOf(path), 'posts', restId))) {
       return { postId: restId }
     }
     if (!hasFailed(post)) {
@@ -44,7 +45,7 @@ export const posts: Operations = {
 
   tiktokCreatorInfo(call) {
     const { workspace } = editorOf(call)
-    const channel = call.records.get<Channel>(`${workspace}/channels/${idOf(call, 'channelId')}`)
+    const channel = call.records.get<Channel>(pathIn(workspace, 'channels', idOf(call, 'channelId')))
     if (channel?.platform !== 'tiktok') {
       throw new StatusError('NOT_FOUND', 'This TikTok account is no longer connected.')
     }
@@ -68,7 +69,7 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
   const all = Object.entries(post.targets ?? {})
   const rest = Object.fromEntries(all.filter((entry) => !isOut(entry)))
   const wantedId = attemptIdOf(call)
-  const postId = call.records.has(`${workspace}/posts/${wantedId}`) ? newId() : wantedId
+  const postId = call.records.has(pathIn(workspace, 'posts', wantedId)) ? newId() : wantedId
   const now = new Date(call.clock.now())
   const draft = {
     ...postContent({ ...post, targets: withoutFailures(rest) }),
@@ -80,7 +81,7 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
     updatedAt: now,
   }
   call.records.commit([
-    setRecord(`${workspace}/posts/${postId}`, draft),
+    setRecord(pathIn(workspace, 'posts', postId), draft),
     mergeRecord(path, { status: 'published', error: null, restId: postId, updatedAt: now }),
     changePost(path, post, { targets: Object.fromEntries(all.filter(isOut)) }),
   ])
@@ -97,7 +98,7 @@ async function publishAtOnce(call: Call): Promise<void> {
 
 function postOf(call: Call): { path: string; post: Post } {
   const { workspace } = editorOf(call)
-  const path = `${workspace}/posts/${idOf(call, 'postId')}`
+  const path = pathIn(workspace, 'posts', idOf(call, 'postId'))
   const post = postAt(call.records, path)
   if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
   return { path, post }

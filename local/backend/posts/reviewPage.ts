@@ -3,6 +3,7 @@ import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../shared/posts/reviewChangedSince.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { shortTextOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -106,7 +107,7 @@ export function reviewHandler(services: Services): Handler {
       return
     }
     const posts = review.postIds.flatMap((id) => {
-      const post = postAt(records, `${workspacePath}/posts/${id}`)
+      const post = postAt(records, pathIn(workspacePath, 'posts', id))
       const typed = { note: review.notes?.[id] ?? '', isMissing: url.searchParams.get('note') === id }
       return post ? postSection(services, workspacePath, post, texts, typed) : []
     })
@@ -159,7 +160,7 @@ function answer(services: Services, reviewPath: string, request: ReviewRequest, 
   const { records, documents, clock, outbox, accounts } = services
   const workspacePath = workspaceOf(reviewPath)
   const { postId, state, note, seenAt } = given
-  const path = `${workspacePath}/posts/${postId}`
+  const path = pathIn(workspacePath, 'posts', postId)
   const post = request.postIds.includes(postId) ? postAt(records, path) : undefined
   if (!post || !isOpen(post)) return
   const { clientName } = request
@@ -193,17 +194,17 @@ function postSection(
   texts: Texts,
   typed: { note: string; isMissing: boolean },
 ): Html {
-  const path = `${workspacePath}/posts/${post.id}`
+  const path = pathIn(workspacePath, 'posts', post.id)
   const targets = Object.entries(post.targets ?? {})
   const views = targets.map(([channelId, target]) => {
-    const channel = services.records.get<Channel>(`${workspacePath}/channels/${channelId}`)
+    const channel = services.records.get<Channel>(pathIn(workspacePath, 'channels', channelId))
     return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
   })
   const content = views.length > 0 ? joinHtml(views, html`<hr>`) : html`<p>${post.baseText}</p>`
   if (!isOpen(post)) return html`<article>${content}<p>${texts.sent}</p></article>`
   const at = timestampMs(post.scheduledAt)
   const when = at > services.clock.now() ? whenIn(services, workspacePath, at) : ''
-  const isMediaGone = mediaIdsOf(post).some((id) => !services.records.get(`${workspacePath}/media/${id}`))
+  const isMediaGone = mediaIdsOf(post).some((id) => !services.records.get(pathIn(workspacePath, 'media', id)))
   const time = post.status === 'scheduled' && !isMediaGone ? texts.goesOut(when) : texts.planned(when)
   return html`<article id="${post.id}">${when && html`<h2>${time}</h2>`}${content}
     ${isMediaGone && html`<p><strong>${texts.mediaGone}</strong></p>`}

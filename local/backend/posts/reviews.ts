@@ -1,4 +1,5 @@
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
@@ -57,16 +58,16 @@ export const reviews: Operations = {
       ? postIds.filter((id) => typeof id === 'string' && !id.includes('/'))
       : []
     const found = asked.filter((id) => {
-      const status = postAt(call.records, `${workspace}/posts/${id}`)?.status
+      const status = postAt(call.records, pathIn(workspace, 'posts', id))?.status
       return status === 'draft' || status === 'scheduled'
     })
     if (found.length === 0 || asked.length > MAX_POSTS) {
       throw new StatusError('INVALID_ARGUMENT', `Pick 1 to ${MAX_POSTS} drafts or scheduled posts.`)
     }
     const clientEmail = typedEmail && typedAddress(call, typedEmail)
-    const path = `${workspace}/reviews/${hashOf([attemptIdOf(call), ...found].join()).slice(0, 20)}`
+    const path = pathIn(workspace, 'reviews', hashOf([attemptIdOf(call), ...found].join()).slice(0, 20))
     const isPending = (id: string) =>
-      call.records.field(`${workspace}/posts/${id}`, 'review', 'state') === 'pending'
+      call.records.field(pathIn(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
     if (isSameTry(call, askedAt)) {
       // The answer to the first try was lost. The client has their mail.
@@ -97,7 +98,7 @@ export const reviews: Operations = {
       // What the client has answered since the same was asked before stays.
       ...found
         .filter((id) => !askedAt || isPending(id))
-        .map((id) => mergeRecord(`${workspace}/posts/${id}`, { review })),
+        .map((id) => mergeRecord(pathIn(workspace, 'posts', id), { review })),
     )
     return { url, emailed: clientEmail !== '' }
   },

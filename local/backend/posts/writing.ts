@@ -1,5 +1,6 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { listOf, recordOf } from '../../../shared/stored.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
@@ -77,7 +78,7 @@ const WORK: Operations = {
   aiCheckPost(call) {
     const { workspace } = editorOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
-    const voice = call.records.get<{ voice?: string }>(`${workspace}/brand/profile`)?.voice
+    const voice = call.records.get<{ voice?: string }>(pathIn(workspace, 'brand', 'profile'))?.voice
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
     return {

@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import type { Job } from '../../background.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
@@ -27,12 +28,12 @@ export const keepsAddresses = (records: Records, workspace: string): boolean =>
  */
 export function endWorkspace({ records, clock }: Services, wsId: string): void {
   const path = `workspaces/${wsId}`
-  const members = records.list(`${path}/members`)
+  const members = records.list(collectionIn(path, 'members'))
   const startedAt = new Date(clock.now())
   records.commit([
     { path, delete: true },
     ...members.flatMap(({ id }): Write[] => [
-      { path: `${path}/members/${id}`, delete: true },
+      { path: pathIn(path, 'members', id), delete: true },
       unlistWrite(records, id, [wsId]),
     ]),
     setRecord(`localDeletions/${wsId}`, { startedAt }),
@@ -49,7 +50,8 @@ export function endHiddenWorkspaces(services: Services): void {
   const users = records.list<{ workspaceIds?: string[] }>('users')
   const listed = new Set(users.flatMap(({ workspaceIds = [] }) => workspaceIds))
   for (const { id } of records.list('workspaces')) {
-    if (!listed.has(id) && records.list(`workspaces/${id}/members`).length > 0) endWorkspace(services, id)
+    if (!listed.has(id) && records.list(collectionIn(`workspaces/${id}`, 'members')).length > 0)
+      endWorkspace(services, id)
   }
 }
 

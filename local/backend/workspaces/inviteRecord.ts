@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../shared/recordPath.ts'
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -16,7 +17,7 @@ export interface Invite {
   createdAt?: Date
 }
 
-export const invitesOf = (wsId: string): string => `workspaces/${wsId}/invites`
+export const invitesOf = (wsId: string): string => collectionIn(`workspaces/${wsId}`, 'invites')
 
 export const revokeInviteWrites = (services: Services, path: string): Write[] => [
   mergeRecord(path, { status: 'revoked' }),

@@ -1,5 +1,6 @@
 import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { INVITED_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
@@ -50,7 +51,7 @@ export const invites: Operations = {
     const email = typedAddress(call, textOf(call, 'email', { required: true, max: 320 }))
     const role = roleOf(call, INVITED_ROLES)
     const hasEmail = (one: { email: string }) => knownEmail(one.email) === email
-    if (call.records.list<{ email: string }>(`workspaces/${wsId}/members`).some(hasEmail)) {
+    if (call.records.list<{ email: string }>(collectionIn(`workspaces/${wsId}`, 'members')).some(hasEmail)) {
       throw new StatusError('ALREADY_EXISTS', sentenceFor(call.records, caller.uid, 'isMember', { email }))
     }
     const all = invitesOf(wsId)

@@ -1,4 +1,5 @@
 import { normalizeUserDoc } from '../../../shared/account/userDoc.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
@@ -8,7 +9,7 @@ export function memberNameJob({ records }: Services): Job {
   const renamings = (user: RecordData | undefined, path: string) => {
     const { displayName: name, workspaceIds } = normalizeUserDoc(user)
     return workspaceIds
-      .map((wsId) => `workspaces/${wsId}/members/${path.split('/')[1]}`)
+      .map((wsId) => pathIn(`workspaces/${wsId}`, 'members', path.split('/')[1]))
       .filter((member) => records.get(member) && (records.get(member)?.name ?? '') !== name)
       .map((member) => mergeRecord(member, { name }))
   }

@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { fieldsWrite, mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -15,7 +16,7 @@ interface Member {
   role?: WorkspaceRole
 }
 
-const membersOf = (wsId: string) => `workspaces/${wsId}/members`
+const membersOf = (wsId: string) => collectionIn(`workspaces/${wsId}`, 'members')
 
 export const workspaceIdsOf = (records: Records, uid: string): string[] =>
   records.get<{ workspaceIds?: string[] }>(`users/${uid}`)?.workspaceIds ?? []

@@ -4,6 +4,7 @@ import { shortText } from '../../../shared/channels/platform.ts'
 import { campaignTitle } from '../../../shared/mail/campaign.ts'
 import { FORM_TEXT_FIELDS } from '../../../shared/mail/mailForm.ts'
 import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import type { NamedPlace, OldNames } from '../../../shared/workspaces/oldNames.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -141,7 +142,7 @@ function* placesIn(services: SearchedServices, workspace: string): Iterable<Sear
     const gate = SWITCHED[searched.kind]
     if (!gate || { hasEmail, hasPages }[gate]) yield* recordsIn(services, workspace, searched)
   }
-  const voice = normalizeVoiceFields(records.get(`${workspace}/brand/profile`))
+  const voice = normalizeVoiceFields(records.get(pathIn(workspace, 'brand', 'profile')))
   yield { place: only('voice'), texts: textsIn(voice) }
 }
 
@@ -168,7 +169,7 @@ function* recordsIn(
 
 const isArchived = (records: Records, workspace: string, sequenceId: unknown): boolean =>
   typeof sequenceId === 'string' &&
-  records.get(`${workspace}/mailSequences/${sequenceId}`)?.status === 'archived'
+  records.get(pathIn(workspace, 'mailSequences', sequenceId))?.status === 'archived'
 
 /** What people know a record by. */
 const nameOf = ({ name, title, content, baseText, text }: RecordData): string =>

@@ -1,5 +1,6 @@
 import { type Html, html } from '../../../shared/html.ts'
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { type Handler, isFromHere, readForm } from '../../http.ts'
@@ -54,7 +55,7 @@ const SHOWN = 12
 
 function peopleSections({ records }: Services, workspace: string): Html {
   const people = records
-    .list(`${workspace}/conversations`)
+    .list(collectionIn(workspace, 'conversations'))
     .map((stored) => normalizeConversation(stored, stored.id))
     .sort((a, b) => timestampMs(b.updatedAt) - timestampMs(a.updatedAt))
     .slice(0, SHOWN)

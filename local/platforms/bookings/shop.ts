@@ -1,4 +1,5 @@
 import { BOOKING_PROVIDERS, type BookingProvider } from '../../../shared/apps/bookings.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { idOf } from '../../../shared/stored.ts'
 import { closeSource } from '../../backend/apps/bookings/bookingSources.ts'
 import { receiveBooking } from '../../backend/apps/bookings/receiveBooking.ts'
@@ -48,7 +49,7 @@ interface Order {
   startsAt?: Date
 }
 
-const ordersIn = (workspace: string) => `${workspace}/localOrders`
+const ordersIn = (workspace: string) => collectionIn(workspace, 'localOrders')
 
 export const ordersOf = ({ services, workspace }: Shop) =>
   services.records.list<Order>(ordersIn(workspace)).sort((a, b) => b.at.getTime() - a.at.getTime())

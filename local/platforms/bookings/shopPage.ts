@@ -6,6 +6,7 @@ import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
 import { campaignTitle, normalizeCampaign } from '../../../shared/mail/campaign.ts'
 import { formatMoney } from '../../../shared/money.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { flowOf } from '../../backend/flows/flowRecords.ts'
 import { linksIn } from '../../backend/flows/links.ts'
@@ -35,7 +36,7 @@ export function shopSections(shop: Shop, customer: Customer): Html {
 /** The auto-replies' links that people have opened, the customer's own first, the e-mails that are out, the live pages. */
 function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
-    const stored = conversationId && services.records.get(`${workspace}/conversations/${conversationId}`)
+    const stored = conversationId && services.records.get(pathIn(workspace, 'conversations', conversationId))
     const contact = normalizeConversation(stored, conversationId)
     const at = timestampMs(contact.clicks[code])
     const by = participantName(contact)
@@ -55,7 +56,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Htm
 
 const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
   records
-    .list(`${workspace}/campaigns`, (_, { startedAt }) => startedAt !== undefined)
+    .list(collectionIn(workspace, 'campaigns'), (_, { startedAt }) => startedAt !== undefined)
     .map((stored) => normalizeCampaign(stored, stored.id))
     .sort((a, b) => timestampMs(b.startedAt) - timestampMs(a.startedAt))
     .map(
@@ -64,7 +65,7 @@ const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] 
 
 const pageOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
   records
-    .list<LivePage>(`${workspace}/livePages`)
+    .list<LivePage>(collectionIn(workspace, 'livePages'))
     .map(({ id, name }) => html`<option value="${pageSalesKey(id)}">${name}, a page</option>`)
 
 const classesHtml = (shop: Shop, system: BookingProvider): Html =>

@@ -1,5 +1,6 @@
 import { API_KEY_PREFIX, type ApiKey, KEY_NAME_MAX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
 import { API_SCOPES, type ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, workspaceOf } from '../../../documents/records.ts'
 import { idOf as idIn } from '../../../documents/store.ts'
@@ -25,7 +26,7 @@ export const apiKeys: Operations = {
 
   revokeApiKey(call) {
     const { workspace } = ownerOf(call)
-    const path = `${workspace}/apiKeys/${idOf(call, 'keyId')}`
+    const path = pathIn(workspace, 'apiKeys', idOf(call, 'keyId'))
     const key = call.records.get<ApiKey>(path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
     if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
@@ -34,7 +35,7 @@ export const apiKeys: Operations = {
 
 /** Ends the keys that somebody has made, since their programs would work on without them. */
 export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: string): Write[] {
-  const path = `workspaces/${wsId}/apiKeys`
+  const path = collectionIn(`workspaces/${wsId}`, 'apiKeys')
   return records
     .ids(path, (_, { createdBy, revokedAt }) => createdBy?.stringValue === uid && !revokedAt?.timestampValue)
     .map((id) => mergeRecord(`${path}/${id}`, { revokedAt: new Date(clock.now()) }))
@@ -58,7 +59,7 @@ interface WantedKey {
 
 /** Gives the key itself too, which is nowhere to be read again. */
 export function newApiKey(services: Services, { wsId, id = newId(), uid, name, scope }: WantedKey) {
-  const path = `workspaces/${wsId}/apiKeys/${id}`
+  const path = pathIn(`workspaces/${wsId}`, 'apiKeys', id)
   const key = API_KEY_PREFIX + issueToken(services, 'apiKey', path)
   const createdAt = new Date(services.clock.now())
   services.records.set(path, {

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
@@ -19,7 +20,7 @@ interface Approval {
 
 /** The app's earlier code, if that person has allowed it before, no longer works. */
 export function issueCode(services: Services, { wsId, ...approval }: Approval & { wsId: string }): string {
-  const path = `workspaces/${wsId}/localApprovals/${approval.uid}-${approval.clientId}`
+  const path = pathIn(`workspaces/${wsId}`, 'localApprovals', `${approval.uid}-${approval.clientId}`)
   services.records.set(path, { ...approval })
   return issueToken(services, 'appCode', path)
 }

@@ -1,9 +1,10 @@
 import type { BookingProvider, BookingSource } from '../../../../shared/apps/bookings.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { patchRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 
-export const bookingIntegrationPath = (workspace: string) => `${workspace}/integrations/booking`
+export const bookingIntegrationPath = (workspace: string) => pathIn(workspace, 'integrations', 'booking')
 
 /** Notes how it stands with a source of bookings; an undefined field is removed. */
 export const sourceWrite = (

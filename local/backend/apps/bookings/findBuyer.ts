@@ -1,5 +1,6 @@
 import { campaignSalesKey, pageSalesKey, sellerOfSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { addToRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -39,7 +40,7 @@ export function findBuyer(
   }
   const link = linkIn(services, workspace, linkCode)
   const contactId = link?.conversationId ?? ''
-  const stored = contactId && services.records.get(`${workspace}/conversations/${contactId}`)
+  const stored = contactId && services.records.get(pathIn(workspace, 'conversations', contactId))
   const contact = stored ? normalizeConversation(stored, contactId) : contactWith(services, workspace, email)
   return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
 }
@@ -53,7 +54,7 @@ export function addToSource(
 ): Write[] {
   const key = campaignId ? campaignSalesKey(campaignId) : pageId && pageSalesKey(pageId)
   return key
-    ? [addToRecord(`${workspace}/salesStats/${key}`, changes)]
+    ? [addToRecord(pathIn(workspace, 'salesStats', key), changes)]
     : addToStats(services, workspace, flowId, changes)
 }
 

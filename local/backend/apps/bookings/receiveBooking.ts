@@ -5,6 +5,7 @@ import {
 } from '../../../../shared/apps/bookings.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
 import { addToRecord, mergeRecord, patchRecord } from '../../../documents/records.ts'
@@ -37,7 +38,7 @@ export function receiveBooking(
 ): void {
   const { records, clock } = services
   const id = hashOf(`${provider} ${report.id}`).slice(0, 20)
-  const path = `${workspace}/bookings/${id}`
+  const path = pathIn(workspace, 'bookings', id)
   const stored = records.get(path)
   const before = stored && normalizeBooking(stored, id)
   const { className = before?.className, startsAt = before?.startsAt } = report
@@ -82,5 +83,5 @@ function greetingWrites(
     { path: ['tags'], value: [...new Set([...tags, ...booked])] as unknown },
     ...(participant.name || !name ? [] : [{ path: ['participant', 'name'], value: name as unknown }]),
   ]
-  return [...writes, patchRecord(`${workspace}/conversations/${id}`, changes)]
+  return [...writes, patchRecord(pathIn(workspace, 'conversations', id), changes)]
 }

@@ -1,5 +1,6 @@
 import { normalizeStripeSales } from '../../../../shared/apps/stripeSales.ts'
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
 import { addToRecord, setRecord } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -21,7 +22,7 @@ export function receiveSale(services: RecordServices, workspace: string, sale: S
   const { records, clock } = services
   const integration = stripeIntegrationPath(workspace)
   const { connected, livemode } = normalizeStripeSales(records.get(integration))
-  const notePath = `${workspace}/localSales/${hashOf(sale.id)}`
+  const notePath = pathIn(workspace, 'localSales', hashOf(sale.id))
   if (!connected || records.get(notePath)) return
   const note = setRecord(notePath, { at: new Date(clock.now()) })
   if (!livemode) {

@@ -1,10 +1,11 @@
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { stripeKeyOf } from '../../../platforms/bookings/bookingAccounts.ts'
 import { type Operations, ownerOf, refuse, textOf } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { sentenceIn } from './sentences.ts'
 
-export const stripeIntegrationPath = (workspace: string) => `${workspace}/integrations/stripe`
+export const stripeIntegrationPath = (workspace: string) => pathIn(workspace, 'integrations', 'stripe')
 
 const SECRET = 'stripe'
 

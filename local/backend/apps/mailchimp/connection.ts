@@ -1,4 +1,5 @@
 import { type MailchimpAudience, normalizeMailchimp } from '../../../../shared/apps/mailchimp.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { type MailchimpAccount, openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
 import { refuse } from '../../call.ts'
@@ -6,7 +7,7 @@ import { refuse } from '../../call.ts'
 /** The name of the record that tells of the connection, and of its key. */
 export const MAILCHIMP = 'mailchimp'
 
-export const integrationPathOf = (workspace: string): string => `${workspace}/integrations/${MAILCHIMP}`
+export const integrationPathOf = (workspace: string): string => pathIn(workspace, 'integrations', MAILCHIMP)
 
 export const settingsOf = ({ records }: Pick<Services, 'records'>, workspace: string) =>
   normalizeMailchimp(records.get(integrationPathOf(workspace)))
@@ -29,6 +30,6 @@ export const listIn = (services: Services, workspace: string, listId: string): M
     .find(({ id }) => id === listId) ?? refuse('This list is not in Mailchimp anymore. Pick another one.')
 
 export function requireSegment({ records }: Services, workspace: string, segmentId: string): void {
-  if (records.get(`${workspace}/segments/${segmentId}`)) return
+  if (records.get(pathIn(workspace, 'segments', segmentId))) return
   refuse('The group of contacts that is sent has been deleted. Pick another one.')
 }

@@ -1,6 +1,7 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { normalizeTag } from '../../../../shared/inbox/tag.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { GoneError, newId } from '../../../documents/records.ts'
 import type { Listed, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/samplePeople.ts'
@@ -119,7 +120,7 @@ export class ContactSender {
   #tagsOf(there: readonly string[], contacts: readonly Conversation[], removed: readonly string[]): string[] {
     if (!this.#sending.settings.syncTags) return [...there]
     const { records } = this.#services
-    const tags = `${this.#sending.workspace}/tags`
+    const tags = collectionIn(this.#sending.workspace, 'tags')
     const namesOf = (ids: readonly string[]) =>
       ids.flatMap((id) => normalizeTag(records.get(`${tags}/${id}`), id).name || [])
     const gone = namesOf(removed)

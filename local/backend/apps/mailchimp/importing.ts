@@ -7,6 +7,7 @@ import {
 } from '../../../../shared/apps/mailchimp.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../documents/records.ts'
 import { idOf as documentIdOf } from '../../../documents/store.ts'
@@ -40,7 +41,7 @@ export const importing: Operations = {
     if (standingOf(records, workspace).isSuspended) {
       refuse('This workspace is suspended, so no contacts can be moved right now.')
     }
-    if (records.list(`${workspace}/imports`, isUnderWay).some(isRunning)) {
+    if (records.list(collectionIn(workspace, 'imports'), isUnderWay).some(isRunning)) {
       refuse('Contacts are already being moved from Mailchimp. Wait until that is done.')
     }
     const path = importPathOf(workspace, newId())
@@ -71,7 +72,7 @@ function endRun({ records, clock }: RecordServices, path: string, outcome: Recor
 /** What was running when the backend stopped does not go on. Whoever was moved by then stays. */
 export function endInterruptedRuns(services: Services): void {
   for (const { id: wsId } of services.records.list('workspaces')) {
-    const imports = `workspaces/${wsId}/imports`
+    const imports = collectionIn(`workspaces/${wsId}`, 'imports')
     for (const { id } of services.records.list(imports, isUnderWay).filter(isRunning)) {
       endRun(services, `${imports}/${id}`, { status: 'failed', error: 'interrupted' })
     }

@@ -1,4 +1,5 @@
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import { pauses } from '../../../pauses.ts'
@@ -36,7 +37,7 @@ async function sendEveryone(services: Services, workspace: string, sender: Conta
   const boxes = new Set<string>()
   const pause = pauses()
   let sent = 0
-  for (const { fields } of services.documents.collection(`${workspace}/conversations`)) {
+  for (const { fields } of services.documents.collection(collectionIn(workspace, 'conversations'))) {
     await pause()
     const email = fields.email?.stringValue
     if (!email || boxes.has(mailboxOf(email))) continue
@@ -81,7 +82,7 @@ export async function sendNews(services: Services, workspace: string): Promise<v
 function tellOf(services: Services, workspace: string, sender: ContactSender, path: string): void {
   const { records } = services
   const former = waitingNews(services, path)
-  const contact = records.get(`${workspace}/conversations/${idOf(path)}`)
+  const contact = records.get(pathIn(workspace, 'conversations', idOf(path)))
   const { email } = normalizeConversation(contact, '')
   if (!contact) sender.forget(former.addresses)
   else if (email && settingsOf(services, workspace).audienceId) sender.send(email, former)

@@ -1,4 +1,5 @@
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { textsOf } from '../../../../shared/stored.ts'
 import { mergeRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -14,7 +15,7 @@ export interface Former {
 }
 
 /** The contacts that Mailchimp has yet to hear of lie here by their ids, also while nothing runs. */
-export const newsOf = (workspace: string): string => `${workspace}/mailchimpNews`
+export const newsOf = (workspace: string): string => collectionIn(workspace, 'mailchimpNews')
 
 export function waitingNews({ records }: Pick<RecordServices, 'records'>, path: string): Former {
   const { addresses, tags } = records.get(path) ?? {}

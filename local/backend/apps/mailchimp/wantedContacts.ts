@@ -2,6 +2,7 @@ import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import { contactMatcher } from '../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { RecordServices } from '../../../services.ts'
 
@@ -16,7 +17,7 @@ export function wantedContacts(
 ): (contact: Conversation) => boolean {
   const isProven = ({ unproven, isClaim }: Conversation) => !unproven && !isClaim
   if (!segmentId) return isProven
-  const segment = records.get(`${workspace}/segments/${segmentId}`)
+  const segment = records.get(pathIn(workspace, 'segments', segmentId))
   if (!segment) return () => false
   const { timezone: timeZone } = normalizeWorkspace(records.get(workspace), '')
   const isInGroup = contactMatcher(normalizeSegment(segment, segmentId).filters, {

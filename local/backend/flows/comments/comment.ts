@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -27,7 +28,7 @@ export const newCommentId = (postId: string): string => `${newId()}-${postId}`
 const postIdOf = (commentId: string) => commentId.slice(commentId.indexOf('-') + 1)
 
 export const commentPath = (workspace: string, commentId: string): string =>
-  `${workspace}/comments/${commentId}`
+  pathIn(workspace, 'comments', commentId)
 
 /** Finds what somebody has written, or what came of it. */
 export const byPerson: KeyOf = ({ conversationId }) => conversationId?.stringValue
@@ -35,7 +36,7 @@ export const byPerson: KeyOf = ({ conversationId }) => conversationId?.stringVal
 /** How many comments under a post have an answer that everybody can read. */
 export const answersUnder = ({ records }: RecordServices, workspace: string, postId: string): number =>
   records.ids(
-    `${workspace}/comments`,
+    collectionIn(workspace, 'comments'),
     (id, { publicReply }) => publicReply?.stringValue && postIdOf(id) === postId,
   ).length
 
@@ -46,5 +47,5 @@ export const commentsUnder = (
   postId: string,
 ): (Comment & { id: string })[] =>
   records
-    .list<Comment>(`${workspace}/comments`, (id) => postIdOf(id) === postId)
+    .list<Comment>(collectionIn(workspace, 'comments'), (id) => postIdOf(id) === postId)
     .sort((a, b) => a.at.getTime() - b.at.getTime())

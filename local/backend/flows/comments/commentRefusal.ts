@@ -5,6 +5,7 @@ import {
   RESEND_WINDOW_MS,
 } from '../../../../shared/flows/commentFailure.ts'
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -26,7 +27,7 @@ export function commentRefusal(
   if (!flowOf(services, workspace, flowId)?.enabled) return 'flow_off'
   return (
     silenceReason(services, workspace, comment) ??
-    commentTroubleOf(services, `${workspace}/conversations/${conversationId}`)
+    commentTroubleOf(services, pathIn(workspace, 'conversations', conversationId))
   )
 }
 
@@ -37,10 +38,10 @@ export function silenceReason(
   { channelId, conversationId }: Pick<Comment, 'channelId' | 'conversationId'>,
 ): FailureReason | undefined {
   const { records } = services
-  const conversation = records.get(`${workspace}/conversations/${conversationId}`)
+  const conversation = records.get(pathIn(workspace, 'conversations', conversationId))
   const decided = skipReason(services, workspace, normalizeConversation(conversation, conversationId))
   if (decided) return oneOf(decided.replace('skipped_', ''), FAILURE_REASONS)
-  const stored = records.get(`${workspace}/channels/${channelId}`)
+  const stored = records.get(pathIn(workspace, 'channels', channelId))
   const channel = stored && normalizeChannel(stored, channelId)
   if (!channel || isGone(channel)) return 'channel_off'
   if (!isActive(channel)) return 'reconnect'

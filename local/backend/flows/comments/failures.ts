@@ -1,4 +1,5 @@
 import type { FailureReason } from '../../../../shared/flows/commentFailure.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { encode } from '../../../documents/values.ts'
@@ -45,7 +46,7 @@ export interface StoredFailure {
 export const failurePath = (
   workspace: string,
   { conversationId, postId }: Pick<Comment, 'conversationId' | 'postId'>,
-): string => `${workspace}/commentFailures/${conversationId}-${postId}`
+): string => pathIn(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
 /** Notes why the answer has not gone out. The run goes on by itself, or when a member sends the answer again. */
 export function noteRefusal(
@@ -93,7 +94,7 @@ export function noteRefusal(
     ...countWrites(records, workspace, failure, 1),
   ])
   if (!isRetrying) {
-    const conversationPath = `${workspace}/conversations/${run.conversationId}`
+    const conversationPath = pathIn(workspace, 'conversations', run.conversationId)
     noteSkip(services, conversationPath, run.flowId, DECIDED[reason] ?? 'send_failed')
   }
 }
@@ -122,7 +123,7 @@ export function countWrites(
   failure: StoredFailure | undefined,
   by: 1 | -1,
 ): Write[] {
-  const path = `${workspace}/flows/${failure?.flowId}`
+  const path = pathIn(workspace, 'flows', failure?.flowId)
   if (failure?.status !== 'failed' || !records.get(path)) return []
   return [{ path, transforms: [{ fieldPath: 'stats.failedSends', increment: encode(by) }] }]
 }

@@ -1,4 +1,5 @@
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
@@ -37,7 +38,7 @@ export function receiveComment(
     ...(flow && !isAnswered ? answerWrites(services, writer, id, comment, flow.id) : []),
   ])
   if (isAnswered) {
-    const conversationPath = `${workspace}/conversations/${comment.conversationId}`
+    const conversationPath = pathIn(workspace, 'conversations', comment.conversationId)
     noteSkip(services, conversationPath, flow.id, 'skipped_already_replied')
   }
   return id
@@ -47,7 +48,7 @@ export function receiveComment(
 const hasAnswer = (services: RecordServices, workspace: string, comment: Comment): boolean =>
   !unsentAnswer(services, workspace, comment) &&
   services.records
-    .find<Comment>(`${workspace}/comments`, byPerson, comment.conversationId)
+    .find<Comment>(collectionIn(workspace, 'comments'), byPerson, comment.conversationId)
     .some(({ flowId, postId }) => flowId && postId === comment.postId)
 
 function unsentAnswer({ records }: RecordServices, workspace: string, comment: Comment) {
@@ -85,13 +86,13 @@ const COMMENTED = {
  */
 function contactWrites({ records, clock }: RecordServices, writer: Writer, id: string, comment: Comment) {
   const workspace = `workspaces/${writer.wsId}`
-  const path = `${workspace}/conversations/${comment.conversationId}`
+  const path = pathIn(workspace, 'conversations', comment.conversationId)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, '')
   const at = nextTimeIn(conversation, clock)
   const text = COMMENTED[languageOf(records, workspace)](comment.text)
   return [
-    setRecord(`${path}/messages/${id}`, { text, at, direction: 'in', kind: 'system' }),
+    setRecord(pathIn(path, 'conversations/messages', id), { text, at, direction: 'in', kind: 'system' }),
     mergeRecord(path, {
       ...contactFields(records, writer, stored, 'comment', at),
       ...(!stored && { status: 'open' }),
@@ -107,5 +108,5 @@ export function withdrawComment(services: RecordServices, workspace: string, com
   const comment = services.records.get<Comment>(path)
   if (!comment) return
   services.records.merge(path, { deleted: true })
-  withdrawMessage(services, `${workspace}/conversations/${comment.conversationId}`, commentId)
+  withdrawMessage(services, pathIn(workspace, 'conversations', comment.conversationId), commentId)
 }

@@ -1,5 +1,6 @@
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { normalizeCommentFailure, resendBlockReason } from '../../../../shared/flows/commentFailure.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { type Call, editorOf, idOf } from '../../call.ts'
 import { flowOf } from '../flowRecords.ts'
@@ -13,11 +14,11 @@ export function resendCommentReply(call: Call): { status?: string; blocked?: boo
   const { records, clock } = call
   const workspace = `workspaces/${editorOf(call).wsId}`
   const id = idOf(call, 'failureId')
-  const path = `${workspace}/commentFailures/${id}`
+  const path = pathIn(workspace, 'commentFailures', id)
   const failure = records.get<StoredFailure>(path)
   const run = failure && records.get<FlowRun>(failure.runPath)
   if (!run) return { blocked: true, reason: 'done' }
-  const channel = records.get(`${workspace}/channels/${failure.channelId}`)
+  const channel = records.get(pathIn(workspace, 'channels', failure.channelId))
   const now = clock.now()
   const reason =
     resendBlockReason(

@@ -4,6 +4,7 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { hasLastWord } from '../../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { openGaps } from '../../../../shared/posts/gaps.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { stemsOf } from '../../stems.ts'
 import { needsAnswer } from '../needsAnswer.ts'
@@ -35,7 +36,7 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
       turns: run.turns,
     }
   }
-  const { description = '' } = normalizeBrand(records.get(`${workspace}/brand/profile`))
+  const { description = '' } = normalizeBrand(records.get(pathIn(workspace, 'brand', 'profile')))
   const style = houseStyle(services, workspace)
   const known = bestSentence(description, question, style.mayBeSaid)
   if (known) {

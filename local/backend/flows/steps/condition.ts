@@ -4,6 +4,7 @@ import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../../shared/inbox/replyWindow.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { idOf, numberOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { isFollowing } from '../../../platforms/following.ts'
@@ -41,7 +42,7 @@ function ruleHolds(context: RunContext, rule: ConditionRule): boolean {
 function isInSegment({ services, workspace, conversationPath }: RunContext, segmentId: string): boolean {
   const { records, clock } = services
   const id = idOf(segmentId)
-  const stored = id && records.get(`${workspace}/segments/${id}`)
+  const stored = id && records.get(pathIn(workspace, 'segments', id))
   if (!stored) return false
   const options = { now: clock.now(), timeZone: zoneIn(services, workspace) }
   return contactMatchesFilter(records.get(conversationPath), normalizeSegment(stored, id).filters, options)

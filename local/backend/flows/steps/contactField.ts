@@ -2,6 +2,7 @@ import { tz } from '@date-fns/tz'
 import { parseISO } from 'date-fns'
 import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
 import { type FieldType, isFieldKey, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { patchRecord } from '../../../documents/records.ts'
 import { storableFieldValue } from '../../inbox/fieldValue.ts'
@@ -9,7 +10,7 @@ import type { RunContext } from '../runContext.ts'
 import { zoneIn } from '../sendSlot.ts'
 
 export function typeOfField({ services, workspace }: RunContext, key: string): FieldType | undefined {
-  const stored = services.records.get(`${workspace}/fieldDefs/${key}`)
+  const stored = services.records.get(pathIn(workspace, 'fieldDefs', key))
   return stored && normalizeFieldDef(stored, key).type
 }
 

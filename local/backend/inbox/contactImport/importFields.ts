@@ -4,6 +4,7 @@ import { type ImportField, newFieldTargets } from '../../../../shared/inbox/cont
 import { TOOL_COLUMN_TEXTS, toolColumnKey } from '../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { FIELD_LABEL_LENGTH, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import type { Spoken } from '../../../../shared/languages.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { membersSpeak } from '../../../language.ts'
@@ -24,7 +25,7 @@ export function columnFields(
   headers: readonly string[],
   mapping: readonly string[],
 ): ColumnField[] {
-  const all = `${workspace}/fieldDefs`
+  const all = collectionIn(workspace, 'fieldDefs')
   const read = (id: string, name: string) => records.field(`${all}/${id}`, name)
   const definitions = records
     .ids(all)
@@ -52,7 +53,7 @@ export function newFieldWrites(
   const createdAt = new Date(clock.now())
   const language = membersSpeak(records, workspace)
   return fields.flatMap(({ column, key, type }) => {
-    const path = `${workspace}/fieldDefs/${key}`
+    const path = pathIn(workspace, 'fieldDefs', key)
     if (records.get(path)) return []
     return setRecord(path, { label: labelOf(columns, column, language), type, createdBy, createdAt })
   })

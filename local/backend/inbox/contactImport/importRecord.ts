@@ -1,4 +1,5 @@
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
@@ -10,7 +11,7 @@ import { forgetKey } from './apiKeys.ts'
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
 
 export const importPathOf = (workspace: string, importId: string): string =>
-  `${workspace}/imports/${importId}`
+  pathIn(workspace, 'imports', importId)
 
 /** The caller, who may bring contacts into the workspace. */
 export function importerOf(call: Call, mayAct = editorOf) {

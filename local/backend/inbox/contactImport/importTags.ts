@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId, type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -13,12 +14,12 @@ export function importTags(records: Records, workspace: string, createdBy: strin
   return (names: readonly string[], writes: Write[]): string[] => {
     const found = names.map((name) => {
       const key = keyOf(name)
-      const known = made.get(key) ?? records.find(`${workspace}/tags`, byName, key, 1)[0]?.id
+      const known = made.get(key) ?? records.find(collectionIn(workspace, 'tags'), byName, key, 1)[0]?.id
       if (known) return known
       const id = newId()
       made.set(key, id)
       const tag = { name, folder: '', color: 'slate', createdBy, createdAt, updatedAt: createdAt }
-      writes.push(setRecord(`${workspace}/tags/${id}`, tag))
+      writes.push(setRecord(pathIn(workspace, 'tags', id), tag))
       return id
     })
     return [...new Set(found)]

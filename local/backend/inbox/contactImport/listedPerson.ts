@@ -1,6 +1,7 @@
 import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
 import { type AddressNote, findAddress, type KnownAddress, notePathOf } from '../addressConsent.ts'
@@ -39,7 +40,7 @@ export function findListed(
 /** When somebody has said yes themselves: neither a list nor a member did it for them. */
 function ownYesAt({ records }: Services, workspace: string, { id, emailConsent }: Conversation): number {
   if (emailConsent.status !== 'confirmed' || emailConsent.importId) return 0
-  const { at, attestedBy } = recordOf(records.get(`${workspace}/conversations/${id}`)?.emailConsent)
+  const { at, attestedBy } = recordOf(records.get(pathIn(workspace, 'conversations', id))?.emailConsent)
   return attestedBy ? 0 : (timeOf(at)?.getTime() ?? 0)
 }
 

@@ -1,6 +1,7 @@
 import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import {
   fieldsWrite,
   mergeRecord,
@@ -70,7 +71,7 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     else if (isBlocked && !held.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
     if (leftOut !== undefined && held.leftOut !== leftOut)
       changes.push({ path: ['emailConsent', 'leftOut'], value: leftOut })
-    return changes.length > 0 ? patchRecord(`${workspace}/conversations/${contact.id}`, changes) : []
+    return changes.length > 0 ? patchRecord(pathIn(workspace, 'conversations', contact.id), changes) : []
   })
   const leftOutAt = leftOut === undefined ? consent.leftOutAt : at
   if (leftOutAt && !answer) {
@@ -95,7 +96,7 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
     fields,
     tags,
   }
-  return [...writes, setRecord(`${workspace}/conversations/${newId()}`, contact)]
+  return [...writes, setRecord(pathIn(workspace, 'conversations', newId()), contact)]
 }
 
 /** A yes that waits for no operator. */

@@ -1,5 +1,6 @@
 import type { SpotRow } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { listOf, recordOf } from '../../../../shared/stored.ts'
 import { type IsWanted, mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -21,10 +22,10 @@ export const signupRecords = (
 export function forgetSignupWrites({ records }: RecordServices, workspace: string, email: string): Write[] {
   const note = notePathOf(workspace, email)
   const hasWords: IsWanted = (_id, { records: written }) => written?.arrayValue?.values?.length
-  return records.list(`${workspace}/imports`, hasWords).flatMap((stored) => {
+  return records.list(collectionIn(workspace, 'imports'), hasWords).flatMap((stored) => {
     const written = listOf(stored.records).map(recordOf)
     if (!written.some((one) => one.note === note)) return []
     const left = written.map((one) => (one.note === note ? { row: one.row } : one))
-    return mergeRecord(`${workspace}/imports/${stored.id}`, { records: left })
+    return mergeRecord(pathIn(workspace, 'imports', stored.id), { records: left })
   })
 }

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import { type ImportFailure, normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
@@ -77,7 +78,7 @@ function giveUp(services: Services, path: string, error: ImportFailure): void {
   }
   for (let from = cursor; from < rows; from += LISTED_ROWS) {
     const length = Math.min(LISTED_ROWS, rows - from)
-    services.records.set(`${path}/skipped/${from}`, {
+    services.records.set(pathIn(path, 'imports/skipped', String(from)), {
       rows: Array.from({ length }, (_, index) => from + index),
       codes: Array.from({ length }, () => 'failed'),
     })

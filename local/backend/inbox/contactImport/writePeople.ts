@@ -1,5 +1,6 @@
 import { normalizeImport, type SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -54,7 +55,8 @@ export async function writePeople(
       else if (news.length > 0) result.merged++
     }
     const first = portion[0]?.i ?? 0
-    if (skipped.rows.length > 0) writes.push(setRecord(`${path}/skipped/${first}`, skipped))
+    if (skipped.rows.length > 0)
+      writes.push(setRecord(pathIn(path, 'imports/skipped', String(first)), skipped))
     records.commit([...writes, mergeRecord(path, { cursor: first + portion.length, result })])
   }
   endImport(services, path, { status: 'done' })

@@ -1,5 +1,6 @@
 import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
 import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
@@ -105,7 +106,7 @@ function meaningOf(
 ): ((contact: Conversation, at: number) => boolean) | undefined {
   if (type === 'tag' && tagId) return ({ tags }) => tags.includes(tagId)
   if (type !== 'segment' || !segmentId) return undefined
-  const segment = records.get(`${workspace}/segments/${segmentId}`)
+  const segment = records.get(pathIn(workspace, 'segments', segmentId))
   // A deleted group, or one that can't be read, is nobody, and not everybody.
   if (!isContactFilter(segment?.filters)) return undefined
   const timeZone = zoneIn(records, workspace)
@@ -187,10 +188,10 @@ function freedWrites(
 export const leaveWrite = (path: string): Write => mergeRecord(path, { status: 'left' })
 
 const lastChange = ({ documents }: FollowingServices, workspace: string, { id }: Conversation): number =>
-  Date.parse(documents.get(`${workspace}/conversations/${id}`)?.updateTime ?? '')
+  Date.parse(documents.get(pathIn(workspace, 'conversations', id))?.updateTime ?? '')
 
 /** The contacts of a mailbox that do not change now. */
 const othersOf = (services: FollowingServices, workspace: string, mailbox: string, news: ContactChange[]) =>
-  contactsOf(services, `${workspace}/addressConsents/${mailbox}`).filter(
-    ({ id }) => !news.some(({ path }) => path === `${workspace}/conversations/${id}`),
+  contactsOf(services, pathIn(workspace, 'addressConsents', mailbox)).filter(
+    ({ id }) => !news.some(({ path }) => path === pathIn(workspace, 'conversations', id)),
   )

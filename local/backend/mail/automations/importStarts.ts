@@ -1,3 +1,4 @@
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -9,12 +10,12 @@ import { zoneIn } from '../sending/sendingStanding.ts'
 const MOST_A_DAY = 500
 const DAY_MS = 86_400_000
 
-const pathIn = (workspace: string) => `${workspace}/localMail/importStarts`
+const startsPath = (workspace: string) => pathIn(workspace, 'localMail', 'importStarts')
 
 /** How many places are taken, today's first and then those of the next days. */
 export function placesTaken({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
-    records.get<{ dayEndsAt?: unknown; taken?: number }>(pathIn(workspace)) ?? {}
+    records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
   const endsAt = timeOf(dayEndsAt)?.getTime() ?? 0
   const daysGone = Math.max(0, Math.ceil((clock.now() - endsAt) / DAY_MS))
   return Math.max(0, taken - daysGone * MOST_A_DAY)
@@ -24,7 +25,7 @@ export function placesTaken({ records, clock }: RecordServices, workspace: strin
 export const daysToWait = (taken: number): number => Math.floor(taken / MOST_A_DAY)
 
 export const placesWrite = ({ records, clock }: RecordServices, workspace: string, taken: number): Write =>
-  setRecord(pathIn(workspace), { dayEndsAt: midnight(records, workspace, clock.now()), taken })
+  setRecord(startsPath(workspace), { dayEndsAt: midnight(records, workspace, clock.now()), taken })
 
 const midnight = (records: Records, workspace: string, now: number): Date =>
   nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)

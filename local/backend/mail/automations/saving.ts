@@ -8,6 +8,7 @@ import {
   type SequenceStep,
   sequenceLimits,
 } from '../../../../shared/mail/mailSequences.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
@@ -76,7 +77,7 @@ export const saving: Operations = {
   createFormWelcome(call) {
     const { workspace } = editorOf(call)
     const formId = idOf(call, 'formId')
-    const formPath = `${workspace}/mailForms/${formId}`
+    const formPath = pathIn(workspace, 'mailForms', formId)
     const stored = call.records.get(formPath)
     if (!stored) return no(call, 'noForm')
     const { welcome, reward } = normalizeMailForm(stored, formId)
@@ -115,12 +116,12 @@ export const saving: Operations = {
     if (!sequence) return
     if (sequence.status !== 'draft' || sequence.stats.enrolled > 0) no(call, 'joined')
     const { kind, formId } = sequence
-    const formPath = `${workspace}/mailForms/${formId}`
+    const formPath = pathIn(workspace, 'mailForms', formId)
     call.records.commit([
       { path, delete: true },
       ...call.records
-        .findIds(`${workspace}/campaigns`, bySequence, sequenceId)
-        .map((id): Write => ({ path: `${workspace}/campaigns/${id}`, delete: true })),
+        .findIds(collectionIn(workspace, 'campaigns'), bySequence, sequenceId)
+        .map((id): Write => ({ path: pathIn(workspace, 'campaigns', id), delete: true })),
       ...(kind === 'welcome' && call.records.get(formPath)
         ? [patchRecord(formPath, [{ path: ['welcome'], value: undefined }])]
         : []),
@@ -143,7 +144,7 @@ function ownMail(
   sequenceId: string,
   mailId: string | null,
 ): string | null {
-  const stored = mailId ? records.get(`${workspace}/campaigns/${mailId}`) : undefined
+  const stored = mailId ? records.get(pathIn(workspace, 'campaigns', mailId)) : undefined
   const { kind, sequenceId: owner } = normalizeCampaign(stored, '')
   return kind === 'sequence' && owner === sequenceId ? mailId : null
 }
@@ -158,7 +159,7 @@ function mailWrite(
 ): Write {
   const { content, mediaIds } = prepareStoredMail(value)
   const now = new Date(clock.now())
-  return setRecord(`${workspace}/campaigns/${mailId}`, {
+  return setRecord(pathIn(workspace, 'campaigns', mailId), {
     kind: 'sequence',
     sequenceId,
     status: 'draft',

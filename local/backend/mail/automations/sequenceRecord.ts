@@ -4,6 +4,7 @@ import {
   type SequenceStep,
   type SequenceWaitReason,
 } from '../../../../shared/mail/mailSequences.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { mapOf, timeOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { RecordData, Records } from '../../../documents/records.ts'
@@ -57,8 +58,9 @@ export function nextStep(
   return steps.slice(from).find(({ id }) => !passed.includes(id))
 }
 
-export const sequencesPath = (workspace: string): string => `${workspace}/mailSequences`
-export const enrollmentsPath = (sequence: string): string => `${sequence}/enrollments`
+export const sequencesPath = (workspace: string): string => collectionIn(workspace, 'mailSequences')
+export const enrollmentsPath = (sequence: string): string =>
+  collectionIn(sequence, 'mailSequences/enrollments')
 
 export function sequenceAt(records: Records, path: string): StoredSequence | undefined {
   const stored = records.get(path)

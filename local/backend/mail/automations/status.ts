@@ -1,5 +1,6 @@
 import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { AUTO_PAUSE_REASONS, type SequencePlan } from '../../../../shared/mail/mailSequences.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
@@ -80,12 +81,12 @@ function mustBeReady({ call, workspace, sequence }: Called): void {
   if (heldReason(records, workspace) === 'closed') no(call, 'closed')
   // A welcome that people are in goes on after its form is gone.
   if (sequence.kind !== 'welcome') mustHaveTrigger(call, workspace, sequence)
-  else if (sequence.status === 'draft' && !records.get(`${workspace}/mailForms/${sequence.formId}`)) {
+  else if (sequence.status === 'draft' && !records.get(pathIn(workspace, 'mailForms', sequence.formId))) {
     no(call, 'noForm')
   }
   if (sequence.steps.length === 0) no(call, 'noEmail')
   for (const [index, { mailId }] of sequence.steps.entries()) {
-    const path = `${workspace}/campaigns/${mailId}`
+    const path = pathIn(workspace, 'campaigns', mailId)
     const stored = mailId ? records.get(path) : undefined
     if (!stored || errorsIn(call, path, stored.content) > 0) no(call, 'errors', index + 1)
   }
@@ -97,10 +98,13 @@ export function mustHaveTrigger(call: Call, workspace: string, { trigger, stopTa
   const { type, formId, tagId, segmentId } = trigger
   if ((type === 'tag' && !tagId) || (type === 'segment' && !segmentId)) no(call, 'trigger')
   if (tagId && tagId === stopTagId) no(call, 'sameTag')
-  if (type === 'form' && formId !== 'any' && !records.get(`${workspace}/mailForms/${formId}`))
+  if (type === 'form' && formId !== 'any' && !records.get(pathIn(workspace, 'mailForms', formId)))
     no(call, 'formGone')
-  if (type === 'tag' && !records.get(`${workspace}/tags/${tagId}`)) no(call, 'tagGone')
-  if (type === 'segment' && !isContactFilter(records.get(`${workspace}/segments/${segmentId}`)?.filters)) {
+  if (type === 'tag' && !records.get(pathIn(workspace, 'tags', tagId))) no(call, 'tagGone')
+  if (
+    type === 'segment' &&
+    !isContactFilter(records.get(pathIn(workspace, 'segments', segmentId))?.filters)
+  ) {
     no(call, 'segmentGone')
   }
 }

@@ -1,6 +1,7 @@
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import type { SequenceStep } from '../../../../shared/mail/mailSequences.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
 import { setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -34,7 +35,7 @@ export function stepMailOf(
   workspace: string,
   { mailId }: SequenceStep,
 ): StepMail | undefined {
-  const path = `${workspace}/campaigns/${mailId}`
+  const path = pathIn(workspace, 'campaigns', mailId)
   const document = services.documents.get(path)
   const campaign = mailId ? campaignAt(services.records, path) : undefined
   if (!document || !campaign) return undefined

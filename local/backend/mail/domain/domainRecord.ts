@@ -1,4 +1,5 @@
 import { type MailDomain, normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../../documents/records.ts'
@@ -13,7 +14,7 @@ export interface StoredDomain extends MailDomain {
   readyAt?: Date
 }
 
-export const domainsOf = (workspace: string): string => `${workspace}/mailDomains`
+export const domainsOf = (workspace: string): string => collectionIn(workspace, 'mailDomains')
 
 export function readDomain(stored: object, id: string): StoredDomain {
   const { waitingSince, readyAt, ...domain } = normalizeMailDomain(stored, id) as StoredDomain

@@ -7,6 +7,7 @@ import {
   parseSendingDomain,
 } from '../../../../shared/mail/domain/parseDomain.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
 import { customersSpeak } from '../../../language.ts'
 import { nextTime } from '../../../nextTime.ts'
@@ -110,7 +111,7 @@ export const mailDomains: Operations = {
     const to = normalizeEmail(textOf(call, 'to')) ?? no('steps_address')
     if (!canSendSteps(domain)) no('steps_not_now')
 
-    const path = `${workspace}/localMail/domainSteps`
+    const path = pathIn(workspace, 'localMail', 'domainSteps')
     const now = clock.now()
     const last = records.get<StepsDay>(path)
     const today = last && last.endsAt.getTime() > now ? last : undefined

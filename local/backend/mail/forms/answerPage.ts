@@ -2,6 +2,7 @@ import { html } from '../../../../shared/html.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readForm } from '../../../http.ts'
@@ -33,7 +34,7 @@ export function answerHandler(services: Services): Handler {
     const posted = request.method === 'POST' ? await readForm(request) : undefined
     const answer = posted?.get('answer')
     const [, wsId = '', id = ''] = ANSWER_PATH.exec(url.pathname) ?? []
-    const path = `workspaces/${idWritten(wsId) ?? ' '}/signUps/${id}`
+    const path = pathIn(`workspaces/${idWritten(wsId) ?? ' '}`, 'signUps', id)
     const signUp = services.records.get<SignUp>(path)
     if (!signUp) {
       sendGonePage(response)
@@ -60,7 +61,7 @@ export function answerHandler(services: Services): Handler {
 }
 
 function nameField(records: Records, workspace: string, { formId, lang, firstName = '' }: SignUp) {
-  const { askName, nameLabel } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
+  const { askName, nameLabel } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
   const label = nameLabel || FORM_DEFAULTS[lang ?? customersSpeak(records, workspace)].nameLabel
   return askName
     ? html`<label>${label}<input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
@@ -76,7 +77,7 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
 
   const note = notePathOf(workspace, email)
   const contacts = contactsOf(services, note)
-  const { tagIds = [] } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
+  const { tagIds = [] } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
   const writes = consentWrites(services, note, 'confirmed')
   // Who has only typed the address in a chat hears nothing of it.
   const own = contacts.filter(({ isClaim }) => !isClaim)
@@ -87,7 +88,7 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
     for (const contact of own) {
       const before = withoutUnproven(contact)
       writes.push(
-        patchRecord(`${workspace}/conversations/${contact.id}`, [
+        patchRecord(pathIn(workspace, 'conversations', contact.id), [
           { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
           ...nameChanges(before, firstName),
           // The yes came from this spelling of the address, which others may only have resembled.
@@ -111,7 +112,7 @@ function sayNo(services: Services, path: string, { email }: SignUp): void {
 
 /** The form's thank-you, for whoever has said yes. */
 function rewardOf(records: Records, workspace: string, { formId, lang }: SignUp) {
-  const { reward } = formAt(records, `${workspace}/mailForms/${formId}`) ?? {}
+  const { reward } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
   const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
   const { reward: title } = CUSTOMER_TEXTS[lang ?? customersSpeak(records, workspace)].form
   return (

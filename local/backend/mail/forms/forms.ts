@@ -9,6 +9,7 @@ import {
 } from '../../../../shared/mail/mailForm.ts'
 import { oneLine } from '../../../../shared/oneLine.ts'
 import { phishingInForm } from '../../../../shared/pages/check/phishing.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
@@ -42,10 +43,11 @@ export const forms: Operations = {
     if (!settings.name) refuse(texts.nameless)
     refusePhishing(settings, texts)
     const formId = attemptIdOf(call)
-    const path = `${workspace}/mailForms/${formId}`
+    const path = pathIn(workspace, 'mailForms', formId)
     // The answer to the first try was lost on its way.
     if (call.records.get(path)) return { formId }
-    if (call.records.list(`${workspace}/mailForms`).length >= MOST_FORMS) refuse(texts.many(MOST_FORMS))
+    if (call.records.list(collectionIn(workspace, 'mailForms')).length >= MOST_FORMS)
+      refuse(texts.many(MOST_FORMS))
     const code = newFormCode()
     const createdAt = new Date(call.clock.now())
     call.records.commit([
@@ -57,7 +59,7 @@ export const forms: Operations = {
 
   updateMailForm(call) {
     const { workspace, texts } = calledBy(call)
-    const path = `${workspace}/mailForms/${idOf(call, 'formId')}`
+    const path = pathIn(workspace, 'mailForms', idOf(call, 'formId'))
     const stored = call.records.get(path) ?? refuse(texts.gone)
     const { enabled, ...others } = givenIn(call)
     const settings = settingsOf(call.records, workspace, others)
@@ -83,7 +85,7 @@ export const forms: Operations = {
 
   deleteMailForm(call) {
     const { workspace } = calledBy(call)
-    const path = `${workspace}/mailForms/${idOf(call, 'formId')}`
+    const path = pathIn(workspace, 'mailForms', idOf(call, 'formId'))
     const { code } = normalizeMailForm(call.records.get(path), '')
     // One that is gone already was deleted by a first try, whose answer was lost.
     if (code) call.records.commit([path, publicPath(code)].map((one) => ({ path: one, delete: true })))
@@ -128,7 +130,7 @@ const settingsOf = (records: Records, workspace: string, given: Stored): Partial
       if (name === 'askName' && typeof value === 'boolean') return [name, value]
       if (name === 'tagIds' && Array.isArray(value)) {
         // A colleague may have deleted one meanwhile.
-        const tagIds = idsOf(value).filter((id) => records.get(`${workspace}/tags/${id}`))
+        const tagIds = idsOf(value).filter((id) => records.get(pathIn(workspace, 'tags', id)))
         if (tagIds.length <= FORM_TAGS_MAX) return [name, tagIds]
       }
       throw noSetting(name)

@@ -1,6 +1,7 @@
 import { randomInt } from 'node:crypto'
 import { type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
 import { isSenderReady, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
@@ -44,7 +45,7 @@ export function formAt(records: Records, path: string): MailForm | undefined {
   const stored = records.get(path)
   if (!stored) return undefined
   const form = normalizeMailForm(stored, idOf(path))
-  return { ...form, tagIds: form.tagIds.filter((id) => records.get(`${workspaceOf(path)}/tags/${id}`)) }
+  return { ...form, tagIds: form.tagIds.filter((id) => records.get(pathIn(workspaceOf(path), 'tags', id))) }
 }
 
 /** Undefined for a code that no form has, or none any more. */

@@ -1,6 +1,7 @@
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import type { Spoken } from '../../../../shared/languages.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
@@ -39,19 +40,19 @@ export const signUpPath = (
   workspace: string,
   { id }: MailForm,
   email: string,
-): string => `${workspace}/signUps/${secrets.codeOf(`signUp ${workspace} ${id} ${email}`)}`
+): string => pathIn(workspace, 'signUps', secrets.codeOf(`signUp ${workspace} ${id} ${email}`))
 
 const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashOfMailbox(email.stringValue)
 
 /** On all forms. */
 export const signUpsOf = ({ records }: RecordServices, workspace: string, email: string) =>
-  records.find<SignUp>(`${workspace}/signUps`, byMailbox, hashOfMailbox(email))
+  records.find<SignUp>(collectionIn(workspace, 'signUps'), byMailbox, hashOfMailbox(email))
 
 /** What was typed goes with its person's contact. */
 export const forgetSignUps = (services: RecordServices, workspace: string, email: string): Write[] =>
   email
     ? signUpsOf(services, workspace, email).map(({ id }) => ({
-        path: `${workspace}/signUps/${id}`,
+        path: pathIn(workspace, 'signUps', id),
         delete: true,
       }))
     : []
@@ -103,8 +104,8 @@ export const signUpJob = (services: Services): Job => ({
     const { records, clock } = services
     const workspace = workspaceOf(path)
     const { email = '' } = records.get<SignUp>(path) ?? {}
-    const contacts = contactsOf(services, notePathOf(workspace, email)).map(
-      ({ id }) => `${workspace}/conversations/${id}`,
+    const contacts = contactsOf(services, notePathOf(workspace, email)).map(({ id }) =>
+      pathIn(workspace, 'conversations', id),
     )
     const mayStillAnswer = signUpsOf(services, workspace, email).some(
       ({ at }) => at.getTime() > clock.now() - KEPT_MS,

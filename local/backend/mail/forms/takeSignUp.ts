@@ -1,5 +1,6 @@
 import type { Spoken } from '../../../../shared/languages.ts'
 import { nameInMail } from '../../../../shared/mail/nameInMail.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
@@ -89,7 +90,7 @@ export const contactWrite = (
   status: 'pending' | 'confirmed',
   at: Date,
 ): Write =>
-  setRecord(`${workspace}/conversations/${newId()}`, {
+  setRecord(pathIn(workspace, 'conversations', newId()), {
     platform: 'email',
     channelId: 'email',
     source: { type: 'form' },

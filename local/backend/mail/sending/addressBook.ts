@@ -1,5 +1,6 @@
 import type { ReviewDecision } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import type { Fields } from '../../../documents/values.ts'
 import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
@@ -41,7 +42,7 @@ export class AddressBook {
 
   /** Undefined for whoever has not said yes, or has said no, and where mails come back. */
   find(mailbox: string): Addressee | undefined {
-    const path = `${this.#workspace}/addressConsents/${mailbox}`
+    const path = pathIn(this.#workspace, 'addressConsents', mailbox)
     const contacts = contactsOf(this.#services, path)
     const note = this.#services.records.get<AddressNote>(path)
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
@@ -62,7 +63,9 @@ export class AddressBook {
     const pause = pauses()
     const audience: Audience = { mailboxes: [], all: 0, barred: { waiting: 0, rejected: 0 } }
     const seen = new Set<string>()
-    for (const { fields } of this.#services.documents.collection(`${this.#workspace}/conversations`)) {
+    for (const { fields } of this.#services.documents.collection(
+      collectionIn(this.#workspace, 'conversations'),
+    )) {
       await pause()
       const mailbox = saysYes(fields) && hashOfMailbox(fields.email?.stringValue ?? '')
       if (!mailbox || seen.has(mailbox)) continue

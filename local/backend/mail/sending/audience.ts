@@ -1,6 +1,7 @@
 import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { MOST_UNSEEN } from '../../../../shared/mail/campaign.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { numberOf, recordOf } from '../../../../shared/stored.ts'
 import type { StoredDocument } from '../../../documents/document.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
@@ -33,7 +34,7 @@ export async function reviewReasonOf(
 ): Promise<ReviewReason | undefined> {
   if (sendingStandingOf(services.records, workspace).hasSent) return undefined
   if (mailboxes.length > MOST_UNSEEN) return 'large'
-  const underWay = services.documents.find(`${workspace}/campaigns`, byUnseen, 'unseen')
+  const underWay = services.documents.find(collectionIn(workspace, 'campaigns'), byUnseen, 'unseen')
   if (underWay.length > MOST_UNDER_WAY) return 'together'
   const others = underWay
     .filter((other) => other.path !== path)

@@ -1,5 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { CampaignReportStats } from '../../../../shared/mail/campaignReport.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { anyMemberOf, idOf, type Operations } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
@@ -15,7 +16,7 @@ export const campaignReport: Operations = {
   refreshCampaignReport(call) {
     const { workspace } = anyMemberOf(call)
     const { records, clock } = call
-    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+    const path = pathIn(workspace, 'campaigns', idOf(call, 'campaignId'))
     const campaign = campaignAt(records, path)
     if (!campaign?.startedAt) return {}
 

@@ -1,5 +1,6 @@
 import { domainToUnicode } from 'node:url'
 import { wholeAddress } from '../../../../shared/links.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { patchRecord } from '../../../documents/records.ts'
 import { webAddressOf } from '../../../http.ts'
 import { languageOf } from '../../../language.ts'
@@ -49,7 +50,7 @@ export const editLink: Operations = {
     const { workspace, caller } = editorOf(call)
     const { records, clock } = call
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
-    const path = `${workspace}/campaigns/${idOf(call, 'campaignId')}`
+    const path = pathIn(workspace, 'campaigns', idOf(call, 'campaignId'))
     const key = idOf(call, 'key')
     if (standingOf(records, workspace).isSuspended) refuse(texts.suspended)
     const link = campaignAt(records, path)?.links[key] ?? refuse(texts.missing)

@@ -1,4 +1,5 @@
 import { SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { countWrites, mergeRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -21,7 +22,7 @@ interface FirstReaders {
   complained?: number
 }
 
-const pathIn = (workspace: string) => `${workspace}/localMail/firstReaders`
+const groupPath = (workspace: string) => pathIn(workspace, 'localMail', 'firstReaders')
 
 /** Undefined where an e-mail has been well received before. */
 export function firstReadersOf(
@@ -29,7 +30,7 @@ export function firstReadersOf(
   workspace: string,
 ): Set<string> | undefined {
   if (sendingStandingOf(records, workspace).hasSent) return undefined
-  const { mailboxes = [], endsAt } = records.get<FirstReaders>(pathIn(workspace)) ?? {}
+  const { mailboxes = [], endsAt } = records.get<FirstReaders>(groupPath(workspace)) ?? {}
   return new Set(endsAt && endsAt.getTime() > clock.now() ? mailboxes : [])
 }
 
@@ -57,7 +58,7 @@ export function firstReaderWrites(services: RecordServices, workspace: string, f
     endsAt: before === 0 || isComplete ? new Date(now + DAY_MS) : undefined,
   }
   return [
-    before === 0 ? setRecord(pathIn(workspace), group) : mergeRecord(pathIn(workspace), group),
+    before === 0 ? setRecord(groupPath(workspace), group) : mergeRecord(groupPath(workspace), group),
     ...(isComplete
       ? [mergeRecord(standingPath(workspace), { sampleUntil: new Date(now + SAMPLE_WAIT_MS) })]
       : []),
@@ -69,7 +70,8 @@ export const receivedWrites = (
   { records }: RecordServices,
   workspace: string,
   { hard, complained }: Pick<FirstReaders, 'hard' | 'complained'>,
-): Write[] => (records.get(pathIn(workspace)) ? countWrites(pathIn(workspace), { hard, complained }) : [])
+): Write[] =>
+  records.get(groupPath(workspace)) ? countWrites(groupPath(workspace), { hard, complained }) : []
 
 /** In a small group, one who marks it as spam is a lot. */
 const MOST_BOUNCES = 5
@@ -78,12 +80,12 @@ const MOST_COMPLAINTS = 1
 /** Whether the first readers have received what they got well. */
 export function isWellReceived({ records }: RecordServices, workspace: string): boolean {
   if (sendingStandingOf(records, workspace).hasSent) return true
-  const { hard = 0, complained = 0 } = records.get<FirstReaders>(pathIn(workspace)) ?? {}
+  const { hard = 0, complained = 0 } = records.get<FirstReaders>(groupPath(workspace)) ?? {}
   return hard <= MOST_BOUNCES && complained <= MOST_COMPLAINTS
 }
 
 /** From then on the workspace's e-mails need no proof. */
 export const provenWrites = (workspace: string): Write[] => [
   mergeRecord(standingPath(workspace), { hasSent: true }),
-  { path: pathIn(workspace), delete: true },
+  { path: groupPath(workspace), delete: true },
 ]

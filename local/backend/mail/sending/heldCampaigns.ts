@@ -1,3 +1,4 @@
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
@@ -16,5 +17,5 @@ export const heldCampaigns =
   (changes) =>
     changes
       .filter(({ path, after }) => after && isSendingGate(path))
-      .flatMap(({ path }) => documents.find(`${workspaceOf(path)}/campaigns`, byHeld, 'held'))
+      .flatMap(({ path }) => documents.find(collectionIn(workspaceOf(path), 'campaigns'), byHeld, 'held'))
       .map(({ path }) => fieldsWrite(path, { send: undefined }))

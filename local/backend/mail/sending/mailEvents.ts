@@ -1,4 +1,5 @@
 import type { CampaignCounts } from '../../../../shared/mail/campaign.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { addToRecord, mergeRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -38,7 +39,7 @@ function newsWrites(services: RecordServices, place: MailPlace, news: News): Wri
     Object.entries(counts).map(([name, by]) => ({ path: [...path, name], by }))
   const step = sentMailAt(services, place)?.step
   if (step) {
-    const sequence = `${workspaceOf(campaign)}/mailSequences/${step.sequenceId}`
+    const sequence = pathIn(workspaceOf(campaign), 'mailSequences', step.sequenceId)
     return [
       ...noted,
       ...(records.get(sequence) ? [addToRecord(sequence, countsAt(['stats', 'steps', step.id]))] : []),

@@ -3,6 +3,7 @@ import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { decorateLink } from '../../../../shared/links.ts'
 import { campaignTitle } from '../../../../shared/mail/campaign.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { workspaceOf } from '../../../documents/records.ts'
@@ -55,7 +56,7 @@ export function clickHandler(services: Services): Handler {
     }
     const code = campaignSalesKey(idOf(campaign))
     const target = decorateLink(plainTextOf(link), {
-      utm: areLinksTagged(records.get(`${workspaceOf(campaign)}/integrations/links`)),
+      utm: areLinksTagged(records.get(pathIn(workspaceOf(campaign), 'integrations', 'links'))),
       medium: 'email',
       // Readers see it in the address: the subject is theirs already, and the name is not for them.
       campaign: campaignTitle({

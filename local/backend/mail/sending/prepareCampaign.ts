@@ -1,3 +1,4 @@
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite, type IsWanted, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
@@ -49,7 +50,7 @@ export async function prepare(
   const letter = letterOf(records, workspace)
   records.commit([
     ...portionsOf(inOrder(services, workspace, mailboxes)).map((portion, index) =>
-      portionWrite(`${path}/waiting/${String(index).padStart(6, '0')}`, portion),
+      portionWrite(pathIn(path, 'campaigns/waiting', String(index).padStart(6, '0')), portion),
     ),
     setRecord(letterPath(path), { ...letter }),
     ...mailDayWrites(services, { campaigns: 1 }),
@@ -89,7 +90,7 @@ const MOST_FIRST_A_DAY = 10
 const HOUR_MS = 3_600_000
 
 function hasBegunEnough({ records, clock }: Services, workspace: string, isApproved: unknown): boolean {
-  const numberOf = (isWanted: IsWanted) => records.ids(`${workspace}/campaigns`, isWanted).length
+  const numberOf = (isWanted: IsWanted) => records.ids(collectionIn(workspace, 'campaigns'), isWanted).length
   if (numberOf((_, { status }) => status?.stringValue === 'sending') >= MOST_ON_THEIR_WAY) return true
   if (isApproved || sendingStandingOf(records, workspace).hasSent) return false
   const yesterday = new Date(clock.now() - 24 * HOUR_MS).toISOString()

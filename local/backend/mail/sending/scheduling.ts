@@ -2,6 +2,7 @@ import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
 import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
@@ -111,7 +112,7 @@ function timeIn(call: Call): Date | undefined {
 function groupIn(call: Call, workspace: string): Segment | undefined {
   if (!call.argument.segmentId) return undefined
   const id = idOf(call, 'segmentId')
-  const stored = call.records.get(`${workspace}/segments/${id}`)
+  const stored = call.records.get(pathIn(workspace, 'segments', id))
   return stored && isContactFilter(stored.filters) ? normalizeSegment(stored, id) : no(call, 'group')
 }
 
@@ -129,6 +130,6 @@ function reasonForNobody({ mailboxes, all, barred }: Audience, group: Segment | 
 /** How many people other e-mails are still on their way to, which share the daily limit. */
 const stillToSend = ({ records }: Call, workspace: string): number =>
   records
-    .list(`${workspace}/campaigns`, (_, { status }) => status?.stringValue === 'sending')
+    .list(collectionIn(workspace, 'campaigns'), (_, { status }) => status?.stringValue === 'sending')
     .map((stored) => normalizeCampaign(stored, stored.id))
     .reduce((sum, { prep, counts }) => sum + Math.max(0, prep.mailable - counts.total), 0)

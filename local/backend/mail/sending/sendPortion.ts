@@ -1,5 +1,6 @@
 import { collectMergeTags } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
@@ -29,7 +30,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const now = clock.now()
   if (campaign.isSampled) return endSample(services, path)
 
-  const [next] = documents.collection(`${path}/waiting`)
+  const [next] = documents.collection(collectionIn(path, 'campaigns/waiting'))
   if (!next) return finish(services, path, campaign)
   const mailboxes = next.fields.mailboxes?.stringValue?.split(' ') ?? []
   const { left } = dailyRoom(services, workspace)

@@ -1,6 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { flagOf, normalizer, numberOf, timeOf } from '../../../../shared/stored.ts'
 import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
@@ -28,7 +29,7 @@ interface SendingStanding {
   sentThatDay?: number
 }
 
-export const standingPath = (workspace: string): string => `${workspace}/localMail/standing`
+export const standingPath = (workspace: string): string => pathIn(workspace, 'localMail', 'standing')
 
 const normalizeStanding = normalizer<SendingStanding>({
   hasSent: flagOf,
@@ -42,7 +43,7 @@ const normalizeStanding = normalizer<SendingStanding>({
 export const sendingStandingOf = (records: Records, workspace: string): SendingStanding =>
   normalizeStanding(records.get(standingPath(workspace)))
 
-export const senderPath = (workspace: string): string => `${workspace}/mailSettings/sender`
+export const senderPath = (workspace: string): string => pathIn(workspace, 'mailSettings', 'sender')
 
 /** Where a workspace or its sender is opened or closed. */
 export const isSendingGate = (path: string): boolean =>

@@ -1,4 +1,5 @@
 import type { MailFooterContext } from '../../../../shared/mail/render/renderContext.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { idOf } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
@@ -41,8 +42,9 @@ export interface SentMail {
   step?: { sequenceId: string; id: string }
 }
 
-export const letterPath = (campaign: string, edition = 'sent'): string => `${campaign}/letter/${edition}`
-export const mailsPath = (campaign: string): string => `${campaign}/mails`
+export const letterPath = (campaign: string, edition = 'sent'): string =>
+  pathIn(campaign, 'campaigns/letter', edition)
+export const mailsPath = (campaign: string): string => collectionIn(campaign, 'campaigns/mails')
 
 /**
  * Always the same for a mailbox, so that it has one mail; and nobody can guess it, since it opens the unsubscribe page.
@@ -77,7 +79,7 @@ export function readMailAddress(pathname: string): { campaign: string; end: stri
   const [, ...parts] = MAIL_ADDRESS.exec(pathname) ?? []
   const [workspaceId, campaignId, end] = parts.map(idWritten)
   return workspaceId && campaignId && end
-    ? { campaign: `workspaces/${workspaceId}/campaigns/${campaignId}`, end }
+    ? { campaign: pathIn(`workspaces/${workspaceId}`, 'campaigns', campaignId), end }
     : undefined
 }
 

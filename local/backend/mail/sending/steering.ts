@@ -1,4 +1,5 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { TooLargeError } from '../../../documents/size.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -101,4 +102,7 @@ export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Wr
 
 /** Forgets who was still to get it. */
 export const waitingWrites = ({ documents }: Services, path: string): Write[] =>
-  Array.from(documents.collection(`${path}/waiting`), (one) => ({ path: one.path, delete: true }))
+  Array.from(documents.collection(collectionIn(path, 'campaigns/waiting')), (one) => ({
+    path: one.path,
+    delete: true,
+  }))

@@ -1,3 +1,4 @@
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { addToRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
@@ -27,7 +28,7 @@ export interface Tally {
   windows?: Record<string, TallyCounts>
 }
 
-export const tallyPath = (campaign: string): string => `${campaign}/tally/all`
+export const tallyPath = (campaign: string): string => pathIn(campaign, 'campaigns/tally', 'all')
 
 /** Counts more of each. What is taken back needs the hours at which it was counted. */
 export function tallyWrite(

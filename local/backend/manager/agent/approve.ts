@@ -1,4 +1,5 @@
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { SUSPENDED } from '../../../publishing/publisher.ts'
 import type { Services } from '../../../services.ts'
@@ -26,7 +27,7 @@ export function approve(
   { threadId, messageId, cardId }: { threadId: string; messageId: string; cardId: string },
 ): void {
   const { records } = services
-  const thread = `${approval.workspace}/managerThreads/${threadId}`
+  const thread = pathIn(approval.workspace, 'managerThreads', threadId)
   const card = cardAt(services, thread, { messageId, cardId })
   if (card.status !== 'pending') return
   if (standingOf(records, approval.workspace).isSuspended) refuse(SUSPENDED)
@@ -37,5 +38,8 @@ export function approve(
   const cardsNow = cards.flatMap((one) =>
     one.id === cardId ? [{ ...one, ...decided }, ...(next ? [next] : [])] : one,
   )
-  records.commit([...writes, mergeRecord(`${thread}/messages/${messageId}`, { cards: cardsNow })])
+  records.commit([
+    ...writes,
+    mergeRecord(pathIn(thread, 'managerThreads/messages', messageId), { cards: cardsNow }),
+  ])
 }

@@ -1,5 +1,6 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
@@ -42,7 +43,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
     // Whoever opens it finds the proposed time there.
     if (!isNow) {
       task.writes.push(
-        mergeRecord(`${path}/posts/${post.id}`, { scheduledAt: new Date(scheduledAt.getTime()) }),
+        mergeRecord(pathIn(path, 'posts', post.id), { scheduledAt: new Date(scheduledAt.getTime()) }),
       )
     }
     const suggested = on || notOn ? undefined : targetsOf(post).map(([id]) => id)

@@ -3,6 +3,7 @@ import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Language } from '../../../language.ts'
@@ -48,7 +49,7 @@ export function newEmail(task: Task, mail: MailDocument, fromPost?: string): Act
   const { uid } = task.turn
   const fields = storedFields(task, mail)
   task.writes.push(
-    setRecord(`${task.path}/campaigns/${id}`, {
+    setRecord(pathIn(task.path, 'campaigns', id), {
       name: '',
       kind: 'campaign',
       status: 'draft',
@@ -63,4 +64,4 @@ export function newEmail(task: Task, mail: MailDocument, fromPost?: string): Act
 }
 
 export const changedMail = (task: Task, id: string, mail: MailDocument): Write =>
-  mergeRecord(`${task.path}/campaigns/${id}`, storedFields(task, mail))
+  mergeRecord(pathIn(task.path, 'campaigns', id), storedFields(task, mail))

@@ -5,6 +5,7 @@ import {
   campaignTitle,
   normalizeCampaign,
 } from '../../../../shared/mail/campaign.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { Language } from '../../../language.ts'
 import type { Task } from './task.ts'
@@ -61,7 +62,7 @@ export function emailsTold(task: Task, { from, to }: Pick<Period, 'from' | 'to'>
   const texts = TEXTS[task.lang]
   const isNow = from <= task.now && task.now < to
   const emails = task.services.records
-    .newest(`${task.path}/campaigns`)
+    .newest(collectionIn(task.path, 'campaigns'))
     .map((stored) => normalizeCampaign(stored, stored.id))
     .filter((email) => {
       if (email.kind !== 'campaign' || !TOLD.includes(email.status)) return false

@@ -1,6 +1,7 @@
 import { format } from 'date-fns'
 import type { Idea } from '../../../../shared/manager/idea.ts'
 import { isPlanClosed, normalizePlan } from '../../../../shared/manager/weekPlan.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { waitingIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
@@ -16,7 +17,7 @@ export function openIdeas(task: Task): Idea[] {
 function plannedItems({ services, path, now }: Task) {
   const today = format(now, 'yyyy-MM-dd')
   return services.records
-    .newest(`${path}/plans`)
+    .newest(collectionIn(path, 'plans'))
     .map((stored) => normalizePlan(stored, stored.id))
     .filter((plan) => !isPlanClosed(plan))
     .flatMap(({ items }) => items)

@@ -6,6 +6,7 @@ import {
   type WeekPlan,
   waitingItems,
 } from '../../../../shared/manager/weekPlan.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import { type Language, languageOf } from '../../../language.ts'
@@ -74,7 +75,7 @@ const GONE: Record<Language, string> = {
 export function applyPlan(services: Services, { workspace, uid, seen }: Approval, card: ActionCard): Outcome {
   const { records } = services
   const planId = card.link?.id
-  const stored = planId && records.get(`${workspace}/plans/${planId}`)
+  const stored = planId && records.get(pathIn(workspace, 'plans', planId))
   if (!planId || !stored) return { error: GONE[languageOf(records, workspace)] }
   const proposed = normalizePlan(stored, planId)
   // A colleague may have decided something else in the same moment.

@@ -2,6 +2,7 @@ import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import { normalizeMedia } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 
@@ -13,7 +14,8 @@ export function accountsOf({ records }: Services, workspace: string, post: Pick<
   const accounts = targetsOf(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
   const labels = accounts.map(({ label }) => label)
   const isOnly = (label: string) => labels.indexOf(label) === labels.lastIndexOf(label)
-  const nameOf = (id: string) => normalizeChannel(records.get(`${workspace}/channels/${id}`), id).name ?? ''
+  const nameOf = (id: string) =>
+    normalizeChannel(records.get(pathIn(workspace, 'channels', id)), id).name ?? ''
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
 
@@ -35,7 +37,7 @@ const PICTURES: Record<Language, { pictures(count: number): string; video: strin
 /** What it shows beside its words. Names tell a picture that the agent has chosen. */
 export function mediaTold({ records }: Services, workspace: string, { mediaIds = [] }: Post, lang: Language) {
   const media = mediaIds.flatMap((id) => {
-    const stored = records.get(`${workspace}/media/${id}`)
+    const stored = records.get(pathIn(workspace, 'media', id))
     return stored ? normalizeMedia(stored, id) : []
   })
   if (media.length === 0) return ''

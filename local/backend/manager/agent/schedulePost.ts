@@ -1,5 +1,6 @@
 import { addMinutes } from 'date-fns'
 import { hasFailed, mergeServerTargetFields, type Post } from '../../../../shared/posts/post.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
@@ -32,7 +33,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const { workspace } = approval
   const lang = card.lang ?? languageOf(records, workspace)
   const texts = TEXTS[lang]
-  const path = `${workspace}/posts/${card.link?.id}`
+  const path = pathIn(workspace, 'posts', card.link?.id)
   const post = card.link?.id ? postAt(records, path) : undefined
   if (!post) return { error: texts.deleted }
   if (post.status === 'published' || post.status === 'publishing') return { error: texts.out }

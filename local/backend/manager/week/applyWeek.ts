@@ -7,6 +7,7 @@ import {
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { idsOf, recordOf, textOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
@@ -36,7 +37,7 @@ export function appliedWeek(
   uid: string,
 ): { plan: WeekPlan; writes: Write[] } {
   const { records, clock } = services
-  const path = `${workspace}/plans/${planId}`
+  const path = pathIn(workspace, 'plans', planId)
   const stored = records.get(path)
   if (!stored) refuseWeek(records, uid, 'gone')
   const plan = normalizePlan(stored, planId)

@@ -1,6 +1,7 @@
 import { startOf } from '../../../../shared/cutText.ts'
 import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../../services.ts'
 import { isAbout } from './isAbout.ts'
@@ -9,7 +10,7 @@ import { isAbout } from './isAbout.ts'
 export function freshPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
   const shown = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
   return records
-    .newest(`${workspace}/media`)
+    .newest(collectionIn(workspace, 'media'))
     .map((stored) => normalizeMedia(stored, stored.id))
     .filter(({ id, kind, status }) => kind === 'image' && status === 'ready' && !shown.has(id))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))

@@ -9,6 +9,7 @@ import {
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import type { Media } from '../../../../shared/media/media.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf, recordOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
@@ -57,7 +58,7 @@ export function proposeWeek(
   const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
   const weekStart = format(monday, 'yyyy-MM-dd')
   const older = records
-    .newest(`${workspace}/plans`)
+    .newest(collectionIn(workspace, 'plans'))
     .map((stored) => normalizePlan(stored, stored.id))
     .filter((plan) => plan.weekStart === weekStart && !isPlanClosed(plan))
   const proposed = older.find(({ id }) => id === wantedId)
@@ -67,7 +68,7 @@ export function proposeWeek(
 
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = languageOf(records, workspace)
-  const brand = recordOf(records.get(`${workspace}/brand/profile`))
+  const brand = recordOf(records.get(pathIn(workspace, 'brand', 'profile')))
   const postLang = draftLanguage(records, workspace, brief, lang)
   const posts = postsIn(records, workspace)
   const pillars = pillarsOf(brand, days)
@@ -102,7 +103,7 @@ export function proposeWeek(
 
   const reminder = style.reminder(topics.map(({ text }) => text).join(' '), lang)
   // One that has been decided on stays.
-  const planId = records.get(`${workspace}/plans/${wantedId}`) ? newId() : wantedId
+  const planId = records.get(pathIn(workspace, 'plans', wantedId)) ? newId() : wantedId
   const plan = {
     weekStart,
     status: 'proposed',
@@ -114,7 +115,7 @@ export function proposeWeek(
   records.commit([
     ...older.flatMap((one) => replaced(services, workspace, one)),
     ...aiUseWrites(services, workspace, 'managerWeek'),
-    setRecord(`${workspace}/plans/${planId}`, { ...plan, ...(threadId && { threadId }), createdAt }),
+    setRecord(pathIn(workspace, 'plans', planId), { ...plan, ...(threadId && { threadId }), createdAt }),
   ])
   return { plan: { ...plan, id: planId }, isBegun: false }
 }
@@ -122,7 +123,7 @@ export function proposeWeek(
 function replaced(services: PublishingServices, workspace: string, plan: WeekPlan): Write[] {
   const status = 'replaced'
   return [
-    mergeRecord(`${workspace}/plans/${plan.id}`, { status, updatedAt: new Date(services.clock.now()) }),
+    mergeRecord(pathIn(workspace, 'plans', plan.id), { status, updatedAt: new Date(services.clock.now()) }),
     ...settledCards(services, workspace, { ...plan, status }),
   ]
 }

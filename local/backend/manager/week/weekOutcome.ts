@@ -2,6 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import { shortText } from '../../../../shared/channels/platform.ts'
 import { normalizeManagerMessage } from '../../../../shared/manager/agent.ts'
 import { draftsOf, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { idOf } from '../../../../shared/stored.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -67,9 +68,9 @@ function weekOutcome(plan: WeekPlan, lang: Language): string[] {
 /** What proposed the plan in a chat tells what became of it, and waits no more. */
 export function settledCards(services: RecordServices, workspace: string, plan: WeekPlan): Write[] {
   const { records } = services
-  const threadId = idOf(records.get(`${workspace}/plans/${plan.id}`)?.threadId)
+  const threadId = idOf(records.get(pathIn(workspace, 'plans', plan.id))?.threadId)
   if (!threadId) return []
-  const messages = `${workspace}/managerThreads/${threadId}/messages`
+  const messages = collectionIn(pathIn(workspace, 'managerThreads', threadId), 'managerThreads/messages')
   const lines = settledLines(services, workspace, plan)
   return records.newest(messages).flatMap((stored) => {
     const { cards } = normalizeManagerMessage(stored, stored.id)

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { addToRecord, mergeRecord } from '../../../documents/records.ts'
 import { type Handler, networkOf } from '../../../http.ts'
@@ -76,6 +77,6 @@ function count(
   what: string[],
 ): void {
   const day = isoDay(clock.now())
-  const path = `${pageRecordPath(workspace, pageId)}/stats/${day}`
+  const path = pathIn(pageRecordPath(workspace, pageId), 'pages/stats', day)
   records.commit([mergeRecord(path, { day }), addToRecord(path, [{ path: what, by: 1 }])])
 }

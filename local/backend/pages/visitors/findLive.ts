@@ -1,4 +1,5 @@
 import type { Spoken } from '../../../../shared/languages.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { Records } from '../../../documents/records.ts'
@@ -38,7 +39,7 @@ const bySlug: KeyOf = ({ slug }) => slug?.stringValue
 
 /** The page at a workspace's address; without a slug, its link in bio. */
 export function publishedAt(records: Records, workspace: string, slug: string): PublishedPage | undefined {
-  const [pageId] = records.findIds(`${workspace}/livePages`, bySlug, slug)
+  const [pageId] = records.findIds(collectionIn(workspace, 'livePages'), bySlug, slug)
   return pageId ? published(records, workspace, pageId) : undefined
 }
 

@@ -1,6 +1,7 @@
 import { collection, orderBy, query } from 'firebase/firestore'
 import { type ApiKey, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
@@ -16,7 +17,7 @@ export const useApiKeys = (wsId: string) =>
 
 /** Whether a key has been revoked, wherever. The empty id names none. */
 export const useIsKeyRevoked = (wsId: string, keyId = ''): boolean =>
-  useLiveDocument(keyId && `workspaces/${wsId}/apiKeys/${keyId}`, {
+  useLiveDocument(keyId && pathIn(`workspaces/${wsId}`, 'apiKeys', keyId), {
     failure: '[apikeys] key listener',
     toItem: (stored) => normalizeApiKey(stored, keyId).revokedAt !== undefined,
   }).item ?? false

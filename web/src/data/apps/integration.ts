@@ -1,3 +1,4 @@
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /**
@@ -10,7 +11,7 @@ export function useIntegration<Item>(
   failure: string,
   toItem: (stored: unknown) => Item,
 ): Item | undefined {
-  const path = wsId ? `workspaces/${wsId}/integrations/${name}` : ''
+  const path = wsId ? pathIn(`workspaces/${wsId}`, 'integrations', name) : ''
   const { item, isKnown } = useLiveDocument(path, { failure, toItem })
   return isKnown ? item : undefined
 }

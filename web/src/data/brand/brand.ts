@@ -1,6 +1,7 @@
 import { doc, getDoc } from 'firebase/firestore'
 import { type BrandProfile, normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { BrandKit } from '../../../../shared/brand/kit.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeDocument } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { reached } from '../../services/delivered.ts'
@@ -11,7 +12,7 @@ export type { BrandProfile } from '../../../../shared/brand/brand.ts'
 
 const EMPTY = normalizeBrand(undefined)
 
-const pathOf = (wsId: string) => `workspaces/${wsId}/brand/profile`
+const pathOf = (wsId: string) => pathIn(`workspaces/${wsId}`, 'brand', 'profile')
 
 export function useBrand(wsId: string | null | undefined) {
   const {

@@ -5,6 +5,7 @@ import {
   normalizeConversation,
   normalizeMessage,
 } from '../../../../shared/inbox/conversation.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
@@ -50,7 +51,7 @@ interface ConversationAnswer {
 }
 
 export function useConversation(wsId: Id, conversationId: Id): ConversationAnswer {
-  const path = wsId && conversationId ? `workspaces/${wsId}/conversations/${conversationId}` : ''
+  const path = wsId && conversationId ? pathIn(`workspaces/${wsId}`, 'conversations', conversationId) : ''
   const { item, timedOut = false } = useLiveDocument(path, {
     failure: '[conversation] listener',
     toItem: (stored) => (stored ? normalizeConversation(stored, conversationId as string) : null),

@@ -6,6 +6,7 @@ import {
   normalizeMailSequence,
   type SequencePlan,
 } from '../../../../shared/mail/mailSequences.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
@@ -27,7 +28,7 @@ export const useMailSequences = (wsId: string | null | undefined) =>
 
 /** Null: there is none. */
 export const useMailSequence = (wsId: string | null | undefined, sequenceId: string) =>
-  useLiveDocument(wsId ? `workspaces/${wsId}/mailSequences/${sequenceId}` : '', {
+  useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'mailSequences', sequenceId) : '', {
     failure: '[mailSequence] listener',
     toItem: (stored) => (stored ? normalizeMailSequence(stored, sequenceId) : null),
   })

@@ -5,6 +5,7 @@ import {
   normalizeCampaign,
   prepareStoredMail,
 } from '../../../../shared/mail/campaign.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { changeDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { delivered, reached } from '../../services/delivered.ts'
@@ -51,7 +52,7 @@ export function useCampaigns(
 
 /** One e-mail, whatever has become of it. Null: there is none. */
 export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>
-  useLiveDocument(wsId ? `workspaces/${wsId}/campaigns/${campaignId}` : '', {
+  useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'campaigns', campaignId) : '', {
     failure: '[report] listener',
     toItem: (stored) => (stored ? normalizeCampaign(stored, campaignId) : null),
   })

@@ -20,6 +20,7 @@ import {
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import { differences } from '../../../../shared/merging.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { repeated } from '../../services/repeated.ts'
@@ -120,7 +121,7 @@ export function useResultsNow(wsId: string, plan: WeekPlan | null | undefined) {
 
 /** `item` is null when there is no such plan. */
 export function usePlan(wsId: string, planId: string) {
-  const { item } = useLiveDocument(wsId && planId ? `workspaces/${wsId}/plans/${planId}` : '', {
+  const { item } = useLiveDocument(wsId && planId ? pathIn(`workspaces/${wsId}`, 'plans', planId) : '', {
     failure: '[plan] listener',
     toItem: (stored) => (stored ? normalizePlan(stored, planId) : null),
   })

@@ -5,6 +5,7 @@ import {
   type StoredEvergreen,
 } from '../../../../shared/posts/evergreen.ts'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
@@ -14,7 +15,7 @@ export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
 /** Missing until they are known: what is saved takes the place of all of them. */
 export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined {
-  const { item, isKnown } = useLiveDocument(wsId && `workspaces/${wsId}/evergreen/settings`, {
+  const { item, isKnown } = useLiveDocument(wsId && pathIn(`workspaces/${wsId}`, 'evergreen', 'settings'), {
     failure: '[evergreen] settings listener',
     toItem: normalizeEvergreen,
   })

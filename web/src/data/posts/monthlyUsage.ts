@@ -1,12 +1,16 @@
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { numberOf, recordOf } from '../../../../shared/stored.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 
 /** How many posts the workspace has published in the current month, in UTC; missing while nobody knows. */
 export function useMonthlyUsage(wsId: string): number | undefined {
-  const { item, isKnown } = useLiveDocument(wsId && `workspaces/${wsId}/usage/${monthKeyOf(Date.now())}`, {
-    failure: '[usage] listener',
-    toItem: (stored) => numberOf(recordOf(stored).published) ?? 0,
-  })
+  const { item, isKnown } = useLiveDocument(
+    wsId && pathIn(`workspaces/${wsId}`, 'usage', monthKeyOf(Date.now())),
+    {
+      failure: '[usage] listener',
+      toItem: (stored) => numberOf(recordOf(stored).published) ?? 0,
+    },
+  )
   return isKnown ? item : undefined
 }

@@ -1,6 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import { formatISO } from 'date-fns'
 import type { Post } from '../../../../../shared/posts/post.ts'
+import { pathIn } from '../../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { languageOf } from '../../../../language.ts'
 import { postAt } from '../../../../publishing/postRecord.ts'
@@ -30,7 +31,7 @@ export function postTold(call: ToolCall, post: Post): object {
 
 /** The post that the call names. */
 export function postOf(call: ToolCall): { path: string; post: Post } {
-  const path = `${call.workspace}/posts/${idOf(call, 'postId')}`
+  const path = pathIn(call.workspace, 'posts', idOf(call, 'postId'))
   const post = postAt(call.records, path)
   if (!post) throw new StatusError('NOT_FOUND', 'There is no such post, or somebody has deleted it.')
   return { path, post }

@@ -1,4 +1,5 @@
 import type { Idea } from '../../../../../shared/manager/idea.ts'
+import { pathIn } from '../../../../../shared/recordPath.ts'
 import { newId, setRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
@@ -62,7 +63,7 @@ export const noteIdea: Ability = {
     if (!text) return { text: texts.what }
     const createdAt = new Date(task.now.getTime())
     const note = { text, status: 'open', createdBy: task.turn.uid, createdAt, updatedAt: createdAt }
-    task.writes.push(setRecord(`${task.path}/ideas/${newId()}`, note))
+    task.writes.push(setRecord(pathIn(task.path, 'ideas', newId()), note))
     task.use('add_idea')
     return { text: texts.added(task.quoted(text)) }
   },

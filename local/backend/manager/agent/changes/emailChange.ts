@@ -1,5 +1,6 @@
 import { normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
+import { pathIn } from '../../../../../shared/recordPath.ts'
 import type { Language } from '../../../../language.ts'
 import { editMail } from '../../../mail/ai/editMail.ts'
 import { changedMail, emailCard } from '../emailDrafts.ts'
@@ -21,7 +22,7 @@ const TEXTS: Record<Language, { gone: string; noDraft: string }> = {
 /** The e-mail as a request wants it. What somebody has written in it since the card was made is the beginning. */
 export function changeEmail(task: Task, card: ActionCard, id: string): Changed {
   const { services, path, lang, turn } = task
-  const stored = services.records.get(`${path}/campaigns/${id}`)
+  const stored = services.records.get(pathIn(path, 'campaigns', id))
   if (!stored) return { isDone: true, text: TEXTS[lang].gone }
   const { content, status } = normalizeCampaign(stored, id)
   if (status !== 'draft') return { isDone: true, text: TEXTS[lang].noDraft }

@@ -7,6 +7,7 @@ import {
   type PlanItem,
   resultFor,
 } from '../../../../../shared/manager/weekPlan.ts'
+import { pathIn } from '../../../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import { dayNamedIn } from '../../week/dayNamedIn.ts'
@@ -59,7 +60,7 @@ interface Week {
 export function changePlan(task: Task, card: ActionCard, request: Request): Changed {
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]
-  const planPath = `${path}/plans/${card.link?.id}`
+  const planPath = pathIn(path, 'plans', card.link?.id)
   const plan = normalizePlan(services.records.get(planPath), card.link?.id ?? '')
   // What is a post already is changed as one.
   const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))

@@ -1,6 +1,7 @@
 import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
 import { isEditable, type Post } from '../../../../../shared/posts/post.ts'
+import { pathIn } from '../../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
@@ -65,7 +66,7 @@ interface Wished extends Rewritten {
 export function changePost(task: Task, card: PostCard, postId: string, request: Request): Changed {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
-  const post = postAt(services.records, `${path}/posts/${postId}`)
+  const post = postAt(services.records, pathIn(path, 'posts', postId))
   const current = post?.baseText ?? card.text ?? ''
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? plannedFor(card, post) : timeOf(card.at)) ?? timeOf(post?.scheduledAt)
@@ -146,7 +147,7 @@ function withChanges(task: Task, post: Post, next: Pick<Post, 'baseText' | 'targ
   if (!isMoved && post.baseText === next.baseText && post.targets === next.targets) return post
   const changes = { ...next, ...(isMoved && { scheduledAt: new Date(at.getTime()) }) }
   const updatedAt = new Date(task.now.getTime())
-  task.writes.push(mergeRecord(`${task.path}/posts/${post.id}`, { ...changes, updatedAt }))
+  task.writes.push(mergeRecord(pathIn(task.path, 'posts', post.id), { ...changes, updatedAt }))
   task.use('update_draft')
   return { ...post, ...changes }
 }

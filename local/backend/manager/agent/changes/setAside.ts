@@ -1,4 +1,5 @@
 import { type ActionCard, normalizeManagerMessage } from '../../../../../shared/manager/agent.ts'
+import { collectionIn } from '../../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
 import type { Task } from '../task.ts'
@@ -20,7 +21,7 @@ export const replaced = (lang: Language): Partial<ActionCard> => ({
 
 /** Nothing waits any more for an approval that would run something else than it shows. */
 export function setAside({ services, turn, writes, lang }: Task, { link }: ActionCard): void {
-  const messages = `${turn.thread}/messages`
+  const messages = collectionIn(turn.thread, 'managerThreads/messages')
   const isOld = (card: ActionCard) =>
     card.link?.id === link?.id &&
     card.link?.screen === link?.screen &&

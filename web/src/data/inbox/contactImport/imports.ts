@@ -9,6 +9,7 @@ import {
 } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportBasis } from '../../../../../shared/inbox/contactImport/importBasis.ts'
 import type { WholeFileStatus } from '../../../../../shared/inbox/contactImport/importStatus.ts'
+import { pathIn } from '../../../../../shared/recordPath.ts'
 import { db } from '../../../services/database.ts'
 import { serverOperation } from '../../../services/serverOperation.ts'
 import { useLiveDocument } from '../../../services/useLiveDocument.ts'
@@ -34,7 +35,7 @@ export function useRecentImports(wsId: string): ContactImport[] {
 /** The import that the screen follows; undefined while there is none. */
 export function useImportDoc(wsId: string, importId: string): ContactImport | undefined {
   const { item } = useLiveDocument<ContactImport | undefined>(
-    importId ? `workspaces/${wsId}/imports/${importId}` : '',
+    importId ? pathIn(`workspaces/${wsId}`, 'imports', importId) : '',
     {
       failure: '[contactImport] import listener',
       toItem: (stored) => (stored ? normalizeImport(stored, importId) : undefined),
