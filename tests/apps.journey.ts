@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { SAMPLE_ACCOUNTS } from '../local/platforms/mailchimp/mailchimpAccounts.ts'
 import { callOperation } from '../local/testServer.ts'
-import { answerWithPrices, PhoneOwner } from './automations.ts'
+import { answerWithPrices, PhoneOwner } from './autoReplies.ts'
 import {
   addPerson,
   addWorkspace,

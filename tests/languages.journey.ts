@@ -7,7 +7,7 @@ import * as es from '../web/src/i18n/es/index.ts'
 import * as fr from '../web/src/i18n/fr/index.ts'
 import * as ptPages from '../web/src/i18n/pt/bundles/pages.ts'
 import * as pt from '../web/src/i18n/pt/index.ts'
-import { PhoneOwner } from './automations.ts'
+import { PhoneOwner } from './autoReplies.ts'
 import { enterWorkspace, expect, GYM_SENDER, newestLink, press, test } from './brindlemark.ts'
 import { enterWithChannels } from './posting.ts'
 

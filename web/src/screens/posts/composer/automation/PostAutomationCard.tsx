@@ -7,7 +7,7 @@ import { takeLostFocus } from '../../../../components/hooks/takeLostFocus.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { useFlows } from '../../../../data/flows/flows.ts'
 import { useT } from '../../../../i18n/useT.ts'
-import { BoundAutomation } from './BoundAutomation.tsx'
+import { BoundFlow } from './BoundFlow.tsx'
 import { QuickAutomationForm } from './QuickAutomationForm.tsx'
 
 interface PostAutomationCardProps {
@@ -60,7 +60,7 @@ export function PostAutomationCard(props: PostAutomationCardProps) {
         </Field>
       )}
       {bound && (
-        <BoundAutomation
+        <BoundFlow
           wsId={wsId}
           {...bound}
           state={stored ? (stored.enabled ? 'on' : 'off') : isCurrent ? 'gone' : 'unknown'}

@@ -17,7 +17,7 @@ import { useCustomerTexts } from '../../../../data/flows/useCustomerTexts.ts'
 import { i18nError } from '../../../../i18n/errorText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { pasteList } from '../../../../utils/pasteList.ts'
-import { type QuickWords, quickAutomation } from './quickAutomation.ts'
+import { type QuickWords, quickFlow } from './quickFlow.ts'
 
 interface QuickAutomationFormProps {
   wsId: string
@@ -33,7 +33,7 @@ export function QuickAutomationForm({ wsId, onCreated, onBusy, onClose }: QuickA
   const { current } = useWorkspace()
   const { customerT, preset, isOnItsWay } = useCustomerTexts(wsId)
   const { fields, change, save } = useKeptFields<Partial<QuickWords>>(`automation.${wsId}`, {})
-  const { words, form, problem } = quickAutomation(fields, customerT, preset)
+  const { words, form, problem } = quickFlow(fields, customerT, preset)
 
   const refusal = current?.suspended ? 'suspended.blocked' : problem
 

@@ -3,7 +3,7 @@ import { Message } from '../../../../components/ui/Message.tsx'
 import { named } from '../../../../i18n/named.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
-interface BoundAutomationProps {
+interface BoundFlowProps {
   wsId: string
   id: string
   name: string
@@ -11,7 +11,7 @@ interface BoundAutomationProps {
 }
 
 /** Which auto-reply answers the post's comments, whether it does, and the way to it. */
-export function BoundAutomation({ wsId, id, name, state }: BoundAutomationProps) {
+export function BoundFlow({ wsId, id, name, state }: BoundFlowProps) {
   const { t } = useT()
   if (state === 'gone') {
     return <Message tone="warn">{named(name, t('flows.err.notFound'))}</Message>

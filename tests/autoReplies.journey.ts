@@ -11,7 +11,7 @@ import {
   ticks,
   writes,
   zoneWhereItIs,
-} from './automations.ts'
+} from './autoReplies.ts'
 import { expect, press, test } from './brindlemark.ts'
 import { enterWithChannels, open } from './posting.ts'
 

@@ -17,7 +17,7 @@ export interface QuickWords {
 }
 
 /** What nobody has touched follows the business's kind and language, which may arrive later. */
-export function quickAutomation(typed: Partial<QuickWords>, t: T, starter: CommentFlowStarter | null) {
+export function quickFlow(typed: Partial<QuickWords>, t: T, starter: CommentFlowStarter | null) {
   const start = newFlowForm('comment_to_dm', t, starter)
   const words: QuickWords = {
     keyword: start.keywords[0] ?? '',
