@@ -38,7 +38,7 @@ import {
   GoRedirect,
   HomeRedirect,
   InboxScreen,
-  MailScreen,
+  MailEditorScreen,
   ManagerScreen,
   MediaScreen,
   NewFlowScreen,
@@ -125,7 +125,7 @@ const ROUTES = createRoutesFromElements(
           <Route path="mail/automations/welcome/:formId" element={<FormWelcomeStart />} />
           <Route path="mail/automations/:sequenceId" element={<SequenceEditorScreen />} />
           <Route path="mail/reports" element={<CampaignReportScreen />} />
-          <Route path="mail/:campaignId" element={<MailScreen />} />
+          <Route path="mail/:campaignId" element={<MailEditorScreen />} />
           <Route path="mail/:campaignId/report" element={<CampaignReportScreen />} />
           <Route path="manager/:section?" element={<ManagerScreen />} />
           <Route path="media" element={<MediaScreen />} />

@@ -62,7 +62,9 @@ export const CampaignReportScreen = onDemand(
 export const EmailSettingsScreen = onDemand(
   async () => (await import('./mail/settings/index.ts')).EmailSettingsScreen,
 )
-export const MailScreen = onDemand(async () => (await import('./mail/editor/index.ts')).MailScreen)
+export const MailEditorScreen = onDemand(
+  async () => (await import('./mail/editor/index.ts')).MailEditorScreen,
+)
 
 export const PageEditorScreen = onDemand(async () => (await import('./pages/index.ts')).PageEditorScreen)
 export const PagesScreen = onDemand(async () => (await import('./pages/index.ts')).PagesScreen)

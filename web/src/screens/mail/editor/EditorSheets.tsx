@@ -4,10 +4,10 @@ import { blockLabel } from './blockTypes.ts'
 import type { DeviceTier } from './deviceTier.ts'
 import { EditorInspector, EditorRail } from './EditorTools.tsx'
 import { BlockPickerGrid } from './rail/BlockPickerGrid.tsx'
-import type { MailEditor } from './useMailEditor.ts'
+import type { MailEditorState } from './useMailEditor.ts'
 
 interface EditorSheetsProps {
-  editor: MailEditor
+  editor: MailEditorState
   campaignId: string
   tier: DeviceTier
 }

@@ -8,11 +8,11 @@ import { blockName } from './blockTypes.ts'
 import { ChecksPanel } from './ChecksPanel.tsx'
 import { MailCanvas } from './canvas/MailCanvas.tsx'
 import type { DeviceTier } from './deviceTier.ts'
-import type { MailWriting } from './useMailEdit.ts'
-import type { MailEditor } from './useMailEditor.ts'
+import type { MailEditorState } from './useMailEditor.ts'
+import type { MailWriting } from './useMailWriting.ts'
 
 interface EditorStageProps {
-  editor: MailEditor
+  editor: MailEditorState
   writing: MailWriting
   tier: DeviceTier
   checksOpen: boolean

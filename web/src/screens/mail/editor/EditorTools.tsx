@@ -3,12 +3,12 @@ import { useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
 import { BlockInspector } from './inspector/BlockInspector.tsx'
 import { MailRail } from './rail/MailRail.tsx'
-import type { MailEditor } from './useMailEditor.ts'
+import type { MailEditorState } from './useMailEditor.ts'
 
 /** What stands beside the e-mail on a wide screen, and in sheets on others. */
 
 interface EditorRailProps {
-  editor: MailEditor
+  editor: MailEditorState
   campaignId: string
   /** Something was taken or saved. */
   onDone?: () => void
@@ -39,7 +39,7 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
   )
 }
 
-export const EditorInspector = ({ editor }: { editor: MailEditor }) => (
+export const EditorInspector = ({ editor }: { editor: MailEditorState }) => (
   <BlockInspector
     wsId={editor.wsId}
     block={editor.selected?.block ?? null}

@@ -4,7 +4,7 @@ import { MemoryRouter } from 'react-router'
 import { expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { LostMail } from './LostMail.tsx'
-import type { MailWriting } from './useMailEdit.ts'
+import type { MailWriting } from './useMailWriting.ts'
 
 const { keepAsCampaign } = vi.hoisted(() => ({ keepAsCampaign: vi.fn() }))
 vi.mock('../../../data/mail/campaigns.ts', () => ({ keepAsCampaign }))

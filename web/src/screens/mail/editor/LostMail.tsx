@@ -4,7 +4,7 @@ import type { LostReason } from '../../../components/editing/useLostReason.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { keepAsCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
-import type { MailWriting } from './useMailEdit.ts'
+import type { MailWriting } from './useMailWriting.ts'
 
 interface LostMailProps {
   wsId: string

@@ -6,4 +6,4 @@ import { ClaudePanel } from './ai/ClaudePanel.tsx'
 setExtension('preview', MailPreview)
 setExtension('claudePanel', ClaudePanel)
 
-export { MailScreen } from './MailScreen.tsx'
+export { MailEditorScreen } from './MailEditorScreen.tsx'

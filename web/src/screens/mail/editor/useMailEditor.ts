@@ -8,13 +8,13 @@ import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
 import { pressEditorKey } from './editorKeys.ts'
 import { useMailActions } from './useMailActions.ts'
 import { useMailAnswer } from './useMailAnswer.ts'
-import type { MailWriting } from './useMailEdit.ts'
 import { useMailSteps } from './useMailSteps.ts'
+import type { MailWriting } from './useMailWriting.ts'
 import { useMissingPictures } from './useMissingPictures.ts'
 
 const CHECK_AFTER_MS = 300
 
-export type MailEditor = ReturnType<typeof useMailEditor>
+export type MailEditorState = ReturnType<typeof useMailEditor>
 
 /** The selected block, and how many stand in its list. */
 export interface SelectedBlock extends BlockLocation {

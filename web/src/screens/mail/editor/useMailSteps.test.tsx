@@ -8,8 +8,8 @@ import type { MailEdit } from '../../../components/mail/writing/mailEdit.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useMailActions } from './useMailActions.ts'
 import { useMailAnswer } from './useMailAnswer.ts'
-import type { MailWriting } from './useMailEdit.ts'
 import { useMailSteps } from './useMailSteps.ts'
+import type { MailWriting } from './useMailWriting.ts'
 import { useMissingPictures } from './useMissingPictures.ts'
 
 const { prepareMailImage } = vi.hoisted(() => ({ prepareMailImage: vi.fn() }))

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import { EditHistory } from '../../../components/editing/EditHistory.ts'
 import { mergeMail } from '../../../components/mail/writing/mailEdit.ts'
-import type { MailWriting } from './useMailEdit.ts'
+import type { MailWriting } from './useMailWriting.ts'
 
 const HISTORY_LIMIT = 100
 

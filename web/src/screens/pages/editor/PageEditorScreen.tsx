@@ -4,7 +4,7 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { PagesOff } from '../PagesOff.tsx'
-import { EditedPage } from './EditedPage.tsx'
+import { PageEditor } from './PageEditor.tsx'
 import { usePageWriting } from './usePageWriting.ts'
 
 /** One page of the workspace, where it is written, published and followed. */
@@ -30,5 +30,5 @@ function WrittenPage({ wsId, pageId }: { wsId: string; pageId: string }) {
       />
     )
   }
-  return <EditedPage wsId={wsId} pageId={pageId} writing={writing} />
+  return <PageEditor wsId={wsId} pageId={pageId} writing={writing} />
 }

@@ -26,7 +26,7 @@ interface Removal {
   placeId: string | null
 }
 
-export type PageEditor = ReturnType<typeof usePageEditor>
+export type PageEditorState = ReturnType<typeof usePageEditor>
 
 /** One open page: what is open of it, and all that can be done with it. */
 export function usePageEditor({ latest, setEdit }: PageWriting) {
@@ -103,4 +103,4 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
   }
 }
 
-export type BlockEvents = PageEditor['blockEvents']
+export type BlockEvents = PageEditorState['blockEvents']

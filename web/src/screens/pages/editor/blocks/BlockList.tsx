@@ -6,7 +6,7 @@ import { useSteadyEvents } from '../../../../components/hooks/useSteadyEvents.ts
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
-import type { PageEditor } from '../usePageEditor.ts'
+import type { PageEditorState } from '../usePageEditor.ts'
 import { AddBlockMenu } from './AddBlockMenu.tsx'
 import { BlockCard } from './BlockCard.tsx'
 import { RemovedNote } from './RemovedNote.tsx'
@@ -14,7 +14,7 @@ import './BlockList.css'
 
 interface BlockListProps {
   wsId: string
-  editor: PageEditor
+  editor: PageEditorState
   blocks: PageBlock[]
   faults: PageFinding[]
   ctx: PagePreviewContext

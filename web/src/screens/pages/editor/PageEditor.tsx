@@ -19,9 +19,9 @@ import { BlockList } from './blocks/BlockList.tsx'
 import { type Device, DeviceSwitch } from './DeviceSwitch.tsx'
 import { LostPage } from './LostPage.tsx'
 import { LookPanel } from './look/LookPanel.tsx'
-import { PageFoot } from './PageFoot.tsx'
+import { PageEditorFoot } from './PageEditorFoot.tsx'
+import { PageEditorTopBar } from './PageEditorTopBar.tsx'
 import { PagePreview } from './PagePreview.tsx'
-import { PageTopBar } from './PageTopBar.tsx'
 import { CheckCards } from './publishing/CheckCards.tsx'
 import { TakedownNotice } from './publishing/TakedownNotice.tsx'
 import { usePageChecks } from './publishing/usePageChecks.ts'
@@ -31,17 +31,17 @@ import { usePageAddress } from './settings/usePageAddress.ts'
 import { PageStatsPanel } from './stats/PageStatsPanel.tsx'
 import { type PageTab, usePageEditor } from './usePageEditor.ts'
 import type { PageWriting } from './usePageWriting.ts'
-import './EditedPage.css'
+import './PageEditor.css'
 
 const TABS: readonly PageTab[] = ['blocks', 'look', 'settings', 'stats']
 
-interface EditedPageProps {
+interface PageEditorProps {
   wsId: string
   pageId: string
   writing: PageWriting
 }
 
-export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
+export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
   const { edit, setEdit } = writing
@@ -87,7 +87,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
   )
   return (
     <div ref={screen} className="bm-editor bm-page-editor">
-      <PageTopBar
+      <PageEditorTopBar
         wsId={wsId}
         page={page}
         name={pageNameOf(name)}
@@ -104,7 +104,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
             {publishButton}
           </>
         )}
-      </PageTopBar>
+      </PageEditorTopBar>
       <div ref={desk} className="bm-page-desk">
         <div className="bm-page-column">
           {page.takenDown && <TakedownNotice page={page} />}
@@ -177,7 +177,7 @@ export function EditedPage({ wsId, pageId, writing }: EditedPageProps) {
           <PagePreview page={page} edit={edit} url={url} ctx={ctx} device={device} placeId={editor.placeId} />
         </section>
       </div>
-      {isNarrow && <PageFoot desk={desk}>{publishButton}</PageFoot>}
+      {isNarrow && <PageEditorFoot desk={desk}>{publishButton}</PageEditorFoot>}
     </div>
   )
 }

@@ -2,7 +2,7 @@ import { act, cleanup, renderHook } from '@testing-library/react'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { type Campaign, normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
-import { useMailEdit } from './useMailEdit.ts'
+import { useMailWriting } from './useMailWriting.ts'
 
 /** A server with one e-mail, whose news reach the page when the test says so. */
 const server = vi.hoisted(() => ({
@@ -48,7 +48,7 @@ const LIVE = { fromCache: false, isPending: false }
 
 async function open() {
   server.tell = undefined
-  const { result, unmount } = renderHook(() => useMailEdit('w1', 'saga', 'm1', true), {
+  const { result, unmount } = renderHook(() => useMailWriting('w1', 'saga', 'm1', true), {
     wrapper: LocaleProvider,
   })
   await vi.waitFor(() => expect(server.tell).toBeDefined())

@@ -4,16 +4,16 @@ import { Loading } from '../../../components/ui/Loading.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../i18n/useT.ts'
-import { EditorScreen } from './EditorScreen.tsx'
+import { MailEditor } from './MailEditor.tsx'
 import { MailMissing } from './MailMissing.tsx'
 import { NewMail } from './NewMail.tsx'
 import { type MailProps, ShownMail } from './ShownMail.tsx'
 import { CampaignActions } from './sending/CampaignActions.tsx'
 import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
-import { useMailEdit } from './useMailEdit.ts'
+import { useMailWriting } from './useMailWriting.ts'
 
 /** One e-mail, whatever has become of it. */
-export function MailScreen() {
+export function MailEditorScreen() {
   const { campaignId = '' } = useParams()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
@@ -30,7 +30,7 @@ function WrittenMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
-  const writing = useMailEdit(wsId, uid, campaignId, canEdit)
+  const writing = useMailWriting(wsId, uid, campaignId, canEdit)
   const { isOpen, isDraft, isGone, isUnsaved, isTyping, missing, tryAgain, campaign, reload } = writing
   if (!isOpen && !missing) return <Loading size="lg" label={t('mail.editor.loading')} />
   if (!isOpen || (isGone && !isUnsaved)) {
@@ -43,7 +43,7 @@ function WrittenMail({ wsId, campaignId }: MailProps) {
     )
   }
   if ((isDraft && canEdit) || isUnsaved || isTyping)
-    return <EditorScreen wsId={wsId} campaignId={campaignId} writing={writing} />
+    return <MailEditor wsId={wsId} campaignId={campaignId} writing={writing} />
   if (isDraft || !campaign) return <ShownMail wsId={wsId} campaignId={campaignId} />
   return (
     <CampaignStatusView

@@ -17,7 +17,7 @@ import type { Publishing } from './publishing/usePublishing.ts'
 /** Later than any publishing. */
 const NOT_PUBLISHED = new Date(8.64e15)
 
-interface PageTopBarProps {
+interface PageEditorTopBarProps {
   wsId: string
   page: PageRecord
   name: string
@@ -33,7 +33,7 @@ interface PageTopBarProps {
   children: ReactNode
 }
 
-export function PageTopBar(props: PageTopBarProps) {
+export function PageEditorTopBar(props: PageEditorTopBarProps) {
   const { wsId, page, name, content, url, saveState, hasTypedAddress, isGone, publishing, children } = props
   const { t } = useT()
   const { canEdit } = useWorkspace()

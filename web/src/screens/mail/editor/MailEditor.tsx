@@ -25,11 +25,11 @@ import { MailLines } from './MailLines.tsx'
 import { MobileBlockBar } from './MobileBlockBar.tsx'
 import { SendDialog } from './sending/SendDialog.tsx'
 import { useEditorKeys } from './useEditorKeys.ts'
-import type { MailWriting } from './useMailEdit.ts'
 import { useMailEditor } from './useMailEditor.ts'
-import './EditorScreen.css'
+import type { MailWriting } from './useMailWriting.ts'
+import './MailEditor.css'
 
-interface EditorScreenProps {
+interface MailEditorProps {
   wsId: string
   campaignId: string
   writing: MailWriting
@@ -39,7 +39,7 @@ interface EditorScreenProps {
 type EditorDialog = { kind: 'preview' | 'send' } | { kind: 'claude'; blockId?: string }
 
 /** The editor of one e-mail: where it is written, moved about, checked and seen as others will see it. */
-export function EditorScreen({ wsId, campaignId, writing }: EditorScreenProps) {
+export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { t } = useT()
   const navigate = useNavigate()
   const tier = useDeviceTier()

@@ -2,14 +2,14 @@ import { Eye, Pencil } from 'lucide-react'
 import { type ReactNode, type RefObject, useEffect, useRef, useState } from 'react'
 import { useT } from '../../../i18n/useT.ts'
 
-interface PageFootProps {
+interface PageEditorFootProps {
   /** What scrolls: the editor with the preview below it. */
   desk: RefObject<HTMLElement | null>
   children: ReactNode
 }
 
 /** On a small screen: the way to the preview and back to where one was writing, and what publishes. */
-export function PageFoot({ desk, children }: PageFootProps) {
+export function PageEditorFoot({ desk, children }: PageEditorFootProps) {
   const { t } = useT()
   const [isAtPreview, setAtPreview] = useState(false)
   const cameFrom = useRef(0)
