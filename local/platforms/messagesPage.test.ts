@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { Conversation } from '../../shared/inbox/conversation.ts'
-import { Customer } from '../backend/flows/testFlows.ts'
+import { Customer } from '../backend/flows/testCustomer.ts'
 import { sampleChannelWrites } from '../testChannels.ts'
 import { addWorkspace } from '../testPeople.ts'
 import { startServices, type TestServer } from '../testServer.ts'

@@ -7,7 +7,7 @@ import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { flowWrites } from '../backend/flows/comments/publishedPosts.ts'
+import { bindPostWrites } from '../backend/flows/comments/bindPost.ts'
 import { newId, setRecord, workspaceOf } from '../documents/records.ts'
 import { TooLargeError } from '../documents/size.ts'
 import type { Write } from '../documents/writes.ts'
@@ -213,7 +213,10 @@ export class Publisher {
     this.#write(postPath, channelId, result, [
       ...(isOut(channelId)
         ? []
-        : [setRecord(itemPath, { ...item }), ...flowWrites(this.#services, postPath, post, channelId, item)]),
+        : [
+            setRecord(itemPath, { ...item }),
+            ...bindPostWrites(this.#services, postPath, post, channelId, item),
+          ]),
       ...usageWrites(this.#services, workspaceOf(postPath), {
         published: isCounted ? 0 : 1,
         xPosts: target.platform === 'x' && !isOut(channelId) ? 1 : 0,

@@ -8,9 +8,9 @@ import type { Services } from '../../services.ts'
 import { flowOf, flowsOf, type StoredFlow } from './flowRecords.ts'
 import { answering, listeningFlows, saysKeyword } from './matchFlow.ts'
 import { needsAnswer } from './needsAnswer.ts'
-import { hasRunToday, isOpen, offerFlow } from './offerFlow.ts'
 import { heedOptOut } from './optOut.ts'
-import { openQuestions, respondTo, takeAnswer, takeTap } from './reactions.ts'
+import { hasRunToday, isOpen, startFlow } from './startFlow.ts'
+import { openQuestions, respondTo, takeAnswer, takeTap } from './tapsAndAnswers.ts'
 
 /** What auto-replies make of a message that has just come in. Says whether one of them sees to the person. */
 export function answerMessage(
@@ -25,19 +25,19 @@ export function answerMessage(
     workspace,
     path: pathIn(workspace, 'conversations', conversationId),
     listening: (type) => listeningFlows(flowsOf(services, workspace, type), type, channelId),
-    offer: (flow) => offerFlow(services, workspace, conversationId, flow),
+    start: (flow) => startFlow(services, workspace, conversationId, flow),
   }
   const { text = '', context, referral } = normalizeMessage(stored, '')
   const payload = plainTextOf(stored.payload)
   if (payload) return answerTap(chat, payload, text)
   if (referral.ref) {
     const code = referral.ref.toLowerCase()
-    return chat.offer(
+    return chat.start(
       chat.listening('ref_link').find(({ trigger }) => trigger.refCode?.toLowerCase() === code),
     )
   }
   const story = oneOf(context.type, ['story_reply', 'story_mention'])
-  if (story === 'story_mention') return chat.offer(chat.listening(story)[0])
+  if (story === 'story_mention') return chat.start(chat.listening(story)[0])
   return heedOptOut(services, chat.path, text) ?? (story ? answerStory(chat, text) : answerWords(chat, text))
 }
 
@@ -46,41 +46,41 @@ interface Chat {
   workspace: string
   path: string
   listening(type: FlowTriggerType): StoredFlow[]
-  offer(flow: StoredFlow | undefined): boolean
+  start(flow: StoredFlow | undefined): boolean
 }
 
 function answerTap(chat: Chat, payload: string, title: string): boolean {
-  const { services, workspace, path, offer } = chat
+  const { services, workspace, path, start } = chat
   const flowId = idOf(START_PAYLOAD_RE.exec(payload)?.[1])
-  if (flowId) return offer(flowOf(services, workspace, flowId))
+  if (flowId) return start(flowOf(services, workspace, flowId))
   // The menu may have buttons that were made elsewhere.
   return takeTap(services, path, payload, title) || answerWords(chat, title)
 }
 
 /** Words about a story answer no question that was asked in the chat. */
 function answerStory(chat: Chat, text: string): boolean {
-  const { listening, offer } = chat
+  const { listening, start } = chat
   const flow = answering(listening('story_reply'), text) ?? answering(listening('dm_keyword'), text)
-  if (flow) return offer(flow)
-  if (needsAnswer(text)) offerDefault(chat)
+  if (flow) return start(flow)
+  if (needsAnswer(text)) startDefault(chat)
   return false
 }
 
 function answerWords(chat: Chat, text: string): boolean {
-  const { services, path, listening, offer } = chat
+  const { services, path, listening, start } = chat
   const questions = openQuestions(services, path)
   if (questions.some((question) => takeAnswer(question, text))) return true
   const flow = answering(listening('dm_keyword'), text)
-  if (flow && saysKeyword(flow.trigger, text)) return offer(flow)
+  if (flow && saysKeyword(flow.trigger, text)) return start(flow)
   if (questions.some((question) => respondTo(question, text))) return true
-  if (flow) return offer(flow)
+  if (flow) return start(flow)
   // A picture may ask something too.
-  if (!text || needsAnswer(text)) offerDefault(chat)
+  if (!text || needsAnswer(text)) startDefault(chat)
   return false
 }
 
-function offerDefault({ services, workspace, path, listening, offer }: Chat): void {
+function startDefault({ services, workspace, path, listening, start }: Chat): void {
   const defaults = listening('default_reply')
   if (defaults.some(({ id }) => hasRunToday(services, path, id))) return
-  offer(defaults.find((one) => isOpen(services, workspace, one)) ?? defaults[0])
+  start(defaults.find((one) => isOpen(services, workspace, one)) ?? defaults[0])
 }

@@ -1,8 +1,8 @@
 import type { Area } from '../area.ts'
 import { comments } from './comments/comments.ts'
-import { LINK_PATH, linkHandler } from './linkPage.ts'
-import { links, removeLinks } from './links.ts'
+import { LINK_PATH, linkHandler } from './openShortLink.ts'
 import { flowJob } from './runFlow.ts'
+import { links, removeLinks } from './shortLinks.ts'
 
 export const flows: Area = {
   operations: { ...comments, ...links },

@@ -11,7 +11,7 @@ import { waitingIn } from '../inbox/waitingIn.ts'
 import { receiveComment } from './comments/receiveComment.ts'
 import type { FlowRun } from './flowRun.ts'
 import { receivePurchase } from './receivePurchase.ts'
-import { Customer, statsOf } from './testFlows.ts'
+import { Customer, statsOf } from './testCustomer.ts'
 
 const workspace = 'workspaces/salon'
 const DAY = 24 * 60

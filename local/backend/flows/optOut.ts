@@ -7,10 +7,10 @@ import { standingOf } from '../../standing.ts'
 import { consentWrites, notePathOf } from '../inbox/addressConsent.ts'
 import { tellOfWaiting } from '../inbox/notices.ts'
 import { endWaits, waitingFlags } from './flowRun.ts'
-import { isTaken, messageWrites } from './sending.ts'
+import { flowTextsOf } from './flowTexts.ts'
+import { readWish, refusesEmails } from './optOutWords.ts'
+import { isTaken, sendWrites } from './sendMessages.ts'
 import { sendingObstacle } from './skips.ts'
-import { readWish, refusesEmails } from './stopWords.ts'
-import { flowTextsOf } from './texts.ts'
 
 /**
  * That somebody wanted no automatic messages when their contact was deleted. The same person on the same channel has the
@@ -62,7 +62,7 @@ export function heedOptOut(services: Services, conversationPath: string, text: s
     ...endWaits(services, conversationPath),
     mergeRecord(conversationPath, { optOut, ...waitingFlags() }),
     ...(optOut ? [] : [{ path: keptOptOutPath(conversationPath), delete: true as const }]),
-    ...messageWrites(services, conversationPath, conversation, say),
+    ...sendWrites(services, conversationPath, conversation, say),
   ])
   return !saysMore
 }

@@ -5,7 +5,7 @@ import type { RecordServices } from '../../services.ts'
 import { flowsOf } from './flowRecords.ts'
 import { recentRuns } from './flowRun.ts'
 import { listeningFlows } from './matchFlow.ts'
-import { offerFlow } from './offerFlow.ts'
+import { startFlow } from './startFlow.ts'
 
 const MONTH_MS = 30 * 86_400_000
 
@@ -26,5 +26,5 @@ export function receivePurchase(
   const thanking = listeningFlows(flowsOf(services, workspace, 'after_purchase'), 'after_purchase', channelId)
   const flow = thanking.find(({ trigger }) => trigger.events?.includes(event))
   const isFresh = flow && recentRuns(services, path, flow.id, MONTH_MS).some(({ hasSpoken }) => hasSpoken)
-  if (!isFresh) offerFlow(services, workspace, conversationId, flow)
+  if (!isFresh) startFlow(services, workspace, conversationId, flow)
 }

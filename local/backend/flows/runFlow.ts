@@ -9,11 +9,11 @@ import { aiUseWrites } from '../apps/aiUsage.ts'
 import { leaveUnanswered, unansweredWrite } from '../inbox/unanswered.ts'
 import { commentRefusal } from './comments/commentRefusal.ts'
 import { answeredWrites, noteRefusal } from './comments/failures.ts'
-import { publicAnswerWrites } from './comments/publicAnswer.ts'
+import { publicReplyWrites } from './comments/publicReply.ts'
 import { countWrite } from './flowRecords.ts'
 import { endWaits, type FlowRun, flagWrites, RUN_PATH } from './flowRun.ts'
 import { contextOf, type Outcome, type RunContext, type Speech } from './runContext.ts'
-import { isTaken, messageWrites } from './sending.ts'
+import { isTaken, sendWrites } from './sendMessages.ts'
 import { noteSkip, type SkipCode, sendingObstacle, skipReason } from './skips.ts'
 import { buttonsOf, tapPayload } from './steps/buttons.ts'
 import { nextSlot } from './steps/delay.ts'
@@ -79,7 +79,7 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
   const now = services.clock.now()
   const next = to === -1 ? steps.length : (to ?? run.step + 1)
   services.records.commit([
-    ...messageWrites(services, conversationPath, conversation, say),
+    ...sendWrites(services, conversationPath, conversation, say),
     ...(isTalk(context, outcome) ? [unansweredWrite(conversationPath, null)] : []),
     ...(usesAi ? aiUseWrites(services, workspace, 'automations') : []),
     ...(waitsFor ? endWaits(services, conversationPath, waitsFor) : []),
@@ -97,7 +97,7 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
       hasSpoken: run.hasSpoken || say.length > 0,
     }),
     ...(say.length > 0 && isFirstAnswer(run)
-      ? [...answeredWrites(services, workspace, run), ...publicAnswerWrites(context)]
+      ? [...answeredWrites(services, workspace, run), ...publicReplyWrites(context)]
       : []),
   ])
   return !waitsFor && !until

@@ -1,51 +1,51 @@
-import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
+import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
-import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
-import { type Counter, countWrite, flowOf } from './flowRecords.ts'
-import { type FlowRun, replaceWrites, runPathOf } from './flowRun.ts'
+import type { StoredFlow } from './flowRecords.ts'
+import { recentRuns } from './flowRun.ts'
+import { newRunWrites } from './newRun.ts'
+import { isWithin, zoneIn } from './sendSlot.ts'
+import { noteSkip, type SkipCode, skipReason } from './skips.ts'
 
-/** Starts that are also counted by what led to them. */
-const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
-  story_reply: 'storyReplies',
-  story_mention: 'storyMentions',
-  ref_link: 'refClicks',
-  default_reply: 'defaultReplies',
-  after_purchase: 'eventStarts',
+const DAY_MS = 86_400_000
+
+/** Whether the auto-reply has started with the person within 24 hours. */
+export const hasRunToday = (services: RecordServices, conversationPath: string, flowId: string): boolean =>
+  recentRuns(services, conversationPath, flowId, DAY_MS).length > 0
+
+export function isOpen(services: RecordServices, workspace: string, { trigger }: StoredFlow): boolean {
+  const { hours } = trigger
+  return !hours || isWithin(hours, services.clock.now(), zoneIn(services, workspace))
 }
 
-interface Start extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'> {
-  /** At once when missing. */
-  dueAt?: Date
-}
-
-/** Sets an auto-reply going for a person; its job takes it on from there. */
-export function startWrites(
+/** Starts the auto-reply that was found for a person, or notes why not. Says whether it has started. */
+export function startFlow(
   services: RecordServices,
   workspace: string,
-  { flowId, conversationId, commentId, dueAt }: Start,
-): Write[] {
-  const now = new Date(services.clock.now())
-  const conversationPath = pathIn(workspace, 'conversations', conversationId)
-  const flow = flowOf(services, workspace, flowId)
-  const counter = flow && COUNTERS[flow.trigger.type]
-  const run: FlowRun = {
-    flowId,
-    conversationId,
-    commentId,
-    startedAt: now,
-    steps: flow?.steps ?? [],
-    step: 0,
-    passed: [],
-    dueAt: dueAt ?? now,
+  conversationId: string,
+  flow: StoredFlow | undefined,
+): boolean {
+  if (!flow) return false
+  const path = pathIn(workspace, 'conversations', conversationId)
+  const conversation = normalizeConversation(services.records.get(path), conversationId)
+  const code = skipReason(services, workspace, conversation) ?? ownReason(services, workspace, path, flow)
+  if (code) {
+    noteSkip(services, path, flow.id, code)
+    return false
   }
-  const isEarlier = (other: FlowRun) =>
-    other.flowId === flowId && !other.commentId && other.followUp === undefined
-  return [
-    ...(commentId ? [] : replaceWrites(services, conversationPath, isEarlier)),
-    setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
-    mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
-    ...countWrite(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
-  ]
+  const dueAt = new Date(services.clock.now() + (flow.trigger.delayMinutes ?? 0) * 60_000)
+  services.records.commit(newRunWrites(services, workspace, { flowId: flow.id, conversationId, dueAt }))
+  return true
+}
+
+function ownReason(
+  services: RecordServices,
+  workspace: string,
+  conversationPath: string,
+  flow: StoredFlow,
+): SkipCode | undefined {
+  if (!flow.enabled) return 'skipped_flow_gone'
+  if (!isOpen(services, workspace, flow)) return 'skipped_outside_hours'
+  const isRepeated = flow.trigger.oncePer24h && hasRunToday(services, conversationPath, flow.id)
+  return isRepeated ? 'skipped_story_mention_recent' : undefined
 }

@@ -2,7 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
 import { setDelivery } from '../../platforms/deliveries.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
-import { Customer } from '../flows/testFlows.ts'
+import { Customer } from '../flows/testCustomer.ts'
 import { withdrawMessage } from './inbound.ts'
 import { waitingIn } from './waitingIn.ts'
 

@@ -5,8 +5,8 @@ import type { PageDocument } from '../../../shared/pages/document/normalizePage.
 import { isOwnAddress } from '../../../shared/pages/pageService.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
-import { LINK_PATH } from '../flows/linkPage.ts'
-import { findLink } from '../flows/links.ts'
+import { LINK_PATH } from '../flows/openShortLink.ts'
+import { findLink } from '../flows/shortLinks.ts'
 import { CLICK_PATH } from '../mail/sending/opened.ts'
 import { pageServiceOf } from './pagesService.ts'
 

@@ -6,7 +6,7 @@ import { addToRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { addToStats } from '../../flows/flowRecords.ts'
-import { findLink } from '../../flows/links.ts'
+import { findLink } from '../../flows/shortLinks.ts'
 import { contactsOf, notePathOf } from '../../inbox/addressConsent.ts'
 
 /** What another system tells of whoever has booked or bought. */

@@ -10,7 +10,7 @@ import { conversationIdOf } from '../../inbox/inbound.ts'
 import { refusal } from '../../refusal.ts'
 import { type Comment, commentPath } from './comment.ts'
 import { receiveComment, withdrawComment } from './receiveComment.ts'
-import { resendCommentReply } from './resend.ts'
+import { resendCommentReply } from './resendCommentReply.ts'
 
 const HOUR = 3_600_000
 const WORKSPACE = 'workspaces/salon'

@@ -1,6 +1,6 @@
 import { anyMemberOf, type Operations } from '../../call.ts'
 import { recentPosts } from './recentPosts.ts'
-import { resendCommentReply } from './resend.ts'
+import { resendCommentReply } from './resendCommentReply.ts'
 
 export const comments: Operations = {
   resendCommentReply,

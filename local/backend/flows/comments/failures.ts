@@ -90,8 +90,8 @@ export function noteRefusal(
     failure.status === 'skipped'
       ? { path: runPath, delete: true }
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
-    ...countWrites(records, workspace, stored, -1),
-    ...countWrites(records, workspace, failure, 1),
+    ...countFailureWrites(records, workspace, stored, -1),
+    ...countFailureWrites(records, workspace, failure, 1),
   ])
   if (!isRetrying) {
     const conversationPath = pathIn(workspace, 'conversations', run.conversationId)
@@ -112,12 +112,12 @@ export function answeredWrites(
   const resolvedBy = failure.commentId === commentId ? (failure.resolvedBy ?? 'retry') : 'later_comment'
   return [
     mergeRecord(path, { status: 'sent', resolvedBy, nextRetryAt: null }),
-    ...countWrites(records, workspace, failure, -1),
+    ...countFailureWrites(records, workspace, failure, -1),
   ]
 }
 
 /** An auto-reply's number of answers that have not gone out, and won't by themselves. */
-export function countWrites(
+export function countFailureWrites(
   records: RecordServices['records'],
   workspace: string,
   failure: StoredFailure | undefined,

@@ -2,7 +2,7 @@ import type { Flow } from '../../../../shared/flows/flow.ts'
 import { recordOf } from '../../../../shared/stored.ts'
 import { answering, listeningFlows } from '../matchFlow.ts'
 import type { Comment } from './comment.ts'
-import { pinnedPosts } from './pinnedPosts.ts'
+import { resolvedPostsOf } from './resolvedPosts.ts'
 
 /**
  * The auto-reply that answers a comment: one whose word is said goes before one that takes any, one for this post
@@ -26,7 +26,7 @@ function isFor(flow: Flow, postId: string): boolean {
   )
   if (isItsOwn) return true
   if (postIds === 'next') {
-    return Object.values(pinnedPosts(flow)).some((post) => post.postId === postId)
+    return Object.values(resolvedPostsOf(flow)).some((post) => post.postId === postId)
   }
   return Array.isArray(postIds) && postIds.includes(postId)
 }

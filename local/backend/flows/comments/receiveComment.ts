@@ -8,8 +8,8 @@ import { contactFields, conversationIdOf, type Writer, withdrawMessage } from '.
 import { nextTimeIn } from '../../inbox/thread.ts'
 import { stillUnanswered } from '../../inbox/unanswered.ts'
 import { flowsOf } from '../flowRecords.ts'
+import { newRunWrites } from '../newRun.ts'
 import { noteSkip } from '../skips.ts'
-import { startWrites } from '../startFlow.ts'
 import { byPerson, type Comment, commentPath, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
@@ -71,7 +71,7 @@ function answerWrites(
     ...contactWrites(services, writer, commentId, comment),
     // The answer that has failed goes out under this comment, or not at all.
     ...(unsent ? [{ path: unsent.runPath, delete: true }] : []),
-    ...startWrites(services, workspace, { flowId, conversationId, commentId }),
+    ...newRunWrites(services, workspace, { flowId, conversationId, commentId }),
   ]
 }
 

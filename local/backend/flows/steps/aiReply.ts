@@ -7,10 +7,10 @@ import { openGaps } from '../../../../shared/posts/gaps.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { stemsOf } from '../../stems.ts'
+import { flowTextsOf } from '../flowTexts.ts'
 import { needsAnswer } from '../needsAnswer.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
-import { flowTextsOf } from '../texts.ts'
-import { leaveToPerson } from './leaveToPerson.ts'
+import { leaveToMembers } from './leaveToMembers.ts'
 import type { StepKind } from './stepKind.ts'
 
 type AiReply = StepOf<'aiReply'>
@@ -49,7 +49,7 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
       turns,
     }
   }
-  leaveToPerson(context)
+  leaveToMembers(context)
   return { say: [{ text: texts.handedOver }], usesAi: true, to: -1 }
 }
 

@@ -1,7 +1,7 @@
 import type { QuestionAnswerType } from '../../../../shared/flows/flow.ts'
 import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
+import { flowTextsOf } from '../flowTexts.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
-import { flowTextsOf } from '../texts.ts'
 
 /** An answer that does not fit may be given again, unless it is a no; after that the auto-reply goes on without it. */
 export function askOnceMore(

@@ -3,8 +3,8 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
 import { type FlowRun, replaceWrites, runPathOf } from '../flowRun.ts'
 import type { RunContext } from '../runContext.ts'
+import { buttonOutcome } from './buttonOutcome.ts'
 import { buttonsOf } from './buttons.ts'
-import { followButton } from './followButton.ts'
 import { addressOf, speech } from './message.ts'
 import type { StepKind } from './stepKind.ts'
 
@@ -27,7 +27,7 @@ export const followUp: StepKind<StepOf<'followUp'>> = {
     const say = speech(context, step.text, links[0] && addressOf(context, links[0]))
     return buttonsOf(step).length > 0 ? { say, waitsFor: 'tap' } : { say, to: -1 }
   },
-  answer: followButton,
+  answer: buttonOutcome,
 }
 
 const hasOpened = ({ run, conversation }: RunContext, code: string | null): boolean =>

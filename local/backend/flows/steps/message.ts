@@ -2,10 +2,10 @@ import type { FlowLink, StepOf } from '../../../../shared/flows/flow.ts'
 import { withLink, withoutLinkToken } from '../../../../shared/flows/linkToken.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { isWebLink } from '../../../../shared/links.ts'
-import { shortLinkOf } from '../links.ts'
 import type { RunContext, Speech } from '../runContext.ts'
+import { shortLinkOf } from '../shortLinks.ts'
+import { buttonOutcome } from './buttonOutcome.ts'
 import { buttonsOf } from './buttons.ts'
-import { followButton } from './followButton.ts'
 import type { StepKind } from './stepKind.ts'
 
 export const message: StepKind<StepOf<'message'>> = {
@@ -16,7 +16,7 @@ export const message: StepKind<StepOf<'message'>> = {
       url && linkButton ? [{ text, linkButton: { ...linkButton, url } }] : speech(context, text, url)
     return { say, waitsFor: buttonsOf(step).length > 0 ? 'tap' : undefined }
   },
-  answer: followButton,
+  answer: buttonOutcome,
 }
 
 /** The tracked address where there is one. */

@@ -12,7 +12,7 @@ import { isShutOff } from '../../standing.ts'
 import { Tries } from '../../tries.ts'
 import { isOpenedByPerson, leadOn } from '../openedLink.ts'
 import { countWrite, flowOf, flowPath, type StoredFlow } from './flowRecords.ts'
-import { findLink, type ShortLink } from './links.ts'
+import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readWish, refusesEmails } from './stopWords.ts'
+import { readWish, refusesEmails } from './optOutWords.ts'
 
 test.each([
   [

@@ -14,10 +14,13 @@ import {
 import type { PublishingServices } from '../../../services.ts'
 import { flowOf, flowPath, flowsOf } from '../flowRecords.ts'
 import { listeningFlows } from '../matchFlow.ts'
-import { pinnedPosts } from './pinnedPosts.ts'
+import { resolvedPostsOf } from './resolvedPosts.ts'
 
-/** Tells auto-replies of a post that goes out to a channel: the one that it names, and those that wait for the next. */
-export function flowWrites(
+/**
+ * Binds a post that goes out to a channel to the auto-replies for its comments: the one that it names, and those that
+ * wait for the next post.
+ */
+export function bindPostWrites(
   services: PublishingServices,
   postPath: string,
   { automation }: Post,
@@ -50,7 +53,7 @@ export function flowWrites(
     ...waiting.map((flow) => {
       const post = { postId: id, ...named, armedAt: flow.trigger.armedAt }
       return patchRecord(flowPath(workspace, flow.id), [
-        { path: ['resolvedPosts'], value: { ...pinnedPosts(flow), [channelId]: post } },
+        { path: ['resolvedPosts'], value: { ...resolvedPostsOf(flow), [channelId]: post } },
       ])
     }),
   ]
@@ -64,6 +67,6 @@ const oldestOf = ({ boundPosts }: Flow): string[] =>
 
 /** The first post counts on all its channels, every other one comes too late. */
 const isNextFor = (flow: Flow, postPath: string): boolean =>
-  Object.entries(pinnedPosts(flow)).every(
+  Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idOf(publishedPath(postPath, channelId)),
   )

@@ -9,7 +9,7 @@ import { stillUnanswered } from '../inbox/unanswered.ts'
 import type { Speech } from './runContext.ts'
 
 /** What auto-replies say to a person, one after the other. `payloads` are what the buttons send back. */
-export function messageWrites(
+export function sendWrites(
   { clock }: RecordServices,
   conversationPath: string,
   conversation: Conversation,

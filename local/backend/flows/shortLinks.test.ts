@@ -4,7 +4,7 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { startServices, type TestServer } from '../../testServer.ts'
 import { receiveMessage } from '../inbox/inbound.ts'
-import { shortLinkOf } from './links.ts'
+import { shortLinkOf } from './shortLinks.ts'
 
 let server: TestServer
 let saga: Person

@@ -1,9 +1,9 @@
 import type { FlowButton } from '../../../../shared/flows/flow.ts'
 import type { Outcome, Reply, RunContext } from '../runContext.ts'
-import { leaveToPerson } from './leaveToPerson.ts'
+import { leaveToMembers } from './leaveToMembers.ts'
 
 /** Each button leads somewhere of its own. Where nothing comes after it, whoever taps waits for a person. */
-export function followButton(
+export function buttonOutcome(
   context: RunContext,
   { buttons }: { buttons: FlowButton[] },
   { button }: Reply,
@@ -11,6 +11,6 @@ export function followButton(
   const chosen = buttons[button]
   if (!chosen) return undefined
   const to = chosen.target ?? context.run.step + 1
-  if (to !== -1 && !context.steps[to]) leaveToPerson(context)
+  if (to !== -1 && !context.steps[to]) leaveToMembers(context)
   return { to }
 }

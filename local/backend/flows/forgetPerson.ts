@@ -2,8 +2,8 @@ import { pathIn } from '../../../shared/recordPath.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { byPerson, type Comment } from './comments/comment.ts'
-import { countWrites, type StoredFailure } from './comments/failures.ts'
-import { disownLinks } from './links.ts'
+import { countFailureWrites, type StoredFailure } from './comments/failures.ts'
+import { disownLinks } from './shortLinks.ts'
 
 /** What auto-replies keep of a person elsewhere goes with their conversation. */
 export function forgetWrites(
@@ -20,7 +20,7 @@ export function forgetWrites(
     })),
     ...theirs<StoredFailure>('commentFailures').flatMap((failure) => [
       { path: pathIn(workspace, 'commentFailures', failure.id), delete: true },
-      ...countWrites(records, workspace, failure, -1),
+      ...countFailureWrites(records, workspace, failure, -1),
     ]),
     ...disownLinks(records, workspace, conversationId),
   ]

@@ -2,6 +2,7 @@ import type { Spoken } from '../../../shared/languages.ts'
 import type { Records } from '../../documents/records.ts'
 import { customersSpeak } from '../../language.ts'
 
+/** What auto-replies say to a customer where nobody in the business has written it. */
 interface FlowTexts {
   /** Their e-mails have a link of their own for that. */
   optedOut: string
@@ -119,6 +120,5 @@ const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
   },
 }
 
-/** What a business's customers read, where nobody there has written it. */
 export const flowTextsOf = (records: Records, workspace: string): FlowTexts =>
   FLOW_TEXTS[customersSpeak(records, workspace)]

@@ -4,7 +4,7 @@ import type { RunContext } from '../runContext.ts'
 import { answersUnder, type Comment, commentPath } from './comment.ts'
 
 /** Says under the comment that its person has a message, now that this is true. */
-export function publicAnswerWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
+export function publicReplyWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
   const path = commentPath(workspace, run.commentId ?? '')
   const comment = services.records.get<Comment>(path)
   if (!comment || !flow) return []

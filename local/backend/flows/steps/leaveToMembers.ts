@@ -2,7 +2,7 @@ import { tellOfWaiting } from '../../inbox/notices.ts'
 import type { RunContext } from '../runContext.ts'
 
 /** Asks the members to answer what the auto-reply can't. */
-export function leaveToPerson({ services, workspace, conversationPath, conversation }: RunContext): void {
+export function leaveToMembers({ services, workspace, conversationPath, conversation }: RunContext): void {
   services.records.merge(conversationPath, { needsHuman: true })
   tellOfWaiting(services, workspace.split('/')[1] ?? '', conversation.id)
 }

@@ -1,0 +1,51 @@
+import type { FlowTriggerType } from '../../../shared/flows/flow.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
+import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import type { Write } from '../../documents/writes.ts'
+import type { RecordServices } from '../../services.ts'
+import { type Counter, countWrite, flowOf } from './flowRecords.ts'
+import { type FlowRun, replaceWrites, runPathOf } from './flowRun.ts'
+
+/** Starts that are also counted by what led to them. */
+const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
+  story_reply: 'storyReplies',
+  story_mention: 'storyMentions',
+  ref_link: 'refClicks',
+  default_reply: 'defaultReplies',
+  after_purchase: 'eventStarts',
+}
+
+interface Start extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'> {
+  /** At once when missing. */
+  dueAt?: Date
+}
+
+/** Puts a person at the beginning of an auto-reply; `flowJob` takes the run on from there. */
+export function newRunWrites(
+  services: RecordServices,
+  workspace: string,
+  { flowId, conversationId, commentId, dueAt }: Start,
+): Write[] {
+  const now = new Date(services.clock.now())
+  const conversationPath = pathIn(workspace, 'conversations', conversationId)
+  const flow = flowOf(services, workspace, flowId)
+  const counter = flow && COUNTERS[flow.trigger.type]
+  const run: FlowRun = {
+    flowId,
+    conversationId,
+    commentId,
+    startedAt: now,
+    steps: flow?.steps ?? [],
+    step: 0,
+    passed: [],
+    dueAt: dueAt ?? now,
+  }
+  const isEarlier = (other: FlowRun) =>
+    other.flowId === flowId && !other.commentId && other.followUp === undefined
+  return [
+    ...(commentId ? [] : replaceWrites(services, conversationPath, isEarlier)),
+    setRecord(runPathOf(conversationPath, commentId ?? newId()), { ...run }),
+    mergeRecord(conversationPath, { lastFlowId: flowId, lastFlowAt: now }),
+    ...countWrite(services, workspace, flowId, 'entries', ...(counter ? [counter] : [])),
+  ]
+}
