@@ -1,7 +1,7 @@
 import { expect, type Locator, type Page } from '@playwright/test'
 import { receiveComment } from '../local/backend/flows/comments/receiveComment.ts'
 import { receivePurchase } from '../local/backend/flows/receivePurchase.ts'
-import { Customer } from '../local/backend/flows/testFlows.ts'
+import { Customer } from '../local/backend/flows/testCustomer.ts'
 import { letTimePass } from '../local/platforms/timePasses.ts'
 import type { LocalServer } from '../local/server.ts'
 import { callOperation } from '../local/testServer.ts'
