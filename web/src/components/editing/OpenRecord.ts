@@ -5,10 +5,10 @@ import { undisturbed } from '../../services/pageWork.ts'
 import { savingAt, showWords } from '../../services/places.ts'
 import { followUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
+import { Autosave, tellFailure } from './Autosave.ts'
 import { editText } from './editRules.ts'
 import { KeptWords } from './KeptWords.ts'
 import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
-import { SaveClock, tellFailure } from './SaveClock.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 import { Words } from './Words.ts'
 
@@ -102,13 +102,13 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   /** It is being deleted, or was. */
   #isClosed = false
   readonly #kept: KeptWords<Edit>
-  readonly #clock: SaveClock
+  readonly #autosave: Autosave
 
   constructor(options: OpenOptions<Item, Edit, How>) {
     const { records, uid, beginning, opened } = options
     this.#options = options
     this.#kept = new KeptWords(uid, () => this.#toKeep())
-    this.#clock = new SaveClock({
+    this.#autosave = new Autosave({
       isDue: () => openOnes.get(this.#key) === this && this.#mayGoOut,
       save: this.flush,
       onLabel: () => this.#update(),
@@ -162,7 +162,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 
   #saveStateIn({ isContested, isGone }: RecordState<Item, Edit>): SaveState {
-    const { label } = this.#clock
+    const { label } = this.#autosave
     const isHeld = !this.#wishes.maySave || isContested || isGone
     if (label === 'saving' && !isHeld) return 'saving'
     if (!this.#isToSave) return label && 'saved'
@@ -178,10 +178,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     // Whoever has taken it back by hand has decided too.
     if (this.#theirs && !this.#words.isContestedBy(this.#theirs)) this.#takeTheirs()
     // The next try has the whole of it.
-    if (this.#clock.label === 'failed') this.#clock.label = ''
+    if (this.#autosave.label === 'failed') this.#autosave.label = ''
     this.#update()
     this.#kept.soon()
-    this.#clock.begin(this.#saveAfterMs)
+    this.#autosave.begin(this.#saveAfterMs)
   }
 
   /** Follows what the screen says. */
@@ -192,7 +192,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!isOther && before.maySave === wishes.maySave) return
     this.#update()
     if (isOther) this.#kept.soon()
-    this.#clock.begin(this.#saveAfterMs)
+    this.#autosave.begin(this.#saveAfterMs)
   }
 
   /** What the server has, while it is for the person to decide. Until then their words stay as they were made. */
@@ -207,7 +207,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly insist = (): void => {
     this.#takeTheirs()
     this.#update()
-    this.#clock.begin(0)
+    this.#autosave.begin(0)
   }
 
   /** Gives up what was written here and not saved. */
@@ -293,7 +293,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     }
     document.addEventListener('visibilitychange', () => document.hidden && saveNow(), { signal })
     window.addEventListener('beforeunload', () => this.#kept.now(), { signal })
-    window.addEventListener('online', () => this.#clock.begin(0), { signal })
+    window.addEventListener('online', () => this.#autosave.begin(0), { signal })
     const { uid, id } = this.#options
     const found = await this.#kept.open(this.#options.records.rules, id, signal)
     if (signal.aborted) return
@@ -304,23 +304,23 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     signal.addEventListener('abort', stopFollowing)
     if (found) this.#restore(found)
     if (this.#exists || found) this.listen()
-    this.#clock.goOn(this.#saveAfterMs)
+    this.#autosave.goOn(this.#saveAfterMs)
   }
 
   async #leave(): Promise<void> {
     this.#kept.now()
     await undisturbed(this.flush).catch(tellFailure)
     // The clock may have begun a try behind that one.
-    this.#clock.stop()
+    this.#autosave.stop()
     await this.idle()
     if (this.#screens > 0) {
       // Somebody has come back meanwhile.
-      this.#clock.goOn(this.#saveAfterMs)
+      this.#autosave.goOn(this.#saveAfterMs)
       return
     }
     openOnes.delete(this.#key)
     this.#kept.now()
-    this.#clock.stop()
+    this.#autosave.stop()
     this.#stopListening()
     this.#left.abort()
   }
@@ -380,8 +380,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!this.#theirs) this.#words.take(now, isSettled)
     this.#update({ record, isOpen: true, isGone: false, failure: null })
     this.#kept.soon()
-    if (this.#clock.label === 'waiting') this.#clock.begin(0)
-    else this.#clock.goOn(this.#saveAfterMs)
+    if (this.#autosave.label === 'waiting') this.#autosave.begin(0)
+    else this.#autosave.goOn(this.#saveAfterMs)
   }
 
   /** The server, or the device, has no such record. */
@@ -393,7 +393,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       this.#update({ failure: i18nError(waiting, 'The device has no copy of the record.') })
       return
     }
-    if (found || (isOpen && (this.#words.hasNews || this.#clock.label))) {
+    if (found || (isOpen && (this.#words.hasNews || this.#autosave.label))) {
       // Somebody has deleted it: from now on all of its words are only here.
       this.#words.stored = this.#options.records.rules.empty
       this.#theirs = null
@@ -473,7 +473,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       }
       if (isFirst) this.listen()
       this.#kept.now()
-      if (this.#clock.label !== 'saving') this.#clock.show('saved')
+      if (this.#autosave.label !== 'saving') this.#autosave.show('saved')
       if (record) this.#wishes.onSaved?.(record)
       return record
     } catch (failure) {
@@ -518,7 +518,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       this.revert()
     } catch (failure) {
       this.#isClosed = false
-      this.#clock.begin(this.#saveAfterMs)
+      this.#autosave.begin(this.#saveAfterMs)
       throw failure
     }
   }

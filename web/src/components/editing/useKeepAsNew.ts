@@ -1,6 +1,6 @@
 import { useNavigate } from 'react-router'
 import { isSame } from '../../utils/isSame.ts'
-import { useSameTry } from '../hooks/useSameTry.ts'
+import { useIdempotencyKey } from '../hooks/useIdempotencyKey.ts'
 import { useStillHere } from '../hooks/useStillHere.ts'
 
 interface Writing<Edit> {
@@ -15,7 +15,7 @@ interface Writing<Edit> {
 export function useKeepAsNew<Edit extends object>({ latest, revert }: Writing<Edit>, commit = () => {}) {
   const navigate = useNavigate()
   const isStillHere = useStillHere()
-  const sameTry = useSameTry()
+  const withKey = useIdempotencyKey()
 
   function newest(): Edit {
     commit()
@@ -23,7 +23,7 @@ export function useKeepAsNew<Edit extends object>({ latest, revert }: Writing<Ed
   }
 
   return async (save: (edit: Edit, newId: string) => Promise<string>): Promise<void> => {
-    const path = await sameTry(async (newId) => {
+    const path = await withKey(async (newId) => {
       for (;;) {
         const edit = newest()
         const saved = await save(edit, newId)

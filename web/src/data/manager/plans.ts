@@ -23,11 +23,11 @@ import { differences } from '../../../../shared/merging.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
+import { withRetry } from '../../services/withRetry.ts'
 import { formatDayKey } from '../../utils/time.ts'
 import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 
@@ -35,7 +35,7 @@ import { type PostState, usePostStates } from '../posts/usePostStates.ts'
  * Has the agent propose a week of posts, from what is special about it. A second try with the same `attemptId` gives the
  * first one's plan.
  */
-export const proposePlan = repeated(
+export const proposePlan = withRetry(
   serverOperation<{ wsId: string; brief: string; perWeek: number; attemptId: string }, { planId: string }>(
     'proposePlan',
   ),
@@ -45,7 +45,7 @@ export const proposePlan = repeated(
  * Makes posts of what is approved. What is `pending` can be decided later; where all else is skipped, the plan is thrown
  * away.
  */
-export const applyPlan = repeated(
+export const applyPlan = withRetry(
   serverOperation<
     {
       wsId: string

@@ -8,9 +8,9 @@ import {
 } from '../../../../shared/manager/routines.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
-import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { withRetry } from '../../services/withRetry.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
 /** The soonest first; those without a next run come last. */
@@ -63,7 +63,7 @@ interface RoutineRef {
   routineId: string
 }
 
-const managerSaveRoutine = repeated(serverOperation<SavedRoutine>('managerSaveRoutine'))
+const managerSaveRoutine = withRetry(serverOperation<SavedRoutine>('managerSaveRoutine'))
 
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
   readFromServer(doc(db, 'workspaces', wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
@@ -81,10 +81,10 @@ export async function saveRoutine(
   await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
 }
 
-export const managerDeleteRoutine = repeated(serverOperation<RoutineRef>('managerDeleteRoutine'))
+export const managerDeleteRoutine = withRetry(serverOperation<RoutineRef>('managerDeleteRoutine'))
 
 /** The new chat gets the `attemptId` as its id, so that a second try after a lost answer asks nothing twice. */
-export const managerRunRoutine = repeated(
+export const managerRunRoutine = withRetry(
   serverOperation<RoutineRef & { attemptId: string }, { threadId: string }>('managerRunRoutine', {
     timeout: MANAGER_TIMEOUT_MS,
   }),

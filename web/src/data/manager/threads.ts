@@ -9,9 +9,9 @@ import {
 } from '../../../../shared/manager/agent.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { db, writesReached } from '../../services/database.ts'
-import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { withRetry } from '../../services/withRetry.ts'
 
 /** The agent thinks as long as it needs, within reason. */
 export const MANAGER_TIMEOUT_MS = 300_000
@@ -107,11 +107,11 @@ export const managerChat = afterWrites(
 )
 
 export const managerApprove = afterWrites(
-  repeated(
+  withRetry(
     serverOperation<CardAddress & { itemIds?: string[] }>('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }),
   ),
 )
 
-export const managerDeleteThread = repeated(
+export const managerDeleteThread = withRetry(
   serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread'),
 )

@@ -2,9 +2,9 @@ import { collection, query, where } from 'firebase/firestore'
 import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import type { WorkspaceRole } from '../../../../shared/workspaces/roles.ts'
 import { db } from '../../services/database.ts'
-import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { withRetry } from '../../services/withRetry.ts'
 
 /** The backend alone writes who belongs to a workspace and who is invited. */
 
@@ -31,7 +31,7 @@ interface SentInvite {
 }
 
 /** A second try with the same `attemptId` sends no second mail. */
-export const inviteMember = repeated(
+export const inviteMember = withRetry(
   serverOperation<{ wsId: string; email: string; role: WorkspaceRole; attemptId: string }, SentInvite>(
     'inviteMember',
   ),
@@ -41,9 +41,9 @@ export const resendInvite = serverOperation<{ wsId: string; inviteId: string }, 
 
 export const revokeInvite = serverOperation<{ wsId: string; inviteId: string }>('revokeInvite')
 
-export const acceptInvite = repeated(serverOperation<{ token: string }, { wsId: string }>('acceptInvite'))
+export const acceptInvite = withRetry(serverOperation<{ token: string }, { wsId: string }>('acceptInvite'))
 
-export const setMemberRole = repeated(
+export const setMemberRole = withRetry(
   serverOperation<{ wsId: string; uid: string; role: WorkspaceRole }>('setMemberRole'),
 )
 

@@ -9,18 +9,18 @@ import {
 import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
-import { repeated } from '../../services/repeated.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { withRetry } from '../../services/withRetry.ts'
 
 /** `startedAt` tells one new workspace from the next: a second try after a lost answer makes no second one. */
-export const createWorkspace = repeated(
+export const createWorkspace = withRetry(
   serverOperation<{ name: string; timezone: string; locale: string; startedAt: number }, { wsId: string }>(
     'createWorkspace',
   ),
 )
 
 /** `confirmName` is what the owner typed to confirm. */
-export const deleteWorkspace = repeated(
+export const deleteWorkspace = withRetry(
   serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace'),
 )
 

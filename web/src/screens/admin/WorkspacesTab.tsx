@@ -1,7 +1,7 @@
 import { LogIn, Trash2 } from 'lucide-react'
 import { useEffect, useMemo } from 'react'
 import type { AdminWorkspaceRow } from '../../../../shared/admin/lists.ts'
-import { useSteadyEvents } from '../../components/hooks/useSteadyEvents.ts'
+import { useStableCallbacks } from '../../components/hooks/useStableCallbacks.ts'
 import { BusyButton } from '../../components/ui/BusyButton.tsx'
 import {
   adminDeleteWorkspace,
@@ -35,7 +35,7 @@ export function WorkspacesTab() {
   const { data, error, busy, reload, fail, run } = useAdminLoad(adminListWorkspaces)
   const openWorkspace = useOpenWorkspace()
 
-  const events = useSteadyEvents({
+  const events = useStableCallbacks({
     onOpen: ({ id }: AdminWorkspaceRow) => !ending.has(id) && openWorkspace(id, 'calendar').catch(fail),
 
     async onTransfer({ id: wsId, name }: AdminWorkspaceRow) {

@@ -5,7 +5,7 @@ import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { Dialog } from '../../dialogs/Dialog.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
-import { PreviewFrame } from './PreviewFrame.tsx'
+import { MailPreviewFrame } from './MailPreviewFrame.tsx'
 import { type PreviewLook, PreviewTools } from './PreviewTools.tsx'
 import { SizeMeter } from './SizeMeter.tsx'
 import { usePreviewedMail } from './usePreviewedMail.ts'
@@ -65,7 +65,7 @@ export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
           <SizeMeter bytes={mail.bytes} />
         </div>
         {tab === 'html' ? (
-          <PreviewFrame {...look} html={mail.html} />
+          <MailPreviewFrame {...look} html={mail.html} />
         ) : (
           <p className="bm-mail-preview-text">{mail.text || t('mail.preview.textEmpty')}</p>
         )}

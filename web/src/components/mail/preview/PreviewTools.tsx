@@ -4,7 +4,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { Check } from '../../forms/Check.tsx'
 import { Field } from '../../forms/Field.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
-import type { PreviewDevice } from './PreviewFrame.tsx'
+import type { PreviewDevice } from './MailPreviewFrame.tsx'
 
 /** How an e-mail is looked at. */
 export interface PreviewLook {

@@ -1,7 +1,7 @@
 import { RefreshCw } from 'lucide-react'
 import { useMemo, useState } from 'react'
 import type { AccessRequest } from '../../../../../shared/admin/lists.ts'
-import { useSteadyEvents } from '../../../components/hooks/useSteadyEvents.ts'
+import { useStableCallbacks } from '../../../components/hooks/useStableCallbacks.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { adminListAccessRequests, adminSetAccess } from '../../../data/admin/operations.ts'
@@ -35,7 +35,7 @@ export function AccessTab() {
   const { data, error, reload, run } = useAdminLoad(adminListAccessRequests)
   const [filter, setFilter] = useState<AccessFilter>('pending')
   const requests = data?.items ?? NONE
-  const events = useSteadyEvents({ run })
+  const events = useStableCallbacks({ run })
   const columns = useMemo(() => columnsFor(t, events.run), [t, events])
   const shown = useMemo(() => requests.filter((request) => fits(filter, request)), [requests, filter])
 

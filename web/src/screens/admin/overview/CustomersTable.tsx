@@ -1,7 +1,7 @@
 import { useDeferredValue, useState } from 'react'
 import type { AdminCustomer } from '../../../../../shared/admin/overview.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useSteadyEvents } from '../../../components/hooks/useSteadyEvents.ts'
+import { useStableCallbacks } from '../../../components/hooks/useStableCallbacks.ts'
 import { PressedTabs } from '../../../components/ui/PressedTabs.tsx'
 import { adminSetWorkspaceBrindlemail } from '../../../data/admin/operations.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -35,7 +35,7 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
     (customer) => matchesCustomerFilter(customer, filter) && matchesSearch(customer, wanted),
   )
 
-  const events = useSteadyEvents({
+  const events = useStableCallbacks({
     onOpen: setOpenId,
 
     async onToggle({ id, name }: AdminCustomer, field: EmailField, on: boolean) {

@@ -6,7 +6,7 @@ import { type EmailState, emailStateOf } from '../../../components/inbox/emailSt
 import { TagChip } from '../../../components/inbox/TagChip.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
-import { contactDetails, contactName } from './contactName.ts'
+import { contactDetails, contactLabel } from './contactLabel.ts'
 import type { ContactNames } from './useContactNames.ts'
 
 interface CellProps {
@@ -21,7 +21,7 @@ interface NameCellProps extends CellProps {
 /** The button is for the keyboard; a press anywhere on the contact does the same. */
 export function NameCell({ contact, sameEmail }: NameCellProps) {
   const { t } = useT()
-  const name = contactName(t, contact)
+  const name = contactLabel(t, contact)
   return (
     <div className="bm-contact-name">
       <button type="button">{name}</button>
@@ -95,7 +95,7 @@ export function SelectCell({ contact, isSelected, onToggle }: SelectCellProps) {
     <label className="bm-contact-select">
       <input
         type="checkbox"
-        aria-label={t('contacts.select', { name: contactName(t, contact) })}
+        aria-label={t('contacts.select', { name: contactLabel(t, contact) })}
         checked={isSelected}
         onChange={() => onToggle(contact.id)}
       />

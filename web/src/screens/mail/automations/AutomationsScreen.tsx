@@ -3,7 +3,7 @@ import { useNavigate } from 'react-router'
 import type { MailSequence } from '../../../../../shared/mail/mailSequences.ts'
 import { isSendingOpen } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { useSameTry } from '../../../components/hooks/useSameTry.ts'
+import { useIdempotencyKey } from '../../../components/hooks/useIdempotencyKey.ts'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
 import { useStarterContent } from '../../../components/mail/starterPicker/useStarters.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -31,7 +31,7 @@ export function AutomationsScreen() {
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const { error, attempt } = useAttempt()
-  const sameTry = useSameTry()
+  const withKey = useIdempotencyKey()
 
   const archived = items.filter(({ status }) => status === 'archived')
   const others = items.filter(({ status }) => status !== 'archived')
@@ -40,7 +40,7 @@ export function AutomationsScreen() {
   const create = () =>
     attempt(async () => {
       const mail = { content: await starter('welcome'), name: t('seq.list.firstEmail') }
-      const id = await sameTry((attemptId) =>
+      const id = await withKey((attemptId) =>
         createMailSequence({
           wsId,
           attemptId,

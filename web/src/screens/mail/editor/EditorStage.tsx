@@ -1,7 +1,7 @@
 import { LayoutGrid, type LucideIcon, SlidersHorizontal } from 'lucide-react'
 import { useEffect } from 'react'
 import { findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
-import { useSteadyEvents } from '../../../components/hooks/useSteadyEvents.ts'
+import { useStableCallbacks } from '../../../components/hooks/useStableCallbacks.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { blockName } from './blockTypes.ts'
@@ -26,7 +26,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
   const { content, actions, selected, isTyping } = editor
   const { editingId, setSheet } = actions
   const { openText, setTyping } = writing
-  const events = useSteadyEvents({ ...actions.canvasEvents, onGlobalKeyDown: editor.pressKey })
+  const events = useStableCallbacks({ ...actions.canvasEvents, onGlobalKeyDown: editor.pressKey })
 
   useEffect(() => {
     setTyping(isTyping)

@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react'
 import { type BlockLocation, findMailBlock } from '../../../../../shared/mail/document/blockChanges.ts'
 import type { MailBlock, MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
-import { useRested } from '../../../components/hooks/useRested.ts'
+import { useDebounced } from '../../../components/hooks/useDebounced.ts'
 import { useMailChecks } from '../../../components/mail/useMailChecks.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useMailFooterContext } from '../../../data/mail/mailFooter.ts'
@@ -30,7 +30,7 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
   const { canvasEvents } = actions
   useMissingPictures(wsId, content, steps.fill)
 
-  const { checks, fieldKeys } = useMailChecks(wsId, useRested(content, CHECK_AFTER_MS))
+  const { checks, fieldKeys } = useMailChecks(wsId, useDebounced(content, CHECK_AFTER_MS))
 
   const selected = useMemo(
     () => selectedIn(content.blocks, actions.selectedId),

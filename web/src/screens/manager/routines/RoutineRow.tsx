@@ -4,7 +4,7 @@ import { Link } from 'react-router'
 import type { ManagerRoutine } from '../../../../../shared/manager/routines.ts'
 import { zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useRecordChange } from '../../../components/editing/useRecordChange.ts'
-import { useSameTry } from '../../../components/hooks/useSameTry.ts'
+import { useIdempotencyKey } from '../../../components/hooks/useIdempotencyKey.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { IconAction } from '../../../components/ui/IconAction.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -38,7 +38,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
     path: `/w/${wsId}/manager`,
     name: name || t('manager.tab.routines'),
   })
-  const sameTry = useSameTry()
+  const withKey = useIdempotencyKey()
   const [threadId, setThreadId] = useState('')
   const isOn = routine.enabled !== false
   const next = isOn && formatDateTime(nextRunAt, zoneOf(current))
@@ -52,7 +52,7 @@ export function RoutineRow({ wsId, uid, routine, onEdit, onDeleted }: RoutineRow
   const run = () =>
     attempt(async () => {
       setThreadId('')
-      setThreadId(await sameTry(runOnce, prompt))
+      setThreadId(await withKey(runOnce, prompt))
     })
 
   async function runOnce(attemptId: string): Promise<string> {

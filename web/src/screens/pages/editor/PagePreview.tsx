@@ -1,8 +1,8 @@
 import { useMemo, useRef } from 'react'
 import { type PageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
 import { blockAnchor, renderPage } from '../../../../../shared/pages/render/renderPage.ts'
+import { useDebounced } from '../../../components/hooks/useDebounced.ts'
 import { useIsNear } from '../../../components/hooks/useIsNear.ts'
-import { useRested } from '../../../components/hooks/useRested.ts'
 import { PreviewFrame } from '../../../components/pages/PreviewFrame.tsx'
 import type { PagePreviewContext } from '../../../components/pages/usePreviewContext.ts'
 import type { PageEdit } from '../../../components/pages/writing/pageEdit.ts'
@@ -33,7 +33,7 @@ export function PagePreview(props: PagePreviewProps) {
   const { t } = useT()
   const { page, url, ctx, device, placeId } = props
   const { kind } = page
-  const edit = useRested(props.edit, DRAW_AFTER_MS)
+  const edit = useDebounced(props.edit, DRAW_AFTER_MS)
   const box = useRef<HTMLDivElement>(null)
   // On a phone it lies below the editor, and typing comes first.
   const isNear = useIsNear(box, { leaves: true })

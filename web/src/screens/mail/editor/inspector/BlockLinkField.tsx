@@ -1,6 +1,6 @@
 import { useId } from 'react'
 import { useT } from '../../../../i18n/useT.ts'
-import { LinkInput } from './LinkInput.tsx'
+import { MailLinkField } from './MailLinkField.tsx'
 import { linkOf } from './typedLink.ts'
 import { useTypedLinks } from './useTypedLinks.ts'
 
@@ -20,7 +20,7 @@ export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: Bl
   const website = linkOf(websiteUrl)
   return (
     <>
-      <LinkInput
+      <MailLinkField
         label={t('mail.inspector.link')}
         list={website ? listId : undefined}
         text={typed.textOf(0, value)}

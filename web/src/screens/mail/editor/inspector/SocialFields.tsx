@@ -11,7 +11,7 @@ import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
 import { IconAction } from '../../../../components/ui/IconAction.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { BlockFieldsProps } from './blockFields.ts'
-import { LinkInput } from './LinkInput.tsx'
+import { MailLinkField } from './MailLinkField.tsx'
 import { linkOf } from './typedLink.ts'
 import { useTypedLinks } from './useTypedLinks.ts'
 
@@ -39,7 +39,7 @@ export function SocialFields({ block: { id, links }, change }: BlockFieldsProps<
               </option>
             ))}
           </select>
-          <LinkInput
+          <MailLinkField
             label={<span className="bm-sr-only">{`${t('mail.inspector.link')}: ${SOCIAL_LABELS[net]}`}</span>}
             text={typed.textOf(index, href)}
             onType={(text) => {

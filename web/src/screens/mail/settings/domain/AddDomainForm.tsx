@@ -2,7 +2,7 @@ import { parseLocalPart, parseSendingDomain } from '../../../../../../shared/mai
 import { Field } from '../../../../components/forms/Field.tsx'
 import { useKeptFields } from '../../../../components/forms/useKeptFields.ts'
 import { useSubmit } from '../../../../components/forms/useSubmit.ts'
-import { useRested } from '../../../../components/hooks/useRested.ts'
+import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
 import { addMailDomain } from '../../../../data/mail/domains.ts'
@@ -24,7 +24,7 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
   const parsed = parseSendingDomain(fields.domain)
   const local = parseLocalPart(address)
   // Nobody is told off for a domain that they are still typing.
-  const isTyping = useRested(fields.domain, 700) !== fields.domain
+  const isTyping = useDebounced(fields.domain, 700) !== fields.domain
   const isComplete = !parsed.error && !local.error
 
   const { busy, handleSubmit } = useSubmit(() =>

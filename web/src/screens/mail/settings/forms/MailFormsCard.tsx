@@ -2,7 +2,7 @@ import { Plus } from 'lucide-react'
 import { isSenderReady, type MailSender } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
-import { useSameTry } from '../../../../components/hooks/useSameTry.ts'
+import { useIdempotencyKey } from '../../../../components/hooks/useIdempotencyKey.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { HelpLink } from '../../../../components/ui/HelpLink.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -23,11 +23,11 @@ export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSend
   const { items: tags } = useTags(wsId)
   const sequences = useMailSequences(wsId)
   const { error, attempt } = useAttempt()
-  const sameTry = useSameTry()
+  const withKey = useIdempotencyKey()
   const card = useGoOnFrom<HTMLElement>()
 
   const create = () =>
-    sameTry((attemptId) => {
+    withKey((attemptId) => {
       const name = t('email.forms.newName', { n: forms.items.length + 1 })
       return createMailForm({ wsId, settings: { name }, attemptId })
     })

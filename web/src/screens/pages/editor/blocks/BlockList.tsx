@@ -2,7 +2,7 @@ import { Fragment } from 'react'
 import type { PageFinding } from '../../../../../../shared/pages/check/checkPage.ts'
 import { type PageBlock, pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import { useGoOnFrom } from '../../../../components/hooks/useGoOnFrom.ts'
-import { useSteadyEvents } from '../../../../components/hooks/useSteadyEvents.ts'
+import { useStableCallbacks } from '../../../../components/hooks/useStableCallbacks.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { useT } from '../../../../i18n/useT.ts'
@@ -27,7 +27,7 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
   const { t } = useT()
   const { canEdit } = useWorkspace()
   const list = useGoOnFrom<HTMLElement>()
-  const events = useSteadyEvents(editor.blockEvents)
+  const events = useStableCallbacks(editor.blockEvents)
   const { removal, wanted } = editor
   const isFull = blocks.length >= pageLimits.blocks
   const removedNote = removal && canEdit && <RemovedNote key="removed" onUndo={editor.undoRemoval} />

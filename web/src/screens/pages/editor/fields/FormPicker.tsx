@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { Link } from 'react-router'
 import { isSenderReady } from '../../../../../../shared/mail/mailSender.ts'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
-import { useSameTry } from '../../../../components/hooks/useSameTry.ts'
+import { useIdempotencyKey } from '../../../../components/hooks/useIdempotencyKey.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
@@ -26,7 +26,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
   const { current } = useWorkspace()
   const { item: sender } = useMailSender(wsId)
   const { error, attempt } = useAttempt()
-  const sameTry = useSameTry()
+  const withKey = useIdempotencyKey()
   /** The list hears of it a moment later. */
   const [made, setMade] = useState('')
   if (current?.brindlemail !== true) return <p className="bm-muted">{t('pages.field.formNeedsEmail')}</p>
@@ -39,7 +39,7 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
 
   const make = () =>
     attempt(async () => {
-      const { formId } = await sameTry((attemptId) =>
+      const { formId } = await withKey((attemptId) =>
         createMailForm({ wsId, settings: { name: newName }, attemptId }),
       )
       setMade(formId)

@@ -7,7 +7,7 @@ import {
 } from '../../../../../../shared/pages/check/checkPage.ts'
 import { pageNameOf } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { editText } from '../../../../components/editing/editRules.ts'
-import { useRested } from '../../../../components/hooks/useRested.ts'
+import { useDebounced } from '../../../../components/hooks/useDebounced.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import type { PageEdit } from '../../../../components/pages/writing/pageEdit.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
@@ -25,7 +25,7 @@ export function usePageChecks(
   outcome: PublishOutcome | null,
 ): PageCheckResult {
   const { current: workspace } = useWorkspace()
-  const edit = useRested(current, CHECK_AFTER_MS)
+  const edit = useDebounced(current, CHECK_AFTER_MS)
   const hasHandle = Boolean(workspace?.pagesHandle)
   const hasForms = workspace?.brindlemail === true
   const { media, comingMedia, knowsMedia, forms, knowsForms, brandName } = ctx

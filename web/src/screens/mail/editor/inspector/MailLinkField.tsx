@@ -3,7 +3,7 @@ import { Field } from '../../../../components/forms/Field.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import { linkFault, linkOf } from './typedLink.ts'
 
-interface LinkInputProps {
+interface MailLinkFieldProps {
   label: ReactNode
   /** The id of what the browser suggests. */
   list?: string
@@ -12,7 +12,7 @@ interface LinkInputProps {
 }
 
 /** An address to link to. Whoever leaves the field sees it whole, or why it is none. */
-export function LinkInput({ label, list, text, onType }: LinkInputProps) {
+export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)
   const fault = linkFault(text, isDone)

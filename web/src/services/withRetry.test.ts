@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { repeated } from './repeated.ts'
+import { withRetry } from './withRetry.ts'
 
 test.each([
   ['internal', 'internal [0]', 2],
@@ -9,13 +9,13 @@ test.each([
   const failure = Object.assign(new Error(message), { code: `functions/${code}` })
   const ask = vi.fn().mockRejectedValueOnce(failure).mockResolvedValue('done')
   await (calls === 2
-    ? expect(repeated(ask)('Saga')).resolves.toBe('done')
-    : expect(repeated(ask)('Saga')).rejects.toBe(failure))
+    ? expect(withRetry(ask)('Saga')).resolves.toBe('done')
+    : expect(withRetry(ask)('Saga')).rejects.toBe(failure))
   expect(ask).toHaveBeenCalledTimes(calls)
 })
 
 test('whoever is refused the second time may have been heard the first', async () => {
   const failure = Object.assign(new Error('internal [0]'), { code: 'functions/internal' })
   const ask = vi.fn().mockRejectedValueOnce(failure).mockRejectedValue(new Error('Gone'))
-  await expect(repeated(ask)('Saga')).rejects.toBe(failure)
+  await expect(withRetry(ask)('Saga')).rejects.toBe(failure)
 })

@@ -2,14 +2,14 @@ import { type CSSProperties, useMemo } from 'react'
 import { useT } from '../../../i18n/useT.ts'
 import { useWidth } from '../../hooks/useWidth.ts'
 import { hidePreviewImages, stillPreviewLinks } from './previewHtml.ts'
-import './PreviewFrame.css'
+import './MailPreviewFrame.css'
 
 /** In pixels. Below 620 an e-mail is laid out for phones. */
 export const PREVIEW_WIDTHS = { desktop: 640, phone: 375 } as const
 
 export type PreviewDevice = keyof typeof PREVIEW_WIDTHS
 
-interface PreviewFrameProps {
+interface MailPreviewFrameProps {
   html: string
   device: PreviewDevice
   showsImages: boolean
@@ -17,7 +17,7 @@ interface PreviewFrameProps {
 }
 
 /** An e-mail on somebody's screen. Nothing in it runs or leads anywhere. */
-export function PreviewFrame({ html, device, showsImages, isDark }: PreviewFrameProps) {
+export function MailPreviewFrame({ html, device, showsImages, isDark }: MailPreviewFrameProps) {
   const { t } = useT()
   const [screen, width] = useWidth()
   const shown = useMemo(

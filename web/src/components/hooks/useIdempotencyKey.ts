@@ -1,10 +1,10 @@
 import { useRef } from 'react'
 
 /**
- * For what makes something new: every try has the same id until one has worked, so that a second one after a lost answer
- * makes nothing twice. `wish` says what is asked for: another one is another try.
+ * The idempotency key of what makes something new: every try has the same `attemptId` until one has worked, so that a
+ * second one after a lost answer makes nothing twice. `wish` says what is asked for: another one gets another key.
  */
-export function useSameTry() {
+export function useIdempotencyKey() {
   const last = useRef({ attemptId: '', wish: '' })
   return async <Answer>(make: (attemptId: string) => Promise<Answer>, wish = ''): Promise<Answer> => {
     const { current } = last

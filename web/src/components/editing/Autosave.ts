@@ -7,21 +7,21 @@ const RETRY_REFUSED_AFTER_MS = 15_000
 /** After that, somebody wonders where their words are. */
 const SLOW_MS = 5000
 
-interface SaveClockOptions {
+interface AutosaveOptions {
   /** Whether there is something that may be saved by itself now. */
   isDue: () => boolean
   save: () => Promise<unknown>
   onLabel: () => void
 }
 
-/** Saves by itself, a moment after the last change, and again after a failure. */
-export class SaveClock {
-  readonly #options: SaveClockOptions
+/** Debounces the saves of an editor: it saves by itself a moment after the last change, and retries after a failure. */
+export class Autosave {
+  readonly #options: AutosaveOptions
   #timer: ReturnType<typeof setTimeout> | undefined
   /** "slow" and "waiting": for the server. */
   label: '' | 'saving' | 'slow' | 'saved' | 'waiting' | 'failed' = ''
 
-  constructor(options: SaveClockOptions) {
+  constructor(options: AutosaveOptions) {
     this.#options = options
   }
 

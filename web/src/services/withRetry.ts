@@ -4,10 +4,10 @@ import type { Operation } from './serverOperation.ts'
 const TOOK_TOO_LONG = 'functions/deadline-exceeded'
 
 /**
- * For what has the same effect however often it is asked for: once more, where the server has ended it. Whoever is
- * refused then may have been heard the first time.
+ * Retries an idempotent operation, which has the same effect however often it is asked for: once more, where the server
+ * has ended it. Whoever is refused then may have been heard the first time.
  */
-export const repeated =
+export const withRetry =
   <Argument, Answer>(operation: Operation<Argument, Answer>): Operation<Argument, Answer> =>
   async (argument) => {
     try {

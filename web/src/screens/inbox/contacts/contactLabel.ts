@@ -5,7 +5,7 @@ import type { T } from '../../../i18n/useT.ts'
 const handleOf = ({ participant }: Conversation) => participant.username && `@${participant.username}`
 
 /** What a contact is called in lists: by the first thing that is known. */
-export const contactName = (t: T, contact: Conversation): string =>
+export const contactLabel = (t: T, contact: Conversation): string =>
   contactFullName(contact) ||
   contact.participant.name ||
   handleOf(contact) ||
