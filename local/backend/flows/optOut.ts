@@ -9,8 +9,7 @@ import { tellOfWaiting } from '../inbox/notices.ts'
 import { endWaits, waitingFlags } from './flowRun.ts'
 import { flowTextsOf } from './flowTexts.ts'
 import { readWish, refusesEmails } from './optOutWords.ts'
-import { isTaken, sendWrites } from './sendMessages.ts'
-import { sendingObstacle } from './skips.ts'
+import { sendingObstacle, sendWrites } from './sendMessages.ts'
 
 /**
  * That somebody wanted no automatic messages when their contact was deleted. The same person on the same channel has the
@@ -54,9 +53,7 @@ export function heedOptOut(services: Services, conversationPath: string, text: s
 
   const { optedOut, optedIn } = flowTextsOf(records, workspace)
   const canSay =
-    !standingOf(records, workspace).isSuspended &&
-    !sendingObstacle(services, workspace, conversation) &&
-    isTaken(services, conversationPath)
+    !standingOf(records, workspace).isSuspended && !sendingObstacle(services, conversationPath, conversation)
   const say = canSay ? [{ text: optOut ? optedOut : optedIn }] : []
   records.commit([
     ...endWaits(services, conversationPath),

@@ -13,8 +13,8 @@ import { publicReplyWrites } from './comments/publicReply.ts'
 import { countWrite } from './flowRecords.ts'
 import { endWaits, type FlowRun, flagWrites, RUN_PATH } from './flowRun.ts'
 import { contextOf, type Outcome, type RunContext, type Speech } from './runContext.ts'
-import { isTaken, sendWrites } from './sendMessages.ts'
-import { noteSkip, type SkipCode, sendingObstacle, skipReason } from './skips.ts'
+import { sendingObstacle, sendWrites } from './sendMessages.ts'
+import { noteSkip, type SkipCode, skipReason } from './skips.ts'
 import { buttonsOf, tapPayload } from './steps/buttons.ts'
 import { nextSlot } from './steps/delay.ts'
 import { STEPS } from './steps/steps.ts'
@@ -148,14 +148,13 @@ function mayGoOn(context: RunContext): boolean {
 
 /** Whether what it says can go out now. If not, the run stops. */
 function maySay(context: RunContext, say: Speech[]): boolean {
-  const { services, workspace, run, conversationPath, conversation } = context
+  const { services, run, conversationPath, conversation } = context
   if (say.some(({ text }) => !text)) return halt(context, 'skipped_empty_step')
   if (isFirstAnswer(run)) return true
-  const code = sendingObstacle(services, workspace, conversation)
+  const code = sendingObstacle(services, conversationPath, conversation)
   // Nobody misses a reminder.
   if (code === 'skipped_window_closed' && run.followUp !== undefined) return end(context)
-  if (code) return halt(context, code)
-  return isTaken(services, conversationPath) || halt(context, 'send_failed')
+  return !code || halt(context, code)
 }
 
 /** Ends a run that still had something to say. */

@@ -1,14 +1,23 @@
+import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
+import { idOf } from '../../../shared/stored.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
+import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import type { RecordServices } from '../../services.ts'
 import { nextTimeIn } from '../inbox/thread.ts'
 import { stillUnanswered } from '../inbox/unanswered.ts'
 import type { Speech } from './runContext.ts'
+import type { SkipCode } from './skips.ts'
 
-/** What auto-replies say to a person, one after the other. `payloads` are what the buttons send back. */
+/**
+ * Sends a person messages, one after the other. All that auto-replies say in a chat goes out with these writes, as do the
+ * answers to STOP and START. Before that, ask what forbids it: `skipReason` and `sendingObstacle`, or, for the first
+ * answer to a comment, `commentRefusal`. `payloads` are what the buttons send back.
+ */
 export function sendWrites(
   { clock }: RecordServices,
   conversationPath: string,
@@ -33,8 +42,21 @@ export function sendWrites(
   })
 }
 
-/** Whether the platform takes what is said to a person. */
-export function isTaken(services: RecordServices, conversationPath: string): boolean {
+/** Why the platform would not take a message to a person now. */
+export function sendingObstacle(
+  services: RecordServices,
+  conversationPath: string,
+  { channelId, lastInboundAt }: Conversation,
+): SkipCode | undefined {
+  const { records, clock } = services
+  const id = idOf(channelId)
+  const channel = id && records.get(pathIn(workspaceOf(conversationPath), 'channels', id))
+  if (!channel || !isActive(normalizeChannel(channel, id))) return 'send_failed'
+  if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) <= 0) return 'skipped_window_closed'
+  return isTaken(services, conversationPath) ? undefined : 'send_failed'
+}
+
+function isTaken(services: RecordServices, conversationPath: string): boolean {
   try {
     return !deliveryFailure(services, conversationPath)
   } catch {

@@ -1,8 +1,5 @@
-import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
-import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { idOf } from '../../../shared/stored.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
@@ -37,19 +34,6 @@ export function skipReason(
   if (conversation.optOut) return 'skipped_opted_out'
   if (conversation.automation.enabled === false) return 'skipped_automation_off'
   return isPaused(services, conversation) ? 'skipped_paused' : undefined
-}
-
-/** Why the platform would not take a message to a person now. */
-export function sendingObstacle(
-  { records, clock }: RecordServices,
-  workspace: string,
-  { channelId, lastInboundAt }: Conversation,
-): SkipCode | undefined {
-  const id = idOf(channelId)
-  const channel = id && records.get(pathIn(workspace, 'channels', id))
-  if (!channel || !isActive(normalizeChannel(channel, id))) return 'send_failed'
-  const isOpen = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0
-  return isOpen ? undefined : 'skipped_window_closed'
 }
 
 /** Tells the members, by one line in the thread for as long as nothing else comes of auto-replies. */
