@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { FlowTrigger, RuleOp, RuleValue, StepOf } from '../../../shared/flows/flow.ts'
 import type { FieldValue } from '../../../shared/inbox/conversation.ts'
+import { endOfWait } from './endOfWait.ts'
 import { saysKeyword } from './matchFlow.ts'
-import { endOfWait } from './sendSlot.ts'
 import { fieldHolds } from './steps/condition.ts'
 
 test.each<[keyword: string, match: FlowTrigger['match'], text: string, isSaid: boolean]>([

@@ -1,10 +1,11 @@
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
+import { zoneIn } from '../../zoneIn.ts'
+import { isWithin } from './endOfWait.ts'
 import type { StoredFlow } from './flowRecords.ts'
 import { recentRuns } from './flowRun.ts'
 import { newRunWrites } from './newRun.ts'
-import { isWithin, zoneIn } from './sendSlot.ts'
 import { noteSkip, type SkipCode, skipReason } from './skips.ts'
 
 const DAY_MS = 86_400_000

@@ -7,7 +7,7 @@ import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Language } from '../../language.ts'
 import type { PublishingServices } from '../../services.ts'
-import { zoneIn } from '../flows/sendSlot.ts'
+import { zoneIn } from '../../zoneIn.ts'
 import { scheduleProblems } from './scheduleProblems.ts'
 
 interface WantedPost {

@@ -4,7 +4,7 @@ import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspace
 import type { Job } from '../../background.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
-import { zoneIn } from '../flows/sendSlot.ts'
+import { zoneIn } from '../../zoneIn.ts'
 import { runIdOf } from './attemptId.ts'
 import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'

@@ -3,7 +3,7 @@ import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { nextTime } from '../../nextTime.ts'
 import type { RecordServices } from '../../services.ts'
-import { zoneIn } from '../flows/sendSlot.ts'
+import { zoneIn } from '../../zoneIn.ts'
 
 const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedule) => boolean> = {
   daily: () => true,

@@ -13,10 +13,10 @@ import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
+import { zoneIn } from '../../zoneIn.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
 import { editorOf, idOf, type Operations } from '../call.ts'
-import { zoneIn } from '../flows/sendSlot.ts'
 import { rewrite } from './writing.ts'
 
 const DAY_MS = 86_400_000

@@ -1,6 +1,6 @@
 import { type Language, languageOf } from '../../language.ts'
 import type { RecordServices } from '../../services.ts'
-import { zoneIn } from '../flows/sendSlot.ts'
+import { zoneIn } from '../../zoneIn.ts'
 
 const LOCALES: Record<Language, string> = { en: 'en-GB', sv: 'sv' }
 

@@ -8,8 +8,8 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import { idOf, numberOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { isFollowing } from '../../../platforms/following.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import type { RunContext } from '../runContext.ts'
-import { zoneIn } from '../sendSlot.ts'
 import type { StepKind } from './stepKind.ts'
 
 export const condition: StepKind<StepOf<'condition'>> = {

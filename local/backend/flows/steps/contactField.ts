@@ -5,9 +5,9 @@ import { type FieldType, isFieldKey, normalizeFieldDef } from '../../../../share
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { patchRecord } from '../../../documents/records.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { storableFieldValue } from '../../inbox/fieldValue.ts'
 import type { RunContext } from '../runContext.ts'
-import { zoneIn } from '../sendSlot.ts'
 
 export function typeOfField({ services, workspace }: RunContext, key: string): FieldType | undefined {
   const stored = services.records.get(pathIn(workspace, 'fieldDefs', key))

@@ -1,7 +1,8 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { zoneIn } from '../../../zoneIn.ts'
+import { endOfWait } from '../endOfWait.ts'
 import type { RunContext } from '../runContext.ts'
-import { endOfWait, zoneIn } from '../sendSlot.ts'
 import type { StepKind } from './stepKind.ts'
 
 export const delay: StepKind<StepOf<'delay'>> = {

@@ -7,8 +7,8 @@ import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
-import { zoneIn } from '../sending/sendingStanding.ts'
 import { enrollWrites, isStopped, type Newcomer, runningIn, speaksForMailbox } from './joining.ts'
 import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } from './sequenceRecord.ts'
 
@@ -109,7 +109,7 @@ function meaningOf(
   const segment = records.get(pathIn(workspace, 'segments', segmentId))
   // A deleted group, or one that can't be read, is nobody, and not everybody.
   if (!isContactFilter(segment?.filters)) return undefined
-  const timeZone = zoneIn(records, workspace)
+  const timeZone = zoneIn({ records }, workspace)
   return (contact, now) => contactMatcher(segment?.filters, { now, timeZone })(contact)
 }
 

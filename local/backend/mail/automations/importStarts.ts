@@ -4,7 +4,7 @@ import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { nextTime } from '../../../nextTime.ts'
 import type { RecordServices } from '../../../services.ts'
-import { zoneIn } from '../sending/sendingStanding.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 
 /** People whose yes came with an import begin automations little by little: a file may hold thousands. */
 const MOST_A_DAY = 500
@@ -28,4 +28,4 @@ export const placesWrite = ({ records, clock }: RecordServices, workspace: strin
   setRecord(startsPath(workspace), { dayEndsAt: midnight(records, workspace, clock.now()), taken })
 
 const midnight = (records: Records, workspace: string, now: number): Date =>
-  nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
+  nextTime(now, zoneIn({ records }, workspace), { hour: 0, minute: 0 }, () => true)

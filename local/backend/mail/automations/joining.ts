@@ -11,8 +11,8 @@ import {
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { contactsOf, withoutUnproven } from '../../inbox/addressConsent.ts'
-import { zoneIn } from '../sending/sendingStanding.ts'
 import {
   byRunning,
   type Enrollment,
@@ -82,7 +82,7 @@ export function enrollWrites(
   const path = `${sequencesPath(workspace)}/${sequence.id}`
   const now = clock.now()
   const [first] = sequence.steps
-  const zone = zoneIn(records, workspace)
+  const zone = zoneIn({ records }, workspace)
   const dueAt = first ? endOfDelay(first.delay, now, zone) : new Date(now)
   let soonest = dueAt.getTime()
   const enrollments = people.flatMap(({ mailbox, isImported }) => {

@@ -5,9 +5,10 @@ import { idOf } from '../../../documents/store.ts'
 import { decode, decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { AddressBook, type Addressee } from '../sending/addressBook.ts'
 import { knownOf } from '../sending/readerValues.ts'
-import { dailyRoom, daysLater, sentTodayWrites, zoneIn } from '../sending/sendingStanding.ts'
+import { dailyRoom, daysLater, sentTodayWrites } from '../sending/sendingStanding.ts'
 import { mailIdOf, mailsPath, type SentMail } from '../sending/sentRecords.ts'
 import { leaveWrite } from './contactNews.ts'
 import { daysToWait, placesTaken, placesWrite } from './importStarts.ts'
@@ -62,7 +63,7 @@ export class Round {
     this.#path = path
     this.#workspace = workspaceOf(path)
     this.#sequence = sequence
-    this.#zone = zoneIn(services.records, this.#workspace)
+    this.#zone = zoneIn(services, this.#workspace)
     this.#now = services.clock.now()
     this.#book = new AddressBook(services, this.#workspace)
     this.#left = dailyRoom(services, this.#workspace).left

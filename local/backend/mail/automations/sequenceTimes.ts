@@ -1,5 +1,5 @@
 import type { SequenceDelay, SequenceWindow } from '../../../../shared/mail/mailSequences.ts'
-import { endOfWait } from '../../flows/sendSlot.ts'
+import { endOfWait } from '../../flows/endOfWait.ts'
 
 /** When a wait that begins at a time is over. Days go by the zone's clock, also where it is changed. */
 export const endOfDelay = ({ n, unit }: SequenceDelay, from: number, zone: string): Date =>

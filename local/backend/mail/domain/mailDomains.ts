@@ -13,10 +13,11 @@ import { customersSpeak } from '../../../language.ts'
 import { nextTime } from '../../../nextTime.ts'
 import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
 import { type Call, type Operations, ownerOf, textOf } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
-import { senderPath, zoneIn } from '../sending/sendingStanding.ts'
+import { senderPath } from '../sending/sendingStanding.ts'
 import { claimOf, claimWrite, domainOf, domainsOf, isTaken, removalWrite } from './domainRecord.ts'
 import { lookAtDomain } from './lookAtDomain.ts'
 import { stepsMail } from './stepsMail.ts'
@@ -120,7 +121,7 @@ export const mailDomains: Operations = {
     if (sentTo.length >= MOST_STEPS_A_DAY) no('steps_limit')
     countAskedMail(call, 'domainSteps', to)
     const endsAt =
-      today?.endsAt ?? nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
+      today?.endsAt ?? nextTime(now, zoneIn({ records }, workspace), { hour: 0, minute: 0 }, () => true)
     outbox.send(
       stepsMail(domain, customersSpeak(records, workspace), to),
       setRecord(path, { endsAt, sentTo: [...sentTo, mailboxOf(to)] }),

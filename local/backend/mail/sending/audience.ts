@@ -7,8 +7,9 @@ import type { StoredDocument } from '../../../documents/document.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { decode } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
-import { sendingStandingOf, zoneIn } from './sendingStanding.ts'
+import { sendingStandingOf } from './sendingStanding.ts'
 
 /** Whether a contact belongs to the group that an e-mail goes to, as the group was when somebody chose it. */
 export function groupOf({ records, clock }: Services, workspace: string, audience: unknown) {
@@ -16,7 +17,7 @@ export function groupOf({ records, clock }: Services, workspace: string, audienc
   const { filters } = recordOf(audience)
   // One that can't be read is nobody, and not everybody.
   if (!isContactFilter(filters)) return () => false
-  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn(records, workspace) })
+  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn({ records }, workspace) })
 }
 
 /** Why an operator looks at an e-mail first: for itself, or because many small ones are like a large one. */

@@ -6,13 +6,14 @@ import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
 import { AddressBook, type Audience, inTurn } from './addressBook.ts'
 import { groupOf, reviewReasonOf } from './audience.ts'
 import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
 import { errorsIn } from './campaignRecord.ts'
 import { sampleOf } from './firstReaders.ts'
-import { dailyRoom, daysLater, heldReason, senderPath, zoneIn } from './sendingStanding.ts'
+import { dailyRoom, daysLater, heldReason, senderPath } from './sendingStanding.ts'
 
 const HOUR_MS = 3_600_000
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -36,7 +37,7 @@ export const scheduling: Operations = {
     const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
     const review = await reviewReasonOf(call, workspace, mailboxes)
     const { hasSample, otherUntil } = sampleOf(call, workspace, mailboxes)
-    const [now, zone] = [call.clock.now(), zoneIn(call.records, workspace)]
+    const [now, zone] = [call.clock.now(), zoneIn(call, workspace)]
     const tomorrow = daysLater(now, zone, 1).getTime()
     return {
       estimate: all,

@@ -4,6 +4,7 @@ import { collectionIn } from '../../../../shared/recordPath.ts'
 import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { AddressBook } from './addressBook.ts'
 import { failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
 import {
@@ -15,7 +16,7 @@ import {
 } from './firstReaders.ts'
 import { letterOf } from './letter.ts'
 import { knownOf } from './readerValues.ts'
-import { dailyRoom, daysLater, sendingStandingOf, sentTodayWrites, zoneIn } from './sendingStanding.ts'
+import { dailyRoom, daysLater, sendingStandingOf, sentTodayWrites } from './sendingStanding.ts'
 import { type Letter, letterPath, mailIdOf, mailsPath, type SentMail } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
@@ -35,7 +36,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const mailboxes = next.fields.mailboxes?.stringValue?.split(' ') ?? []
   const { left } = dailyRoom(services, workspace)
   if (left === 0) {
-    const until = daysLater(now, zoneIn(records, workspace), 1)
+    const until = daysLater(now, zoneIn({ records }, workspace), 1)
     records.commit([fieldsWrite(path, { send: { waiting: { reason: 'ws_daily', until } } })])
     return false
   }

@@ -3,13 +3,14 @@ import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
 import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { flagOf, normalizer, numberOf, timeOf } from '../../../../shared/stored.ts'
-import { normalizeWorkspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { usageWrites } from '../../../monthlyUsage.ts'
 import { nextTime } from '../../../nextTime.ts'
 import type { RecordServices } from '../../../services.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { mailDayWrites } from './mailDays.ts'
 
 const USUAL_DAILY_CAP = 10_000
@@ -65,9 +66,6 @@ export function heldReason(records: Records, workspace: string): CampaignWaitRea
   return brindlemailSending ? undefined : 'closed'
 }
 
-export const zoneIn = (records: Records, workspace: string): string =>
-  zoneOf(normalizeWorkspace(records.get(workspace), ''))
-
 /** How many e-mails a workspace may still send today, and every day. */
 export function dailyRoom(
   { records, clock }: RecordServices,
@@ -87,7 +85,7 @@ export function sentTodayWrites(services: RecordServices, workspace: string, sen
   const now = clock.now()
   const standing = sendingStandingOf(records, workspace)
   const before = sentToday(standing, now)
-  const midnight = () => nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
+  const midnight = () => nextTime(now, zoneIn({ records }, workspace), { hour: 0, minute: 0 }, () => true)
   return [
     mergeRecord(standingPath(workspace), {
       dayEndsAt: before > 0 ? standing.dayEndsAt : midnight(),

@@ -1,7 +1,7 @@
 import type { PlanItem } from '../../../../shared/manager/weekPlan.ts'
 import type { Language } from '../../../language.ts'
 import type { PublishingServices } from '../../../services.ts'
-import { zoneIn } from '../../flows/sendSlot.ts'
+import { zoneIn } from '../../../zoneIn.ts'
 import { fittingChannels } from '../channels.ts'
 import { newPost } from '../newPost.ts'
 import { momentOf } from './momentOf.ts'

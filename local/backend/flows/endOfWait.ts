@@ -1,11 +1,6 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, format } from 'date-fns'
 import type { StepOf, TimeRange } from '../../../shared/flows/flow.ts'
-import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
-import type { RecordServices } from '../../services.ts'
-
-export const zoneIn = ({ records }: RecordServices, workspace: string): string =>
-  zoneOf(normalizeWorkspace(records.get(workspace), ''))
 
 /** Whether a zone's clock is within the hours, which may go over midnight. The same time twice is a whole day. */
 export function isWithin({ from, to }: TimeRange, at: number, zone: string): boolean {
