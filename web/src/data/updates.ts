@@ -1,24 +1,18 @@
-import { useEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useState } from 'react'
 import { normalizeUpdates, type UpdateEntry } from '../../../shared/updates.ts'
 import { readStorage, writeStorage } from '../utils/browserStorage.ts'
+import { createStore, useStore } from '../utils/createStore.ts'
 
 export type { UpdateEntry } from '../../../shared/updates.ts'
 
 const SEEN = 'bm.updatesSeen'
 const MAX_SHOWN = 12
 
-let seen: readonly string[] = (readStorage(SEEN) ?? '').split(',').filter(Boolean)
-const listeners = new Set<() => void>()
+const seen = createStore((readStorage(SEEN) ?? '').split(',').filter(Boolean))
 
 function markSeen(slugs: string[]): void {
   writeStorage(SEEN, slugs.join(','))
-  seen = slugs
-  for (const listener of listeners) listener()
-}
-
-function subscribeSeen(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
+  seen.set(slugs)
 }
 
 /** The newest first. Entries of one day keep their order. */
@@ -28,7 +22,7 @@ export function newestUpdates(updates: UpdateEntry[]): UpdateEntry[] {
 
 export function useUpdates() {
   const [updates, setUpdates] = useState<UpdateEntry[]>([])
-  const known = useSyncExternalStore(subscribeSeen, () => seen)
+  const known = useStore(seen)
 
   useEffect(() => {
     const request = new AbortController()

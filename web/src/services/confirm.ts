@@ -1,4 +1,5 @@
 import type { T } from '../i18n/useT.ts'
+import { createStore } from '../utils/createStore.ts'
 
 export interface ConfirmRequest {
   title?: string
@@ -14,14 +15,9 @@ type OpenDialog = (request: ConfirmRequest) => void
 
 let openDialog: OpenDialog | null = null
 let answerPending: ((answer: boolean) => void) | null = null
-let isOpen = false
-const listeners = new Set<() => void>()
 
-function setOpen(open: boolean): void {
-  if (isOpen === open) return
-  isOpen = open
-  for (const listener of listeners) listener()
-}
+/** Whether a question waits for its answer. */
+export const confirmOpen = createStore(false)
 
 /** Asks the person a question. False also when they dismiss it, or when a newer question takes its place. */
 export function askConfirm(request: ConfirmRequest | string = {}): Promise<boolean> {
@@ -31,7 +27,7 @@ export function askConfirm(request: ConfirmRequest | string = {}): Promise<boole
   answerPending?.(false)
   return new Promise((resolve) => {
     answerPending = resolve
-    setOpen(true)
+    confirmOpen.set(true)
     open(asked)
   })
 }
@@ -43,7 +39,7 @@ export const confirmDelete = (t: T, message: string): Promise<boolean> =>
 export function answerConfirm(answer: boolean): void {
   const resolve = answerPending
   answerPending = null
-  setOpen(false)
+  confirmOpen.set(false)
   resolve?.(answer)
 }
 
@@ -54,13 +50,4 @@ export function setConfirmHost(open: OpenDialog): () => void {
     if (openDialog === open) openDialog = null
     if (answerPending) answerConfirm(false)
   }
-}
-
-/** Whether a question waits for its answer. */
-export const confirmOpen = {
-  read: (): boolean => isOpen,
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener)
-    return () => listeners.delete(listener)
-  },
 }

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { createStore, useStore } from '../utils/createStore.ts'
 
 /** How something went, for somebody who has gone on to another screen. */
 export interface Notice {
@@ -24,19 +24,13 @@ export interface Notice {
 const GOOD_NEWS_MS = 7000
 const TIME_TO_SEE_MS = 1000
 
-let notices: readonly Notice[] = []
-const listeners = new Set<() => void>()
-
-function show(next: readonly Notice[]): void {
-  notices = next
-  for (const listener of listeners) listener()
-}
+const notices = createStore<readonly Notice[]>([])
 
 /** Shows a notice on whatever screen the person is now. What went wrong stays until they close it. */
 export function notify(notice: Notice): void {
   const isSame = ({ text, path, name }: Notice) =>
     path === notice.path && name === notice.name && (name || text === notice.text)
-  show([...notices.filter((other) => !isSame(other)), notice])
+  notices.set([...notices.get().filter((other) => !isSame(other)), notice])
   const close = () => closeNotice(notice)
   notice.until?.then(close, close)
   if (notice.isGood) closeInTime(notice)
@@ -60,19 +54,14 @@ function closeInTime(notice: Notice): void {
 }
 
 export function closeNotice(notice: Notice): void {
-  show(notices.filter((other) => other !== notice))
+  notices.set(notices.get().filter((other) => other !== notice))
 }
 
 /** Closes what leads to a page that is open now, and gives what is left to say there. */
 export function takeNotice(path: string): string | undefined {
-  const notice = notices.find((one) => one.path === path)
+  const notice = notices.get().find((one) => one.path === path)
   if (notice) closeNotice(notice)
   return notice?.isSaidThere ? undefined : notice?.text
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
-
-export const useNotices = (): readonly Notice[] => useSyncExternalStore(subscribe, () => notices)
+export const useNotices = (): readonly Notice[] => useStore(notices)

@@ -1,24 +1,11 @@
-import { useSyncExternalStore } from 'react'
+import { createStore, useStore } from '../utils/createStore.ts'
 
 /** Brings the page to the new build, unless `isWelcome` says by then that somebody is at work in it. */
 export type ApplyUpdate = (isWelcome?: () => boolean) => Promise<void>
 
-let pending: ApplyUpdate | null = null
-const listeners = new Set<() => void>()
-
 /** A new build that waits for a good moment. It stays until the page reloads on it. */
-export function setPendingUpdate(apply: ApplyUpdate): void {
-  pending = apply
-  for (const listener of listeners) listener()
-}
+const pending = createStore<ApplyUpdate | null>(null)
 
-export function subscribePendingUpdate(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
+export const { get: getPendingUpdate, set: setPendingUpdate, subscribe: subscribePendingUpdate } = pending
 
-export const getPendingUpdate = (): ApplyUpdate | null => pending
-
-export function usePendingUpdate(): ApplyUpdate | null {
-  return useSyncExternalStore(subscribePendingUpdate, getPendingUpdate)
-}
+export const usePendingUpdate = (): ApplyUpdate | null => useStore(pending)

@@ -1,20 +1,17 @@
-import { useSyncExternalStore } from 'react'
+import { createStore, useStore } from '../utils/createStore.ts'
 
 /** Live listeners that the server has refused, and how each of them asks again. What they would show is missing. */
 const refused = new Map<object, () => void>()
-const readers = new Set<() => void>()
-
-function tell(): void {
-  for (const reader of readers) reader()
-}
+const isRefused = createStore(false)
 
 export function setRefused(listener: object, ask: () => void): void {
   refused.set(listener, ask)
-  tell()
+  isRefused.set(true)
 }
 
 export function endRefusal(listener: object): void {
-  if (refused.delete(listener)) tell()
+  refused.delete(listener)
+  isRefused.set(refused.size > 0)
 }
 
 /** Its person may not read the records any more, nor go on seeing them. Any other refusal takes nothing away. */
@@ -26,9 +23,4 @@ export function askRefusedAgain(): void {
   for (const ask of [...refused.values()]) ask()
 }
 
-function subscribe(reader: () => void): () => void {
-  readers.add(reader)
-  return () => readers.delete(reader)
-}
-
-export const useIsRefused = (): boolean => useSyncExternalStore(subscribe, () => refused.size > 0)
+export const useIsRefused = (): boolean => useStore(isRefused)

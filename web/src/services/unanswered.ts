@@ -1,15 +1,15 @@
-import { useSyncExternalStore } from 'react'
+import { createStore, useStore } from '../utils/createStore.ts'
 import { isOffline } from '../utils/isOffline.ts'
 
 /** Live listeners that the server has left without an answer for too long. What they show may not be all there is. */
 
 const waiting = new Set<object>()
-const readers = new Set<() => void>()
+const isUnanswered = createStore(false)
 
 /** Those that the server has answered before, and from which the connection has gone since. */
 const silent = new Set<object>()
 /** How often the server has come back to one of them all. */
-let returns = 0
+const returns = createStore(0)
 let backAt = 0
 const SAME_RETURN_MS = 2000
 
@@ -17,9 +17,7 @@ const SAME_RETURN_MS = 2000
 const LINGER_MS = 6000
 let lingering: ReturnType<typeof setTimeout> | undefined
 
-function tell(): void {
-  for (const reader of readers) reader()
-}
+const tell = () => isUnanswered.set(waiting.size > 0 || lingering !== undefined)
 
 export function setUnanswered(listener: object): void {
   waiting.add(listener)
@@ -35,7 +33,7 @@ export function setAnswered(listener: object): void {
   // Many listeners hear of the same return.
   if (hadNews && Date.now() - backAt > SAME_RETURN_MS) {
     backAt = Date.now()
-    returns++
+    returns.set(returns.get() + 1)
   }
   clearTimeout(lingering)
   lingering = undefined
@@ -57,13 +55,7 @@ function linger(): void {
   }, LINGER_MS)
 }
 
-function subscribe(reader: () => void): () => void {
-  readers.add(reader)
-  return () => readers.delete(reader)
-}
-
-export const useIsUnanswered = (): boolean =>
-  useSyncExternalStore(subscribe, () => waiting.size > 0 || lingering !== undefined)
+export const useIsUnanswered = (): boolean => useStore(isUnanswered)
 
 /** Changes whenever the server answers somebody again whom it has left alone, also where the browser has seen no gap. */
-export const useReturns = (): number => useSyncExternalStore(subscribe, () => returns)
+export const useReturns = (): number => useStore(returns)

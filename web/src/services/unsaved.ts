@@ -1,5 +1,5 @@
-import { useSyncExternalStore } from 'react'
 import { readStorage, removeStorage, storedKeys, writeSparingly } from '../utils/browserStorage.ts'
+import { createStore, useStore } from '../utils/createStore.ts'
 import { askToStay } from './pageWork.ts'
 
 /**
@@ -19,12 +19,13 @@ const inPage = new Map<string, string>()
 
 const allKeys = () => new Set([...storedKeys(), ...inPage.keys()])
 
-const listeners = new Set<() => void>()
+/** How often this page has kept or dropped something: whoever shows what is kept looks again. */
+const changes = createStore(0)
 
 function tell(): void {
   if (inPage.size > 0) window.addEventListener('beforeunload', askToStay)
   else window.removeEventListener('beforeunload', askToStay)
-  for (const listener of listeners) listener()
+  changes.set(changes.get() + 1)
 }
 
 function keep(key: string, value: unknown): boolean {
@@ -113,17 +114,12 @@ export const hasUnsaved = (uid: string): boolean => unsavedNames(uid).length > 0
 
 /** The ids under which this page keeps something, in names that end with them. */
 export function useUnsavedIds(uid: string, start: string): string[] {
-  const ids = useSyncExternalStore(subscribe, () => unsavedNames(uid, start).sort().join('/'))
+  const ids = useStore(changes, () => unsavedNames(uid, start).sort().join('/'))
   return ids ? ids.split('/') : []
 }
 
 /** Whether something that was typed lies in this page alone, since the device does not take it. */
-export const useIsDeviceFull = (): boolean => useSyncExternalStore(subscribe, () => inPage.size > 0)
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
+export const useIsDeviceFull = (): boolean => useStore(changes, () => inPage.size > 0)
 
 /** Tells what another tab has kept or dropped, and what is replaced or wiped. Gives the function that stops it. */
 export function followUnsaved(uid: string, listener: (name: string) => void): () => void {

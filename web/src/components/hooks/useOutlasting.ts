@@ -1,14 +1,8 @@
-import { useSyncExternalStore } from 'react'
 import { useAuth } from '../../context/AuthContext.tsx'
+import { createStore, useStore } from '../../utils/createStore.ts'
 
-const states = new Map<string, object>()
-const listeners = new Set<() => void>()
+const states = createStore<Record<string, object>>({})
 const NOTHING = {}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
 
 /**
  * What somebody is at, under a name. It outlives the screen, though not the page: what takes long lets people look at
@@ -16,12 +10,8 @@ function subscribe(listener: () => void): () => void {
  */
 export function useOutlasting<State extends object>(name: string) {
   const key = `${useAuth().user?.uid}/${name}`
-  const latest = () => (states.get(key) ?? NOTHING) as Partial<State>
+  const latest = () => (states.get()[key] ?? NOTHING) as Partial<State>
+  const change = (news: Partial<State>) => states.set({ ...states.get(), [key]: { ...latest(), ...news } })
 
-  function change(news: Partial<State>) {
-    states.set(key, { ...latest(), ...news })
-    for (const listener of listeners) listener()
-  }
-
-  return { state: useSyncExternalStore(subscribe, latest), latest, change }
+  return { state: useStore(states, latest), latest, change }
 }

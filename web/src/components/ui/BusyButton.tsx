@@ -1,12 +1,6 @@
-import {
-  type ComponentProps,
-  type MouseEvent,
-  type ReactElement,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react'
+import { type ComponentProps, type MouseEvent, type ReactElement, useRef, useState } from 'react'
 import { confirmOpen } from '../../services/confirm.ts'
+import { useStore } from '../../utils/createStore.ts'
 import { Spinner } from './Spinner.tsx'
 import './BusyButton.css'
 
@@ -36,7 +30,7 @@ export function BusyButton({
 }: BusyButtonProps) {
   const [isRunning, setIsRunning] = useState(false)
   const lastPress = useRef({ at: Number.NEGATIVE_INFINITY, label: '' })
-  const isConfirming = useSyncExternalStore(confirmOpen.subscribe, confirmOpen.read)
+  const isConfirming = useStore(confirmOpen)
   const isBusy = busy ?? isRunning
   // While a question waits for the person, nothing is running yet.
   const isSpinning = busy ?? (isRunning && !isConfirming)

@@ -1,6 +1,7 @@
 import type { FunctionsError } from 'firebase/functions'
 import { isLostConnection } from '../../i18n/errorText.ts'
 import { undisturbed } from '../../services/pageWork.ts'
+import { createStore } from '../../utils/createStore.ts'
 import { inOneTab, knowsOtherTabs } from '../../utils/inOneTab.ts'
 import { type ConversationRef, sendInboxMessage } from './conversationActions.ts'
 import { dropReply, followReplies, keepReply, readReply, type UnsentReply } from './keptReplies.ts'
@@ -25,8 +26,7 @@ const stopListeners = new Set<StopListener>()
 class ReplyOutbox {
   readonly #uid: string
   readonly #ref: ConversationRef
-  readonly #listeners = new Set<() => void>()
-  #replies: readonly UnsentReply[] = []
+  readonly replies = createStore<readonly UnsentReply[]>([])
   #isRunning = false
   #threads = 0
   #nextTry?: ReturnType<typeof setTimeout>
@@ -34,17 +34,6 @@ class ReplyOutbox {
   constructor(uid: string, { wsId, conversationId }: ConversationRef) {
     this.#uid = uid
     this.#ref = { wsId, conversationId }
-  }
-
-  readonly read = (): readonly UnsentReply[] => this.#replies
-
-  /** Whether an answer has not gone out, and is not about to. */
-  readonly hasStopped = (): boolean =>
-    this.#replies.some(({ state }) => state === 'waiting' || state === 'stopped')
-
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.#listeners.add(listener)
-    return () => this.#listeners.delete(listener)
   }
 
   /** For as long as the thread is on the screen. Gives the function that ends this. */
@@ -65,7 +54,7 @@ class ReplyOutbox {
   /** Tries once more what only lacked a connection. */
   readonly retry = (): void => {
     this.#readAgain('waiting')
-    for (const reply of this.#replies) {
+    for (const reply of this.replies.get()) {
       if (reply.state === 'waiting') this.#put({ ...reply, state: 'sending' })
     }
     this.#run()
@@ -73,7 +62,7 @@ class ReplyOutbox {
 
   /** Lets go of answers that the thread shows, or that are written anew. */
   drop(ids: readonly string[]): void {
-    for (const { id } of this.#replies) {
+    for (const { id } of this.replies.get()) {
       if (!ids.includes(id)) continue
       dropReply(this.#uid, this.#ref, id)
       this.#forget(id)
@@ -122,7 +111,7 @@ class ReplyOutbox {
   #holdAll(failure: FunctionsError): void {
     const { code, message } = failure
     const isLost = isLostConnection(failure)
-    for (const reply of this.#replies.filter(({ state }) => state === 'sending')) {
+    for (const reply of this.replies.get().filter(({ state }) => state === 'sending')) {
       if (isLost) this.#put({ ...reply, state: 'waiting' })
       else this.#stop({ ...reply, refusal: { code, message } })
     }
@@ -140,8 +129,8 @@ class ReplyOutbox {
     if (this.#threads === 0) for (const listener of stopListeners) listener(reply)
   }
 
-  readonly #find = (id: string) => this.#replies.find((reply) => reply.id === id)
-  readonly #next = () => this.#replies.find(({ state }) => state === 'sending')
+  readonly #find = (id: string) => this.replies.get().find((reply) => reply.id === id)
+  readonly #next = () => this.replies.get().find(({ state }) => state === 'sending')
 
   #put(reply: UnsentReply): void {
     const isDone = reply.state === 'sent'
@@ -151,7 +140,7 @@ class ReplyOutbox {
 
   /** Another tab may have had its turn meanwhile. */
   #readAgain(state: UnsentReply['state']): void {
-    for (const reply of this.#replies) if (reply.state === state) this.#readKept(reply.id)
+    for (const reply of this.replies.get()) if (reply.state === state) this.#readKept(reply.id)
   }
 
   #readKept(id: string): void {
@@ -161,19 +150,18 @@ class ReplyOutbox {
   }
 
   #show(reply: UnsentReply): void {
-    const others = this.#replies.filter(({ id }) => id !== reply.id)
-    this.#change([...others, reply].sort((one, other) => one.at - other.at))
+    const others = this.replies.get().filter(({ id }) => id !== reply.id)
+    this.replies.set([...others, reply].sort((one, other) => one.at - other.at))
   }
 
   #forget(id: string): void {
-    if (this.#find(id)) this.#change(this.#replies.filter((reply) => reply.id !== id))
-  }
-
-  #change(replies: readonly UnsentReply[]): void {
-    this.#replies = replies
-    for (const listener of this.#listeners) listener()
+    if (this.#find(id)) this.replies.set(this.replies.get().filter((reply) => reply.id !== id))
   }
 }
+
+/** Whether an answer has not gone out, and is not about to. */
+export const hasStopped = (replies: readonly UnsentReply[]): boolean =>
+  replies.some(({ state }) => state === 'waiting' || state === 'stopped')
 
 const outboxes = new Map<string, ReplyOutbox>()
 

@@ -1,14 +1,15 @@
 import { Hand } from 'lucide-react'
-import { memo, useSyncExternalStore } from 'react'
+import { memo } from 'react'
 import { platformNameOf } from '../../../../shared/channels/platform.ts'
 import { type Conversation, isClosed, participantName } from '../../../../shared/inbox/conversation.ts'
 import type { Tag } from '../../../../shared/inbox/tag.ts'
 import { lastWords } from '../../components/inbox/lastWords.ts'
 import { TagChip } from '../../components/inbox/TagChip.tsx'
 import { BrandMark } from '../../components/ui/BrandMark.tsx'
-import { replyOutbox } from '../../data/inbox/replyOutbox.ts'
+import { hasStopped, replyOutbox } from '../../data/inbox/replyOutbox.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
+import { useStore } from '../../utils/createStore.ts'
 import { formatDateTime, toDate } from '../../utils/time.ts'
 
 const MAX_TAGS = 3
@@ -44,7 +45,7 @@ export const ConversationRow = memo(function ConversationRow({
   const { t } = useT()
   const { id, platform, lastMessage, unread = 0, needsHuman } = conversation
   const outbox = replyOutbox(uid, { wsId, conversationId: id })
-  const isUnsent = useSyncExternalStore(outbox.subscribe, outbox.hasStopped)
+  const isUnsent = useStore(outbox.replies, hasStopped)
   const known = conversation.tags.flatMap((tagId) => tags[tagId] ?? []).slice(0, MAX_TAGS)
   return (
     <li data-row={id}>

@@ -13,7 +13,7 @@ export function useForgetAnswers(uid: string, wsId: string, deleted: Conversatio
   const forget = useEffectEvent((conversation: Conversation) => {
     const ref = { wsId, conversationId: conversation.id }
     const outbox = replyOutbox(uid, ref)
-    const unsent = outbox.read()
+    const unsent = outbox.replies.get()
     const draft = readUnsaved<{ text?: string }>(uid, draftName(ref))?.text
     outbox.drop(unsent.map(({ id }) => id))
     dropUnsaved(uid, draftName(ref))

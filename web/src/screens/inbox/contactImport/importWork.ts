@@ -1,10 +1,10 @@
 import { onAuthStateChanged } from 'firebase/auth'
-import { useSyncExternalStore } from 'react'
 import type { ApiSource } from '../../../../../shared/inbox/contactImport/contactImport.ts'
 import type { WholeFileStatus } from '../../../../../shared/inbox/contactImport/importStatus.ts'
 import type { ImportRows } from '../../../data/inbox/contactImport/importRows.ts'
 import type { ImportCheck } from '../../../data/inbox/contactImport/imports.ts'
 import { auth } from '../../../services/firebase.ts'
+import { createStore, useStore } from '../../../utils/createStore.ts'
 
 /** The screen's copy of what is being imported. */
 export interface LocalImportCopy {
@@ -51,14 +51,11 @@ export interface ImportWork extends ImportState {
 }
 
 /** By workspace. It outlives the screen: people look something up elsewhere, and come back to their columns. */
-const open = new Map<string, ImportWork>()
-const listeners = new Set<() => void>()
+const open = createStore<Record<string, ImportWork | undefined>>({})
 
-function tellAll(): void {
-  for (const listener of listeners) listener()
-}
+export const openWork = (wsId: string): ImportWork | undefined => open.get()[wsId]
 
-export const openWork = (wsId: string): ImportWork | undefined => open.get(wsId)
+const setWork = (wsId: string, work?: ImportWork) => open.set({ ...open.get(), [wsId]: work })
 
 /** Begins with an import, in place of the one before. */
 export function beginWork(wsId: string, begun: Partial<ImportState>): ImportWork {
@@ -75,39 +72,30 @@ export function beginWork(wsId: string, begun: Partial<ImportState>): ImportWork
     signal,
     change(change) {
       if (signal.aborted) change.local?.rows.close()
-      else open.set(wsId, { ...(openWork(wsId) ?? work), ...change })
-      tellAll()
+      else setWork(wsId, { ...(openWork(wsId) ?? work), ...change })
     },
     close() {
       if (signal.aborted) return
       ending.abort()
       openWork(wsId)?.local?.rows.close()
-      open.delete(wsId)
-      tellAll()
+      setWork(wsId)
     },
   }
-  open.set(wsId, work)
-  tellAll()
+  setWork(wsId, work)
   return work
 }
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
-
-export const useImportWork = (wsId: string): ImportWork | undefined =>
-  useSyncExternalStore(subscribe, () => openWork(wsId))
+export const useImportWork = (wsId: string): ImportWork | undefined => useStore(open, (all) => all[wsId])
 
 /** The file and what its columns were matched with go with the page. Once checked, the backend has both. */
 export const isAtStake = ({ reading, local, check, isSubmitted }: ImportWork) =>
   reading === 'now' || (local && !check && !isSubmitted)
 
 window.addEventListener('beforeunload', (event) => {
-  if ([...open.values()].some(isAtStake)) event.preventDefault()
+  if (Object.values(open.get()).some((work) => work && isAtStake(work))) event.preventDefault()
 })
 
 onAuthStateChanged(auth, (user) => {
   if (user) return
-  for (const work of [...open.values()]) work.close()
+  for (const work of Object.values(open.get())) work?.close()
 })

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useSyncExternalStore } from 'react'
+import { useEffect, useMemo } from 'react'
 import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import type { ConversationRef } from '../../../data/inbox/conversationActions.ts'
@@ -7,6 +7,7 @@ import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { replyOutbox } from '../../../data/inbox/replyOutbox.ts'
 import { isPending } from '../../../services/knowledge.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
+import { useStore } from '../../../utils/createStore.ts'
 import { draftName } from './draftName.ts'
 
 interface Draft {
@@ -21,7 +22,7 @@ export function useReplies(uid: string, ref: ConversationRef, name: string, thre
   const mayHaveArrived = isPending(thread)
   const { fields, change, reset } = useKeptFields<Draft>(draftName(ref), { text: '' })
   const outbox = replyOutbox(uid, ref)
-  const replies = useSyncExternalStore(outbox.subscribe, outbox.read)
+  const replies = useStore(outbox.replies)
 
   useEffect(() => outbox.showThread(), [outbox])
 

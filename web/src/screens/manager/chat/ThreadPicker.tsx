@@ -46,7 +46,7 @@ export function ThreadPicker({ threads, isKnown, ...choice }: ThreadPickerProps)
       <Popover
         open={isOpen}
         // The question whether to delete one stands outside.
-        onClose={() => confirmOpen.read() || setIsOpen(false)}
+        onClose={() => confirmOpen.get() || setIsOpen(false)}
         label={label}
         align="right"
         width={360}
