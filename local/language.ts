@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 import { LANGUAGES, type Spoken } from '../shared/languages.ts'
-import { pathIn } from '../shared/recordPath.ts'
 import { oneOf } from '../shared/stored.ts'
+import { brandPath } from './brandRecord.ts'
 import type { Records } from './documents/records.ts'
 
 export type Language = 'en' | 'sv'
@@ -12,11 +12,11 @@ export const languageOf = (records: Records, path: string): Language =>
 
 /** The language that is set for the brand; undefined when none is, or one that no drafts are written in. */
 export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
-  oneOf(records.field(pathIn(workspace, 'brand', 'profile'), 'language'), ['en', 'sv'])
+  oneOf(records.field(brandPath(workspace), 'language'), ['en', 'sv'])
 
 /** What is set for the brand, also where the services write little in it. */
 export const brandSpeaks = (records: Records, workspace: string): Spoken | undefined =>
-  oneOf(records.field(pathIn(workspace, 'brand', 'profile'), 'language'), LANGUAGES)
+  oneOf(records.field(brandPath(workspace), 'language'), LANGUAGES)
 
 /** What a workspace was made in, and its members read. */
 export const membersSpeak = (records: Records, workspace: string): Spoken =>

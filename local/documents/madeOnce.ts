@@ -3,7 +3,7 @@ import { type RecordData, Records, workspaceOf } from './records.ts'
 import type { DocumentStore } from './store.ts'
 
 /** What something can be made of that is kept. */
-export type Readable = Pick<Records, 'get' | 'read' | 'readIn' | 'field'>
+export type Readable = Pick<Records, 'get' | 'read' | 'readOrEmpty' | 'readIn' | 'field'>
 
 /** Notes what is read. */
 class NotedRecords extends Records {

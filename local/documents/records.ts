@@ -18,6 +18,9 @@ export class GoneError extends StatusError {
 
 export type RecordData = Record<string, unknown>
 
+/** What lies in a workspace and has a normaliser. */
+type RecordIn = RecordName & CollectionName
+
 /** Looks at a document as it is stored, which is quick. */
 export type IsWanted = (id: string, fields: Fields) => unknown
 
@@ -41,14 +44,19 @@ export class Records {
     return document && (decodeFields(document.fields) as T)
   }
 
-  /** The same as its normaliser reads it, which is made for whatever others may have written. */
+  /** The same as its normaliser reads it: others may have written anything. */
   read<Name extends RecordName>(name: Name, path: string): RecordOf<Name> | undefined {
     const stored = this.get(path)
     return stored && normalized(name, stored, idOf(path))
   }
 
+  /** The same where a record that is missing says as much as an empty one. */
+  readOrEmpty<Name extends RecordName>(name: Name, path: string): RecordOf<Name> {
+    return normalized(name, this.get(path), idOf(path))
+  }
+
   /** `parent` is what the record lies in: the workspace, or a record of it. */
-  readIn<Name extends RecordName & CollectionName>(
+  readIn<Name extends RecordIn>(
     parent: string,
     name: Name,
     id: string | null | undefined,
@@ -57,13 +65,19 @@ export class Records {
   }
 
   /** All of a collection, each as its normaliser reads it. */
-  listIn<Name extends RecordName & CollectionName>(
+  listIn<Name extends RecordIn>(parent: string, name: Name, isWanted?: IsWanted): RecordOf<Name>[] {
+    return this.list(collectionIn(parent, name), isWanted).map((one) => normalized(name, one, one.id))
+  }
+
+  /** The same by the rules of `newest`. */
+  newestIn<Name extends RecordIn>(
     parent: string,
     name: Name,
     isWanted?: IsWanted,
+    most?: number,
   ): RecordOf<Name>[] {
-    return this.list(collectionIn(parent, name), isWanted).map((stored) =>
-      normalized(name, stored, stored.id),
+    return this.newest(collectionIn(parent, name), isWanted, most).map((one) =>
+      normalized(name, one, one.id),
     )
   }
 
@@ -175,7 +189,7 @@ export class Records {
   }
 }
 
-const normalized = <Name extends RecordName>(name: Name, stored: RecordData, id: string) =>
+const normalized = <Name extends RecordName>(name: Name, stored: unknown, id: string) =>
   (RECORDS[name] as (stored: unknown, id: string) => RecordOf<Name>)(stored, id)
 
 /** Without the older ones, where all of them hold too much. */

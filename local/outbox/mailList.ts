@@ -1,5 +1,4 @@
 import { type Html, html } from '../../shared/html.ts'
-import { normalizeCampaign } from '../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../shared/mail/document/normalizeMail.ts'
 import { mergeMailLine } from '../../shared/mail/render/writers.ts'
 import { collectionIn, pathIn } from '../../shared/recordPath.ts'
@@ -41,9 +40,9 @@ const mailSection = ({ from, to, subject, text, link, html: markup, sentAt }: Se
 
 function campaignSection({ records }: Services, { path, updateTime }: StoredDocument): Html {
   const [, wsId = '', , campaignId = ''] = path.split('/')
-  const { content, counts, kind } = normalizeCampaign(
-    records.get(pathIn(`workspaces/${wsId}`, 'campaigns', campaignId)),
-    '',
+  const { content, counts, kind } = records.readOrEmpty(
+    'campaigns',
+    pathIn(`workspaces/${wsId}`, 'campaigns', campaignId),
   )
   return html`<h2>${mergeMailLine(normalizeMail(content).subject, {})}</h2>
     <p>From ${records.get<{ from: string }>(path)?.from}, ${timeHtml(updateTime)}</p>

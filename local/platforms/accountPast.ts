@@ -3,7 +3,7 @@ import { tzOffset } from '@date-fns/tz'
 import { type DayMap, dayOf, type StatsPost } from '../../shared/channels/analytics.ts'
 import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { normalizeWorkspace, zoneOf } from '../../shared/workspaces/workspaces.ts'
+import { zoneOf } from '../../shared/workspaces/workspaces.ts'
 import { languageOf } from '../language.ts'
 import { kindOf, type PublishedItem, permalinkOf, publishedTo, thumbnailOf } from '../publishing/published.ts'
 import type { Services } from '../services.ts'
@@ -87,7 +87,7 @@ interface Habits {
  */
 export function accountPast(services: Services, workspace: string, { id, platform }: Channel): AccountPast {
   const now = services.clock.now()
-  const stored = normalizeWorkspace(services.records.get(workspace), workspace)
+  const stored = services.records.readOrEmpty('workspaces', workspace)
   const captions = SAMPLE_CAPTIONS[languageOf(services.records, workspace)]
   const zone = zoneOf(stored)
   const size = SIZES[platform] ?? OTHER_SIZE

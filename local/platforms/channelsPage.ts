@@ -1,6 +1,6 @@
-import { type Channel, normalizeChannel } from '../../shared/channels/channelHealth.ts'
+import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { type Html, html, joinHtml } from '../../shared/html.ts'
-import { collectionIn, pathIn } from '../../shared/recordPath.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { type Handler, isFromHere, readForm } from '../http.ts'
 import { sendPage } from '../page.ts'
@@ -33,9 +33,7 @@ export function channelsHandler(services: RecordServices): Handler {
     }
     const workspaces = records.list('workspaces').map((stored) => {
       const { id: wsId, name = '' } = normalizeWorkspace(stored, stored.id)
-      const channels = records
-        .list(collectionIn(`workspaces/${wsId}`, 'channels'))
-        .map((channel) => normalizeChannel(channel, channel.id))
+      const channels = records.listIn(`workspaces/${wsId}`, 'channels')
       const forms = channels.map((channel) => channelForm(services, wsId, channel))
       return html`<article><h2>${name}</h2>${forms.length > 0 ? joinHtml(forms, html`<hr>`) : 'No channels.'}</article>`
     })

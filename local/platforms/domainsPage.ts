@@ -2,7 +2,6 @@ import { type Html, html } from '../../shared/html.ts'
 import { DNS_PROVIDERS } from '../../shared/mail/domain/dnsProviders.ts'
 import { type DnsRecord, domainDnsRecords } from '../../shared/mail/domain/domainRecords.ts'
 import { RECORD_STATES } from '../../shared/mail/domain/mailDomain.ts'
-import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import {
   allClaims,
   type Claim,
@@ -87,7 +86,7 @@ function domainSection(
   { id: name, workspace, releasedAt }: Claim & { id: string },
 ): Html {
   const domain = domainOf(records, workspace)
-  const owner = normalizeWorkspace(records.get(workspace), '').name
+  const owner = records.readOrEmpty('workspaces', workspace).name
   const content =
     releasedAt || domain?.domain !== name
       ? html`<p>It was not set up in time. Anybody else can add it, and ${owner} a week after it was removed.</p>

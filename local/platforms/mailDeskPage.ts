@@ -1,6 +1,5 @@
 import { type Html, html } from '../../shared/html.ts'
 import { type Campaign, normalizeCampaign, PAUSE_REASONS } from '../../shared/mail/campaign.ts'
-import { normalizeMailSender } from '../../shared/mail/mailSender.ts'
 import { collectionIn } from '../../shared/recordPath.ts'
 import { idOf, oneOf } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
@@ -68,7 +67,7 @@ function act(services: Services, workspace: string, form: URLSearchParams): void
 }
 
 function workspaceSection(services: Services, workspace: string): Html {
-  const { status } = normalizeMailSender(services.records.get(senderPath(workspace)))
+  const { status } = services.records.readOrEmpty('mailSettings', senderPath(workspace))
   const { cap, left } = dailyRoom(services, workspace)
   const reasons = HOLD_REASONS.map((reason) => html`<option>${reason}</option>`)
   const hold = html`<form method="post"><label>Put the sender on hold for<select name="reason">${reasons}</select></label>

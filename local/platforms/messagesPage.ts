@@ -1,7 +1,6 @@
-import { type Channel, isActive, normalizeChannel } from '../../shared/channels/channelHealth.ts'
+import { type Channel, isActive } from '../../shared/channels/channelHealth.ts'
 import { platformNameOf } from '../../shared/channels/platform.ts'
 import { type Html, html } from '../../shared/html.ts'
-import { collectionIn } from '../../shared/recordPath.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import type { Handler } from '../http.ts'
 import { sendPage } from '../page.ts'
@@ -29,8 +28,7 @@ export function messagesHandler(services: Services): Handler {
 /** The channels that let messages through. */
 const inboxChannels = ({ records }: Services, wsId: string): Channel[] =>
   records
-    .list(collectionIn(`workspaces/${wsId}`, 'channels'))
-    .map((stored) => normalizeChannel(stored, stored.id))
+    .listIn(`workspaces/${wsId}`, 'channels')
     .filter(
       (channel) =>
         ['instagram', 'facebook'].includes(channel.platform) &&

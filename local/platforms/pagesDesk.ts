@@ -2,7 +2,6 @@ import { type Html, html } from '../../shared/html.ts'
 import { sanitizeHref } from '../../shared/pages/check/sanitizeHref.ts'
 import { collectionIn } from '../../shared/recordPath.ts'
 import { numberOf, oneOf } from '../../shared/stored.ts'
-import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { type LivePage, livePath, pageKeyOf, pageRecordPath } from '../backend/pages/livePage.ts'
 import { lookAfterPage } from '../backend/pages/nightlyLook.ts'
 import { addressOf } from '../backend/pages/pageAddresses.ts'
@@ -85,7 +84,7 @@ function pageSection(services: Services, { workspace, id, live }: Listed): Html 
       ${stateChoice(linkStateOf(records, link))}</label>`,
   )
   return html`<article><h2>${live.name}</h2>
-    <p>${normalizeWorkspace(records.get(workspace), '').name}, <a href="${address}">${address}</a></p>
+    <p>${records.readOrEmpty('workspaces', workspace).name}, <a href="${address}">${address}</a></p>
     <p>Views: ${views}. Reports: ${reports.length}.${live.isTakenDown && html` It has been taken down.`}</p>
     ${links.length > 0 && html`<form method="post">${links}<button>Save</button></form>`}</article>`
 }

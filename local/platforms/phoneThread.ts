@@ -1,11 +1,6 @@
 import { type Html, type HtmlPart, html } from '../../shared/html.ts'
-import {
-  type InboxMessage,
-  normalizeConversation,
-  normalizeMessage,
-} from '../../shared/inbox/conversation.ts'
+import type { InboxMessage } from '../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../shared/inbox/replyWindow.ts'
-import { collectionIn } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { webAddressOf } from '../http.ts'
 import type { Phone } from './phone.ts'
@@ -13,10 +8,9 @@ import { linkHtml } from './phoneChoices.ts'
 
 /** The conversation as the customer sees it, and whether the business may still answer. */
 export function threadHtml({ services: { records, clock }, conversationPath }: Phone): Html {
-  const { lastInboundAt } = normalizeConversation(records.get(conversationPath), '')
+  const { lastInboundAt } = records.readOrEmpty('conversations', conversationPath)
   const messages = records
-    .list(collectionIn(conversationPath, 'conversations/messages'))
-    .map((stored) => normalizeMessage(stored, stored.id))
+    .listIn(conversationPath, 'conversations/messages')
     .filter(({ kind, failed }) => kind !== 'system' && !failed)
     .sort((a, b) => timestampMs(a.at) - timestampMs(b.at))
   const canAnswer = replyWindowLeft(timestampMs(lastInboundAt), clock.now()) > 0

@@ -1,7 +1,6 @@
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../shared/channels/connect.ts'
 import { mayEdit } from '../../shared/workspaces/roles.ts'
-import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../accounts/tokens.ts'
 import { workspaceIdsOf } from '../backend/workspaces/memberships.ts'
 import { roleIn } from '../documents/membership.ts'
@@ -28,7 +27,7 @@ export function accountsAt(
   uid: string,
 ): SampleAccount[] {
   const { records } = services
-  const { name = '' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
+  const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)
   const lang = languageOf(records, `workspaces/${wsId}`)
   if (provider === 'linkedin') {
     const { displayName, email = '' } = services.accounts.get(uid) ?? {}
@@ -43,7 +42,7 @@ export function accountsAt(
     (id) => id !== wsId && mayEdit(roleIn(services.documents, id, uid) ?? null),
   )
   return [wsId, ...others].flatMap((id) => {
-    const business = normalizeWorkspace(records.get(`workspaces/${id}`), id).name
+    const business = records.readOrEmpty('workspaces', `workspaces/${id}`).name
     if (!business) return []
     return [
       sampleAccount('facebook', id, business, lang),

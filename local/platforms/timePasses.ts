@@ -2,7 +2,6 @@ import { TZDate } from '@date-fns/tz'
 import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { isRecord } from '../../shared/stored.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { runsOf } from '../backend/flows/flowRun.ts'
 import { passTime } from '../backend/flows/passTime.ts'
 import { mergeRecord, type RecordData, setRecord, workspaceOf } from '../documents/records.ts'
@@ -30,7 +29,7 @@ export function letTimePass(services: Services, conversationPath: string, millis
 /** How long it takes, in milliseconds. */
 export function lengthOf({ records, clock }: RecordServices, workspace: string, time: Time): number {
   if (time !== 'night') return time === 'hour' ? HOUR_MS : 24 * HOUR_MS
-  const { timezone = 'UTC' } = normalizeWorkspace(records.get(workspace), '')
+  const { timezone = 'UTC' } = records.readOrEmpty('workspaces', workspace)
   const morning = new TZDate(clock.now(), timezone)
   if (morning.getHours() >= 9) morning.setDate(morning.getDate() + 1)
   return morning.setHours(9, 0, 0, 0) - clock.now()

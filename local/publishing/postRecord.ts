@@ -1,7 +1,6 @@
 import { normalizePost } from '../../shared/posts/normalizePost.ts'
 import type { Post } from '../../shared/posts/post.ts'
 import { changedFields } from '../../shared/posts/postChanges.ts'
-import { collectionIn } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { type IsWanted, patchRecord, type Records } from '../documents/records.ts'
 import { idOf } from '../documents/store.ts'
@@ -16,7 +15,7 @@ export function postAt(records: Records, path: string): Post | undefined {
 }
 
 export const postsIn = (records: Records, workspace: string, isWanted?: IsWanted): Post[] =>
-  records.newest(collectionIn(workspace, 'posts'), isWanted).map((stored) => normalizePost(stored, stored.id))
+  records.newestIn(workspace, 'posts', isWanted)
 
 /** Looks at a stored post's time. */
 export const isTimedWithin =

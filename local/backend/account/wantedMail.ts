@@ -1,6 +1,4 @@
-import { type EmailPrefs, normalizeUserDoc } from '../../../shared/account/userDoc.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
-import { normalizeMember } from '../../../shared/workspaces/members.ts'
+import type { EmailPrefs } from '../../../shared/account/userDoc.ts'
 import type { WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import type { Services } from '../../services.ts'
 
@@ -12,7 +10,7 @@ export function addressFor(
   uid: string,
   kind: keyof EmailPrefs,
 ): string | undefined {
-  const isWanted = normalizeUserDoc(records.get(`users/${uid}`)).emailPrefs[kind]
+  const isWanted = records.readOrEmpty('users', `users/${uid}`).emailPrefs[kind]
   return isWanted ? accounts.get(uid)?.email : undefined
 }
 
@@ -24,7 +22,6 @@ export const addressesIn = (
   isMeant: (role: WorkspaceRole) => boolean = () => true,
 ): string[] =>
   services.records
-    .list(collectionIn(workspace, 'members'))
-    .map((member) => normalizeMember(member, member.id))
+    .listIn(workspace, 'members')
     .filter(({ role, support }) => !support && isMeant(role))
     .flatMap(({ id }) => addressFor(services, id, kind) ?? [])

@@ -1,6 +1,5 @@
 import type { AiUsageReport, AiUsageRow } from '../../../shared/admin/aiUsageReport.ts'
 import { oneOf } from '../../../shared/stored.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
@@ -45,7 +44,7 @@ function aiUsageFor(services: Services, days: number, language: Language): AiUsa
     if (all[ASSISTANT]) add(questions, wsId, all[ASSISTANT])
   }
   const sumOf = (counts: Counts) => [...counts.values()].reduce((sum, count) => sum + count, 0)
-  const nameOf = (wsId: string) => normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId).name ?? ''
+  const nameOf = (wsId: string) => records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''
   return {
     rows: Array.from(
       calls,

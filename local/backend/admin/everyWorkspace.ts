@@ -1,5 +1,5 @@
 import type { AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
-import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { isGone } from '../../../shared/channels/channelHealth.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -64,9 +64,7 @@ function rowOf(services: Services, wsId: string): AdminWorkspaceRow | undefined 
   // It has been deleted meanwhile.
   if (!stored) return undefined
   const { name, ownerUid = '', storageBytes, ...record } = normalizeWorkspace(stored, wsId)
-  const channels = records
-    .list(collectionIn(workspace, 'channels'))
-    .map((one) => normalizeChannel(one, one.id))
+  const channels = records.listIn(workspace, 'channels')
   return {
     id: wsId,
     name: name ?? '',

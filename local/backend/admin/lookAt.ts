@@ -3,7 +3,6 @@ import {
   type ChannelAttention,
   channelHealth,
   isGone,
-  normalizeChannel,
 } from '../../../shared/channels/channelHealth.ts'
 import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
@@ -129,8 +128,7 @@ const dateOf = ({ updateTime }: StoredDocument) => Date.parse(updateTime)
 
 export const channelsOf = ({ records, clock }: Services, workspace: string): Look['channels'] =>
   records
-    .list(collectionIn(workspace, 'channels'))
-    .map((stored) => normalizeChannel(stored, stored.id))
+    .listIn(workspace, 'channels')
     .filter((channel) => !isGone(channel))
     .map((channel) => ({ channel, attention: channelHealth(channel, clock.now()) }))
 

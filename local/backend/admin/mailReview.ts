@@ -1,7 +1,6 @@
 import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../../shared/admin/mailReview.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Language } from '../../language.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
@@ -19,7 +18,7 @@ export async function mailReviewFor(services: Services, language: Language): Pro
   for (const wsId of workspacesIn(services)) {
     await pause()
     const workspace = `workspaces/${wsId}`
-    const record = normalizeWorkspace(records.get(workspace), wsId)
+    const record = records.readOrEmpty('workspaces', workspace)
     if (!record.brindlemail) continue
     workspaces.push({
       wsId,

@@ -7,7 +7,7 @@ import {
   type AttentionCode,
   TODO_PRIORITY_NAMES,
 } from '../../../shared/admin/overview.ts'
-import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegration.ts'
+import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Language } from '../../language.ts'
@@ -68,7 +68,7 @@ const byTurn = (a: AdminTodoItem, b: AdminTodoItem): number =>
   turnOf(a) - turnOf(b) || (a.at ?? Number.POSITIVE_INFINITY) - (b.at ?? Number.POSITIVE_INFINITY) || 0
 
 const aiCallsIn = ({ records, clock }: Services, workspace: string): number =>
-  normalizeAiUsage(records.get(pathIn(workspace, 'aiUsage', aiUsageDocId(clock.now())))).calls
+  records.readOrEmpty('aiUsage', pathIn(workspace, 'aiUsage', aiUsageDocId(clock.now()))).calls
 
 const THRESHOLDS: AdminOverview['thresholds'] = {
   // No import is approved by itself.

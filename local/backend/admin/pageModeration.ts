@@ -12,7 +12,6 @@ import {
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { numberOf, oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import { idOf as storedId } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
@@ -102,7 +101,7 @@ const pageCalled = (call: Call) =>
   publishedWithKey(call.records, textOf(call, 'key', { required: true, max: 500 })) ?? no(call, 'pageGone')
 
 const nameOf = ({ records }: Services, wsId: string): string =>
-  normalizeWorkspace(records.get(`workspaces/${wsId}`), '').name ?? ''
+  records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''
 
 function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
   const { records, documents } = services

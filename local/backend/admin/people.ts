@@ -1,6 +1,5 @@
 import type { AdminUserRow, PlatformAdmin } from '../../../shared/admin/lists.ts'
 import { timeOf } from '../../../shared/stored.ts'
-import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { type RecordData, setRecord } from '../../documents/records.ts'
 import { deleteAccount } from '../account/myAccount.ts'
@@ -84,4 +83,4 @@ export const people: Operations = {
 }
 
 const isThereToHelp = ({ records }: Call, wsId: string, uid: string): boolean =>
-  normalizeMember(records.get(memberPath(wsId, uid)), uid).support === true
+  records.readOrEmpty('members', memberPath(wsId, uid)).support === true

@@ -4,7 +4,6 @@ import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
 import { filledTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Language } from '../../language.ts'
@@ -310,7 +309,7 @@ const alertItems = (services: Services, language: Language): NewItem[] =>
       title: ALERT_TITLES[language](id.split('-').at(-1) ?? id),
       count,
       lines: failures.map(({ workspace, message }) => {
-        const name = workspace && normalizeWorkspace(services.records.get(workspace), '').name
+        const name = workspace && services.records.readOrEmpty('workspaces', workspace).name
         const place = name || workspace?.split('/')[1]
         return place ? `${place}: ${message}` : message
       }),

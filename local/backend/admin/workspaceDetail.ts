@@ -1,11 +1,9 @@
 import { type AdminWorkspaceDetail, CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
-import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { StoredDocument } from '../../documents/document.ts'
 import { idOf } from '../../documents/store.ts'
@@ -32,7 +30,7 @@ export function workspaceDetail(
   const stored = records.get(workspace)
   const { name = '', suspended, ownerUid = '' } = normalizeWorkspace(stored, '')
   const { published, emailsSent } = usageOf(services, workspace)
-  const { status, handle } = normalizeMailSender(records.get(senderPath(workspace)))
+  const { status, handle } = records.readOrEmpty('mailSettings', senderPath(workspace))
   const latest = (collection: string, isWanted: (document: StoredDocument) => boolean = () => true) =>
     newest(Array.from(documents.collection(`${workspace}/${collection}`)).filter(isWanted))
   return {
@@ -42,8 +40,7 @@ export function workspaceDetail(
     createdAt: timeOf(stored?.createdAt)?.getTime(),
     usage: { published, emailsSent, contacts: activeContacts(services, workspace), aiUsd: 0 },
     members: records
-      .list(collectionIn(workspace, 'members'))
-      .map((member) => normalizeMember(member, member.id))
+      .listIn(workspace, 'members')
       .map(({ id: uid, email, role, support = false }) => ({ uid, email, role, support })),
     channels: channelsOf(services, workspace).map(({ channel, attention }) => ({
       id: channel.id,

@@ -1,4 +1,4 @@
-import { aiUsageDocId, normalizeAiUsage } from '../../../shared/apps/aiIntegration.ts'
+import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -17,7 +17,7 @@ export function aiUseWrites(
   isBuiltIn = false,
 ): Write[] {
   const path = pathIn(workspace, 'aiUsage', aiUsageDocId(services.clock.now()))
-  const { calls } = normalizeAiUsage(services.records.get(path))
+  const { calls } = services.records.readOrEmpty('aiUsage', path)
   const isOwn = !isBuiltIn && worksOnOwnKey(services, workspace)
   return [
     mergeRecord(path, { calls: calls + 1 }),

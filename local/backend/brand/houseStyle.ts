@@ -1,6 +1,6 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { startOf } from '../../../shared/cutText.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { brandPath } from '../../brandRecord.ts'
 import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { sentence } from '../manager/agent/postTexts.ts'
@@ -43,7 +43,7 @@ const isBroken = (rule: HouseRule | undefined, text: string): boolean =>
 
 /** Whatever writes for a business lets its words pass through this. */
 export function houseStyle({ records }: Pick<Services, 'records'>, workspace: string): HouseStyle {
-  const stored = records.get(pathIn(workspace, 'brand', 'profile'))
+  const stored = records.get(brandPath(workspace))
   const { standingInstructions = '', dontList } = normalizeBrand(stored)
   const linesOf = (text: string, isNever: boolean): Line[] =>
     (startOf(text, LONGEST).match(SENTENCES) ?? [])

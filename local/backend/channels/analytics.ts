@@ -1,10 +1,5 @@
 import { analyticsPeriods, dayOf, daysBefore, type StatsPost } from '../../../shared/channels/analytics.ts'
-import {
-  type Channel,
-  channelHealth,
-  isGone,
-  normalizeChannel,
-} from '../../../shared/channels/channelHealth.ts'
+import { type Channel, channelHealth, isGone } from '../../../shared/channels/channelHealth.ts'
 import { reachApproval, statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
@@ -59,9 +54,7 @@ async function takeNumbers(
   const now = services.clock.now()
   const lastNight = services.records.get<CollectedWorkspace>(workspace)?.analyticsAt
   const sortedUntil = isNightly ? now : timestampMs(lastNight)
-  const channels = services.records
-    .list(collectionIn(workspace, 'channels'))
-    .map((stored) => normalizeChannel(stored, stored.id))
+  const channels = services.records.listIn(workspace, 'channels')
   const counted = channels.filter((channel) => statsCapsFor(channel.platform).followers && !isGone(channel))
   const working = counted.filter((channel) => isWorking(channel, now))
   const writes: Write[] = []

@@ -3,7 +3,6 @@ import { html } from '../../../shared/html.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { newSecret } from '../../accounts/tokens.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
@@ -30,7 +29,7 @@ export const report: Operations = {
     const path = pathIn(workspace, 'members', caller.uid)
     const on = call.argument.on === true
     // Asking twice must not put off a mail that is due.
-    if (normalizeMember(call.records.get(path), caller.uid).reportMail === on) return
+    if (call.records.readOrEmpty('members', path).reportMail === on) return
     // In the first hours of a month its mail is still to come.
     const since = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
     call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: since }) })
@@ -76,7 +75,7 @@ export function reportHandler({ files, records }: Services): Handler {
       sendPage(response, texts.title, html`<p>${texts.gone}</p>`, lang)
       return
     }
-    const { name = '' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
+    const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)
     // Half an emoji can't be part of an address.
     const fileName = encodeURIComponent(`${name.replace(/\p{Cs}/gu, '')} ${month}.pdf`).replace(
       /['()*]/g,
@@ -125,7 +124,7 @@ export const reportMailJob = (services: Services): Job => ({
     // They may have left the workspace or changed their mind while it was drawn.
     if (!email || mailDueAt(records.get(path)) === undefined) return
     const texts = REPORT_TEXTS[lang]
-    const { name = '' } = normalizeWorkspace(records.get(`workspaces/${wsId}`), wsId)
+    const { name = '' } = records.readOrEmpty('workspaces', `workspaces/${wsId}`)
     const values = { name, month: monthName(month, lang) }
     outbox.send(
       {

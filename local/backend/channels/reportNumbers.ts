@@ -6,13 +6,13 @@ import {
   daysBefore,
   type StatsPost,
 } from '../../../shared/channels/analytics.ts'
-import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { type Channel, isGone } from '../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { topPostsAcross } from '../../../shared/channels/channelTotals.ts'
 import { type DayPoint, followerChange, seriesPoints } from '../../../shared/channels/dayMaps.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
+import { zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import { ownTurn } from '../../pauses.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
@@ -25,14 +25,11 @@ const TOP_POSTS = 5
 export async function monthNumbers(services: Services, wsId: string, month: string): Promise<MonthNumbers> {
   const { records, clock } = services
   const path = `workspaces/${wsId}`
-  const workspace = normalizeWorkspace(records.get(path), wsId)
+  const workspace = records.readOrEmpty('workspaces', path)
   const timezone = zoneOf(workspace)
   const span = spanOf(month, timezone)
   const followers: DayMap[] = []
-  const connected = records
-    .list(collectionIn(path, 'channels'))
-    .map((stored) => normalizeChannel(stored, stored.id))
-    .filter((channel) => !isGone(channel))
+  const connected = records.listIn(path, 'channels').filter((channel) => !isGone(channel))
   const channels: ChannelMonth[] = []
   for (const channel of connected) {
     await ownTurn()

@@ -96,7 +96,7 @@ async function summaryOf(services: Services, workspace: string): Promise<Omit<Ma
     return `${words ? texts.quote(words) : texts.untitled}\n${facts.join(': ')}`
   })
   const others = posts.length - shown.length
-  const { name = 'Brindlemark' } = normalizeWorkspace(records.get(workspace), '')
+  const { name = 'Brindlemark' } = records.readOrEmpty('workspaces', workspace)
   return {
     subject: texts.subject(name, posts.length),
     text: [...shown, ...(others > 0 ? [texts.more(others)] : [])].join('\n\n'),
@@ -107,7 +107,7 @@ async function summaryOf(services: Services, workspace: string): Promise<Omit<Ma
 /** What went out in the last whole week, whatever has become of the posts since. The best liked come first. */
 async function lastWeek(services: Services, workspace: string): Promise<WeekPost[]> {
   const { records, clock } = services
-  const zone = zoneOf(normalizeWorkspace(records.get(workspace), ''))
+  const zone = zoneOf(records.readOrEmpty('workspaces', workspace))
   const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
   const start = subWeeks(end, 1).getTime()
   const posts = new Map<string, WeekPost>()

@@ -1,4 +1,4 @@
-import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
@@ -43,7 +43,7 @@ function endEmails(services: Services, conversationPath: string, conversation: C
 export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
   const { records } = services
   const workspace = workspaceOf(conversationPath)
-  const conversation = normalizeConversation(records.get(conversationPath), idOf(conversationPath))
+  const conversation = records.readOrEmpty('conversations', conversationPath)
   const isAboutEmails = refusesEmails(text)
   if (isAboutEmails) endEmails(services, conversationPath, conversation)
   const { wish, saysMore } = readWish(text)

@@ -1,5 +1,5 @@
 import type { FlowStep, StepTarget } from '../../../shared/flows/flow.ts'
-import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { currentSteps } from './currentSteps.ts'
@@ -66,6 +66,6 @@ export function contextOf(services: Services, runPath: string): RunContext | und
     flow,
     steps: flow ? currentSteps(run.steps, flow.steps) : run.steps,
     conversationPath,
-    conversation: normalizeConversation(services.records.get(conversationPath), run.conversationId),
+    conversation: services.records.readOrEmpty('conversations', conversationPath),
   }
 }

@@ -1,4 +1,4 @@
-import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
+import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
@@ -43,7 +43,7 @@ export function noteSkip(
   flowId: string,
   code: SkipCode,
 ): void {
-  const conversation = normalizeConversation(records.get(conversationPath), '')
+  const conversation = records.readOrEmpty('conversations', conversationPath)
   const { lastSkip } = conversation
   const at = nextTimeIn(conversation, clock)
   const messages = collectionIn(conversationPath, 'conversations/messages')

@@ -1,4 +1,3 @@
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
@@ -28,7 +27,7 @@ export function startFlow(
 ): boolean {
   if (!flow) return false
   const path = pathIn(workspace, 'conversations', conversationId)
-  const conversation = normalizeConversation(services.records.get(path), conversationId)
+  const conversation = services.records.readOrEmpty('conversations', path)
   const code = skipReason(services, workspace, conversation) ?? ownReason(services, workspace, path, flow)
   if (code) {
     noteSkip(services, path, flow.id, code)

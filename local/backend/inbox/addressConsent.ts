@@ -1,8 +1,4 @@
-import {
-  jointDecision,
-  normalizeImport,
-  type ReviewDecision,
-} from '../../../shared/inbox/contactImport/contactImport.ts'
+import { jointDecision, type ReviewDecision } from '../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation, EmailConsentStatus } from '../../../shared/inbox/conversation.ts'
 import { mailboxKey } from '../../../shared/inbox/emailAddress.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
@@ -105,7 +101,7 @@ export const importDecision = (records: Records, workspace: string, importId: st
   jointDecision(
     importId
       .split(' ')
-      .map((id) => normalizeImport(records.get(pathIn(workspace, 'imports', id)), id).review.decision),
+      .map((id) => records.readOrEmpty('imports', pathIn(workspace, 'imports', id)).review.decision),
   )
 
 /** A no counts wherever it is written. */

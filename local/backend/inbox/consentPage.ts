@@ -5,7 +5,6 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { Spoken } from '../../../shared/languages.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type Handler, readForm } from '../../http.ts'
@@ -47,7 +46,7 @@ export function emailConsentHandler(services: Services): Handler {
     const { chat, title } = CUSTOMER_TEXTS[lang].consent
     if (answer === 'stranger' && asker?.isClaim) {
       services.records.commit(strangerWrites(services, note, asker))
-      const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), '').name)
+      const business = cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
       sendPage(response, title(business), html`<article><p>${chat.thanks}</p></article>`, lang)
       return
     }
@@ -126,7 +125,7 @@ export function sendConsentPage(
     sendGonePage(response)
     return
   }
-  const name = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
+  const name = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
   const { title, yourAddress, answers } = CUSTOMER_TEXTS[lang].consent
   const { standing: text, yes, no } = answers[standing]
   const main = !SETTLED.includes(standing) && html` class="main"`

@@ -1,4 +1,3 @@
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -35,7 +34,7 @@ export const contacts: Operations = {
     const id = idOf(call, 'conversationId')
     const path = pathIn(workspace, 'conversations', id)
     // One that is gone already was deleted by a first try, whose answer was lost.
-    const contact = normalizeConversation(call.records.get(path), id)
+    const contact = call.records.readOrEmpty('conversations', path)
     call.records.commit([
       ...farewellWrites(call, workspace, contact),
       ...(contact.optOut ? [setRecord(keptOptOutPath(path), {})] : []),

@@ -6,7 +6,7 @@ import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
-import { normalizeWorkspace, pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
+import { pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { ownTurn } from '../../pauses.ts'
@@ -40,7 +40,7 @@ export const conversations: Operations = {
     const failed = deliveryFailure(call, path)
 
     const at = nextTimeIn(conversation, call.clock)
-    const { inbox } = normalizeWorkspace(call.records.get(`workspaces/${wsId}`), wsId)
+    const { inbox } = call.records.readOrEmpty('workspaces', `workspaces/${wsId}`)
     const pause = pauseMinutesOf(inbox)
     call.records.commit([
       // What the person writes next is for whoever has answered them.

@@ -1,7 +1,6 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { customersSpeak } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
@@ -71,7 +70,7 @@ export function askForConsent(
 ): void {
   const note = notePathOf(workspace, email)
   const { mail } = CUSTOMER_TEXTS[customersSpeak(services.records, workspace)].consent
-  const business = nameInMail(normalizeWorkspace(services.records.get(workspace), '').name)
+  const business = nameInMail(services.records.readOrEmpty('workspaces', workspace).name)
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', askedPath(note, conversationId))}`
   services.outbox.send(
     {

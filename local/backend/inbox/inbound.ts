@@ -1,4 +1,4 @@
-import { isClosed, normalizeConversation, normalizeMessage } from '../../../shared/inbox/conversation.ts'
+import { isClosed, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { recordOf, textOf } from '../../../shared/stored.ts'
@@ -105,9 +105,9 @@ const sourceOf = ({ kind, context }: RecordData): string =>
 export function withdrawMessage(services: RecordServices, conversationPath: string, messageId: string): void {
   const { records } = services
   const path = pathIn(conversationPath, 'conversations/messages', messageId)
-  const message = normalizeMessage(records.get(path), messageId)
+  const message = records.readOrEmpty('conversations/messages', path)
   if (message.direction !== 'in') return
-  const conversation = normalizeConversation(records.get(conversationPath), '')
+  const conversation = records.readOrEmpty('conversations', conversationPath)
   const at = timestampMs(message.at)
   const isLast = timestampMs(conversation.lastMessage.at) === at
   records.commit([

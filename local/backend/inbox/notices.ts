@@ -6,7 +6,6 @@ import {
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
 import { roleIn } from '../../documents/membership.ts'
@@ -50,10 +49,7 @@ export function tellOfWaiting(services: Services, wsId: string, id: string): voi
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
   const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
   const subject = texts.written(nameInMail(participantName(conversation)) || texts.somebody)
-  const members = records
-    .list(collectionIn(`workspaces/${wsId}`, 'members'))
-    .map((member) => normalizeMember(member, member.id))
-    .filter(({ role }) => mayEdit(role))
+  const members = records.listIn(`workspaces/${wsId}`, 'members').filter(({ role }) => mayEdit(role))
   for (const { id: uid } of members) tell(services, wsId, uid, conversation, subject, texts.waiting)
 }
 

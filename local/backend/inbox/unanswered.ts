@@ -3,11 +3,9 @@ import {
   hasLastWord,
   type InboxMessage,
   isClosed,
-  normalizeConversation,
   normalizeMessage,
 } from '../../../shared/inbox/conversation.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -42,7 +40,7 @@ export const openBefore = (before: Conversation): Date | null =>
 
 /** An auto-reply that was to answer somebody can't: they wait for a member. */
 export function leaveUnanswered({ records }: RecordServices, conversationPath: string): void {
-  const conversation = normalizeConversation(records.get(conversationPath), '')
+  const conversation = records.readOrEmpty('conversations', conversationPath)
   if (!hasLastWord(conversation)) return
   records.commit([unansweredWrite(conversationPath, new Date(timestampMs(conversation.lastInboundAt)))])
 }
@@ -54,8 +52,7 @@ export function waitingWithout(
   messageId: string,
 ): Date | null {
   const messages = records
-    .newest(collectionIn(conversationPath, 'conversations/messages'))
-    .map((stored) => normalizeMessage(stored, stored.id))
+    .newestIn(conversationPath, 'conversations/messages')
     .filter(({ id, kind, failed }) => id !== messageId && kind !== 'system' && !failed)
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
   const answered = messages.findIndex(({ direction, kind }) => direction === 'out' && kind !== 'automated')

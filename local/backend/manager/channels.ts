@@ -1,12 +1,6 @@
-import {
-  type Channel,
-  isGone,
-  isOwnProfilePlatform,
-  normalizeChannel,
-} from '../../../shared/channels/channelHealth.ts'
+import { type Channel, isGone, isOwnProfilePlatform } from '../../../shared/channels/channelHealth.ts'
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import { leftOut as leftOutOf } from '../../../shared/posts/leftOut.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
 import type { Records } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { accountProblem, checkedPost } from '../../publishing/postProblems.ts'
@@ -15,10 +9,7 @@ import { newPost } from './newPost.ts'
 
 /** Every account that the workspace has, also those that need something. */
 export const channelsIn = (records: Records, workspace: string): Channel[] =>
-  records
-    .list(collectionIn(workspace, 'channels'))
-    .map((stored) => normalizeChannel(stored, stored.id))
-    .filter((channel) => !isGone(channel))
+  records.listIn(workspace, 'channels').filter((channel) => !isGone(channel))
 
 /** They want a video or a board, which no plan can bring along. */
 const LEFT_OUT = ['tiktok', 'youtube', 'pinterest']

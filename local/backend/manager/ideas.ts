@@ -1,5 +1,5 @@
 import { startOf } from '../../../shared/cutText.ts'
-import { type Idea, normalizeIdea } from '../../../shared/manager/idea.ts'
+import type { Idea } from '../../../shared/manager/idea.ts'
 import type { Post } from '../../../shared/posts/post.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -18,8 +18,7 @@ export function waitingIdeas(records: Records, workspace: string): Idea[] {
       .map(({ ideaId }) => ideaId),
   )
   return records
-    .newest(collectionIn(workspace, 'ideas'), (_, idea) => idea.status?.stringValue !== 'used')
-    .map((stored) => normalizeIdea(stored, stored.id))
+    .newestIn(workspace, 'ideas', (_, idea) => idea.status?.stringValue !== 'used')
     .map((idea) => ({ ...idea, text: startOf(idea.text, LONGEST) }))
     .filter(({ id, status, text }) => status === 'open' && text.trim() && !begun.has(id))
     .sort((a, b) => timestampMs(a.createdAt) - timestampMs(b.createdAt))

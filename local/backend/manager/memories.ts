@@ -5,7 +5,6 @@ import {
   MEMORY_AUTHOR,
   MEMORY_MAX,
   MEMORY_TEXT_MAX,
-  normalizeMemory,
 } from '../../../shared/manager/memory.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { plainTextOf, shortTextOf } from '../../../shared/stored.ts'
@@ -29,8 +28,7 @@ export const memoriesOf = (
   isWanted?: IsWanted,
 ): ManagerMemory[] =>
   records
-    .newest(collectionIn(workspace, 'managerMemory'), isWanted)
-    .map((stored) => normalizeMemory(stored, stored.id))
+    .newestIn(workspace, 'managerMemory', isWanted)
     .map((memory) => ({ ...memory, text: startOf(memory.text, LONGEST) }))
 
 interface Remembered {

@@ -1,4 +1,3 @@
-import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import { normalizeMedia } from '../../../shared/media/media.ts'
 import { newTarget, type Post, type PostStatus, postContent } from '../../../shared/posts/post.ts'
@@ -46,7 +45,7 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
     return stored ? normalizeMedia(stored, id) : []
   })
   const targets = channelIds.flatMap((id) => {
-    const { platform } = normalizeChannel(records.get(pathIn(workspace, 'channels', id)), id)
+    const { platform } = records.readOrEmpty('channels', pathIn(workspace, 'channels', id))
     return isPublishPlatform(platform) ? [[id, newTarget({ platform }, { media, hashtags })] as const] : []
   })
   const content = postContent({

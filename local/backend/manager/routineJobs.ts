@@ -1,5 +1,5 @@
 import { normalizeRoutine } from '../../../shared/manager/routines.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, workspaceOf } from '../../documents/records.ts'
@@ -19,7 +19,7 @@ export const routineJob = (services: Services): Job => ({
   async run(path) {
     const { records } = services
     const workspace = workspaceOf(path)
-    const routine = normalizeRoutine(records.get(path), path.split('/')[3] ?? '')
+    const routine = records.readOrEmpty('managerRoutines', path)
     const { id, nextRunAt, createdBy } = routine
     const plan = { nextRunAt: nextRoutineTime(services, workspace, routine.schedule) }
     // Another program has written it, and left its times to us.
@@ -38,8 +38,7 @@ export const routineZoneJob = (services: Services): Job => ({
   async run(workspace) {
     const { records, clock } = services
     const planned = records
-      .list(collectionIn(workspace, 'managerRoutines'))
-      .map((stored) => normalizeRoutine(stored, stored.id))
+      .listIn(workspace, 'managerRoutines')
       // One that is due now runs first.
       .filter(({ enabled, nextRunAt }) => enabled !== false && Number(nextRunAt) > clock.now())
     records.commit([

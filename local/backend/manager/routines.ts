@@ -1,5 +1,4 @@
 import {
-  normalizeRoutine,
   normalizeSchedule,
   ROUTINE_LENGTHS,
   type RoutineSchedule,
@@ -23,7 +22,7 @@ export const routines: Operations = {
     const path = argument.routineId
       ? storedRoutine(call, wsId)
       : pathIn(workspace, 'managerRoutines', attemptIdOf(call))
-    const stored = normalizeRoutine(records.get(path), '')
+    const stored = records.readOrEmpty('managerRoutines', path)
     const { createdBy = '' } = stored
     const others = routineRecipients(stored).filter((uid) => uid !== caller.uid)
     const schedule = scheduleOf(call)

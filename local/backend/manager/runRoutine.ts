@@ -1,4 +1,4 @@
-import { type ManagerRoutine, normalizeRoutine, routineRecipients } from '../../../shared/manager/routines.ts'
+import { type ManagerRoutine, routineRecipients } from '../../../shared/manager/routines.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
@@ -50,9 +50,9 @@ export function runRoutine(
   { runId, uid = '', plan }: Run,
 ): { threadId: string } | { problem: string } {
   const { records, documents, clock, outbox } = services
-  const [, wsId = '', , routineId = ''] = path.split('/')
+  const [, wsId = '', , _routineId = ''] = path.split('/')
   const workspace = `workspaces/${wsId}`
-  const routine = normalizeRoutine(records.get(path), routineId)
+  const routine = records.readOrEmpty('managerRoutines', path)
   if (routine.lastThreadId === runId) return { threadId: runId }
 
   const texts = TEXTS[languageOf(records, workspace)]

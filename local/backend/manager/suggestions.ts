@@ -1,13 +1,13 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
-import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { channelHealth } from '../../../shared/channels/channelHealth.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
-import { isPlanClosed, normalizePlan } from '../../../shared/manager/weekPlan.ts'
+import { isPlanClosed } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
+import { brandOf } from '../../brandRecord.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
@@ -92,13 +92,12 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
 function hasOpenPlan(services: Services, workspace: string): boolean {
   const today = format(new TZDate(services.clock.now(), zoneIn(services, workspace)), 'yyyy-MM-dd')
   return services.records
-    .newest(collectionIn(workspace, 'plans'))
-    .map((stored) => normalizePlan(stored, stored.id))
+    .newestIn(workspace, 'plans')
     .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))
 }
 
 function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
-  const { voice, description } = normalizeBrand(records.get(pathIn(workspace, 'brand', 'profile')))
+  const { voice, description } = brandOf(records, workspace)
   return voice?.trim() || description?.trim() ? [] : [suggest('noVoice')]
 }
 

@@ -1,11 +1,6 @@
 import { cutText } from '../../../shared/cutText.ts'
-import {
-  type ActionCard,
-  type ManagerMessage,
-  normalizeManagerMessage,
-  REVISABLE_CARD_KINDS,
-} from '../../../shared/manager/agent.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { type ActionCard, type ManagerMessage, REVISABLE_CARD_KINDS } from '../../../shared/manager/agent.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
@@ -101,7 +96,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
 const answerIdOf = (messageId: string): string => `${messageId}-answer`
 
 export const messageAt = ({ records }: Services, thread: string, messageId: string): ManagerMessage =>
-  normalizeManagerMessage(records.get(pathIn(thread, 'managerThreads/messages', messageId)), messageId)
+  records.readOrEmpty('managerThreads/messages', pathIn(thread, 'managerThreads/messages', messageId))
 
 /** The card that somebody has pressed something on. */
 export function cardAt(
@@ -116,8 +111,7 @@ export function cardAt(
 /** The newest first. */
 const messagesOf = ({ records }: Services, thread: string): ManagerMessage[] =>
   records
-    .newest(collectionIn(thread, 'managerThreads/messages'))
-    .map((stored) => normalizeManagerMessage(stored, stored.id))
+    .newestIn(thread, 'managerThreads/messages')
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 
 /** What "make it shorter" means when nothing was pressed: the last piece of work, if it came alone. */

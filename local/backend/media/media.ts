@@ -1,8 +1,8 @@
-import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
+import { brandPath } from '../../brandRecord.ts'
 import { patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
@@ -49,8 +49,8 @@ export const media: Operations = {
 
 /** The brand kit has no logo any more if it was that picture. */
 function withoutLogo(records: Records, workspace: string, mediaId: string): Write[] {
-  const path = pathIn(workspace, 'brand', 'profile')
-  if (normalizeBrand(records.get(path)).kit?.logoMediaId !== mediaId) return []
+  const path = brandPath(workspace)
+  if (records.readOrEmpty('brand', path).kit?.logoMediaId !== mediaId) return []
   return [
     patchRecord(
       path,

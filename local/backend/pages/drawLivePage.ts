@@ -3,7 +3,6 @@ import { wholeOf } from '../../../shared/pages/latestPosts.ts'
 import type { RenderedPage } from '../../../shared/pages/render/renderOptions.ts'
 import { renderPage } from '../../../shared/pages/render/renderPage.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { Readable } from '../../documents/madeOnce.ts'
 import type { Services } from '../../services.ts'
 import { type LivePage, pageKeyOf } from './livePage.ts'
@@ -50,6 +49,6 @@ export function drawLivePage(
 
 /** That of the moment, unless no page could be published with it. */
 function businessNameFor(records: Readable, workspace: string, { brandName }: LivePage): string {
-  const { name = '' } = normalizeWorkspace(records.get(workspace), '')
+  const { name = '' } = records.readOrEmpty('workspaces', workspace)
   return hasPhishingText(name) ? brandName : name
 }

@@ -7,10 +7,9 @@ import { normalizePage, pageMediaIds } from '../../../shared/pages/document/norm
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { latestPosts, POSTS_LOOKED_THROUGH } from '../../../shared/pages/latestPosts.ts'
 import type { PageForm } from '../../../shared/pages/render/renderOptions.ts'
-import { normalizePost } from '../../../shared/posts/normalizePost.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { brandPath } from '../../brandRecord.ts'
 import type { Records } from '../../documents/records.ts'
 import type { Fields } from '../../documents/values.ts'
 import { lightPictureOf } from '../../media/lightPicture.ts'
@@ -45,7 +44,7 @@ export function livePageOf(services: Services, workspace: string, page: PageReco
     kind: page.kind,
     slug: page.slug,
     name: page.name,
-    brandName: normalizeWorkspace(records.get(workspace), '').name ?? '',
+    brandName: records.readOrEmpty('workspaces', workspace).name ?? '',
     content,
     media: Object.fromEntries(media),
     logo: logoOf(records, workspace),
@@ -60,7 +59,7 @@ export function livePageOf(services: Services, workspace: string, page: PageReco
 }
 
 function logoOf(records: Records, workspace: string): LivePage['logo'] {
-  const kit = records.field(pathIn(workspace, 'brand', 'profile'), 'kit')
+  const kit = records.field(brandPath(workspace), 'kit')
   const mediaId = normalizeBrand({ kit }).kit?.logoMediaId
   const url = mediaId && readyMedia(records, workspace, mediaId)?.urls?.thumb
   return url ? { mediaId, url } : null
@@ -99,8 +98,7 @@ export function postsFor(
   const { records } = services
   const isPublished = (_: string, { status }: Fields) => status?.stringValue === 'published'
   const published = records
-    .newest(collectionIn(workspace, 'posts'), isPublished, MOST_READ)
-    .map((stored) => normalizePost(stored, stored.id))
+    .newestIn(workspace, 'posts', isPublished, MOST_READ)
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
     .slice(0, POSTS_LOOKED_THROUGH)
   const mediaById = (id: string) => readyMedia(records, workspace, id)

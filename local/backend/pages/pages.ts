@@ -1,10 +1,10 @@
-import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { normalizeHandle, pickPageLanguage, validateSlug } from '../../../shared/pages/address/pageAddress.ts'
 import { picturesOf } from '../../../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
 import { pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
+import { brandOf } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
@@ -36,7 +36,7 @@ export const pages: Operations = {
       refuse(textsFor(call).tooMany)
     }
 
-    const { language, kit } = normalizeBrand(records.get(pathIn(workspace, 'brand', 'profile')))
+    const { language, kit } = brandOf(records, workspace)
     const languages = { brand: language, app: argument.lang, workspace: records.get(workspace)?.locale }
     const page = buildTemplatePage(argument.templateId, {
       kit,

@@ -2,7 +2,6 @@ import { fillText } from '../../../shared/fillText.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { TakedownCode } from '../../../shared/pages/takedown.ts'
 import { TAKEDOWN_REASONS } from '../../../shared/pages/takedownReasons.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import type { Language } from '../../language.ts'
@@ -105,7 +104,7 @@ export function mailsToOwners(
 ): Mail[] {
   const values = {
     name: page.name,
-    business: normalizeWorkspace(services.records.get(workspace), '').name ?? '',
+    business: services.records.readOrEmpty('workspaces', workspace).name ?? '',
     address: addressOf(services, workspace, page.slug),
   }
   const url = screenUrl(services, workspace, `pages/${page.id}`)

@@ -60,7 +60,7 @@ export const evergreenJob = (services: Services): Job => ({
   async run(path) {
     const { records, clock } = services
     const workspace = workspaceOf(path)
-    const settings = normalizeEvergreenSettings(records.get(path))
+    const settings = records.readOrEmpty('evergreen', path)
     const { isSuspended } = standingOf(records, workspace)
     const original = isSuspended ? undefined : mostRested(services, workspace, settings)
     const result = isSuspended ? 'skipped' : original ? 'made' : 'none'

@@ -1,7 +1,7 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
 import { listOf, recordOf } from '../../../shared/stored.ts'
+import { brandPath } from '../../brandRecord.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
@@ -78,7 +78,7 @@ const WORK: Operations = {
   aiCheckPost(call) {
     const { workspace } = editorOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
-    const voice = call.records.get<{ voice?: string }>(pathIn(workspace, 'brand', 'profile'))?.voice
+    const voice = call.records.get<{ voice?: string }>(brandPath(workspace))?.voice
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
     return {

@@ -3,11 +3,10 @@ import { brandTagOf } from '../../../shared/brand/brandTemplates.ts'
 import { shortText } from '../../../shared/channels/platform.ts'
 import { campaignTitle } from '../../../shared/mail/campaign.ts'
 import { FORM_TEXT_FIELDS } from '../../../shared/mail/mailForm.ts'
-import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import type { NamedPlace, OldNames } from '../../../shared/workspaces/oldNames.ts'
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
+import { brandPath } from '../../brandRecord.ts'
 import type { RecordData, Records } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
@@ -25,7 +24,7 @@ export const oldNames: Operations = {
   /** What follows the workspace's name by itself, such as the foot of its pages, is no place to look at. */
   async findOldNames(call): Promise<OldNames> {
     const { workspace } = editorOf(call)
-    const { name = '', formerNames = [] } = normalizeWorkspace(call.records.get(workspace), '')
+    const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
     if (formerNames.length === 0) return { names: [], places: [], count: 0 }
 
     const finders = formerNames.map((formerName) => ({ formerName, isIn: finderOf(formerName, name) }))
@@ -133,7 +132,7 @@ function* placesIn(services: SearchedServices, workspace: string): Iterable<Sear
   const { hasEmail, hasPages } = standingOf(records, workspace)
   const only = (kind: NamedPlace['kind'], name = '') => ({ kind, id: '', name })
   if (hasEmail) {
-    const { companyName, fromName, handle } = normalizeMailSender(records.get(senderPath(workspace)))
+    const { companyName, fromName, handle } = records.readOrEmpty('mailSettings', senderPath(workspace))
     yield { place: only('sender'), texts: [fromName, companyName] }
     yield { place: only('sendingAddress', handle), texts: [] }
   }
@@ -142,7 +141,7 @@ function* placesIn(services: SearchedServices, workspace: string): Iterable<Sear
     const gate = SWITCHED[searched.kind]
     if (!gate || { hasEmail, hasPages }[gate]) yield* recordsIn(services, workspace, searched)
   }
-  const voice = normalizeVoiceFields(records.get(pathIn(workspace, 'brand', 'profile')))
+  const voice = normalizeVoiceFields(records.get(brandPath(workspace)))
   yield { place: only('voice'), texts: textsIn(voice) }
 }
 

@@ -1,6 +1,5 @@
 import { type Html, html } from '../../../shared/html.ts'
-import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { participantName } from '../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { type Handler, isFromHere, readForm } from '../../http.ts'
@@ -55,8 +54,7 @@ const SHOWN = 12
 
 function peopleSections({ records }: Services, workspace: string): Html {
   const people = records
-    .list(collectionIn(workspace, 'conversations'))
-    .map((stored) => normalizeConversation(stored, stored.id))
+    .listIn(workspace, 'conversations')
     .sort((a, b) => timestampMs(b.updatedAt) - timestampMs(a.updatedAt))
     .slice(0, SHOWN)
     .map((contact) => {

@@ -4,7 +4,7 @@ import type { BookingProvider } from '../../../shared/apps/bookings.ts'
 import { campaignSalesKey, pageSalesKey } from '../../../shared/apps/salesStat.ts'
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
-import { campaignTitle, normalizeCampaign } from '../../../shared/mail/campaign.ts'
+import { campaignTitle } from '../../../shared/mail/campaign.ts'
 import { formatMoney } from '../../../shared/money.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -56,8 +56,7 @@ function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Htm
 
 const emailOptions = ({ records }: Shop['services'], workspace: string): Html[] =>
   records
-    .list(collectionIn(workspace, 'campaigns'), (_, { startedAt }) => startedAt !== undefined)
-    .map((stored) => normalizeCampaign(stored, stored.id))
+    .listIn(workspace, 'campaigns', (_, { startedAt }) => startedAt !== undefined)
     .sort((a, b) => timestampMs(b.startedAt) - timestampMs(a.startedAt))
     .map(
       (mail) => html`<option value="${campaignSalesKey(mail.id)}">${campaignTitle(mail)}, an email</option>`,

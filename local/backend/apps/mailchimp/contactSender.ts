@@ -1,6 +1,5 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { normalizeTag } from '../../../../shared/inbox/tag.ts'
 import { collectionIn } from '../../../../shared/recordPath.ts'
 import { GoneError, newId } from '../../../documents/records.ts'
 import type { Listed, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
@@ -122,7 +121,7 @@ export class ContactSender {
     const { records } = this.#services
     const tags = collectionIn(this.#sending.workspace, 'tags')
     const namesOf = (ids: readonly string[]) =>
-      ids.flatMap((id) => normalizeTag(records.get(`${tags}/${id}`), id).name || [])
+      ids.flatMap((id) => records.readOrEmpty('tags', `${tags}/${id}`).name || [])
     const gone = namesOf(removed)
     const kept = there.filter((name) => !gone.includes(name))
     return [...new Set([...kept, ...contacts.flatMap(({ tags }) => namesOf(tags))])]

@@ -1,6 +1,4 @@
 import type { Conversation, FieldValue } from '../../../../shared/inbox/conversation.ts'
-import { normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
 import type { Records } from '../../../documents/records.ts'
 
 /** The fields that every list in Mailchimp begins with, and the contact fields that say the same. */
@@ -13,9 +11,7 @@ export const STANDARD_LIST_FIELDS = {
 
 /** Writes what is known of a contact as a list in Mailchimp calls it. */
 export function listFieldsIn(records: Records, workspace: string) {
-  const own = records
-    .newest(collectionIn(workspace, 'fieldDefs'))
-    .map((stored) => normalizeFieldDef(stored, stored.id))
+  const own = records.newestIn(workspace, 'fieldDefs')
   const standard: string[] = Object.values(STANDARD_LIST_FIELDS)
   const names = [
     ...Object.entries(STANDARD_LIST_FIELDS),

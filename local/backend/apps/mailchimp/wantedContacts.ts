@@ -3,7 +3,6 @@ import { contactMatcher } from '../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
@@ -19,7 +18,7 @@ export function wantedContacts(
   if (!segmentId) return isProven
   const segment = records.get(pathIn(workspace, 'segments', segmentId))
   if (!segment) return () => false
-  const { timezone: timeZone } = normalizeWorkspace(records.get(workspace), '')
+  const { timezone: timeZone } = records.readOrEmpty('workspaces', workspace)
   const isInGroup = contactMatcher(normalizeSegment(segment, segmentId).filters, {
     now: clock.now(),
     timeZone,

@@ -1,7 +1,6 @@
-import { type Channel, isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { type Channel, isGone } from '../../../../shared/channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
 import { idOf } from '../../../documents/store.ts'
@@ -18,8 +17,7 @@ const SAMPLES = 3
 /** What can be commented on the accounts that auto-replies answer on, the newest first. */
 export function recentPosts(services: Services, workspace: string): RecentPost[] {
   return services.records
-    .list(collectionIn(workspace, 'channels'))
-    .map((stored) => normalizeChannel(stored, stored.id))
+    .listIn(workspace, 'channels')
     .filter((channel) => FLOW_PLATFORMS.includes(channel.platform) && !isGone(channel))
     .flatMap((channel) => [
       ...publishedPosts(services, workspace, channel),

@@ -4,7 +4,6 @@ import { checkMapping } from '../../../../shared/inbox/contactImport/columnMappi
 import {
   type ImportSourceName,
   importCountsOf,
-  normalizeImport,
   type SpotRow,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
@@ -59,7 +58,7 @@ export async function checkImport(services: Services, path: string, asked: Quest
   const bytes = uploadedBytes(services, path)
   const workspace = workspaceOf(path)
   const now = services.clock.now()
-  const savedAt = listedAt(normalizeImport(services.records.get(path), ''))
+  const savedAt = listedAt(services.records.readOrEmpty('imports', path))
   const rows = new ImportRows()
   try {
     const { headers, total, telling, platform, problem, sha256 } = await rows.read(bytes)

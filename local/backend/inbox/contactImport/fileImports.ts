@@ -2,7 +2,6 @@ import {
   API_SOURCES,
   type ContactImport,
   type ImportStatus,
-  normalizeImport,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { sizeProblemOf } from '../../../../shared/inbox/contactImport/fileProblem.ts'
 import {
@@ -115,8 +114,7 @@ const MISSING_ANSWERS: Record<MissingAnswer, string> = {
   attested: 'Confirm that these people agreed to get your emails.',
 }
 
-const currentImport = ({ records }: Call, path: string): ContactImport =>
-  normalizeImport(records.get(path), '')
+const currentImport = ({ records }: Call, path: string): ContactImport => records.readOrEmpty('imports', path)
 
 function refuseUnless(call: Call, path: string, wanted: readonly ImportStatus[]): void {
   const { status } = currentImport(call, path)

@@ -71,7 +71,7 @@ const LISTED_ROWS = 10_000
 
 /** Ends an import that can't go on. Who is written already stays, and the other rows are listed as failed. */
 function giveUp(services: Services, path: string, error: ImportFailure): void {
-  const { cursor = 0, rows = 0, result } = normalizeImport(services.records.get(path), '')
+  const { cursor = 0, rows = 0, result } = services.records.readOrEmpty('imports', path)
   if (cursor === 0) {
     endImport(services, path, { status: 'failed', error })
     return

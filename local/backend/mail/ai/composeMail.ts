@@ -11,12 +11,12 @@ import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts
 import { partsOf } from '../../../../shared/mail/starters/buildStarter.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import { brandOf } from '../../../brandRecord.ts'
 import type { Language } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
-import { brandOf, websiteOf } from './business.ts'
+import { websiteOf } from './business.ts'
 import { buttonLabel } from './buttonLabel.ts'
 import { type MailWords, POSTS_HEADING } from './draftWords.ts'
 import { clearerText } from './letterText.ts'
@@ -63,8 +63,8 @@ const LONG_PARAGRAPH = 500
 export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
   const { words, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
   const texts = TEXTS[lang]
-  const { kit } = brandOf(services, workspace)
-  const business = cleanBusinessName(normalizeWorkspace(services.records.get(workspace), workspace).name)
+  const { kit } = brandOf(services.records, workspace)
+  const business = cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
   const theme = mailThemeFromKit({ ...brandStyleOf(kit) })
   const { logoMediaId } = brandStyleOf(kit)
   const media = logoMediaId ? pictureAt(services, workspace, logoMediaId) : undefined

@@ -1,5 +1,4 @@
 import { listOf, textsOf } from '../../../../shared/stored.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
@@ -108,7 +107,7 @@ export const mailAi: Operations = {
     const brief = textOf(call, 'brief', { max: MAX_BRIEF })
     const text = brief ? mailMatterOf(brief)?.words : textOf(call, 'text', { max: MAX_BRIEF })
     const lang = languageWritten(text ?? '') ?? postLanguageOf(call.records, workspace)
-    const { name = '' } = normalizeWorkspace(call.records.get(workspace), workspace)
+    const { name = '' } = call.records.readOrEmpty('workspaces', workspace)
     const ideas = subjectIdeas(text ?? '', lang, name, { isSummary: !brief })
     if (ideas.length > 0) count(call, workspace, 'aiSubjectIdeas')
     return { ideas, costUsd: 0 }

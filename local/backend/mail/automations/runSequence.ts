@@ -1,5 +1,5 @@
 import { setImmediate, setTimeout } from 'node:timers/promises'
-import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
@@ -62,7 +62,7 @@ function reasonToWait({ records }: Services, workspace: string): SequenceWaitRea
   // The sender alone is stopped.
   if (held === 'paused') return 'review'
   if (held) return held as SequenceWaitReason
-  const isReady = isSenderComplete(normalizeMailSender(records.get(senderPath(workspace))))
+  const isReady = isSenderComplete(records.readOrEmpty('mailSettings', senderPath(workspace)))
   return isReady ? undefined : 'no_sender'
 }
 

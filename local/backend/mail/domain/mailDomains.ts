@@ -6,7 +6,6 @@ import {
   parseLocalPart,
   parseSendingDomain,
 } from '../../../../shared/mail/domain/parseDomain.ts'
-import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
 import { customersSpeak } from '../../../language.ts'
@@ -60,7 +59,7 @@ export const mailDomains: Operations = {
     const { workspace } = ownerOf(call)
     const { records, clock } = call
     checkIsOn(records, workspace)
-    const { handle, tenantName } = normalizeMailSender(records.get(senderPath(workspace)))
+    const { handle, tenantName } = records.readOrEmpty('mailSettings', senderPath(workspace))
     if (!handle || !tenantName) no('no_sender')
     const { domain, display, error } = parseSendingDomain(textOf(call, 'domain'))
     if (error) return noDomain(error)

@@ -3,7 +3,6 @@ import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readForm } from '../../../http.ts'
 import { customersSpeak } from '../../../language.ts'
@@ -113,7 +112,7 @@ function sayNo(services: Services, path: string, { email }: SignUp): void {
 /** The form's thank-you, for whoever has said yes. */
 function rewardOf(records: Records, workspace: string, { formId, lang }: SignUp) {
   const { reward } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
-  const business = cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
+  const business = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
   const { reward: title } = CUSTOMER_TEXTS[lang ?? customersSpeak(records, workspace)].form
   return (
     reward &&

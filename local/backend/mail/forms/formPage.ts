@@ -10,8 +10,7 @@ import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
 import type { FormText } from '../../../../shared/mail/mailForm.ts'
 import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAddress.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
+import { brandPath } from '../../../brandRecord.ts'
 import type { Records } from '../../../documents/records.ts'
 import { type Handler, isFromHere, networkOf, readForm } from '../../../http.ts'
 import { customersSpeak } from '../../../language.ts'
@@ -131,7 +130,7 @@ const backLink = ({ page, lang }: ShownForm): Html =>
   html`${page && html`<p><a href="${page}">${CUSTOMER_TEXTS[lang].form.back}</a></p>`}`
 
 const businessOf = (records: Records, { workspace }: FoundForm): string =>
-  cleanBusinessName(normalizeWorkspace(records.get(workspace), '').name)
+  cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
 
 function sendForm(
   records: Records,
@@ -174,7 +173,7 @@ form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#f
 
 /** Whose form it is, and its button in the business's colour where that can be seen by day and night. */
 function topOf(records: Records, found: FoundForm): Html {
-  const kit = records.field(pathIn(found.workspace, 'brand', 'profile'), 'kit')
+  const kit = records.field(brandPath(found.workspace), 'kit')
   const { accent } = normalizeBrand({ kit }).kit ?? {}
   const isVisible = accent && CARDS.every((card) => contrastRatio(accent, card) >= VISIBLE)
   const colors =

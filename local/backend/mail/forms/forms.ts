@@ -86,7 +86,7 @@ export const forms: Operations = {
   deleteMailForm(call) {
     const { workspace } = calledBy(call)
     const path = pathIn(workspace, 'mailForms', idOf(call, 'formId'))
-    const { code } = normalizeMailForm(call.records.get(path), '')
+    const { code } = call.records.readOrEmpty('mailForms', path)
     // One that is gone already was deleted by a first try, whose answer was lost.
     if (code) call.records.commit([path, publicPath(code)].map((one) => ({ path: one, delete: true })))
   },

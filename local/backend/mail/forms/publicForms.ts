@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto'
 import { type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
-import { isSenderReady, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
+import { isSenderReady } from '../../../../shared/mail/mailSender.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, workspaceOf } from '../../../documents/records.ts'
@@ -55,7 +55,7 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   if (!form) return undefined
   const workspace = workspaceOf(path)
   const { isSuspended, hasEmail } = standingOf(records, workspace)
-  const sender = normalizeMailSender(records.get(senderPath(workspace)))
+  const sender = records.readOrEmpty('mailSettings', senderPath(workspace))
   const isOpen = form.enabled && hasEmail && !isSuspended && isSenderReady(sender)
   return { path, workspace, form, isOpen }
 }

@@ -1,7 +1,6 @@
 import type { Spoken } from '../../../../shared/languages.ts'
 import { nameInMail } from '../../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -66,7 +65,7 @@ export function takeSignUp(
     records.commit(writes)
     return 'taken'
   }
-  const business = nameInMail(normalizeWorkspace(records.get(workspace), '').name)
+  const business = nameInMail(records.readOrEmpty('workspaces', workspace).name)
   const { mail } = CUSTOMER_TEXTS[lang].form
   const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
   outbox.send(

@@ -1,8 +1,6 @@
-import { normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
 import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
 import { type Records, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
@@ -32,9 +30,7 @@ export const campaignAt = (records: Records, path: string): StoredCampaign | und
 
 /** How many things have to be mended before it may go out: the same that the editor finds. */
 export function errorsIn(services: Services, path: string, content: unknown): number {
-  const fields = services.records
-    .newest(collectionIn(workspaceOf(path), 'fieldDefs'))
-    .map((stored) => normalizeFieldDef(stored, stored.id))
+  const fields = services.records.newestIn(workspaceOf(path), 'fieldDefs')
   const options = { service: mailServiceOf(services), fieldKeys: mailFieldKeys(fields) }
   return checkMail(content, options).errors.length
 }

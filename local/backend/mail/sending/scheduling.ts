@@ -1,8 +1,7 @@
 import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
-import { normalizeCampaign } from '../../../../shared/mail/campaign.ts'
-import { isSenderComplete, normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
@@ -93,7 +92,7 @@ function mustBeReady(call: Call, workspace: string): void {
   const held = heldReason(call.records, workspace)
   if (held === 'suspended') no(call, 'suspended')
   if (held === 'closed' || held === 'not_enabled') no(call, 'closed')
-  if (!isSenderComplete(normalizeMailSender(call.records.get(senderPath(workspace))))) no(call, 'sender')
+  if (!isSenderComplete(call.records.readOrEmpty('mailSettings', senderPath(workspace)))) no(call, 'sender')
 }
 
 /** When it is to go out; undefined for at once. */
@@ -131,6 +130,5 @@ function reasonForNobody({ mailboxes, all, barred }: Audience, group: Segment | 
 /** How many people other e-mails are still on their way to, which share the daily limit. */
 const stillToSend = ({ records }: Call, workspace: string): number =>
   records
-    .list(collectionIn(workspace, 'campaigns'), (_, { status }) => status?.stringValue === 'sending')
-    .map((stored) => normalizeCampaign(stored, stored.id))
+    .listIn(workspace, 'campaigns', (_, { status }) => status?.stringValue === 'sending')
     .reduce((sum, { prep, counts }) => sum + Math.max(0, prep.mailable - counts.total), 0)

@@ -1,9 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import type { CampaignWaitReason } from '../../../../shared/mail/campaign.ts'
-import { normalizeMailSender } from '../../../../shared/mail/mailSender.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { flagOf, normalizer, numberOf, timeOf } from '../../../../shared/stored.ts'
-import { normalizeWorkspace } from '../../../../shared/workspaces/workspaces.ts'
 import type { Records } from '../../../documents/records.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -52,15 +50,15 @@ export const isSendingGate = (path: string): boolean =>
 
 /** What keeps a workspace's e-mails back until it changes. */
 export function heldReason(records: Records, workspace: string): CampaignWaitReason | undefined {
-  const { suspended, brindlemail, brindlemailSending, sendingSetBy } = normalizeWorkspace(
-    records.get(workspace),
-    '',
+  const { suspended, brindlemail, brindlemailSending, sendingSetBy } = records.readOrEmpty(
+    'workspaces',
+    workspace,
   )
   if (suspended) return 'suspended'
   if (!brindlemail) return 'not_enabled'
   if (!brindlemailSending && sendingSetBy === 'admin') return 'closed'
   // Sending may have closed because of that.
-  const { status } = normalizeMailSender(records.get(senderPath(workspace)))
+  const { status } = records.readOrEmpty('mailSettings', senderPath(workspace))
   if (status === 'review') return 'review'
   if (status === 'suspended') return 'paused'
   return brindlemailSending ? undefined : 'closed'

@@ -1,5 +1,5 @@
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import { isPlanClosed, normalizePlan, waitingItems } from '../../../../shared/manager/weekPlan.ts'
+import { isPlanClosed, waitingItems } from '../../../../shared/manager/weekPlan.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import type { Language } from '../../../language.ts'
 import { PRESS } from './smallTalk.ts'
@@ -13,7 +13,7 @@ const NOT_APPROVED: Record<Language, string> = {
 /** What somebody hears who approves a card in words. A week's card has no button while nothing in it can be scheduled. */
 export function approvedInWords({ services, path, lang }: Task, card?: ActionCard): string {
   const planId = card?.kind === 'plan' && card.link?.id
-  const plan = planId && normalizePlan(services.records.get(pathIn(path, 'plans', planId)), planId)
+  const plan = planId && services.records.readOrEmpty('plans', pathIn(path, 'plans', planId))
   const hasButton = !plan || isPlanClosed(plan) || waitingItems(plan).wanted.length > 0
   return (hasButton ? PRESS : NOT_APPROVED)[lang]
 }

@@ -1,11 +1,5 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
-import {
-  type Campaign,
-  type CampaignState,
-  campaignTitle,
-  normalizeCampaign,
-} from '../../../../shared/mail/campaign.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
+import { type Campaign, type CampaignState, campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { Language } from '../../../language.ts'
 import type { Task } from './task.ts'
@@ -62,8 +56,7 @@ export function emailsTold(task: Task, { from, to }: Pick<Period, 'from' | 'to'>
   const texts = TEXTS[task.lang]
   const isNow = from <= task.now && task.now < to
   const emails = task.services.records
-    .newest(collectionIn(task.path, 'campaigns'))
-    .map((stored) => normalizeCampaign(stored, stored.id))
+    .newestIn(task.path, 'campaigns')
     .filter((email) => {
       if (email.kind !== 'campaign' || !TOLD.includes(email.status)) return false
       const time = timeOf(email)

@@ -1,7 +1,7 @@
 import { VOICE_LANGUAGES } from '../../../../shared/brand/brand.ts'
 import { languageIn } from '../../../../shared/brand/languageName.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId } from '../../../documents/records.ts'
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
@@ -41,5 +41,5 @@ export const languageCard = ({ lang }: Task, language: string): ActionCard => ({
 export function saveLanguage({ clock }: Services, { workspace }: Approval, { lines }: ActionCard): Outcome {
   const language = languageNamed(lines.join())
   const saved = { language, languageSource: 'confirmed', updatedAt: new Date(clock.now()) }
-  return { writes: [mergeRecord(pathIn(workspace, 'brand', 'profile'), saved)] }
+  return { writes: [mergeRecord(brandPath(workspace), saved)] }
 }

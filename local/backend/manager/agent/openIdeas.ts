@@ -1,7 +1,6 @@
 import { format } from 'date-fns'
 import type { Idea } from '../../../../shared/manager/idea.ts'
-import { isPlanClosed, normalizePlan } from '../../../../shared/manager/weekPlan.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
+import { isPlanClosed } from '../../../../shared/manager/weekPlan.ts'
 import { waitingIdeas } from '../ideas.ts'
 import type { Task } from './task.ts'
 
@@ -17,8 +16,7 @@ export function openIdeas(task: Task): Idea[] {
 function plannedItems({ services, path, now }: Task) {
   const today = format(now, 'yyyy-MM-dd')
   return services.records
-    .newest(collectionIn(path, 'plans'))
-    .map((stored) => normalizePlan(stored, stored.id))
+    .newestIn(path, 'plans')
     .filter((plan) => !isPlanClosed(plan))
     .flatMap(({ items }) => items)
     .filter(({ date, decision }) => date >= today && decision !== 'skipped')

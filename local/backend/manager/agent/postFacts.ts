@@ -1,4 +1,3 @@
-import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import { normalizeMedia } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
@@ -14,8 +13,7 @@ export function accountsOf({ records }: Services, workspace: string, post: Pick<
   const accounts = targetsOf(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
   const labels = accounts.map(({ label }) => label)
   const isOnly = (label: string) => labels.indexOf(label) === labels.lastIndexOf(label)
-  const nameOf = (id: string) =>
-    normalizeChannel(records.get(pathIn(workspace, 'channels', id)), id).name ?? ''
+  const nameOf = (id: string) => records.readOrEmpty('channels', pathIn(workspace, 'channels', id)).name ?? ''
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
 

@@ -1,10 +1,9 @@
-import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import type { ChannelPost } from '../../../../shared/channels/channelTotals.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { brandPath } from '../../../brandRecord.ts'
 import type { IsWanted } from '../../../documents/records.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import { channelsIn } from '../channels.ts'
@@ -39,7 +38,7 @@ export const accountName = ({ name, platform }: Channel): string => `${name} (${
 
 export function brandOf(task: Task) {
   task.use('get_brand')
-  return normalizeBrand(task.services.records.get(pathIn(task.path, 'brand', 'profile')))
+  return task.services.records.readOrEmpty('brand', brandPath(task.path))
 }
 
 /** The last month's posts that people liked most. */

@@ -1,7 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import type { ActionCard, ToolCall } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { normalizeWorkspace, type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
+import { type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
@@ -70,7 +70,7 @@ export class Task {
     this.writes = made?.writes ?? []
     this.drafts = made?.drafts ?? []
     this.path = turn.workspace
-    this.workspace = normalizeWorkspace(services.records.get(this.path), this.path)
+    this.workspace = services.records.readOrEmpty('workspaces', this.path)
     this.postLang = postLanguageOf(services.records, this.path)
     this.now = this.byClock(services.clock.now())
   }

@@ -1,6 +1,5 @@
-import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId } from '../../../documents/records.ts'
 import { type Language, languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
@@ -40,8 +39,8 @@ const CHANGED: Record<Language, string> = {
 
 /** Keeps the proposed description of how the business writes. */
 export function saveVoice({ records, clock }: Services, { workspace }: Approval, card: VoiceCard): Outcome {
-  const path = pathIn(workspace, 'brand', 'profile')
-  const { voice = '' } = normalizeBrand(records.get(path))
+  const path = brandPath(workspace)
+  const { voice = '' } = records.readOrEmpty('brand', path)
   if (voice !== card.voiceBefore) return { error: CHANGED[languageOf(records, workspace)] }
   const saved = { voice: card.lines.join('\n'), updatedAt: new Date(clock.now()) }
   return { writes: [mergeRecord(path, saved)] }

@@ -1,7 +1,6 @@
 import { startOf } from '../../../../shared/cutText.ts'
-import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
+import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../../services.ts'
 import { isAbout } from './isAbout.ts'
@@ -10,8 +9,7 @@ import { isAbout } from './isAbout.ts'
 export function freshPictures({ records }: RecordServices, workspace: string, posts: Post[]): Media[] {
   const shown = new Set(posts.flatMap(({ mediaIds = [] }) => mediaIds))
   return records
-    .newest(collectionIn(workspace, 'media'))
-    .map((stored) => normalizeMedia(stored, stored.id))
+    .newestIn(workspace, 'media')
     .filter(({ id, kind, status }) => kind === 'image' && status === 'ready' && !shown.has(id))
     .sort((a, b) => timestampMs(b.createdAt) - timestampMs(a.createdAt))
 }

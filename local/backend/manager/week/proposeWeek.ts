@@ -3,15 +3,15 @@ import { addDays, format, startOfWeek } from 'date-fns'
 import {
   isPlanBegun,
   isPlanClosed,
-  normalizePlan,
   PLAN_DAYS,
   type PlanItem,
   type WeekPlan,
 } from '../../../../shared/manager/weekPlan.ts'
 import type { Media } from '../../../../shared/media/media.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf, recordOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { type Language, languageOf } from '../../../language.ts'
@@ -58,8 +58,7 @@ export function proposeWeek(
   const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
   const weekStart = format(monday, 'yyyy-MM-dd')
   const older = records
-    .newest(collectionIn(workspace, 'plans'))
-    .map((stored) => normalizePlan(stored, stored.id))
+    .newestIn(workspace, 'plans')
     .filter((plan) => plan.weekStart === weekStart && !isPlanClosed(plan))
   const proposed = older.find(({ id }) => id === wantedId)
   if (proposed) return { plan: proposed, isBegun: false }
@@ -68,7 +67,7 @@ export function proposeWeek(
 
   const days = PLAN_DAYS.map((_, index) => addDays(monday, index))
   const lang = languageOf(records, workspace)
-  const brand = recordOf(records.get(pathIn(workspace, 'brand', 'profile')))
+  const brand = recordOf(records.get(brandPath(workspace)))
   const postLang = draftLanguage(records, workspace, brief, lang)
   const posts = postsIn(records, workspace)
   const pillars = pillarsOf(brand, days)

@@ -1,11 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { academyCatalog } from '../../../../shared/account/academy/courses.ts'
-import {
-  type AcademyHolder,
-  type AcademyProgress,
-  normalizeAcademyHolder,
-  normalizeAcademyProgress,
-} from '../../../../shared/account/academy/progress.ts'
+import type { AcademyHolder, AcademyProgress } from '../../../../shared/account/academy/progress.ts'
 import { type Html, html } from '../../../../shared/html.ts'
 import type { Account } from '../../../accounts/accounts.ts'
 import { cookieOf } from '../../../http.ts'
@@ -34,8 +29,8 @@ export function learnerOf({ accounts, records }: Services, request: IncomingMess
   return (
     account && {
       account,
-      progress: normalizeAcademyProgress(records.get(progressPath(account.uid))),
-      holder: normalizeAcademyHolder(records.get(holderPath(account.uid))),
+      progress: records.readOrEmpty('academyProgress', progressPath(account.uid)),
+      holder: records.readOrEmpty('academyHolders', holderPath(account.uid)),
     }
   )
 }

@@ -1,12 +1,6 @@
 import { addDays, format, parseISO, set, startOfDay, startOfWeek } from 'date-fns'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
-import {
-  isPlanClosed,
-  normalizePlan,
-  PLAN_DAYS,
-  type PlanItem,
-  resultFor,
-} from '../../../../../shared/manager/weekPlan.ts'
+import { isPlanClosed, PLAN_DAYS, type PlanItem, resultFor } from '../../../../../shared/manager/weekPlan.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord } from '../../../../documents/records.ts'
 import type { Language } from '../../../../language.ts'
@@ -61,7 +55,7 @@ export function changePlan(task: Task, card: ActionCard, request: Request): Chan
   const { services, path, lang, now } = task
   const texts = TEXTS[lang]
   const planPath = pathIn(path, 'plans', card.link?.id)
-  const plan = normalizePlan(services.records.get(planPath), card.link?.id ?? '')
+  const plan = services.records.readOrEmpty('plans', planPath)
   // What is a post already is changed as one.
   const waiting = plan.items.filter(({ id }) => !resultFor(plan, id))
   const isDecided = waiting.length === 0 || isPlanClosed(plan)

@@ -1,0 +1,9 @@
+import type { BrandProfile } from '../shared/brand/brand.ts'
+import { pathIn } from '../shared/recordPath.ts'
+import type { Readable } from './documents/madeOnce.ts'
+
+/** Where the voice and the look of a business are stored. */
+export const brandPath = (workspace: string): string => pathIn(workspace, 'brand', 'profile')
+
+export const brandOf = (records: Readable, workspace: string): BrandProfile =>
+  records.readOrEmpty('brand', brandPath(workspace))
