@@ -50,8 +50,7 @@ export type PackOnly = Record<`assistant.q.ideas.${1 | 2 | 3}` | 'lang.en' | 'la
 
 /** These come with their screens in all languages, not with a pack. */
 export type WithTheirScreens =
-  | `${'import' | 'mail.report' | 'mailDomain' | 'newPages' | 'pages' | 'seq' | 'stats'}.${string}`
-  | keyof typeof mailReport
+  `${'import' | 'mail.report' | 'mailDomain' | 'pages' | 'seq' | 'stats'}.${string}` | keyof typeof mailReport
 
 type CoreKey = Exclude<MessageKey, EnglishOnly | WithTheirScreens | keyof typeof MAIL_MESSAGES_EN>
 

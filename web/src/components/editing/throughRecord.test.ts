@@ -8,7 +8,7 @@ const lost = Object.assign(new Error('internal [0]'), { code: 'functions/interna
 const schedule = (failure: Error) => ({
   ask: () => Promise.reject(failure),
   isDone: (campaign: { status?: string } | null) => campaign?.status !== 'draft',
-  texts: { unsure: 'newSending.unsure.schedule', notDone: 'newSending.notDone.schedule' } as const,
+  texts: { unsure: 'mail.send.unsure.schedule', notDone: 'mail.send.notDone.schedule' } as const,
 })
 
 test.each([
@@ -27,7 +27,7 @@ test.each([
 test.each([
   [['scheduled'], undefined],
   [['draft', 'scheduled'], undefined],
-  [['draft'], 'newSending.notDone.schedule'],
+  [['draft'], 'mail.send.notDone.schedule'],
 ])('without a connection nobody can tell, until the record reads %j', async (statuses, refusal) => {
   vi.useFakeTimers()
   const onUnsure = vi.fn()
@@ -37,7 +37,7 @@ test.each([
   reload.mockResolvedValueOnce(read(statuses[0]))
   const outcome = throughRecord(schedule(lost), reload, onUnsure).catch(({ i18n }) => i18n)
   await vi.advanceTimersByTimeAsync(1)
-  expect(onUnsure.mock.calls[0]?.[0]).toMatchObject({ i18n: 'newSending.unsure.schedule' })
+  expect(onUnsure.mock.calls[0]?.[0]).toMatchObject({ i18n: 'mail.send.unsure.schedule' })
   await vi.runAllTimersAsync()
   expect(await outcome).toBe(refusal)
   vi.useRealTimers()

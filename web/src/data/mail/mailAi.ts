@@ -58,7 +58,7 @@ export interface DraftAnswer {
 export async function aiDraftMail(request: DraftRequest): Promise<DraftAnswer> {
   const answer = recordOf(await requestDraft(request))
   const content = normalizeMail(answer.content)
-  if (content.blocks.length === 0) throw i18nError('newMail.ai.noDraft', 'The draft has no blocks')
+  if (content.blocks.length === 0) throw i18nError('mail.editor.ai.noDraft', 'The draft has no blocks')
   return { content, rationale: plainTextOf(answer.rationale).trim(), costUsd: costOf(answer) }
 }
 
@@ -78,7 +78,7 @@ export async function aiRewriteMailText(
 ): Promise<{ text: string; costUsd?: number }> {
   const answer = recordOf(await requestRewrite(request))
   const text = plainTextOf(answer.text).trim()
-  if (!text) throw i18nError('newMail.ai.noDraft', 'The new text is empty')
+  if (!text) throw i18nError('mail.editor.ai.noDraft', 'The new text is empty')
   return { text, costUsd: costOf(answer) }
 }
 

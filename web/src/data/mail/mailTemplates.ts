@@ -26,7 +26,7 @@ interface NewTemplate {
 
 export async function createMailTemplate(wsId: string, id: string, template: NewTemplate): Promise<void> {
   const name = cleanCampaignName(template.name)
-  if (!name) throw i18nError('newMail.templateName', 'A template needs a name')
+  if (!name) throw i18nError('mail.editor.templateName', 'A template needs a name')
   const { content, mediaIds } = prepareStoredMail(template.content)
   await createMailRecord(templatesOf(wsId), id, { name, content, mediaIds })
 }

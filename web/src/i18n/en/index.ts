@@ -20,7 +20,6 @@ import { nav } from './nav.ts'
 import { theme } from './theme.ts'
 import { whatsNew } from './whatsNew.ts'
 import { industry } from './workspaces/industry.ts'
-import { newSettings } from './workspaces/newSettings.ts'
 import { onboarding } from './workspaces/onboarding.ts'
 import { role } from './workspaces/role.ts'
 import { settings } from './workspaces/settings.ts'
@@ -45,7 +44,6 @@ export const CORE_MESSAGES_EN = {
   ...industry,
   ...leftWords,
   ...nav,
-  ...newSettings,
   ...onboarding,
   ...referral,
   ...resetPassword,

@@ -38,7 +38,7 @@ export function PageLists({ workspace }: { workspace: Workspace & { id: string }
         subtitle={t('pages.subtitle')}
         actions={newPage}
       />
-      {workspace.suspended && <Message tone="warn">{t('newPages.suspended')}</Message>}
+      {workspace.suspended && <Message tone="warn">{t('pages.suspended')}</Message>}
       <HandleCard wsId={wsId} handle={handle} isPage={bio?.status === 'published'} canEdit={canEdit} />
       {!isKnown && <WaitForServer of={{ error }} />}
       {(bio || isKnown) && (

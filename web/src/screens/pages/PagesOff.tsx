@@ -13,8 +13,8 @@ export function PagesOff() {
   return (
     <EmptyState
       icon={<PagesIcon size={20} />}
-      title={t(hadPages ? 'newPages.closed' : 'pages.off.title')}
-      text={hadPages ? t('newPages.closedText', { email: config.supportEmail }) : t('pages.off.text')}
+      title={t(hadPages ? 'pages.closed.title' : 'pages.off.title')}
+      text={hadPages ? t('pages.closed.text', { email: config.supportEmail }) : t('pages.off.text')}
     />
   )
 }

@@ -33,7 +33,7 @@ export function useNewDraft(wsId: string, onClose: () => void) {
       const { id, notice } = await make()
       const path = `/w/${wsId}/mail/${id}`
       const text = notice && t(`mail.notice.${notice}`)
-      const news = { name: t('newMail.ready'), text, isGood: !text }
+      const news = { name: t('mail.editor.ready'), text, isGood: !text }
       if (isStillHere()) {
         onClose()
         navigate(path)

@@ -1,4 +1,3 @@
 export * from '../mail/mailDomain.ts'
 export * from '../mail/mailReport.ts'
-export * from '../mail/newReport.ts'
 export * from '../mail/sequences.ts'

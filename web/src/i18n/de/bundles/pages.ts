@@ -1,4 +1,3 @@
-export * from '../pages/newPages.ts'
 export * from '../pages/pageBlocks.ts'
 export * from '../pages/pageEditor.ts'
 export * from '../pages/pages.ts'

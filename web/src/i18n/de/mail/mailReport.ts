@@ -33,6 +33,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.notCounted': 'Nicht gezählt',
   'mail.report.opensOff': 'Bei dieser E-Mail werden Öffnungen nicht gezählt.',
   'mail.report.clicksNote': 'Auf {n} Links. Gezählt pro Link, nicht pro Person.',
+  'mail.report.clicksNote.one': 'Auf {n} Link. Gezählt pro Link, nicht pro Person.',
   'mail.report.unsubsSplit': 'Mit dem Button in ihrer Mail-App: {a}. Mit dem Link in der E-Mail: {b}.',
   'mail.report.soft':
     'Vorerst nicht angekommen: {n}. Zum Beispiel, weil das Postfach voll ist. Die E-Mail-Anbieter versuchen es weiter.',

@@ -104,6 +104,11 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.line': 'Linie anzeigen',
   'pages.field.emailAddressHint':
     'Schreib unten deine E-Mail-Adresse hinter mailto:, zum Beispiel mailto:hallo@beispiel.de.',
+  'pages.field.noPosts': 'Besucher sehen hier nichts, bis du einen Beitrag mit Foto veröffentlicht hast.',
+  'pages.field.answer': 'Antwort',
+  'pages.field.formNoSender':
+    'Hier kann sich noch niemand anmelden, weil deine E-Mails keinen freigegebenen Absender haben.',
+  'pages.field.formToSender': 'E-Mail-Einstellungen öffnen',
 
   ...networkNames,
   'pages.net.website': 'Website',

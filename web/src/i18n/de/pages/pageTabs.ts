@@ -87,6 +87,8 @@ export const pageTabs: PackTexts<typeof pageTabsEn> = {
   'pages.qr.hint': 'Druck ihn auf ein Plakat, einen Flyer oder eine Tischkarte. Er öffnet diese Seite.',
   'pages.qr.png': 'PNG',
   'pages.qr.svg': 'SVG',
+  'pages.qr.printed': 'Auch gedruckte QR-Codes dieser Seite funktionieren dann nicht mehr.',
+  'pages.qr.failed': 'Der QR-Code ließ sich nicht zeichnen. Probier es stattdessen mit SVG.',
 
   'pages.stats.posts': 'Neueste Beiträge',
   'pages.stats.removedLink': 'Ein Link, der nicht mehr auf der Seite ist',

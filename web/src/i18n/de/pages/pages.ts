@@ -5,8 +5,13 @@ import type { PackTexts } from '../../packTexts.ts'
 export const pages: PackTexts<typeof pagesEn> = {
   'pages.title': 'Landingpages',
   'pages.subtitle': `Deine Link-in-Bio-Seite und Seiten für ein einzelnes Angebot, einen Kurs oder eine Anmeldung, auf ${config.pagesDomain}.`,
+  'pages.suspended':
+    'Dieser Arbeitsbereich ist gesperrt. Bis er wieder offen ist, lesen Besucher, dass deine Seiten nicht mehr verfügbar sind.',
   'pages.off.title': 'Landingpages sind noch im Test',
   'pages.off.text': 'Für deinen Arbeitsbereich gibt es sie bald. Bis dahin musst du nichts tun.',
+  'pages.closed.title': 'Deine Landingpages sind ausgeschaltet',
+  'pages.closed.text':
+    'Besucher lesen, dass sie nicht mehr verfügbar sind. Es geht nichts verloren. Schreib an {email}, wenn du mehr wissen möchtest.',
 
   'pages.handle.title': 'Deine Adresse',
   'pages.handle.pickHint': `Wähle den Namen, der nach ${config.pagesDomain}/ steht. Nimm den Namen deines Unternehmens, zum Beispiel yoga-am-see.`,

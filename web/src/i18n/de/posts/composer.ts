@@ -33,6 +33,10 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.format': 'Format',
   'composer.hashtags': 'Hashtags',
   'composer.hashtagsPlaceholder': '#deinemarke #deinestadt',
+  'composer.held':
+    'Dieser Arbeitsbereich ist gesperrt, deshalb wartet der Beitrag als Entwurf. Wenn ihn niemand ändert, geht er zu seinem Termin raus, sobald der Arbeitsbereich wieder offen ist. Änderst du ihn, musst du ihn danach neu planen.',
+  'composer.heldChanged':
+    'Dieser Arbeitsbereich ist gesperrt, und der Beitrag wurde seitdem geändert. Er bleibt ein Entwurf: Plane ihn neu, sobald der Arbeitsbereich wieder offen ist.',
   'composer.keepScheduled': 'Geplant lassen',
   'composer.link': 'Link (optional)',
   'composer.lost.contested':

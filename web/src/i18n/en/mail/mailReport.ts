@@ -30,6 +30,7 @@ export const mailReport = {
   'mail.report.notCounted': 'Not counted',
   'mail.report.opensOff': 'Opens are not counted for this email.',
   'mail.report.clicksNote': 'On {n} links. Counted per link, not per person.',
+  'mail.report.clicksNote.one': 'On {n} link. Counted per link, not per person.',
   'mail.report.unsubsSplit': 'With the button in their mail app: {a}. With the link in the email: {b}.',
   'mail.report.soft': 'Could not arrive for now: {n}. For example a full mailbox. Mail services try again.',
   'mail.report.timeTitle': 'Over time',

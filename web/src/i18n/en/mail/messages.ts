@@ -8,7 +8,10 @@ import { sending } from './messages/sending.ts'
 import { starters } from './messages/starters.ts'
 import { writing } from './messages/writing.ts'
 
-/** Every text of the e-mail screens that a language pack translates, and no other. */
+/**
+ * What a language's e-mail pack holds (`packs/brindlemail.<code>.ts`), and no more. New texts of these screens go into
+ * `mailEditor.ts`, `mailSending.ts` and the other files beside this one.
+ */
 export const MAIL_MESSAGES_EN = {
   ...campaigns,
   ...checks,

@@ -99,6 +99,10 @@ export const pageBlocks = {
   'pages.field.line': 'Show a line',
   'pages.field.emailAddressHint':
     'Type your email address after mailto: below, like mailto:hello@example.com.',
+  'pages.field.noPosts': 'Visitors see nothing here until you have published a post with a photo.',
+  'pages.field.answer': 'Answer',
+  'pages.field.formNoSender': 'Nobody can sign up here yet, because your emails have no approved sender.',
+  'pages.field.formToSender': 'Open email settings',
 
   ...networkNames,
   'pages.net.website': 'Website',

@@ -80,6 +80,8 @@ export const pageTabs = {
   'pages.qr.hint': 'Print it on a poster, a flyer or a table card. It opens this page.',
   'pages.qr.png': 'PNG',
   'pages.qr.svg': 'SVG',
+  'pages.qr.printed': 'Printed QR codes of this page stop working too.',
+  'pages.qr.failed': 'The QR code could not be drawn. Try SVG instead.',
 
   'pages.stats.posts': 'Latest posts',
   'pages.stats.removedLink': 'A link no longer on the page',

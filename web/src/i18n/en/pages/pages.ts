@@ -3,8 +3,13 @@ import { config } from '../../../config.ts'
 export const pages = {
   'pages.title': 'Landing pages',
   'pages.subtitle': `Your link in bio page and pages for one offer, class or signup, on ${config.pagesDomain}.`,
+  'pages.suspended':
+    'This workspace is suspended. Until it opens again, visitors see that your pages are no longer available.',
   'pages.off.title': 'Landing pages are in testing',
   'pages.off.text': 'They open for your workspace soon. Nothing to do until then.',
+  'pages.closed.title': 'Your landing pages are switched off',
+  'pages.closed.text':
+    'Visitors see that they are no longer available. Nothing is lost. Write to {email} if you want to know more.',
 
   'pages.handle.title': 'Your address',
   'pages.handle.pickHint': `Pick the name after ${config.pagesDomain}/. Use your business name, like sunrise-yoga.`,

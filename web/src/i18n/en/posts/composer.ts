@@ -29,6 +29,10 @@ export const composer = {
   'composer.format': 'Format',
   'composer.hashtags': 'Hashtags',
   'composer.hashtagsPlaceholder': '#salongsaga #umeå',
+  'composer.held':
+    'This workspace is suspended, so the post waits as a draft. If nobody changes it, it goes out at its time once the workspace is open again. If you change it, schedule it again then.',
+  'composer.heldChanged':
+    'This workspace is suspended, and the post has been changed since. It stays a draft: schedule it again once the workspace is open.',
   'composer.keepScheduled': 'Keep it scheduled',
   'composer.link': 'Link (optional)',
   'composer.lost.contested':

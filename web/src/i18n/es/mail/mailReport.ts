@@ -31,6 +31,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.notCounted': 'Sin contar',
   'mail.report.opensOff': 'En este correo no se cuentan las aperturas.',
   'mail.report.clicksNote': 'En {n} enlaces. Se cuentan por enlace, no por persona.',
+  'mail.report.clicksNote.one': 'En {n} enlace. Se cuentan por enlace, no por persona.',
   'mail.report.unsubsSplit': 'Con el botón de su app de correo: {a}. Con el enlace del correo: {b}.',
   'mail.report.soft':
     'De momento no han llegado: {n}. Por ejemplo, por un buzón lleno. Los servicios de correo lo siguen intentando.',

@@ -104,6 +104,11 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.line': 'Mostrar una línea',
   'pages.field.emailAddressHint':
     'Escribe abajo tu dirección de correo después de mailto:, por ejemplo mailto:hola@example.com.',
+  'pages.field.noPosts': 'Aquí no se ve nada hasta que hayas publicado algo con foto.',
+  'pages.field.answer': 'Respuesta',
+  'pages.field.formNoSender':
+    'Aquí aún no se puede apuntar nadie, porque tus correos no tienen un remitente aprobado.',
+  'pages.field.formToSender': 'Abrir Ajustes del email',
 
   ...networkNames,
   'pages.net.website': 'Web',

@@ -88,6 +88,8 @@ export const pageTabs: PackTexts<typeof pageTabsEn> = {
   'pages.qr.hint': 'Imprímelo en un cartel, en un folleto o en una tarjeta de mesa. Abre esta página.',
   'pages.qr.png': 'PNG',
   'pages.qr.svg': 'SVG',
+  'pages.qr.printed': 'Los códigos QR impresos de esta página también dejan de funcionar.',
+  'pages.qr.failed': 'No se ha podido dibujar el código QR. Prueba con SVG.',
 
   'pages.stats.posts': 'Últimas publicaciones',
   'pages.stats.removedLink': 'Un enlace que ya no está en la página',

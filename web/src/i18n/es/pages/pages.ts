@@ -5,9 +5,14 @@ import type { PackTexts } from '../../packTexts.ts'
 export const pages: PackTexts<typeof pagesEn> = {
   'pages.title': 'Páginas de destino',
   'pages.subtitle': `Tu página de link in bio y páginas para una oferta, una clase o una suscripción, en ${config.pagesDomain}.`,
+  'pages.suspended':
+    'Este espacio de trabajo está suspendido. Hasta que se reactive, quien visita tus páginas ve que ya no están disponibles.',
   'pages.off.title': 'Las páginas de destino están en pruebas',
   'pages.off.text':
     'Pronto estarán abiertas para tu espacio de trabajo. Hasta entonces no tienes que hacer nada.',
+  'pages.closed.title': 'Tus páginas de destino están desactivadas',
+  'pages.closed.text':
+    'Quien las visita ve que ya no están disponibles. No se ha perdido nada. Escribe a {email} si quieres saber más.',
 
   'pages.handle.title': 'Tu dirección',
   'pages.handle.pickHint': `Elige el nombre que va después de ${config.pagesDomain}/. Usa el de tu negocio, como yoga-amanecer.`,

@@ -33,6 +33,10 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.format': 'Formato',
   'composer.hashtags': 'Hashtags',
   'composer.hashtagsPlaceholder': '#salongsaga #sevilla',
+  'composer.held':
+    'Este espacio de trabajo está suspendido, así que la publicación espera como borrador. Si nadie la cambia, sale a su hora cuando el espacio de trabajo se reactive. Si la cambias, tendrás que programarla otra vez entonces.',
+  'composer.heldChanged':
+    'Este espacio de trabajo está suspendido y la publicación ha cambiado desde entonces. Sigue como borrador: prográmala otra vez cuando el espacio de trabajo se reactive.',
   'composer.keepScheduled': 'Dejarla programada',
   'composer.link': 'Enlace (opcional)',
   'composer.lost.contested':

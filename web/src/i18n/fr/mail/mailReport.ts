@@ -31,6 +31,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.notCounted': 'Non compté',
   'mail.report.opensOff': 'Les ouvertures ne sont pas comptées pour cet e-mail.',
   'mail.report.clicksNote': 'Sur {n} liens. Comptés par lien, pas par personne.',
+  'mail.report.clicksNote.one': 'Sur {n} lien. Comptés par lien, pas par personne.',
   'mail.report.unsubsSplit': 'Avec le bouton de leur messagerie : {a}. Avec le lien dans l’e-mail : {b}.',
   'mail.report.soft':
     'Pas arrivés pour le moment : {n}. Par exemple, une boîte pleine. Les messageries réessaient.',

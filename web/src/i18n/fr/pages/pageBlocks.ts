@@ -104,6 +104,11 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.line': 'Afficher une ligne',
   'pages.field.emailAddressHint':
     'Saisissez votre adresse e-mail après mailto: ci-dessous, par exemple mailto:bonjour@exemple.fr.',
+  'pages.field.noPosts': 'Les visiteurs ne voient rien ici tant que vous n’avez rien publié avec une photo.',
+  'pages.field.answer': 'Réponse',
+  'pages.field.formNoSender':
+    'Personne ne peut encore s’inscrire ici, car vos e-mails n’ont pas d’expéditeur validé.',
+  'pages.field.formToSender': 'Ouvrir Paramètres e-mail',
 
   ...networkNames,
   'pages.net.website': 'Site web',

@@ -90,6 +90,8 @@ export const pageTabs: PackTexts<typeof pageTabsEn> = {
   'pages.qr.hint': 'Imprimez-le sur une affiche, un flyer ou un chevalet de table. Il ouvre cette page.',
   'pages.qr.png': 'PNG',
   'pages.qr.svg': 'SVG',
+  'pages.qr.printed': 'Les QR codes imprimés de cette page cessent aussi de fonctionner.',
+  'pages.qr.failed': 'Impossible de créer le QR code. Essayez plutôt SVG.',
 
   'pages.stats.posts': 'Dernières publications',
   'pages.stats.removedLink': 'Un lien qui n’est plus sur la page',

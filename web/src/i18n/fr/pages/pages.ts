@@ -5,8 +5,13 @@ import type { PackTexts } from '../../packTexts.ts'
 export const pages: PackTexts<typeof pagesEn> = {
   'pages.title': 'Pages d’atterrissage',
   'pages.subtitle': `Votre page de lien en bio et des pages pour une offre, un cours ou une inscription, sur ${config.pagesDomain}.`,
+  'pages.suspended':
+    'Cet espace de travail est suspendu. Jusqu’à sa réouverture, les visiteurs voient que vos pages ne sont plus disponibles.',
   'pages.off.title': 'Les pages d’atterrissage sont en test',
   'pages.off.text': 'Elles ouvriront bientôt pour votre espace de travail. Rien à faire d’ici là.',
+  'pages.closed.title': 'Vos pages d’atterrissage sont désactivées',
+  'pages.closed.text':
+    'Les visiteurs voient qu’elles ne sont plus disponibles. Rien n’est perdu. Écrivez à {email} si vous voulez en savoir plus.',
 
   'pages.handle.title': 'Votre adresse',
   'pages.handle.pickHint': `Choisissez le nom qui suit ${config.pagesDomain}/. Prenez celui de votre entreprise, par exemple yoga-aurore.`,

@@ -33,6 +33,10 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.format': 'Format',
   'composer.hashtags': 'Hashtags',
   'composer.hashtagsPlaceholder': '#votremarque #votreville',
+  'composer.held':
+    'Cet espace de travail est suspendu : la publication attend donc sous forme de brouillon. Si personne ne la modifie, elle partira à l’heure prévue une fois l’espace rouvert. Si vous la modifiez, reprogrammez-la à ce moment-là.',
+  'composer.heldChanged':
+    'Cet espace de travail est suspendu, et la publication a été modifiée depuis. Elle reste un brouillon : reprogrammez-la une fois l’espace rouvert.',
   'composer.keepScheduled': 'La laisser programmée',
   'composer.link': 'Lien (facultatif)',
   'composer.lost.contested':

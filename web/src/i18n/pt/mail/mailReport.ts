@@ -31,6 +31,7 @@ export const mailReport: PackTexts<typeof mailReportEn> = {
   'mail.report.notCounted': 'Sem contagem',
   'mail.report.opensOff': 'As aberturas não são contadas neste e-mail.',
   'mail.report.clicksNote': 'Em {n} links. Contados por link, não por pessoa.',
+  'mail.report.clicksNote.one': 'Em {n} link. Contados por link, não por pessoa.',
   'mail.report.unsubsSplit': 'Pelo botão do app de e-mail: {a}. Pelo link no e-mail: {b}.',
   'mail.report.soft':
     'Ainda não puderam ser entregues: {n}. Por exemplo, por causa de uma caixa de entrada cheia. Os provedores de e-mail tentam de novo.',

@@ -104,6 +104,11 @@ export const pageBlocks: PackTexts<typeof pageBlocksEn> = {
   'pages.field.line': 'Mostrar uma linha',
   'pages.field.emailAddressHint':
     'Digite seu endereço de e-mail depois de mailto: abaixo, como mailto:ola@exemplo.com.',
+  'pages.field.noPosts': 'Os visitantes não veem nada aqui até você publicar um post com foto.',
+  'pages.field.answer': 'Resposta',
+  'pages.field.formNoSender':
+    'Ninguém pode se cadastrar aqui ainda, porque seus e-mails não têm um remetente aprovado.',
+  'pages.field.formToSender': 'Abrir Configurações de e-mail',
 
   ...networkNames,
   'pages.net.website': 'Site',

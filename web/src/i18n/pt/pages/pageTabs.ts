@@ -88,6 +88,8 @@ export const pageTabs: PackTexts<typeof pageTabsEn> = {
   'pages.qr.hint': 'Imprima em um cartaz, um panfleto ou um display de mesa. Ele abre esta página.',
   'pages.qr.png': 'PNG',
   'pages.qr.svg': 'SVG',
+  'pages.qr.printed': 'Os QR codes impressos desta página também param de funcionar.',
+  'pages.qr.failed': 'Não foi possível desenhar o QR code. Tente em SVG.',
 
   'pages.stats.posts': 'Últimos posts',
   'pages.stats.removedLink': 'Um link que não está mais na página',

@@ -5,8 +5,13 @@ import type { PackTexts } from '../../packTexts.ts'
 export const pages: PackTexts<typeof pagesEn> = {
   'pages.title': 'Páginas de destino',
   'pages.subtitle': `Sua página da bio e páginas para uma oferta, uma aula ou um cadastro, em ${config.pagesDomain}.`,
+  'pages.suspended':
+    'Este espaço de trabalho está suspenso. Até ele ser reativado, os visitantes veem que suas páginas não estão mais disponíveis.',
   'pages.off.title': 'As páginas de destino estão em teste',
   'pages.off.text': 'Em breve elas abrem para o seu espaço de trabalho. Até lá, você não precisa fazer nada.',
+  'pages.closed.title': 'Suas páginas de destino estão desativadas',
+  'pages.closed.text':
+    'Os visitantes veem que elas não estão mais disponíveis. Nada se perdeu. Escreva para {email} se quiser saber mais.',
 
   'pages.handle.title': 'Seu endereço',
   'pages.handle.pickHint': `Escolha o nome que vem depois de ${config.pagesDomain}/. Use o nome do seu negócio, como yoga-aurora.`,

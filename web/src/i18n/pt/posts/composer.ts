@@ -33,6 +33,10 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.format': 'Formato',
   'composer.hashtags': 'Hashtags',
   'composer.hashtagsPlaceholder': '#suamarca #suacidade',
+  'composer.held':
+    'Este espaço de trabalho está suspenso, por isso o post espera como rascunho. Se ninguém mexer nele, ele sai no horário marcado quando o espaço de trabalho for reativado. Se você mudar algo, agende de novo depois.',
+  'composer.heldChanged':
+    'Este espaço de trabalho está suspenso, e o post foi alterado desde então. Ele continua como rascunho: agende de novo quando o espaço de trabalho for reativado.',
   'composer.keepScheduled': 'Manter agendado',
   'composer.link': 'Link (opcional)',
   'composer.lost.contested':

@@ -1,7 +1,6 @@
 export * from '../media/editor.ts'
 export * from '../media/media.ts'
 export * from '../media/upload.ts'
-export * from '../pages/newPages.ts'
 export * from '../pages/pageBlocks.ts'
 export * from '../pages/pageEditor.ts'
 export * from '../pages/pages.ts'

@@ -30,6 +30,7 @@ export const mailReport: Record<keyof typeof mailReportEn, string> = {
   'mail.report.notCounted': 'Räknas inte',
   'mail.report.opensOff': 'Öppningar räknas inte för det här mejlet.',
   'mail.report.clicksNote': 'På {n} länkar. Räknas per länk, inte per person.',
+  'mail.report.clicksNote.one': 'På {n} länk. Räknas per länk, inte per person.',
   'mail.report.unsubsSplit': 'Med knappen i mejlprogrammet: {a}. Med länken i mejlet: {b}.',
   'mail.report.soft':
     'Kunde inte komma fram just nu: {n}. Till exempel en full brevlåda. E-posttjänsterna försöker igen.',

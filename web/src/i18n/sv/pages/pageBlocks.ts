@@ -100,6 +100,10 @@ export const pageBlocks = {
   'pages.field.line': 'Visa en linje',
   'pages.field.emailAddressHint':
     'Skriv din mejladress efter mailto: här under, till exempel mailto:hej@exempel.se.',
+  'pages.field.noPosts': 'Besökare ser ingenting här förrän du har publicerat ett inlägg med foto.',
+  'pages.field.answer': 'Svar',
+  'pages.field.formNoSender': 'Ingen kan anmäla sig här än, eftersom dina mejl saknar en godkänd avsändare.',
+  'pages.field.formToSender': 'Öppna inställningarna för e-post',
 
   ...networkNames,
   'pages.net.website': 'Webbplats',

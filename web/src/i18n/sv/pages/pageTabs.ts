@@ -80,6 +80,8 @@ export const pageTabs = {
   'pages.qr.hint': 'Skriv ut den på en affisch, ett flygblad eller ett bordskort. Den öppnar sidan.',
   'pages.qr.png': 'PNG',
   'pages.qr.svg': 'SVG',
+  'pages.qr.printed': 'Det gör även sidans tryckta QR-koder.',
+  'pages.qr.failed': 'QR-koden gick inte att rita. Prova SVG i stället.',
 
   'pages.stats.posts': 'Senaste inläggen',
   'pages.stats.removedLink': 'En länk som inte längre finns på sidan',

@@ -3,8 +3,13 @@ import { config } from '../../../config.ts'
 export const pages = {
   'pages.title': 'Landningssidor',
   'pages.subtitle': `Din sida för länken i bio, och sidor för ett erbjudande, en kurs eller en anmälan, på ${config.pagesDomain}.`,
+  'pages.suspended':
+    'Arbetsytan är avstängd. Tills den öppnas igen ser besökare att dina sidor inte är tillgängliga.',
   'pages.off.title': 'Vi testar landningssidor just nu',
   'pages.off.text': 'De öppnar snart för dig också. Du behöver inte göra något.',
+  'pages.closed.title': 'Dina landningssidor är avslagna',
+  'pages.closed.text':
+    'Besökare ser att de inte längre är tillgängliga. Inget har försvunnit. Skriv till {email} om du vill veta mer.',
 
   'pages.handle.title': 'Din adress',
   'pages.handle.pickHint': `Välj namnet efter ${config.pagesDomain}/. Ta gärna namnet på ditt företag, som solskensyoga.`,

@@ -31,6 +31,10 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.format': 'Format',
   'composer.hashtags': 'Hashtaggar',
   'composer.hashtagsPlaceholder': '#salongsaga #umeå',
+  'composer.held':
+    'Arbetsytan är avstängd, så inlägget väntar som utkast. Om ingen ändrar det går det ut på sin tid när arbetsytan är öppen igen. Ändrar du det får du schemalägga det på nytt då.',
+  'composer.heldChanged':
+    'Arbetsytan är avstängd, och inlägget har ändrats sedan dess. Det förblir ett utkast: schemalägg det på nytt när arbetsytan är öppen.',
   'composer.keepScheduled': 'Låt det vara schemalagt',
   'composer.link': 'Länk (valfritt)',
   'composer.lost.contested':

@@ -98,7 +98,7 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
                   {t(`mail.check.${issue.code}`)}
                   {issue.blockId && <small>{nameOf(issue.blockId)}</small>}
                   {place === 'subject' && !issue.code.startsWith(place) && (
-                    <small>{t('newMail.subject')}</small>
+                    <small>{t('mail.editor.subject')}</small>
                   )}
                 </span>
               </button>

@@ -34,7 +34,7 @@ export function EditorRail({ editor, campaignId, onDone }: EditorRailProps) {
         await createMailTemplate(wsId, id, { name, content: readNewest() })
         onDone?.()
       }}
-      onNotice={(word) => notify({ name: t('newMail.ai.applied'), text: t(`mail.notice.${word}`) })}
+      onNotice={(word) => notify({ name: t('mail.editor.ai.applied'), text: t(`mail.notice.${word}`) })}
     />
   )
 }

@@ -25,10 +25,14 @@ export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
     })
 
   return (
-    <LostRecord reason={t(`newMail.lost.${reason}`)} writing={writing} discardLabel={t('newMail.discard')}>
+    <LostRecord
+      reason={t(`mail.editor.lost.${reason}`)}
+      writing={writing}
+      discardLabel={t('mail.editor.discard')}
+    >
       {reason !== 'role' && (
         <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={keepAsNew} onError={onError}>
-          {t('newMail.keepAsNew')}
+          {t('mail.editor.keepAsNew')}
         </BusyButton>
       )}
     </LostRecord>

@@ -126,14 +126,14 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
         checksOpen={checksOpen}
         onToggleChecks={() => setChecksOpen(!checksOpen)}
         onBack={goBack}
-        backLabel={t(sequenceId ? 'newMail.toAutomation' : 'mail.editor.back')}
+        backLabel={t(sequenceId ? 'mail.editor.toAutomation' : 'mail.editor.back')}
         onPreview={Preview && (() => open({ kind: 'preview' }))}
         onDraft={ClaudePanel && (() => open({ kind: 'claude' }))}
         onContinue={sequenceId ? finishStep : maySend ? openSending : undefined}
         isHeld={!sequenceId && lost !== null}
         tier={tier}
       />
-      {isRunning && <p className="bm-hint">{t('newMail.goesOut')}</p>}
+      {isRunning && <p className="bm-hint">{t('mail.editor.goesOut')}</p>}
       {lost && <LostMail wsId={wsId} reason={lost} writing={writing} onError={fail} />}
       {error && <Message tone="danger">{error}</Message>}
       <div className="bm-mail-desk">

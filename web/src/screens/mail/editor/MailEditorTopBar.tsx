@@ -103,7 +103,7 @@ export function MailEditorTopBar(props: MailEditorTopBarProps) {
       />
       <BusyButton
         className={`bm-btn bm-btn-primary bm-btn-small ${isWide ? '' : 'bm-btn-icon'}`.trim()}
-        title={t(onContinue ? 'mail.editor.continue' : 'newSending.closed')}
+        title={t(onContinue ? 'mail.editor.continue' : 'mail.send.closed')}
         aria-label={t('mail.editor.continue')}
         disabled={!onContinue || props.isHeld}
         onClick={onContinue}
@@ -222,7 +222,7 @@ function MailName({ name, title, onChange }: MailNameProps) {
       // biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was just pressed.
       autoFocus
       maxLength={CAMPAIGN_NAME_MAX}
-      aria-label={t('newMail.name')}
+      aria-label={t('mail.editor.name')}
       placeholder={placeholder}
       value={text}
       onChange={({ target }) => setText(target.value)}

@@ -37,13 +37,13 @@ function LineField({ line, value, onChange }: LineFieldProps) {
   )
   return (
     <>
-      <label htmlFor={id}>{t(`newMail.${line}`)}</label>
+      <label htmlFor={id}>{t(`mail.editor.${line}`)}</label>
       <input
         id={id}
         data-line={line}
         maxLength={MAIL_LIMITS[line]}
         autoComplete="off"
-        placeholder={t(`newMail.${line}Hint`)}
+        placeholder={t(`mail.editor.${line}Hint`)}
         value={text}
         onChange={({ target }) => setText(target.value)}
       />

@@ -57,8 +57,8 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   function add(change: (blocks: MailBlock[]) => MailBlock[], isInColumn: boolean): boolean {
     if (changeBlocks(change)) return true
     const [key, n] = isInColumn
-      ? (['newMail.columnFull', MAIL_LIMITS.columnBlocks] as const)
-      : (['newMail.mailFull', MAIL_LIMITS.blocks] as const)
+      ? (['mail.editor.columnFull', MAIL_LIMITS.columnBlocks] as const)
+      : (['mail.editor.mailFull', MAIL_LIMITS.blocks] as const)
     notify({ text: t(key, { n }) })
     return false
   }

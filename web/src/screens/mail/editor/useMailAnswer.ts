@@ -36,7 +36,7 @@ export function useMailAnswer(
       }
       const { content: undone, isContested } = mergeMail(after, before, now, 'theirs')
       steps.commitContent(() => undone)
-      if (isContested) notify({ name: t('mail.say.done'), text: t('newMail.ai.missed'), isGood: true })
+      if (isContested) notify({ name: t('mail.say.done'), text: t('mail.editor.ai.missed'), isGood: true })
     },
   }
 }

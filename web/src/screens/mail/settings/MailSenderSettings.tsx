@@ -43,7 +43,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
           </span>
         </header>
         <p className="bm-secondary">{t('email.text')}</p>
-        {!isSendingOpen(current) && <Message tone="warn">{t('newSending.closed')}</Message>}
+        {!isSendingOpen(current) && <Message tone="warn">{t('mail.send.closed')}</Message>}
         <SenderForm wsId={wsId} sender={sender} />
         <div className="bm-hint">
           {ownFrom ? (
@@ -56,7 +56,7 @@ export function MailSenderSettings({ wsId }: { wsId: string }) {
           {statusReason && status !== 'active' && (
             <p className="bm-hint-error">
               {t('email.statusReason', {
-                reason: knownText(t, `newSending.hold.${statusReason}`, statusReason),
+                reason: knownText(t, `mail.send.hold.${statusReason}`, statusReason),
               })}
             </p>
           )}

@@ -39,10 +39,14 @@ export function LostPage({ wsId, reason, page, writing, onError }: LostPageProps
   }
 
   return (
-    <LostRecord reason={t(`newPages.lost.${reason}`)} writing={writing} discardLabel={t('newPages.discard')}>
+    <LostRecord
+      reason={t(`pages.editor.lost.${reason}`)}
+      writing={writing}
+      discardLabel={t('pages.editor.discard')}
+    >
       {reason === 'gone' && (
         <BusyButton className="bm-btn bm-btn-primary bm-btn-small" onClick={keepAsNew} onError={onError}>
-          {t('newPages.keepAsNew')}
+          {t('pages.editor.keepAsNew')}
         </BusyButton>
       )}
     </LostRecord>

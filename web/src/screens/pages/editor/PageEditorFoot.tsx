@@ -40,7 +40,7 @@ export function PageEditorFoot({ desk, children }: PageEditorFootProps) {
     <footer className="bm-page-foot">
       <button type="button" className="bm-btn bm-btn-secondary" onClick={go}>
         {isAtPreview ? <Pencil size={18} aria-hidden /> : <Eye size={18} aria-hidden />}
-        {t(isAtPreview ? 'newPages.write' : 'newPages.look')}
+        {t(isAtPreview ? 'pages.editor.toEdit' : 'pages.editor.toPreview')}
       </button>
       {children}
     </footer>

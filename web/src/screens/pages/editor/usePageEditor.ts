@@ -76,7 +76,7 @@ export function usePageEditor({ latest, setEdit }: PageWriting) {
       const restored = mergeContent(combinePages, after, before, latest.current.content, 'theirs').content
       // What is over the limit would be lost when it is saved.
       if (countRows(normalizePage(restored)) < countRows(restored)) {
-        notify({ text: t('newPages.full') })
+        notify({ text: t('pages.editor.full') })
         return
       }
       change(() => restored)

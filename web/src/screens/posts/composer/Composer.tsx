@@ -209,7 +209,7 @@ export function Composer({ arrival }: ComposerProps) {
       )}
       {isHeld && (
         <Message tone="accent">
-          {t(post && isHeldUntouched(post) ? 'newPosts.held' : 'newPosts.heldChanged')}
+          {t(post && isHeldUntouched(post) ? 'composer.held' : 'composer.heldChanged')}
         </Message>
       )}
       {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}

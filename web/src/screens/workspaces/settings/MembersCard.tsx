@@ -84,7 +84,7 @@ function MemberRow({ wsId, member, attempt }: MemberRowProps) {
   }
 
   return (
-    <PersonRow name={name} note={isSelf ? t('settings.you') : support && t('newSettings.support')}>
+    <PersonRow name={name} note={isSelf ? t('settings.you') : support && t('settings.support')}>
       {isOwner && !isSelf ? (
         <>
           <DecisiveSelect

@@ -29,25 +29,25 @@ export function OldNameCard({ workspace, isOwner }: OldNameCardProps) {
 
   if (!found || found.count === 0) return null
   return (
-    <AccountCard title={t('newSettings.oldName.title')}>
-      <p className="bm-secondary">{t('newSettings.oldName.text', { names: found.names.join(', ') })}</p>
+    <AccountCard title={t('settings.oldName.title')}>
+      <p className="bm-secondary">{t('settings.oldName.text', { names: found.names.join(', ') })}</p>
       <ul className="bm-named-places">
         {found.places.map((place) => (
           <li key={`${place.kind} ${place.id}`}>
             <Link to={`/w/${wsId}/${pathOf(place)}`}>
-              {t(`newSettings.oldName.${place.kind}`, { name: place.name || '…' })}
+              {t(`settings.oldName.${place.kind}`, { name: place.name || '…' })}
             </Link>
             {(place.kind === 'sendingAddress' || place.kind === 'pagesAddress') && (
-              <p className="bm-hint">{t(`newSettings.oldName.${place.kind}Hint`)}</p>
+              <p className="bm-hint">{t(`settings.oldName.${place.kind}Hint`)}</p>
             )}
           </li>
         ))}
-        {rest > 0 && <li>{t('newSettings.oldName.more', readable({ n: rest }))}</li>}
+        {rest > 0 && <li>{t('settings.oldName.more', readable({ n: rest }))}</li>}
       </ul>
       {isOwner && (
         <div className="bm-row">
           <BusyButton className="bm-btn bm-btn-secondary" onClick={() => attempt(() => keepOldNames(wsId))}>
-            {t('newSettings.oldName.keep')}
+            {t('settings.oldName.keep')}
           </BusyButton>
         </div>
       )}

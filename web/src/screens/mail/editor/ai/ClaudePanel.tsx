@@ -31,7 +31,7 @@ export function ClaudePanel({ onClose, initialBlockId, onApply, ...tab }: Claude
   /** The panel stays, and lies over what has changed. */
   function apply(mail: MailDocument) {
     onApply(mail, shown === 'draft')
-    notify({ name: t('newMail.ai.applied'), isGood: true })
+    notify({ name: t('mail.editor.ai.applied'), isGood: true })
   }
 
   return (

@@ -55,7 +55,8 @@ export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
         blocks,
       }),
     )
-    if (blocks.length > n) notify({ name: t('newMail.ai.applied'), text: t('newMail.ai.room', { n }) })
+    if (blocks.length > n)
+      notify({ name: t('mail.editor.ai.applied'), text: t('mail.editor.ai.room', { n }) })
   }
 
   return (

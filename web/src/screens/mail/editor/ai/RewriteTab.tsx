@@ -54,8 +54,9 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
   /** Others may write on the same e-mail. */
   function apply({ blockId, before, paras }: Rewritten) {
     const block = findMailBlock(content.blocks, blockId)?.block
-    if (!block) throw i18nError('newMail.ai.blockGone', 'The block is gone')
-    if (blockToMarkup(block) !== before) throw i18nError('newMail.ai.blockChanged', 'The text has changed')
+    if (!block) throw i18nError('mail.editor.ai.blockGone', 'The block is gone')
+    if (blockToMarkup(block) !== before)
+      throw i18nError('mail.editor.ai.blockChanged', 'The text has changed')
     const text = block.type === 'heading' ? { runs: normalizeMailRuns(parasToRuns(paras)) } : { paras }
     onApply({ ...content, blocks: patchMailBlock(content.blocks, blockId, text) })
     drop()

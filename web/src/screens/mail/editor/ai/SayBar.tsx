@@ -97,7 +97,7 @@ export function SayBar({
     if (!isShown()) return
     const merged = changed && mergeAnswer(sent, changed, latest.current.read())
     if (merged && !merged.content) {
-      setResult({ summary: t('newMail.ai.missed'), applied: false })
+      setResult({ summary: t('mail.editor.ai.missed'), applied: false })
       return
     }
     if (merged?.content) {
@@ -106,7 +106,7 @@ export function SayBar({
     }
     const summary = answer.summary || t(merged ? 'mail.say.done' : 'mail.say.nothing')
     setResult({
-      summary: merged?.missed ? `${summary} ${t('newMail.ai.missed')}` : summary,
+      summary: merged?.missed ? `${summary} ${t('mail.editor.ai.missed')}` : summary,
       applied: Boolean(merged),
     })
     // Whoever has gone on writing keeps that.

@@ -85,7 +85,7 @@ export function SortableBlockList<Entry extends Item>({
       sensors={sensors}
       collisionDetection={closestCenter}
       onDragEnd={handleDragEnd}
-      accessibility={{ announcements, screenReaderInstructions: { draggable: t('newMail.dragHelp') } }}
+      accessibility={{ announcements, screenReaderInstructions: { draggable: t('mail.editor.dragHelp') } }}
     >
       <SortableContext items={ids} strategy={verticalListSortingStrategy}>
         {items.map((item, index) => (

@@ -64,7 +64,7 @@ export function PostFields({ wsId, block, change }: PostFieldsProps) {
         )}
       </GroupField>
       <BlockTextField
-        label={t('newMail.caption')}
+        label={t('mail.editor.caption')}
         rows={3}
         value={block.caption}
         limit={MAIL_LIMITS.caption}

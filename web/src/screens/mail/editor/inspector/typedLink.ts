@@ -16,6 +16,6 @@ const HOPELESS = /\S\s+\S|^(?!https?:|mailto:)[a-z][a-z\d+.-]*:[^\d]/i
 export function linkFault(typed: string, isDone: boolean): MessageKey | undefined {
   const text = typed.trim()
   if (!text || linkOf(text)) return undefined
-  if (isTooLong(text)) return 'newMail.linkLong'
-  return isDone || HOPELESS.test(text) ? 'newMail.linkRefused' : undefined
+  if (isTooLong(text)) return 'mail.editor.linkLong'
+  return isDone || HOPELESS.test(text) ? 'mail.editor.linkRefused' : undefined
 }

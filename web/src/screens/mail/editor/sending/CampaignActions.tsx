@@ -92,7 +92,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
     const question = {
       message: t('mail.confirm.cancel'),
       confirmLabel: t('mail.action.yes'),
-      cancelLabel: t('newSending.keepSending'),
+      cancelLabel: t('mail.send.keepSending'),
       danger: true,
     }
     if (name === 'cancel' && !(await askConfirm(question))) return

@@ -110,7 +110,7 @@ export function SendDialog(props: SendDialogProps) {
     if (estimate <= 1.1 * before + 10) return
     count.tryAgain()
     const numbers = readable({ people: estimate, before })
-    throw i18nError('newSending.farMore', 'This now reaches far more people.', numbers)
+    throw i18nError('mail.send.farMore', 'This now reaches far more people.', numbers)
   }
 
   /** What a refusal was about is no longer so. */
@@ -127,12 +127,12 @@ export function SendDialog(props: SendDialogProps) {
     const date = formatDateTime(start, zone)
     const when =
       info.review || info.isSenderHeld
-        ? t(start ? 'newSending.afterReviewAt' : 'newSending.afterReview', { date })
-        : t(start ? 'newSending.at' : 'newSending.now', { date })
+        ? t(start ? 'mail.send.afterReviewAt' : 'mail.send.afterReview', { date })
+        : t(start ? 'mail.send.at' : 'mail.send.rightAway', { date })
     const who = segment
-      ? t('newSending.group', { name: segment.name })
-      : countText(t, 'newSending.everyone', estimate)
-    return t(firstCampaign || days > 1 ? 'newSending.begins' : 'newSending.summary', { when, who })
+      ? t('mail.send.group', { name: segment.name })
+      : countText(t, 'mail.send.upTo', estimate)
+    return t(firstCampaign || days > 1 ? 'mail.send.begins' : 'mail.send.summary', { when, who })
   }
 
   return (
@@ -160,7 +160,7 @@ export function SendDialog(props: SendDialogProps) {
       }
     >
       <div className="bm-stack">
-        <Field label={t('mail.send.who')} error={isGroupGone && t('newSending.groupGone')}>
+        <Field label={t('mail.send.who')} error={isGroupGone && t('mail.send.groupGone')}>
           <select value={segmentId} onChange={({ target }) => choose(setSegmentId)(target.value)}>
             <option value="">{t('mail.send.everyone')}</option>
             {isGroupMissing && <option value={segmentId}>–</option>}

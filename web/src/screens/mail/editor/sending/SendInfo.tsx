@@ -27,11 +27,11 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
   const { isOwner } = useWorkspace()
   const { latest: info, error, isLoading, tryAgain } = count
 
-  if (needsSender && !isOwner) return <Message tone="warn">{t('newSending.noSenderYet')}</Message>
+  if (needsSender && !isOwner) return <Message tone="warn">{t('mail.send.noSenderYet')}</Message>
   if (needsSender) {
     return (
       <div className="bm-stack">
-        <Message tone="warn">{t('newSending.noSender')}</Message>
+        <Message tone="warn">{t('mail.send.noSender')}</Message>
         <Link className="bm-btn bm-btn-secondary" to={`/w/${wsId}/email/settings`} onClick={onLeave}>
           {t('mail.firstRun.sender')}
         </Link>
@@ -53,7 +53,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
   const { days = 1, waiting = 0, dailyCap: cap, finishAt, otherUntil, review, isSenderHeld } = info ?? {}
   const date = formatDateTime(finishAt ? new Date(finishAt.getTime() + delay) : null, zone)
   // Nobody knows on which day it begins.
-  const spreads = review || isSenderHeld ? 'newSending.spreads' : 'mail.send.spreads'
+  const spreads = review || isSenderHeld ? 'mail.send.spreadsDays' : 'mail.send.spreads'
   return (
     <ul className="bm-send-info">
       <li>
@@ -63,10 +63,10 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
             : t('mail.send.loading')}
         </span>
       </li>
-      {waiting > 0 && <li>{countText(t, 'newSending.waiting', waiting)}</li>}
+      {waiting > 0 && <li>{countText(t, 'mail.send.waiting', waiting)}</li>}
       {days > 1 && <li>{t(spreads, readable({ cap, date, days }))}</li>}
       {info?.firstCampaign && <li>{t('mail.send.firstSample', { n: SAMPLE_SIZE })}</li>}
-      {otherUntil && <li>{t('newSending.behind', { date: formatDateTime(otherUntil, zone) })}</li>}
+      {otherUntil && <li>{t('mail.send.behind', { date: formatDateTime(otherUntil, zone) })}</li>}
       {review && <li>{t(info?.isJointReview ? 'mail.line.review' : 'mail.send.review')}</li>}
       {isSenderHeld && <li>{t('mail.line.senderReview')}</li>}
     </ul>

@@ -12,6 +12,6 @@ export interface CampaignChange {
 export const campaignChange = ({ name, ask, isDone }: CampaignChange): RecordChange<Campaign> => ({
   ask,
   isDone: (campaign) => campaign !== null && isDone(campaign),
-  texts: { unsure: `newSending.unsure.${name}`, notDone: `newSending.notDone.${name}` },
-  tooLate: ({ status }) => (status === 'sent' ? 'newSending.over' : undefined),
+  texts: { unsure: `mail.send.unsure.${name}`, notDone: `mail.send.notDone.${name}` },
+  tooLate: ({ status }) => (status === 'sent' ? 'mail.send.over' : undefined),
 })

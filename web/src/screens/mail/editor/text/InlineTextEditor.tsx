@@ -113,7 +113,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
       {popover === 'fields' && <MergeTagPopover fieldKeys={fieldKeys} onInsert={insertField} takesFocus />}
       {isFull && (
         <p className="bm-mail-note" role="alert">
-          {t('newMail.textFull')}
+          {t('mail.editor.textFull')}
         </p>
       )}
       <div ref={place} data-ready={state ? '1' : '0'} />

@@ -60,7 +60,7 @@ export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
       </div>
       {isRefused && (
         <p className="bm-mail-note" role="alert">
-          {t('newMail.linkRefused')}
+          {t('mail.editor.linkRefused')}
         </p>
       )}
     </form>

@@ -56,7 +56,9 @@ export function BlockList({ wsId, editor, blocks, faults, ctx, hasForm }: BlockL
         </Fragment>
       ))}
       {canEdit && !isFull && <AddBlockMenu onAdd={editor.add} />}
-      {canEdit && isFull && <p className="bm-muted">{t('newPages.blocksFull', { n: pageLimits.blocks })}</p>}
+      {canEdit && isFull && (
+        <p className="bm-muted">{t('pages.editor.blocksFull', { n: pageLimits.blocks })}</p>
+      )}
     </section>
   )
 }

@@ -11,9 +11,9 @@ export function RemovedNote({ onUndo }: { onUndo: () => void }) {
   useEffect(() => takeLostFocus(button.current, button.current?.closest('.bm-page-blocks') ?? null))
   return (
     <div className="bm-page-removed" role="status">
-      <span>{t('newPages.removed')}</span>
+      <span>{t('pages.editor.removed')}</span>
       <button ref={button} type="button" className="bm-btn bm-btn-ghost bm-btn-small" onClick={onUndo}>
-        <Undo2 size={16} aria-hidden /> {t('newPages.undo')}
+        <Undo2 size={16} aria-hidden /> {t('pages.editor.undo')}
       </button>
     </div>
   )

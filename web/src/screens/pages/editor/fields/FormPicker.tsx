@@ -75,7 +75,8 @@ export function FormPicker({ wsId, value, ctx, canEdit, onChange }: FormPickerPr
       {error && <Message tone="danger">{error}</Message>}
       {sender && !isSenderReady(sender) && (
         <Message tone="warn">
-          {t('newPages.noSender')} <Link to={`/w/${wsId}/email/settings`}>{t('newPages.toSender')}</Link>
+          {t('pages.field.formNoSender')}{' '}
+          <Link to={`/w/${wsId}/email/settings`}>{t('pages.field.formToSender')}</Link>
         </Message>
       )}
       <p className="bm-hint">{t('pages.field.formHint')}</p>

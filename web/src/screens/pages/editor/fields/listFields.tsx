@@ -202,8 +202,8 @@ export function FaqFields({ block, set, canEdit }: FieldsProps<'faq'>) {
               onChange={(q) => patch({ q })}
             />
             <TextArea
-              aria-label={t('newPages.answer')}
-              placeholder={t('newPages.answer')}
+              aria-label={t('pages.field.answer')}
+              placeholder={t('pages.field.answer')}
               rows={2}
               max={pageLimits.lede}
               value={item.a}

@@ -97,7 +97,7 @@ export function PostsFields({ block, set, ctx }: FieldsProps<'posts'>) {
           onChange={(count) => set({ count })}
         />
       </GroupField>
-      {ctx.posts.length === 0 && ctx.knowsPosts && <p className="bm-muted">{t('newPages.noPosts')}</p>}
+      {ctx.posts.length === 0 && ctx.knowsPosts && <p className="bm-muted">{t('pages.field.noPosts')}</p>}
     </>
   )
 }

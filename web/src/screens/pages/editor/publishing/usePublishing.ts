@@ -38,7 +38,7 @@ interface PublishingOptions {
 export type Publishing = ReturnType<typeof usePublishing>
 
 const textsOf = (name: 'publish' | 'unpublish' | 'delete') =>
-  ({ unsure: `newPages.unsure.${name}`, notDone: `newPages.notDone.${name}` }) as const
+  ({ unsure: `pages.editor.unsure.${name}`, notDone: `pages.editor.notDone.${name}` }) as const
 
 /** What brings a page to its visitors, and takes it from them. */
 export function usePublishing({ wsId, page, writing, url, address, onAddress }: PublishingOptions) {
@@ -70,7 +70,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
     if (problem) throw new Error(named(t('pages.settings.address'), t(`pages.slug.problem.${problem}`)))
     const moves = {
       title: `…/${draft}`,
-      message: `${t('pages.settings.addressMoves')} ${t('newPages.printed')}`,
+      message: `${t('pages.settings.addressMoves')} ${t('pages.qr.printed')}`,
       confirmLabel: t('pages.editor.republish'),
     }
     return (!isLive || (await askConfirm(moves))) && (await save())

@@ -46,7 +46,7 @@ export function AddressField({ address, isLive, handle, canEdit }: AddressFieldP
         {draft && problem && <p className="bm-hint bm-hint-error">{t(`pages.slug.problem.${problem}`)}</p>}
         {isLive && isChanged && (
           <p className="bm-hint">
-            {t('pages.settings.addressMoves')} {t('newPages.printed')}
+            {t('pages.settings.addressMoves')} {t('pages.qr.printed')}
           </p>
         )}
       </div>

@@ -23,7 +23,7 @@ export async function qrPng(text: string): Promise<Blob> {
         if (isDark) pen.fillRect((x + QUIET_ZONE) * size, (y + QUIET_ZONE) * size, size, size)
   }
   const blob = pen && (await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/png')))
-  if (!blob) throw i18nError('newPages.noQr', 'Could not draw the QR code.')
+  if (!blob) throw i18nError('pages.qr.failed', 'Could not draw the QR code.')
   return blob
 }
 

@@ -1,60 +1,60 @@
-import type { newSending as newSendingEn } from '../../en/mail/newSending.ts'
+import type { mailSending as mailSendingEn } from '../../en/mail/mailSending.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
-export const newSending: PackTexts<typeof newSendingEn> = {
+export const mailSending: PackTexts<typeof mailSendingEn> = {
   'mail.send.estimate.one': '{n} personne a dit oui à vos e-mails.',
   'mail.send.estimateSegment.one':
     '{n} personne a dit oui à vos e-mails. Elle le reçoit si elle est dans ce groupe.',
   'mail.send.fixFirst.one': "Corrigez d'abord {n} problème dans Vérifications.",
   'mail.line.sent.one': 'Envoyé le {date} à {n} personne.',
-  'newSending.summary': 'Il part {when}. Destinataires : {who}.',
-  'newSending.begins': 'L’envoi commence {when}. Destinataires : {who}.',
-  'newSending.now': 'tout de suite',
-  'newSending.at': 'le {date}',
-  'newSending.afterReview': 'dès que Brindlemark a donné son accord',
-  'newSending.afterReviewAt': 'dès que Brindlemark a donné son accord, mais pas avant le {date}',
-  'newSending.waiting':
+  'mail.send.summary': 'Il part {when}. Destinataires : {who}.',
+  'mail.send.begins': 'L’envoi commence {when}. Destinataires : {who}.',
+  'mail.send.rightAway': 'tout de suite',
+  'mail.send.at': 'le {date}',
+  'mail.send.afterReview': 'dès que Brindlemark a donné son accord',
+  'mail.send.afterReviewAt': 'dès que Brindlemark a donné son accord, mais pas avant le {date}',
+  'mail.send.waiting':
     '{n} autres personnes attendent : Brindlemark vérifie encore comment elles ont dit oui. Elles ne reçoivent cet e-mail que si c’est fini avant son envoi.',
-  'newSending.waiting.one':
+  'mail.send.waiting.one':
     '{n} autre personne attend : Brindlemark vérifie encore comment elle a dit oui. Elle ne reçoit cet e-mail que si c’est fini avant son envoi.',
-  'newSending.spreads':
+  'mail.send.spreadsDays':
     'Vous pouvez envoyer {cap} e-mails par jour. Il faut donc environ {days} jours pour que tout le monde l’ait.',
-  'newSending.behind':
+  'mail.send.behind':
     'Un autre de vos e-mails est chez son premier petit groupe jusqu’au {date} environ. Celui-ci part ensuite.',
-  'newSending.farMore':
+  'mail.send.farMore':
     'Il touche maintenant {people} personnes, et non {before}. Revoyez les chiffres avant de l’envoyer.',
-  'newSending.closed': 'L’envoi est désactivé pour cet espace de travail.',
-  'newSending.hold.admin': 'nous devons d’abord regarder vos e-mails. Nous vous écrivons quand c’est fait.',
-  'newSending.hold.sample_failed':
+  'mail.send.closed': 'L’envoi est désactivé pour cet espace de travail.',
+  'mail.send.hold.admin': 'nous devons d’abord regarder vos e-mails. Nous vous écrivons quand c’est fait.',
+  'mail.send.hold.sample_failed':
     'un premier petit groupe a eu trop de problèmes avec votre e-mail. Nous regardons ce qui se passe et nous vous écrivons.',
-  'newSending.hold.repeat_pause':
+  'mail.send.hold.repeat_pause':
     'deux de vos e-mails ont été arrêtés en 30 jours. Nous les regardons et nous vous écrivons.',
-  'newSending.everyone': '{n} personnes au maximum',
-  'newSending.everyone.one': '{n} personne',
-  'newSending.group': 'toutes les personnes de « {name} » qui ont dit oui',
-  'newSending.groupGone': 'Ce groupe a été supprimé. Choisissez qui reçoit l’e-mail.',
-  'newSending.noSender':
+  'mail.send.upTo': '{n} personnes au maximum',
+  'mail.send.upTo.one': '{n} personne',
+  'mail.send.group': 'toutes les personnes de « {name} » qui ont dit oui',
+  'mail.send.groupGone': 'Ce groupe a été supprimé. Choisissez qui reçoit l’e-mail.',
+  'mail.send.noSender':
     'Les gens doivent savoir de qui viennent vos e-mails. Une fois ces informations remplies, vous pourrez envoyer.',
-  'newSending.noSenderYet':
+  'mail.send.noSenderYet':
     'Les gens doivent savoir de qui viennent vos e-mails. Demandez au propriétaire de cet espace de travail de remplir ces informations sous Paramètres e-mail. Vous pourrez ensuite envoyer.',
-  'newSending.keepSending': 'Continuer l’envoi',
-  'newSending.unsure.send':
+  'mail.send.keepSending': 'Continuer l’envoi',
+  'mail.send.unsure.send':
     'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est parti. Vous le verrez ici dès que ce sera clair.',
-  'newSending.unsure.schedule':
+  'mail.send.unsure.schedule':
     'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est programmé. Vous le verrez ici dès que ce sera clair.',
-  'newSending.unsure.edit':
+  'mail.send.unsure.edit':
     'Le serveur n’a pas répondu, et on ne sait pas encore si l’e-mail est redevenu un brouillon. Vous le verrez ici dès que ce sera clair.',
-  'newSending.unsure.pause':
+  'mail.send.unsure.pause':
     'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi est en pause. Vous le verrez ici dès que ce sera clair.',
-  'newSending.unsure.resume':
+  'mail.send.unsure.resume':
     'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi continue. Vous le verrez ici dès que ce sera clair.',
-  'newSending.unsure.cancel':
+  'mail.send.unsure.cancel':
     'Le serveur n’a pas répondu, et on ne sait pas encore si l’envoi est annulé. Vous le verrez ici dès que ce sera clair.',
-  'newSending.over': 'L’e-mail était déjà parti à tout le monde.',
-  'newSending.notDone.send': 'Le serveur n’a pas répondu. L’e-mail n’a pas été envoyé.',
-  'newSending.notDone.schedule': 'Le serveur n’a pas répondu. L’e-mail n’a pas été programmé.',
-  'newSending.notDone.edit': 'Le serveur n’a pas répondu. L’e-mail n’est pas encore redevenu un brouillon.',
-  'newSending.notDone.pause': 'Le serveur n’a pas répondu. L’envoi n’a pas été mis en pause et continue.',
-  'newSending.notDone.resume': 'Le serveur n’a pas répondu. L’envoi est toujours en pause.',
-  'newSending.notDone.cancel': 'Le serveur n’a pas répondu. L’envoi n’a pas été annulé.',
+  'mail.send.over': 'L’e-mail était déjà parti à tout le monde.',
+  'mail.send.notDone.send': 'Le serveur n’a pas répondu. L’e-mail n’a pas été envoyé.',
+  'mail.send.notDone.schedule': 'Le serveur n’a pas répondu. L’e-mail n’a pas été programmé.',
+  'mail.send.notDone.edit': 'Le serveur n’a pas répondu. L’e-mail n’est pas encore redevenu un brouillon.',
+  'mail.send.notDone.pause': 'Le serveur n’a pas répondu. L’envoi n’a pas été mis en pause et continue.',
+  'mail.send.notDone.resume': 'Le serveur n’a pas répondu. L’envoi est toujours en pause.',
+  'mail.send.notDone.cancel': 'Le serveur n’a pas répondu. L’envoi n’a pas été annulé.',
 }

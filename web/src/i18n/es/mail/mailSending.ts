@@ -1,60 +1,60 @@
-import type { newSending as newSendingEn } from '../../en/mail/newSending.ts'
+import type { mailSending as mailSendingEn } from '../../en/mail/mailSending.ts'
 import type { PackTexts } from '../../packTexts.ts'
 
-export const newSending: PackTexts<typeof newSendingEn> = {
+export const mailSending: PackTexts<typeof mailSendingEn> = {
   'mail.send.estimate.one': '{n} persona ha dicho que sí a tus correos.',
   'mail.send.estimateSegment.one':
     '{n} persona ha dicho que sí a tus correos. Lo recibe si está en este grupo.',
   'mail.send.fixFirst.one': 'Hay {n} problema por corregir en Revisiones.',
   'mail.line.sent.one': 'Enviado el {date} a {n} persona.',
-  'newSending.summary': 'Sale {when}, a {who}.',
-  'newSending.begins': 'Empieza a salir {when}, a {who}.',
-  'newSending.now': 'ahora mismo',
-  'newSending.at': 'el {date}',
-  'newSending.afterReview': 'cuando Brindlemark dé el visto bueno',
-  'newSending.afterReviewAt': 'cuando Brindlemark dé el visto bueno, y no antes del {date}',
-  'newSending.waiting':
+  'mail.send.summary': 'Sale {when}, a {who}.',
+  'mail.send.begins': 'Empieza a salir {when}, a {who}.',
+  'mail.send.rightAway': 'ahora mismo',
+  'mail.send.at': 'el {date}',
+  'mail.send.afterReview': 'cuando Brindlemark dé el visto bueno',
+  'mail.send.afterReviewAt': 'cuando Brindlemark dé el visto bueno, y no antes del {date}',
+  'mail.send.waiting':
     '{n} personas más esperan: Brindlemark aún revisa cómo dijeron que sí. Solo reciben este correo si eso termina antes de que salga.',
-  'newSending.waiting.one':
+  'mail.send.waiting.one':
     '{n} persona más espera: Brindlemark aún revisa cómo dijo que sí. Solo recibe este correo si eso termina antes de que salga.',
-  'newSending.spreads':
+  'mail.send.spreadsDays':
     'Puedes enviar {cap} correos al día, así que tarda unos {days} días en llegar a todos.',
-  'newSending.behind':
+  'mail.send.behind':
     'Otro de tus correos está con su primer grupo pequeño hasta el {date}, más o menos. Este sale después.',
-  'newSending.farMore':
+  'mail.send.farMore':
     'Ahora llega a {people} personas, no a {before}. Vuelve a mirar las cifras antes de enviarlo.',
-  'newSending.closed': 'El envío está desactivado en este espacio de trabajo.',
-  'newSending.hold.admin': 'antes tenemos que revisar tus correos. Te escribiremos cuando terminemos.',
-  'newSending.hold.sample_failed':
+  'mail.send.closed': 'El envío está desactivado en este espacio de trabajo.',
+  'mail.send.hold.admin': 'antes tenemos que revisar tus correos. Te escribiremos cuando terminemos.',
+  'mail.send.hold.sample_failed':
     'un primer grupo pequeño tuvo demasiados problemas con tu correo. Lo estamos revisando y te escribiremos.',
-  'newSending.hold.repeat_pause':
+  'mail.send.hold.repeat_pause':
     'dos de tus correos se detuvieron en 30 días. Los estamos revisando y te escribiremos.',
-  'newSending.everyone': 'un máximo de {n} personas',
-  'newSending.everyone.one': '{n} persona',
-  'newSending.group': 'quienes han dicho que sí en "{name}"',
-  'newSending.groupGone': 'Este grupo se ha eliminado. Elige quién recibe el correo.',
-  'newSending.noSender':
+  'mail.send.upTo': 'un máximo de {n} personas',
+  'mail.send.upTo.one': '{n} persona',
+  'mail.send.group': 'quienes han dicho que sí en "{name}"',
+  'mail.send.groupGone': 'Este grupo se ha eliminado. Elige quién recibe el correo.',
+  'mail.send.noSender':
     'La gente tiene que saber de quién son tus correos. Rellena el remitente y podrás enviar.',
-  'newSending.noSenderYet':
+  'mail.send.noSenderYet':
     'La gente tiene que saber de quién son tus correos. Pide al propietario de este espacio de trabajo que rellene el remitente en Ajustes del email. Después podrás enviar.',
-  'newSending.keepSending': 'Seguir enviando',
-  'newSending.unsure.send':
+  'mail.send.keepSending': 'Seguir enviando',
+  'mail.send.unsure.send':
     'El servidor no ha respondido y aún no se sabe si el correo se ha enviado. Lo verás aquí en cuanto se sepa.',
-  'newSending.unsure.schedule':
+  'mail.send.unsure.schedule':
     'El servidor no ha respondido y aún no se sabe si el correo se ha programado. Lo verás aquí en cuanto se sepa.',
-  'newSending.unsure.edit':
+  'mail.send.unsure.edit':
     'El servidor no ha respondido y aún no se sabe si el correo vuelve a ser un borrador. Lo verás aquí en cuanto se sepa.',
-  'newSending.unsure.pause':
+  'mail.send.unsure.pause':
     'El servidor no ha respondido y aún no se sabe si el envío se ha pausado. Lo verás aquí en cuanto se sepa.',
-  'newSending.unsure.resume':
+  'mail.send.unsure.resume':
     'El servidor no ha respondido y aún no se sabe si el envío continúa. Lo verás aquí en cuanto se sepa.',
-  'newSending.unsure.cancel':
+  'mail.send.unsure.cancel':
     'El servidor no ha respondido y aún no se sabe si el envío se ha cancelado. Lo verás aquí en cuanto se sepa.',
-  'newSending.over': 'El correo ya había salido para todos.',
-  'newSending.notDone.send': 'El servidor no ha respondido. El correo no se ha enviado.',
-  'newSending.notDone.schedule': 'El servidor no ha respondido. El correo no se ha programado.',
-  'newSending.notDone.edit': 'El servidor no ha respondido. El correo aún no es un borrador.',
-  'newSending.notDone.pause': 'El servidor no ha respondido. El envío no se ha pausado y continúa.',
-  'newSending.notDone.resume': 'El servidor no ha respondido. El envío sigue en pausa.',
-  'newSending.notDone.cancel': 'El servidor no ha respondido. El envío no se ha cancelado.',
+  'mail.send.over': 'El correo ya había salido para todos.',
+  'mail.send.notDone.send': 'El servidor no ha respondido. El correo no se ha enviado.',
+  'mail.send.notDone.schedule': 'El servidor no ha respondido. El correo no se ha programado.',
+  'mail.send.notDone.edit': 'El servidor no ha respondido. El correo aún no es un borrador.',
+  'mail.send.notDone.pause': 'El servidor no ha respondido. El envío no se ha pausado y continúa.',
+  'mail.send.notDone.resume': 'El servidor no ha respondido. El envío sigue en pausa.',
+  'mail.send.notDone.cancel': 'El servidor no ha respondido. El envío no se ha cancelado.',
 }

@@ -1,0 +1,35 @@
+/** What the e-mail editor says, beside `messages/`. */
+export const mailEditor = {
+  'mail.editor.goesOut':
+    'This email goes out by itself. What you change counts a minute after your last word.',
+  'mail.editor.toAutomation': 'Back to the automation',
+  'mail.editor.ready': 'Your new email is ready.',
+  'mail.editor.templateName': 'Give the template a name first.',
+  'mail.editor.textFull': 'That is more than one block can hold. Put the rest into a Text block of its own.',
+  'mail.editor.linkRefused': 'That is no address of a page or an email. Write it like https://example.com.',
+  'mail.editor.ai.room': 'An email has room for {n} blocks. What came after that was left out.',
+  'mail.editor.ai.noDraft': 'No text came back. Try again.',
+  'mail.editor.ai.blockGone': 'That text is no longer in the email.',
+  'mail.editor.ai.blockChanged': 'The text has been changed in the meantime. Rewrite it once more.',
+  'mail.editor.ai.missed': 'Where you have changed the email yourself in the meantime, your version stays.',
+  'mail.editor.caption': 'Caption',
+  'mail.editor.linkLong': 'This address is too long for an email. Use a shorter one.',
+  'mail.editor.dragHelp':
+    'Press the space bar to pick the block up, the arrow keys to move it, and the space bar again to put it down. Escape leaves it where it was.',
+  'mail.editor.subject': 'Subject',
+  'mail.editor.subjectHint': 'What people see first in their inbox',
+  'mail.editor.preheader': 'Preheader',
+  'mail.editor.preheaderHint': 'The line shown after the subject',
+  'mail.editor.lost.gone': 'Somebody deleted this email while you had it open. Your words are still here.',
+  'mail.editor.lost.locked': 'This email is no longer a draft. Your last changes are not in it.',
+  'mail.editor.lost.contested':
+    'Somebody else has changed this email since. What you wrote is on this device only.',
+  'mail.editor.keepAsNew': 'Keep mine as a new email',
+  'mail.editor.discard': 'Discard mine',
+  'mail.editor.lost.role':
+    'You can only look at this workspace now. What you wrote stays on this device until you may write again.',
+  'mail.editor.mailFull': 'An email has room for {n} blocks. Delete one first.',
+  'mail.editor.columnFull': 'A column has room for {n} blocks. Delete one first.',
+  'mail.editor.name': 'Name of the email',
+  'mail.editor.ai.applied': 'It is in the email now.',
+}

@@ -1,0 +1,39 @@
+import type { mailEditor as mailEditorEn } from '../../en/mail/mailEditor.ts'
+import type { PackTexts } from '../../packTexts.ts'
+
+export const mailEditor: PackTexts<typeof mailEditorEn> = {
+  'mail.editor.goesOut':
+    'Este e-mail sai sozinho. O que você muda passa a valer um minuto depois da sua última palavra.',
+  'mail.editor.toAutomation': 'Voltar para a automação',
+  'mail.editor.ready': 'Seu novo e-mail está pronto.',
+  'mail.editor.templateName': 'Dê primeiro um nome ao modelo.',
+  'mail.editor.textFull': 'Isso é mais do que cabe em um bloco. Coloque o resto em outro bloco Texto.',
+  'mail.editor.linkRefused':
+    'Isso não é o endereço de uma página nem de um e-mail. Escreva assim: https://exemplo.com.',
+  'mail.editor.ai.room': 'Um e-mail tem espaço para {n} blocos. O que vinha depois ficou de fora.',
+  'mail.editor.ai.noDraft': 'Não veio nenhum texto. Tente de novo.',
+  'mail.editor.ai.blockGone': 'Esse texto não está mais no e-mail.',
+  'mail.editor.ai.blockChanged': 'O texto mudou nesse meio-tempo. Reescreva mais uma vez.',
+  'mail.editor.ai.missed': 'O que você mudou no e-mail nesse meio-tempo continua do seu jeito.',
+  'mail.editor.caption': 'Legenda',
+  'mail.editor.linkLong': 'Este endereço é longo demais para um e-mail. Use um mais curto.',
+  'mail.editor.dragHelp':
+    'Aperte a barra de espaço para pegar o bloco, as setas para movê-lo e a barra de espaço de novo para soltá-lo. Com Escape, ele fica onde estava.',
+  'mail.editor.subject': 'Assunto',
+  'mail.editor.subjectHint': 'O que todo mundo vê primeiro',
+  'mail.editor.preheader': 'Pré-cabeçalho',
+  'mail.editor.preheaderHint': 'Aparece depois do assunto',
+  'mail.editor.lost.gone':
+    'Alguém apagou este e-mail enquanto você estava com ele aberto. Seu texto ainda está aqui.',
+  'mail.editor.lost.locked': 'Este e-mail não é mais um rascunho. Suas últimas alterações não entraram nele.',
+  'mail.editor.lost.contested':
+    'Outra pessoa mudou este e-mail depois disso. O que você escreveu está só neste aparelho.',
+  'mail.editor.keepAsNew': 'Manter o meu como um novo e-mail',
+  'mail.editor.discard': 'Descartar o meu',
+  'mail.editor.lost.role':
+    'Agora você só pode ver este espaço de trabalho. O que você escreveu fica neste aparelho até você poder escrever de novo.',
+  'mail.editor.mailFull': 'Um e-mail tem espaço para {n} blocos. Exclua um para adicionar outro.',
+  'mail.editor.columnFull': 'Uma coluna tem espaço para {n} blocos. Exclua um para adicionar outro.',
+  'mail.editor.name': 'Nome do e-mail',
+  'mail.editor.ai.applied': 'Já está no e-mail.',
+}

@@ -1,6 +1,0 @@
-import type { newReport as newReportEn } from '../../en/mail/newReport.ts'
-import type { PackTexts } from '../../packTexts.ts'
-
-export const newReport: PackTexts<typeof newReportEn> = {
-  'mail.report.clicksNote.one': 'Em {n} link. Contados por link, não por pessoa.',
-}
