@@ -78,7 +78,7 @@ function openLetter({ records, id }: Server, uid: string, beginning?: Letter) {
   letter.wish({ maySave: true })
   const leave = letter.show()
   const type = (news: Partial<Letter>) => letter.setEdit((held) => ({ ...held, ...news }))
-  return { letter, leave, type, state: letter.getState }
+  return { letter, leave, type, state: letter.store.get }
 }
 
 const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)

@@ -5,6 +5,7 @@ import { undisturbed } from '../../services/pageWork.ts'
 import { savingAt, showWords } from '../../services/places.ts'
 import { followUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
+import { createStore, type Store } from '../../utils/createStore.ts'
 import { Autosave, tellFailure } from './Autosave.ts'
 import { editText } from './editRules.ts'
 import { KeptWords } from './KeptWords.ts'
@@ -118,7 +119,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const stored = opened ? this.#editOf(opened) : records.rules.empty
     this.#words = new Words(records.rules, stored, beginning)
     this.latest = { current: this.#words.edit }
-    this.#state = {
+    this.store = createStore<RecordState<Item, Edit>>({
       edit: this.#words.edit,
       record: opened ?? null,
       isOpen: Boolean(beginning ?? opened),
@@ -130,20 +131,16 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       saveState: '',
       found: null,
       wasLeftBehind: false,
-    }
+    })
   }
 
   // What readers see
 
-  #state: RecordState<Item, Edit>
+  readonly store: Store<RecordState<Item, Edit>>
   readonly latest: { current: Edit }
-  readonly #readers = new Set<() => void>()
 
-  readonly getState = () => this.#state
-
-  readonly subscribe = (reader: () => void) => {
-    this.#readers.add(reader)
-    return () => void this.#readers.delete(reader)
+  get #state(): RecordState<Item, Edit> {
+    return this.store.get()
   }
 
   #update(news: Partial<RecordState<Item, Edit>> = {}): void {
@@ -156,9 +153,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     next.wasLeftBehind &&= next.isUnsaved || news.found !== undefined
     next.saveState = this.#saveStateIn(next)
     const names = Object.keys(next) as (keyof typeof next)[]
-    if (names.every((name) => next[name] === this.#state[name])) return
-    this.#state = next
-    for (const reader of this.#readers) reader()
+    if (names.some((name) => next[name] !== this.#state[name])) this.store.set(next)
   }
 
   #saveStateIn({ isContested, isGone }: RecordState<Item, Edit>): SaveState {

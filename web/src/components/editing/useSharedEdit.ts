@@ -1,6 +1,7 @@
-import { useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react'
+import { useEffect, useLayoutEffect, useState } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
+import { useStore } from '../../utils/createStore.ts'
 import { type OpenOptions, openRecord, type Wishes } from './OpenRecord.ts'
 
 interface SharedEditOptions<Item, Edit extends object, How>
@@ -16,7 +17,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   const { records, canEdit } = options
   const { t } = useT()
   const [open] = useState(() => openRecord(options))
-  const state = useSyncExternalStore(open.subscribe, open.getState)
+  const state = useStore(open.store)
   const { record, failure } = state
   const isDraft = record ? records.maySave(record, options.how?.(record)) : records.begins === true
 
