@@ -48,7 +48,7 @@ export const runsOf = (conversationPath: string): string =>
 
 export const runPathOf = (conversationPath: string, id: string): string => `${runsOf(conversationPath)}/${id}`
 
-export const conversationOf = (runPath: string): string => runPath.split('/').slice(0, 4).join('/')
+export const conversationPathOf = (runPath: string): string => runPath.split('/').slice(0, 4).join('/')
 
 const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
   records.list<FlowRun>(runsOf(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)

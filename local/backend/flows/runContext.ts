@@ -4,7 +4,7 @@ import { workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { currentSteps } from './currentSteps.ts'
 import { flowOf, type StoredFlow } from './flowRecords.ts'
-import { type Awaited, conversationOf, type FlowRun } from './flowRun.ts'
+import { type Awaited, conversationPathOf, type FlowRun } from './flowRun.ts'
 import type { SkipCode } from './skips.ts'
 
 /** What a step works with. */
@@ -56,7 +56,7 @@ export function contextOf(services: Services, runPath: string): RunContext | und
   const run = services.records.get<FlowRun>(runPath)
   if (!run) return undefined
   const workspace = workspaceOf(runPath)
-  const conversationPath = conversationOf(runPath)
+  const conversationPath = conversationPathOf(runPath)
   const flow = flowOf(services, workspace, run.flowId)
   return {
     services,

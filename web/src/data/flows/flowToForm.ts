@@ -2,10 +2,10 @@ import type { Flow, FlowTrigger } from '../../../../shared/flows/flow.ts'
 import { normalizeBoundPost } from '../../../../shared/flows/normalizeFlow.ts'
 import { mapOf } from '../../../../shared/stored.ts'
 import type { T } from '../../i18n/useT.ts'
-import { conversationOf } from './conversationOf.ts'
 import type { FlowForm, PostMode } from './flowForm.ts'
 import { templateFacts, templateForTrigger } from './flowTemplates.ts'
 import { newFlowForm } from './newFlowForm.ts'
+import { stepsToForm } from './stepsToForm.ts'
 
 /** A stored auto-reply in the form. It must have been normalised. */
 export function flowToForm(flow: Flow, t: T): FlowForm {
@@ -35,7 +35,7 @@ export function flowToForm(flow: Flow, t: T): FlowForm {
     refCode: trigger.refCode ?? '',
     events: trigger.events ?? form.events,
     hours: trigger.hours ? { on: true, ...trigger.hours } : form.hours,
-    ...conversationOf(flow.steps, form),
+    ...stepsToForm(flow.steps, form),
   }
 }
 

@@ -16,7 +16,7 @@ interface CoreSteps {
 }
 
 /** The part of the form that holds the steps. `form` has what stands where there is none. */
-export function conversationOf(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
+export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
   const onlyMessage = onlyMessageOf(form.template)
   const core: CoreSteps = {}
   const extraSteps: AdvancedStep[] = []
