@@ -76,9 +76,7 @@ export class Records {
     isWanted?: IsWanted,
     most?: number,
   ): RecordOf<Name>[] {
-    return this.newest(collectionIn(parent, name), isWanted, most).map((one) =>
-      normalized(name, one, one.id),
-    )
+    return this.newest(collectionIn(parent, name), isWanted, most).map((one) => normalized(name, one, one.id))
   }
 
   has(path: string): boolean {
@@ -259,6 +257,10 @@ const quoted = (name: string) => `\`${name.replace(/[\\`]/g, '\\$&')}\``
 
 /** The workspace's own document, for any record in it. */
 export const workspaceOf = (path: string): string => path.split('/').slice(0, 2).join('/')
+
+/** Fits the paths of a collection's records, in whatever workspace they lie. */
+export const anyPathOf = (name: CollectionName): RegExp =>
+  new RegExp(`^workspaces/[^/]+/${name.replaceAll('/', '/[^/]+/')}/[^/]+$`)
 
 const ID_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 

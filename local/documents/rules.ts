@@ -1,4 +1,5 @@
 import { isEditable, POST_STATUSES, SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
+import type { WRITTEN_BY_BACKEND, WRITTEN_BY_MEMBERS } from '../../shared/records.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import { noteActivity } from './activity.ts'
@@ -48,8 +49,16 @@ interface Rule {
   never?: ('create' | 'delete')[]
 }
 
-const workspace = (collections: string, rule: Omit<Rule, 'path'>): Rule[] =>
-  collections.split(' ').map((collection) => ({ path: `workspaces/{wsId}/${collection}/{id}`, ...rule }))
+/** Any member may read these. */
+const writtenByBackend = (...names: (keyof typeof WRITTEN_BY_BACKEND)[]): Rule[] =>
+  names.map((name) => ({ path: pathOf(name), read: 'member' }))
+
+const writtenByMembers = (
+  names: (keyof typeof WRITTEN_BY_MEMBERS)[],
+  rule: Omit<Rule, 'path' | 'read' | 'write'> = {},
+): Rule[] => names.map((name) => ({ path: pathOf(name), read: 'member', write: 'editor', ...rule }))
+
+const pathOf = (name: string) => `workspaces/{wsId}/${name.replace('/', '/{parentId}/')}/{id}`
 
 const targetFields = (names: readonly string[]) => names.map((name) => `targets.*.${name}`).join(' ')
 
@@ -91,28 +100,35 @@ const RULES: Rule[] = [
     ownerFields: 'name formerNames timezone onboardingHiddenAt inbox',
     never: ['create', 'delete'],
   },
-  ...workspace('members invites channels usage conversations integrations bookings salesStats analytics', {
-    read: 'member',
-  }),
-  ...workspace('plans', {
-    read: 'member',
-    write: 'editor',
-    fields: 'begun edits updatedAt',
-    never: ['create', 'delete'],
-  }),
-  ...workspace('evergreen commentFailures imports aiUsage mailSettings mailDomains mailSequences mailForms', {
-    read: 'member',
-  }),
-  ...workspace('managerThreads managerRoutines', { read: 'member' }),
-  ...workspace('apiKeys', { read: 'owner' }),
-  { path: 'workspaces/{wsId}/conversations/{id}/messages/{messageId}', read: 'member' },
-  { path: 'workspaces/{wsId}/managerThreads/{id}/messages/{messageId}', read: 'member' },
-  { path: 'workspaces/{wsId}/imports/{id}/skipped/{rowId}', read: 'member' },
-  { path: 'workspaces/{wsId}/mailSequences/{id}/enrollments/{enrollmentId}', read: 'member' },
-  { path: 'workspaces/{wsId}/pages/{id}/stats/{statId}', read: 'member' },
-  ...workspace('posts', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['plans'], { fields: 'begun edits updatedAt', never: ['create', 'delete'] }),
+  ...writtenByBackend(
+    'members',
+    'invites',
+    'channels',
+    'usage',
+    'conversations',
+    'integrations',
+    'bookings',
+    'salesStats',
+    'analytics',
+    'evergreen',
+    'commentFailures',
+    'imports',
+    'aiUsage',
+    'mailSettings',
+    'mailDomains',
+    'mailSequences',
+    'mailForms',
+    'managerThreads',
+    'managerRoutines',
+    'conversations/messages',
+    'managerThreads/messages',
+    'imports/skipped',
+    'mailSequences/enrollments',
+    'pages/stats',
+  ),
+  { path: pathOf('apiKeys'), read: 'owner' },
+  ...writtenByMembers(['posts'], {
     fields:
       'baseText mediaIds link targets pillar automation timezone scheduledAt retryAt waitingSince status ' +
       'createdAt updatedAt',
@@ -124,45 +140,35 @@ const RULES: Rule[] = [
     // One that only another program knows is no obstacle.
     closedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
-  ...workspace('media', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['media'], {
     fields: 'name altText tags createdAt updatedAt',
     firstFields: 'kind contentType bytes originalName storagePath variants source status uploadedBy',
     beginsAs: { status: 'uploading', variants: {} },
     maker: 'uploadedBy',
     deletedWhile: 'uploading',
   }),
-  ...workspace('fonts', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['fonts'], {
     fields: 'createdAt updatedAt',
     firstFields: 'fileName storagePath status uploadedBy',
     beginsAs: { status: 'uploading' },
     maker: 'uploadedBy',
     never: ['delete'],
   }),
-  ...workspace('flows', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['flows'], {
     fields:
       'name version enabled template trigger channelIds publicReply publicReplies likeComment steps ' +
       'createdAt updatedAt',
     firstFields: 'createdBy',
     maker: 'createdBy',
   }),
-  ...workspace('brand', { read: 'member', write: 'editor' }),
-  ...workspace('templates ideas tags savedReplies segments managerMemory', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['brand']),
+  ...writtenByMembers(['templates', 'ideas', 'tags', 'savedReplies', 'segments', 'managerMemory'], {
     firstFields: 'createdBy',
     maker: 'createdBy',
   }),
   // A new one takes the place of whatever has its key.
-  ...workspace('fieldDefs', { read: 'member', write: 'editor', maker: 'createdBy' }),
-  ...workspace('campaigns', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['fieldDefs'], { maker: 'createdBy' }),
+  ...writtenByMembers(['campaigns'], {
     fields: 'name content mediaIds createdAt updatedAt',
     firstFields: 'kind status createdBy',
     beginsAs: { kind: 'campaign', status: 'draft' },
@@ -171,16 +177,12 @@ const RULES: Rule[] = [
     // An automation would have lost its e-mail.
     kept: { kind: 'sequence' },
   }),
-  ...workspace('mailTemplates', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['mailTemplates'], {
     fields: 'name content mediaIds createdAt updatedAt',
     firstFields: 'createdBy',
     maker: 'createdBy',
   }),
-  ...workspace('pages', {
-    read: 'member',
-    write: 'editor',
+  ...writtenByMembers(['pages'], {
     fields: 'name content mediaIds writtenAt updatedAt',
     never: ['create', 'delete'],
   }),

@@ -1,4 +1,3 @@
-import type { Media } from '../../shared/media/media.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import { bytesNameOf, type StoredFile } from '../files/store.ts'
 import type { Services } from '../services.ts'
@@ -18,7 +17,7 @@ function originalIn(
   mediaId: string,
 ): StoredFile | undefined {
   const path = pathIn(workspace, 'media', mediaId)
-  const media = records.get<Media>(path)
+  const media = records.read('media', path)
   return media?.kind === 'image' && media.status === 'ready' ? originalOf(files, path, media) : undefined
 }
 

@@ -28,7 +28,7 @@ const running = new Map<string, Promise<void>>()
  * goes on waits for the same work.
  */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
-  const media = services.records.get<Media>(mediaPath)
+  const media = services.records.read('media', mediaPath)
   const original = media && originalOf(services.files, mediaPath, media)
   if (!original) return
   const key = bytesNameOf(original)
@@ -46,7 +46,7 @@ async function prepare(
   const { records, files, clock } = services
   const workspacePath = workspaceOf(mediaPath)
   const prepared = await openOriginal(services, workspacePath, media, original)
-  const current = records.get<Media>(mediaPath)
+  const current = records.read('media', mediaPath)
   // Deleted or replaced while it was being prepared.
   const stored = files.get(original.path)
   if (!current || !stored || bytesNameOf(stored) !== bytesNameOf(original)) return

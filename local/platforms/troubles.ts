@@ -1,4 +1,3 @@
-import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import { textsOf } from '../../shared/stored.ts'
 import { mergeRecord } from '../documents/records.ts'
@@ -41,7 +40,7 @@ export function makeTrouble(
 ): void {
   const { records, clock } = services
   const path = pathIn(`workspaces/${wsId}`, 'channels', channelId)
-  const channel = records.get<Channel>(path)
+  const channel = records.read('channels', path)
   if (!channel) return
   records.commit([write()])
 

@@ -3,7 +3,6 @@ import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES } from '../../shared/channels/platform.ts'
 import type { Post } from '../../shared/posts/post.ts'
 import { validatePost } from '../../shared/posts/validatePost.ts'
-import { collectionIn } from '../../shared/recordPath.ts'
 import { creatorInfoOf } from '../platforms/behaviour.ts'
 import type { PublishingServices } from '../services.ts'
 import { mediaSummaries } from './published.ts'
@@ -12,7 +11,7 @@ import { mediaSummaries } from './published.ts'
 export function checkedPost(services: PublishingServices, workspace: string, post: Post) {
   const { records } = services
   const targets = post.targets ?? {}
-  const all = records.list<Channel>(collectionIn(workspace, 'channels'))
+  const all = records.listIn(workspace, 'channels')
   const tiktok = all.filter(({ platform }) => platform === 'tiktok')
   return {
     ...post,

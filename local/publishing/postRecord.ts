@@ -1,17 +1,14 @@
-import { normalizePost } from '../../shared/posts/normalizePost.ts'
 import type { Post } from '../../shared/posts/post.ts'
 import { changedFields } from '../../shared/posts/postChanges.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { type IsWanted, patchRecord, type Records } from '../documents/records.ts'
-import { idOf } from '../documents/store.ts'
 import { decode } from '../documents/values.ts'
 import type { Write } from '../documents/writes.ts'
 
 /** Posts as the backend works with them, whoever wrote them. */
 
 export function postAt(records: Records, path: string): Post | undefined {
-  const stored = records.get(path)
-  return stored && normalizePost(stored, idOf(path))
+  return records.read('posts', path)
 }
 
 export const postsIn = (records: Records, workspace: string, isWanted?: IsWanted): Post[] =>

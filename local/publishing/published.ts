@@ -63,7 +63,7 @@ export function mediaOf(
   target: PostTarget,
 ): Media[] {
   const library = collectionIn(workspaceOf(postPath), 'media')
-  return targetMediaIds(post, target).flatMap((id) => records.get<Media>(`${library}/${id}`) ?? [])
+  return targetMediaIds(post, target).flatMap((id) => records.read('media', `${library}/${id}`) ?? [])
 }
 
 export function publishedItem(
@@ -93,7 +93,5 @@ export function publishedItem(
 /** What the rules need to know of the media that a post uses. */
 export function mediaSummaries({ records }: RecordServices, workspace: string, post: Post) {
   const ids = [post, ...Object.values(post.targets ?? {})].flatMap(({ mediaIds }) => mediaIds ?? [])
-  return Object.fromEntries(
-    ids.map((id) => [id, mediaForValidation(records.get<Media>(pathIn(workspace, 'media', id)))]),
-  )
+  return Object.fromEntries(ids.map((id) => [id, mediaForValidation(records.readIn(workspace, 'media', id))]))
 }

@@ -5,7 +5,6 @@ import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platfo
 import type { Media } from '../../shared/media/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
-import { pathIn } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { bindPostWrites } from '../backend/flows/comments/bindPost.ts'
 import { newId, setRecord, workspaceOf } from '../documents/records.ts'
@@ -144,7 +143,7 @@ export class Publisher {
     const target = post?.targets?.[channelId]
     if (!target) return
     const channel = {
-      ...(records.get<Channel>(pathIn(workspace, 'channels', channelId)) as Channel),
+      ...(records.readIn(workspace, 'channels', channelId) as Channel),
       id: channelId,
     }
     if (isPublished(this.#services, postPath, channelId)) {

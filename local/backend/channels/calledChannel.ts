@@ -1,4 +1,4 @@
-import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
@@ -16,9 +16,8 @@ export function calledChannel(call: Call, platforms: readonly string[]): CalledC
   const { wsId, caller } = editorOf(call)
   const id = idOf(call, 'channelId')
   const path = pathIn(`workspaces/${wsId}`, 'channels', id)
-  const stored = call.records.get(path)
-  if (!stored) throw new StatusError('NOT_FOUND', 'This account is no longer connected.')
-  const channel = normalizeChannel(stored, id)
+  const channel = call.records.read('channels', path)
+  if (!channel) throw new StatusError('NOT_FOUND', 'This account is no longer connected.')
   if (!platforms.includes(channel.platform)) {
     throw new StatusError('FAILED_PRECONDITION', 'This account has no such settings.')
   }

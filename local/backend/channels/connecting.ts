@@ -61,7 +61,7 @@ export const connecting: Operations = {
     const writes = chosen.flatMap((account): Write[] => {
       const { channelId } = account
       const path = pathIn(`workspaces/${wsId}`, 'channels', channelId)
-      const before = call.records.get<Channel>(path)
+      const before = call.records.read('channels', path)
       const record = channelRecord(account, { provider, now, publishDenied })
       const others = holdersOf(call.records, channelId).filter((id) => id !== wsId)
       return [
@@ -114,7 +114,7 @@ function keptSettings(services: RecordServices, before: Channel | undefined, con
 }
 
 function isHeldBy(records: Records, wsId: string, channelId: string): boolean {
-  const channel = records.get<Channel>(pathIn(`workspaces/${wsId}`, 'channels', channelId))
+  const channel = records.readIn(`workspaces/${wsId}`, 'channels', channelId)
   return channel !== undefined && !isGone(channel)
 }
 

@@ -7,7 +7,7 @@ import {
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, anyPathOf, type RecordData, workspaceOf } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
@@ -42,7 +42,7 @@ export function reconnectMailJob(services: Services): Job {
   }
   const isNews = (stored: RecordData) => isBroken(stored) !== (stored.reconnectTold === true)
   return {
-    path: /^workspaces\/[^/]+\/channels\/[^/]+$/,
+    path: anyPathOf('channels'),
     dueAt(stored) {
       if (isNews(stored)) return 0
       const expiry = tokenExpiryMs(normalizeChannel(stored, ''))

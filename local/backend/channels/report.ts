@@ -5,7 +5,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { newSecret } from '../../accounts/tokens.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, type RecordData } from '../../documents/records.ts'
+import { mergeRecord, anyPathOf, type RecordData } from '../../documents/records.ts'
 import type { Handler } from '../../http.ts'
 import { type Language, languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
@@ -105,7 +105,7 @@ function mailDueAt(member: RecordData | undefined): number | undefined {
 
 /** Sends last month's report to the owners who want it. Whatever was missed while the computer was off is past. */
 export const reportMailJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/members\/[^/]+$/,
+  path: anyPathOf('members'),
   oneByOne: true,
   dueAt: mailDueAt,
   async run(path) {

@@ -1,7 +1,7 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { mergeRecord, patchRecord } from '../../documents/records.ts'
+import { mergeRecord, patchRecord, anyPathOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -41,7 +41,7 @@ export interface FlowRun {
   tap?: { payload: string; at: Date }
 }
 
-export const RUN_PATH = /^workspaces\/[^/]+\/conversations\/[^/]+\/flowRuns\/[^/]+$/
+export const RUN_PATH = anyPathOf('conversations/flowRuns')
 
 export const runsOf = (conversationPath: string): string =>
   collectionIn(conversationPath, 'conversations/flowRuns')

@@ -2,7 +2,7 @@ import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { mergeRecord, setRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, anyPathOf, setRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import { ownTurn } from '../../pauses.ts'
@@ -22,7 +22,7 @@ export const unassignWrites = ({ documents }: Services, wsId: string, uid: strin
     : []
 
 export const unassignJob = ({ documents, records }: Services): Job => ({
-  path: /^workspaces\/[^/]+\/formerAssignees\/[^/]+$/,
+  path: anyPathOf('formerAssignees'),
   dueAt: () => 0,
   async run(path, stopping) {
     const workspace = workspaceOf(path)

@@ -1,5 +1,3 @@
-import type { Media } from '../../../shared/media/media.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
 import { languageOf } from '../../language.ts'
 import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
@@ -43,7 +41,7 @@ export const mailImages: Operations = {
 /** Refuses what no e-mail can show. */
 function checkUsable({ records }: Call, workspace: string, mediaId: string): void {
   const texts = REFUSALS[languageOf(records, workspace)]
-  const media = records.get<Media>(pathIn(workspace, 'media', mediaId))
+  const media = records.readIn(workspace, 'media', mediaId)
   if (!media) refuse(texts.missing)
   if (media.kind !== 'image') refuse(texts.video)
   if (media.status === 'failed') refuse(texts.unreadable)

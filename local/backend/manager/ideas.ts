@@ -1,7 +1,7 @@
 import { startOf } from '../../../shared/cutText.ts'
 import type { Idea } from '../../../shared/manager/idea.ts'
 import type { Post } from '../../../shared/posts/post.ts'
-import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, type Records } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -13,9 +13,7 @@ const LONGEST = 10_000
 /** The ideas that wait for their post, and have no draft either. The oldest first: they have waited longest. */
 export function waitingIdeas(records: Records, workspace: string): Idea[] {
   const begun = new Set(
-    records
-      .newest<Post>(collectionIn(workspace, 'posts'), (_, post) => post.ideaId)
-      .map(({ ideaId }) => ideaId),
+    records.newestIn(workspace, 'posts', (_, post) => post.ideaId).map(({ ideaId }) => ideaId),
   )
   return records
     .newestIn(workspace, 'ideas', (_, idea) => idea.status?.stringValue !== 'used')

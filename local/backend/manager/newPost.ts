@@ -1,5 +1,4 @@
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
-import { normalizeMedia } from '../../../shared/media/media.ts'
 import { newTarget, type Post, type PostStatus, postContent } from '../../../shared/posts/post.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { newId, setRecord } from '../../documents/records.ts'
@@ -41,8 +40,7 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
   const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = wanted
   const { records, clock } = services
   const media = mediaIds.flatMap((id) => {
-    const stored = records.get(pathIn(workspace, 'media', id))
-    return stored ? normalizeMedia(stored, id) : []
+    return records.readIn(workspace, 'media', id) ?? []
   })
   const targets = channelIds.flatMap((id) => {
     const { platform } = records.readOrEmpty('channels', pathIn(workspace, 'channels', id))

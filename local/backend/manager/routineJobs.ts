@@ -2,7 +2,7 @@ import { normalizeRoutine } from '../../../shared/manager/routines.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, anyPathOf, workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
 import { runIdOf } from './attemptId.ts'
@@ -11,7 +11,7 @@ import { runRoutine } from './runRoutine.ts'
 
 /** Runs each routine at its time. What was missed while the computer was off is made up for once. */
 export const routineJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/managerRoutines\/[^/]+$/,
+  path: anyPathOf('managerRoutines'),
   dueAt(record) {
     const { enabled, nextRunAt } = normalizeRoutine(record, '')
     return enabled === false ? undefined : (nextRunAt?.getTime() ?? 0)

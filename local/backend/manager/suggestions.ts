@@ -3,8 +3,7 @@ import { format } from 'date-fns'
 import { channelHealth } from '../../../shared/channels/channelHealth.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { isPlanClosed } from '../../../shared/manager/weekPlan.ts'
-import { hasFailed, type Post } from '../../../shared/posts/post.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
+import { hasFailed } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { brandOf } from '../../brandRecord.ts'
@@ -65,7 +64,7 @@ function failedPosts({ records, clock }: Services, workspace: string): ManagerSu
   // What nobody has dealt with for long is no news.
   const since = clock.now() - 2 * WEEK_MS
   const n = records
-    .newest<Post>(collectionIn(workspace, 'posts'), (_, { status }) => status?.stringValue !== 'published')
+    .newestIn(workspace, 'posts', (_, { status }) => status?.stringValue !== 'published')
     .filter((post) => hasFailed(post) && timestampMs(post.scheduledAt ?? post.updatedAt) >= since).length
   return n > 0 ? [suggest('failed', { n })] : []
 }
@@ -79,7 +78,7 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
   const { records, clock } = services
   const now = clock.now()
   const scheduled = records
-    .newest<Post>(collectionIn(workspace, 'posts'), (_, { status }) => status?.stringValue === 'scheduled')
+    .newestIn(workspace, 'posts', (_, { status }) => status?.stringValue === 'scheduled')
     .filter(
       ({ scheduledAt }) => timestampMs(scheduledAt) >= now && timestampMs(scheduledAt) <= now + WEEK_MS,
     ).length

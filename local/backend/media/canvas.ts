@@ -14,8 +14,6 @@ import {
   systemFontFile,
 } from '../../../shared/media/canvas/fonts.ts'
 import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/layers.ts'
-import type { Font } from '../../../shared/media/font.ts'
-import type { Media } from '../../../shared/media/media.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { listOf, plainTextOf, recordOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
@@ -150,7 +148,7 @@ async function drawPage(call: Call, workspace: string, task: PageToDraw, number:
 /** What was uploaded for a picture of the workspace, unless it could not be read. */
 function pictureOf(call: Call, workspace: string, mediaId: unknown): FileSource | undefined {
   const path = pathIn(workspace, 'media', storedIdOf(mediaId))
-  const { kind, status } = call.records.get<Media>(path) ?? {}
+  const { kind, status } = call.records.read('media', path) ?? {}
   return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
 }
 
@@ -168,6 +166,6 @@ function fontFileOf(call: Call, workspace: string, { font, weight, italic, text 
   if (isLibraryFont(font)) return packagedFont(libraryFontFile(font.slice(2), weight))
   const id = storedIdOf(font)
   const path = pathIn(workspace, 'fonts', id)
-  const isReady = call.records.get<Font>(path)?.status === 'ready'
+  const isReady = call.records.read('fonts', path)?.status === 'ready'
   return (isReady && fileOf(call, path)) || refuse(wordsOf(call, workspace).noFont(cutText(text, 40)))
 }

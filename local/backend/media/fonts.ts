@@ -1,5 +1,4 @@
 import { isLibraryFont } from '../../../shared/media/canvas/fonts.ts'
-import type { Font } from '../../../shared/media/font.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { numberOf, shortTextOf } from '../../../shared/stored.ts'
 import type { StoredFile } from '../../files/store.ts'
@@ -22,7 +21,7 @@ const NO_FONT = {
 export const fonts: Operations = {
   async registerFont(call) {
     const { workspace, path, fontId } = calledFont(call)
-    const font = call.records.get<Font>(path)
+    const font = call.records.read('fonts', path)
     if (!font) throw new StatusError('NOT_FOUND', 'There is no such font.')
     if (font.status === 'ready') return { fontId }
     const file = originalOf(call.files, path, font)

@@ -1,9 +1,8 @@
-import type { Media } from '../../../shared/media/media.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { brandPath } from '../../brandRecord.ts'
-import { patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
+import { patchRecord, anyPathOf, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
@@ -33,7 +32,7 @@ export const media: Operations = {
     const { workspace } = editorOf(call)
     const mediaId = idOf(call, 'mediaId')
     const path = pathIn(workspace, 'media', mediaId)
-    const stored = call.records.get<Media>(path)
+    const stored = call.records.read('media', path)
     if (!stored) return
     const isCounted = stored.status === 'ready' || stored.status === 'failed'
     const bytes = isCounted ? (originalOf(call.files, path, stored)?.size ?? 0) : 0
@@ -70,13 +69,13 @@ const MOST_SILENCE_MS = 900_000
 /** Tells everybody of an upload that its page has left half-way. */
 export function lostUploadJob({ records, files, clock }: Services): Job {
   return {
-    path: /^workspaces\/[^/]+\/media\/[^/]+$/,
+    path: anyPathOf('media'),
     dueAt({ status, createdAt, updatedAt }) {
       const heardAt = timestampMs(updatedAt) || timestampMs(createdAt)
       return status === 'uploading' && heardAt ? heardAt + MOST_SILENCE_MS : undefined
     },
     async run(path) {
-      const media = records.get<Media>(path)
+      const media = records.read('media', path)
       if (media?.status !== 'uploading' || originalOf(files, path, media)) return
       const heardAt = files.heardAt(media.storagePath ?? '')
       if (clock.now() - heardAt < MOST_SILENCE_MS) {
@@ -99,7 +98,7 @@ export function mediaJob(services: Services): Job {
     path: /^localFiles\//,
     dueAt(file) {
       const mediaPath = mediaPathOf(file)
-      const media = mediaPath && records.get<Media>(mediaPath)
+      const media = mediaPath && records.read('media', mediaPath)
       return media && (media.status === 'uploading' || media.hasNoFile) ? 0 : undefined
     },
     async run(file) {

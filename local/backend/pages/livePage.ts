@@ -1,6 +1,6 @@
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageKind } from '../../../shared/pages/document/pageDocument.ts'
-import { normalizePageRecord, type PageRecord } from '../../../shared/pages/document/pageRecord.ts'
+import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { LatestPost } from '../../../shared/pages/latestPosts.ts'
 import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/renderOptions.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -30,8 +30,7 @@ export const pageRecordPath = (workspace: string, pageId: string): string =>
 export const livePath = (workspace: string, pageId: string): string => pathIn(workspace, 'livePages', pageId)
 
 export function pageAt(records: Records, workspace: string, pageId: string): PageRecord | undefined {
-  const stored = records.get(pageRecordPath(workspace, pageId))
-  return stored && normalizePageRecord(stored, pageId)
+  return records.read('pages', pageRecordPath(workspace, pageId))
 }
 
 /** What a published page is known by in public: to its numbers, its reports and the operator. */

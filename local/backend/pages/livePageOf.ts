@@ -2,7 +2,6 @@ import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { pageSalesKey } from '../../../shared/apps/salesStat.ts'
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { normalizeMailForm } from '../../../shared/mail/mailForm.ts'
-import { normalizeMedia } from '../../../shared/media/media.ts'
 import { normalizePage, pageMediaIds } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { latestPosts, POSTS_LOOKED_THROUGH } from '../../../shared/pages/latestPosts.ts'
@@ -20,8 +19,7 @@ import type { LivePage } from './livePage.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 const readyMedia = (records: Records, workspace: string, id: string) => {
-  const stored = records.get(pathIn(workspace, 'media', id))
-  const media = stored && normalizeMedia(stored, id)
+  const media = records.readIn(workspace, 'media', id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
 }
 

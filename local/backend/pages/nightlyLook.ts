@@ -1,6 +1,6 @@
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
+import { fieldsWrite, anyPathOf, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import { nightAfter } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
@@ -12,7 +12,7 @@ import { takeDownPage } from './takeDown.ts'
 
 /** Looks after every live page once a night. */
 export const nightlyPageJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/livePages\/[^/]+$/,
+  path: anyPathOf('livePages'),
   // One at a time, so that nobody waits for all of them.
   oneByOne: true,
   dueAt: ({ lookedAt }) => nightAfter(timestampMs(lookedAt)),

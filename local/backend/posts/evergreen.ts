@@ -1,11 +1,17 @@
-import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { type IsWanted, mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import {
+  type IsWanted,
+  mergeRecord,
+  newId,
+  anyPathOf,
+  setRecord,
+  workspaceOf,
+} from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
@@ -55,7 +61,7 @@ const nextRun = (services: Services, workspace: string, settings: EvergreenSetti
 
 /** Brings one post back on each of the chosen days. */
 export const evergreenJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/evergreen\/settings$/,
+  path: anyPathOf('evergreen'),
   dueAt: ({ enabled, nextRunAt }) => (enabled === true ? timestampMs(nextRunAt) || undefined : undefined),
   async run(path) {
     const { records, clock } = services
@@ -99,8 +105,7 @@ function copyWrites(
   const lacksMedia = mediaIdsOf(content).some((id) => !records.get(pathIn(workspace, 'media', id)))
   const needsPerson = targets.some(
     ([id, { platform }]) =>
-      platform === 'tiktok' ||
-      accountProblem(records.get<Channel>(pathIn(workspace, 'channels', id))) !== null,
+      platform === 'tiktok' || accountProblem(records.readIn(workspace, 'channels', id)) !== null,
   )
   const goesOut = mode === 'publish' && !needsPerson && !lacksMedia
   const copy = {

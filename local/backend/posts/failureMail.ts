@@ -3,7 +3,7 @@ import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, anyPathOf, type RecordData, workspaceOf } from '../../documents/records.ts'
 import { type Language, languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
@@ -49,7 +49,7 @@ const isUntold = (post: RecordData | undefined) =>
 
 /** Tells of a post that failed while nobody watched: once, on however many channels. */
 export const failureMailJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/posts\/[^/]+$/,
+  path: anyPathOf('posts'),
   dueAt: (post) => (isUntold(post) ? 0 : undefined),
   async run(path) {
     const { records, outbox } = services

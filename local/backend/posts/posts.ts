@@ -1,9 +1,8 @@
-import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { hasFailed, type Post, type PostTarget, postContent } from '../../../shared/posts/post.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
+import { mergeRecord, newId, anyPathOf, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'
@@ -45,7 +44,7 @@ export const posts: Operations = {
 
   tiktokCreatorInfo(call) {
     const { workspace } = editorOf(call)
-    const channel = call.records.get<Channel>(pathIn(workspace, 'channels', idOf(call, 'channelId')))
+    const channel = call.records.readIn(workspace, 'channels', idOf(call, 'channelId'))
     if (channel?.platform !== 'tiktok') {
       throw new StatusError('NOT_FOUND', 'This TikTok account is no longer connected.')
     }
@@ -106,7 +105,7 @@ function postOf(call: Call): { path: string; post: Post } {
 
 /** Publishes each post at its time, and what a stop has interrupted. */
 export const publishingJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/posts\/[^/]+$/,
+  path: anyPathOf('posts'),
   dueAt(record) {
     const { status, retryAt, scheduledAt } = record as Partial<Post>
     if (status === 'publishing') return 0

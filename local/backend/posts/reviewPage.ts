@@ -1,4 +1,3 @@
-import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import type { Post, PostReview } from '../../../shared/posts/post.ts'
@@ -197,7 +196,7 @@ function postSection(
   const path = pathIn(workspacePath, 'posts', post.id)
   const targets = Object.entries(post.targets ?? {})
   const views = targets.map(([channelId, target]) => {
-    const channel = services.records.get<Channel>(pathIn(workspacePath, 'channels', channelId))
+    const channel = services.records.readIn(workspacePath, 'channels', channelId)
     return itemHtml(publishedItem(services, path, post, target, channel?.name ?? ''))
   })
   const content = views.length > 0 ? joinHtml(views, html`<hr>`) : html`<p>${post.baseText}</p>`

@@ -1,4 +1,4 @@
-import { API_KEY_PREFIX, type ApiKey, KEY_NAME_MAX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
+import { API_KEY_PREFIX, KEY_NAME_MAX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
 import { API_SCOPES, type ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
@@ -27,7 +27,7 @@ export const apiKeys: Operations = {
   revokeApiKey(call) {
     const { workspace } = ownerOf(call)
     const path = pathIn(workspace, 'apiKeys', idOf(call, 'keyId'))
-    const key = call.records.get<ApiKey>(path)
+    const key = call.records.read('apiKeys', path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
     if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
   },

@@ -1,8 +1,4 @@
-import {
-  type BookingProvider,
-  type BookingStatus,
-  normalizeBooking,
-} from '../../../../shared/apps/bookings.ts'
+import type { BookingProvider, BookingStatus } from '../../../../shared/apps/bookings.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
@@ -39,8 +35,7 @@ export function receiveBooking(
   const { records, clock } = services
   const id = hashOf(`${provider} ${report.id}`).slice(0, 20)
   const path = pathIn(workspace, 'bookings', id)
-  const stored = records.get(path)
-  const before = stored && normalizeBooking(stored, id)
+  const before = records.read('bookings', path)
   const { className = before?.className, startsAt = before?.startsAt } = report
   const status = report.status ?? before?.status ?? 'booked'
   const isKnown =
@@ -55,7 +50,7 @@ export function receiveBooking(
   const buyer = before ? undefined : findBuyer(services, workspace, report)
   const { flowId, campaignId, pageId } = before ?? buyer ?? {}
   const source = { flowId, campaignId, pageId }
-  const createdAt = timeOf(stored?.createdAt) ?? now
+  const createdAt = timeOf(records.field(path, 'createdAt')) ?? now
   const by = countOf(status) - countOf(before?.status ?? 'cancelled')
   records.commit([
     mergeRecord(path, { className, startsAt, ...source, status, createdAt, updatedAt: now }),

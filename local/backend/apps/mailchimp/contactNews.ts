@@ -4,7 +4,7 @@ import { type Conversation, normalizeConversation } from '../../../../shared/inb
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
-import { setRecord, workspaceOf } from '../../../documents/records.ts'
+import { anyPathOf, setRecord, workspaceOf } from '../../../documents/records.ts'
 import { type Follower, idOf } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -15,8 +15,8 @@ import { sendNews } from './sending.ts'
 import { newsOf, waitingNews } from './waitingNews.ts'
 import { wantedContacts } from './wantedContacts.ts'
 
-const CONTACT = /^workspaces\/[^/]+\/conversations\/[^/]+$/
-const IMPORT = /^workspaces\/[^/]+\/imports\/[^/]+$/
+const CONTACT = anyPathOf('conversations')
+const IMPORT = anyPathOf('imports')
 
 /** Whoever saves one thing often saves the next one right after it. */
 const PAUSE_MS = 1000
@@ -31,7 +31,7 @@ export const followContacts =
 
 /** Tells Mailchimp of them. */
 export const mailchimpJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/mailchimpNews\/[^/]+$/,
+  path: anyPathOf('mailchimpNews'),
   oneByOne: true,
   dueAt: ({ at }) => timeOf(at)?.getTime() ?? 0,
   run: (path) => sendNews(services, workspaceOf(path)),

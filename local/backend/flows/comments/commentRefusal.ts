@@ -1,4 +1,4 @@
-import { isActive, isGone, normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
+import { isActive, isGone } from '../../../../shared/channels/channelHealth.ts'
 import {
   FAILURE_REASONS,
   type FailureReason,
@@ -41,8 +41,7 @@ export function silenceReason(
   const conversation = records.get(pathIn(workspace, 'conversations', conversationId))
   const decided = skipReason(services, workspace, normalizeConversation(conversation, conversationId))
   if (decided) return oneOf(decided.replace('skipped_', ''), FAILURE_REASONS)
-  const stored = records.get(pathIn(workspace, 'channels', channelId))
-  const channel = stored && normalizeChannel(stored, channelId)
+  const channel = records.readIn(workspace, 'channels', channelId)
   if (!channel || isGone(channel)) return 'channel_off'
   if (!isActive(channel)) return 'reconnect'
   return channel.inboxSubscription?.ok === false ? 'no_permission' : undefined

@@ -4,6 +4,7 @@ import {
   normalizeImport,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Job } from '../../../background.ts'
+import { anyPathOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { fetching } from './fetching.ts'
@@ -28,7 +29,7 @@ const stageOf = ({ source, status }: ContactImport) => (source && status ? STAGE
 
 /** Takes every import on, or lets it go when nobody does. */
 export const importJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/imports\/[^/]+$/,
+  path: anyPathOf('imports'),
   dueAt(stored, path) {
     const record = normalizeImport(stored, idOf(path))
     return stageOf(record)?.dueAt(record)

@@ -1,7 +1,6 @@
 import { cutText } from '../../../../shared/cutText.ts'
-import { type Media, normalizeMedia } from '../../../../shared/media/media.ts'
+import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { RecordServices } from '../../../services.ts'
@@ -9,8 +8,7 @@ import { freshPictures, pickPicture } from '../../manager/week/pickPicture.ts'
 
 /** What can be shown in an e-mail: a video can't. */
 export function pictureAt({ records }: RecordServices, workspace: string, id: string): Media | undefined {
-  const stored = records.get(pathIn(workspace, 'media', id))
-  const media = stored && normalizeMedia(stored, id)
+  const media = records.readIn(workspace, 'media', id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
 }
 

@@ -2,7 +2,14 @@ import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contac
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
-import { addToRecord, fieldsWrite, mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
+import {
+  addToRecord,
+  fieldsWrite,
+  mergeRecord,
+  anyPathOf,
+  setRecord,
+  workspaceOf,
+} from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -14,7 +21,7 @@ import { type Enrollment, enrollmentsPath, type StoredSequence, sequencesPath } 
 
 type FollowingServices = Pick<Services, 'clock' | 'documents' | 'records'>
 
-const CONTACT = /^workspaces\/[^/]+\/conversations\/[^/]+$/
+const CONTACT = anyPathOf('conversations')
 
 interface ContactChange {
   path: string

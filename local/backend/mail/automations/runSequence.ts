@@ -3,7 +3,7 @@ import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, anyPathOf, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { heldReason, senderPath } from '../sending/sendingStanding.ts'
 import { PORTION } from '../sending/sendPortion.ts'
@@ -19,7 +19,7 @@ const PORTION_MS = 125
  * for the next one, so that nobody gets it twice.
  */
 export const sequenceJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/mailSequences\/[^/]+$/,
+  path: anyPathOf('mailSequences'),
   dueAt: ({ status, nextAt }) =>
     status === 'active' || status === 'archived' ? timeOf(nextAt)?.getTime() : undefined,
   async run(path, stopping) {

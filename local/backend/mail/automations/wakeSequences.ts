@@ -1,7 +1,7 @@
 import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
-import { patchRecord, workspaceOf } from '../../../documents/records.ts'
+import { patchRecord, anyPathOf, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -10,7 +10,7 @@ import { isSendingGate } from '../sending/sendingStanding.ts'
 import { runningIn } from './joining.ts'
 import { sequencesPath } from './sequenceRecord.ts'
 
-const IMPORT = /^workspaces\/[^/]+\/imports\/[^/]+$/
+const IMPORT = anyPathOf('imports')
 
 /** Lets automations that may be kept back look again whether they can go on. */
 export const wakeSequences =

@@ -5,7 +5,7 @@ import type { MailDomainState, RecordState } from '../../../../shared/mail/domai
 import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/domain/parseDomain.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, anyPathOf, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import {
   type DomainOutside,
@@ -29,7 +29,7 @@ const KEPT_MS = 10 * DAY_MS
 
 /** Sets domains up, takes them away, and looks at their records every half hour. */
 export const domainJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/mailDomains\/[^/]+$/,
+  path: anyPathOf('mailDomains'),
   dueAt({ status, lastCheckedAt }) {
     if (status === 'creating' || status === 'removing') return 0
     const last = timeOf(lastCheckedAt)?.getTime() ?? 0

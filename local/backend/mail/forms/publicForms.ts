@@ -1,10 +1,9 @@
 import { randomInt } from 'node:crypto'
-import { type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
+import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import { isSenderReady } from '../../../../shared/mail/mailSender.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { standingOf } from '../../../standing.ts'
 import { senderPath } from '../sending/sendingStanding.ts'
@@ -42,9 +41,8 @@ export interface FoundForm {
 
 /** With the tags that are still there; undefined once it is deleted. */
 export function formAt(records: Records, path: string): MailForm | undefined {
-  const stored = records.get(path)
-  if (!stored) return undefined
-  const form = normalizeMailForm(stored, idOf(path))
+  const form = records.read('mailForms', path)
+  if (!form) return undefined
   return { ...form, tagIds: form.tagIds.filter((id) => records.get(pathIn(workspaceOf(path), 'tags', id))) }
 }
 

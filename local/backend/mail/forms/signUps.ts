@@ -5,7 +5,7 @@ import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
-import { workspaceOf } from '../../../documents/records.ts'
+import { anyPathOf, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
@@ -97,7 +97,7 @@ function isOnlyTyped({ records }: RecordServices, path: string): boolean {
 
 /** Forgets who has signed up and is no contact, or is one only by that. What they have refused stays noted. */
 export const signUpJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/signUps\/[^/]+$/,
+  path: anyPathOf('signUps'),
   oneByOne: true,
   dueAt: ({ lookAt }) => timeOf(lookAt)?.getTime() ?? 0,
   async run(path) {

@@ -1,8 +1,7 @@
-import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
+import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
 import { mailFieldKeys } from '../../../../shared/mail/document/mailMarkup.ts'
 import { type Records, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { mailServiceOf } from '../mailService.ts'
 
@@ -24,8 +23,7 @@ export interface StoredCampaign extends Campaign {
 }
 
 export const campaignAt = (records: Records, path: string): StoredCampaign | undefined => {
-  const stored = records.get(path)
-  return stored && normalizeCampaign(stored, idOf(path))
+  return records.read('campaigns', path)
 }
 
 /** How many things have to be mended before it may go out: the same that the editor finds. */

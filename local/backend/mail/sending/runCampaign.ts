@@ -1,7 +1,7 @@
 import { setImmediate, setTimeout } from 'node:timers/promises'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
+import { fieldsWrite, anyPathOf, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { campaignAt } from './campaignRecord.ts'
 import { prepare } from './prepareCampaign.ts'
@@ -13,7 +13,7 @@ const PORTION_MS = 125
 
 /** Takes an e-mail from its time until everybody has it, also after a restart: all that it goes by is stored. */
 export const campaignJob = (services: Services): Job => ({
-  path: /^workspaces\/[^/]+\/campaigns\/[^/]+$/,
+  path: anyPathOf('campaigns'),
   dueAt({ status, scheduledAt, send }) {
     if (status === 'scheduled') return timeOf(scheduledAt)?.getTime()
     if (status !== 'preparing' && status !== 'sending') return undefined

@@ -1,7 +1,5 @@
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
-import { normalizeMedia } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
 import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 
@@ -13,7 +11,7 @@ export function accountsOf({ records }: Services, workspace: string, post: Pick<
   const accounts = targetsOf(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
   const labels = accounts.map(({ label }) => label)
   const isOnly = (label: string) => labels.indexOf(label) === labels.lastIndexOf(label)
-  const nameOf = (id: string) => records.readOrEmpty('channels', pathIn(workspace, 'channels', id)).name ?? ''
+  const nameOf = (id: string) => records.readIn(workspace, 'channels', id)?.name ?? ''
   return accounts.map(({ id, label }) => (isOnly(label) ? label : `${label} (${nameOf(id)})`)).join(', ')
 }
 
@@ -35,8 +33,7 @@ const PICTURES: Record<Language, { pictures(count: number): string; video: strin
 /** What it shows beside its words. Names tell a picture that the agent has chosen. */
 export function mediaTold({ records }: Services, workspace: string, { mediaIds = [] }: Post, lang: Language) {
   const media = mediaIds.flatMap((id) => {
-    const stored = records.get(pathIn(workspace, 'media', id))
-    return stored ? normalizeMedia(stored, id) : []
+    return records.readIn(workspace, 'media', id) ?? []
   })
   if (media.length === 0) return ''
   const isVideo = media.some(({ kind }) => kind === 'video')

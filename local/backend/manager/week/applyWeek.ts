@@ -1,11 +1,5 @@
 import { isDeepStrictEqual } from 'node:util'
-import {
-  isPlanClosed,
-  normalizePlan,
-  type PlanItem,
-  resultFor,
-  type WeekPlan,
-} from '../../../../shared/manager/weekPlan.ts'
+import { isPlanClosed, type PlanItem, resultFor, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { idsOf, recordOf, textOf } from '../../../../shared/stored.ts'
@@ -38,9 +32,8 @@ export function appliedWeek(
 ): { plan: WeekPlan; writes: Write[] } {
   const { records, clock } = services
   const path = pathIn(workspace, 'plans', planId)
-  const stored = records.get(path)
-  if (!stored) refuseWeek(records, uid, 'gone')
-  const plan = normalizePlan(stored, planId)
+  const plan = records.read('plans', path)
+  if (!plan) refuseWeek(records, uid, 'gone')
   const zone = zoneIn(services, workspace)
   const lang = languageOf(records, `users/${uid}`)
   const no = (reason: WeekProblem) => refuseWeek(records, uid, reason)
