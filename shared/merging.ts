@@ -9,7 +9,8 @@ function inOrder(_key: string, value: unknown): unknown {
   return Object.fromEntries(chosen.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 
-export const isSame = (one: unknown, other: unknown): boolean => contentText(one) === contentText(other)
+export const isSame = (one: unknown, other: unknown): boolean =>
+  one === other || contentText(one) === contentText(other)
 
 /** Makes one value of three versions of it. */
 export type PickOne = <Value>(before: Value, mine: Value, theirs: Value) => Value

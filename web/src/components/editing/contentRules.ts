@@ -1,5 +1,4 @@
-import { contentText, keepMine, type PickOne, takeArrived } from '../../../../shared/merging.ts'
-import { isSame } from '../../utils/isSame.ts'
+import { contentText, isSame, keepMine, type PickOne, takeArrived } from '../../../../shared/merging.ts'
 import type { EditRules } from './editRules.ts'
 
 /** What several people may write on: a name, and a plain document that is always a sound one. */

@@ -1,5 +1,5 @@
 import { useNavigate } from 'react-router'
-import { isSame } from '../../utils/isSame.ts'
+import { isSame } from '../../../../shared/merging.ts'
 import { useIdempotencyKey } from '../hooks/useIdempotencyKey.ts'
 import { useStillHere } from '../hooks/useStillHere.ts'
 

@@ -1,6 +1,6 @@
+import { isSame } from '../../../../shared/merging.ts'
 import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
-import { isSame } from '../../utils/isSame.ts'
 
 /**
  * What somebody else has written since a person began to change a record, and a save would replace. `before` is what

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { isSame } from '../../../../shared/merging.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { i18nError, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
@@ -16,7 +17,6 @@ import {
   wantSaved,
 } from '../../services/unsaved.ts'
 import { readStorage } from '../../utils/browserStorage.ts'
-import { isSame } from '../../utils/isSame.ts'
 import { wait } from '../../utils/wait.ts'
 import { useIsShown } from '../hooks/useIsShown.ts'
 

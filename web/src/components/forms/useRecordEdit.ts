@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
+import { isSame } from '../../../../shared/merging.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
-import { isSame } from '../../utils/isSame.ts'
 import { askOverwrite, isSaid, theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
 

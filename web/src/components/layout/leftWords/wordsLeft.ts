@@ -1,8 +1,8 @@
+import { isSame } from '../../../../../shared/merging.ts'
 import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
 import type { WorkspaceEntry } from '../../../context/WorkspaceContext.tsx'
 import { areWordsShown } from '../../../services/places.ts'
 import { readUnsaved, unsavedNames, wantedAt } from '../../../services/unsaved.ts'
-import { isSame } from '../../../utils/isSame.ts'
 import { contactPath } from '../../inbox/contact/contactPath.ts'
 
 /** Chats look after their own, and take words of everybody. */

@@ -4,13 +4,13 @@ import {
   normalizeSequence,
   type SequencePlan,
 } from '../../../../../shared/mail/mailSequences.ts'
+import { isSame } from '../../../../../shared/merging.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { changeMailSequence, readMailSequence, type StepMails } from '../../../data/mail/automations.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { wantedAt, wantSaved } from '../../../services/unsaved.ts'
-import { isSame } from '../../../utils/isSame.ts'
 import { fieldsOf, type SequenceFields, withChanges } from './sequenceFields.ts'
 import { nameIn, type SequenceLists, triggerLine, waitText, windowText } from './sequenceTexts.ts'
 

@@ -1,5 +1,6 @@
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
+import { isSame } from '../../../../../../shared/merging.ts'
 import { mergeMail } from '../../../../components/mail/writing/mailEdit.ts'
 
 interface Merged {
@@ -8,8 +9,6 @@ interface Merged {
   /** Something of the answer had to be left out. */
   missed: boolean
 }
-
-const isSame = (one: MailDocument, other: MailDocument) => JSON.stringify(one) === JSON.stringify(other)
 
 /**
  * Lays what an answer has changed over the e-mail as it is by now. Where people have changed the same place since it
@@ -20,7 +19,7 @@ export function mergeAnswer(
   answerMail: MailDocument,
   newestMail: MailDocument,
 ): Merged {
-  // The fields of all three stand in the same order then, and can be compared.
+  // Sound ones alone can be compared.
   const [sent, answer, newest] = [
     normalizeMail(sentMail),
     normalizeMail(answerMail),

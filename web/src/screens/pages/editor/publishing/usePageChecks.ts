@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react'
+import { isSame } from '../../../../../../shared/merging.ts'
 import {
   checkPage,
   isFoundByPublishing,
@@ -12,7 +13,6 @@ import type { PagePreviewContext } from '../../../../components/pages/usePreview
 import type { PageEdit } from '../../../../components/pages/writing/pageEdit.ts'
 import { useWorkspace } from '../../../../context/WorkspaceContext.tsx'
 import { PAGES_SERVICE } from '../../../../data/pages/pagesService.ts'
-import { isSame } from '../../../../utils/isSame.ts'
 import type { PublishOutcome } from './usePublishing.ts'
 
 const CHECK_AFTER_MS = 300
