@@ -6,6 +6,7 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import { db } from '../services/database.ts'
 import { subscribeWithGrace } from '../services/subscribeWithGrace.ts'
 import { useLive } from '../services/useLive.ts'
+import { wsDocument } from '../services/wsRecords.ts'
 import { userDoc } from './userDoc.ts'
 import { type Listing, type LoadingRecord, listingFor, updateListing } from './workspaceListing.ts'
 
@@ -82,7 +83,7 @@ function followWorkspace(id: string, learn: Learn): () => void {
 
 function followMembership(id: string, uid: string, learn: Learn): () => void {
   return subscribeWithGrace(
-    doc(db, 'workspaces', id, 'members', uid),
+    wsDocument(id, 'members', uid),
     (snapshot, { timedOut }) => {
       const { role, reportMail } = normalizeMember(snapshot.data(), uid)
       const isUnknown = timedOut && !snapshot.exists()

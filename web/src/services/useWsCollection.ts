@@ -1,9 +1,10 @@
-import { collection, orderBy, query } from 'firebase/firestore'
+import { orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
+import type { CollectionName } from '../../../shared/records.ts'
 import { recordOf, textOf } from '../../../shared/stored.ts'
 import { intlLocale } from '../i18n/intlLocale.ts'
-import { db } from './database.ts'
 import { type LiveQuery, useLiveQuery } from './useLiveQuery.ts'
+import { wsCollection } from './wsRecords.ts'
 
 export interface WsCollection<Item> extends LiveQuery<Item> {
   byId: Record<string, Item>
@@ -15,14 +16,14 @@ export interface WsCollection<Item> extends LiveQuery<Item> {
  */
 export function useWsCollection<Item extends { id: string }>(
   wsId: string | null | undefined,
-  name: string,
+  name: CollectionName,
   toItem: (stored: unknown, id: string) => Item,
   orderField?: keyof Item & string,
 ): WsCollection<Item> {
   const live = useLiveQuery<Item>(
     wsId ? `${wsId}|${name}|${orderField ?? ''}` : '',
     () => {
-      const all = collection(db, 'workspaces', wsId as string, name)
+      const all = wsCollection(wsId as string, name)
       return orderField ? query(all, orderBy(orderField)) : all
     },
     {

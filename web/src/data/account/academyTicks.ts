@@ -1,5 +1,4 @@
 import {
-  collection,
   doc,
   getDoc,
   getDocs,
@@ -12,11 +11,17 @@ import {
 } from 'firebase/firestore'
 import { lessonKey, normalizeAcademyProgress } from '../../../../shared/account/academy/progress.ts'
 import { LIVE_POST_STATUSES } from '../../../../shared/posts/post.ts'
+import type { CollectionName } from '../../../../shared/records.ts'
 import { db } from '../../services/database.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { getBrand } from '../brand/brand.ts'
 
-async function hasOne(wsId: string, name: string, filter: QueryFieldFilterConstraint): Promise<boolean> {
-  const found = await getDocs(query(collection(db, 'workspaces', wsId, name), filter, limit(1)))
+async function hasOne(
+  wsId: string,
+  name: CollectionName,
+  filter: QueryFieldFilterConstraint,
+): Promise<boolean> {
+  const found = await getDocs(query(wsCollection(wsId, name), filter, limit(1)))
   return !found.empty
 }
 

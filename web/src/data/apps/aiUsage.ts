@@ -1,9 +1,8 @@
-import { doc } from 'firebase/firestore'
 import { useEffect, useState } from 'react'
 import { type AiUsageMonth, aiUsageDocId, normalizeAiUsage } from '../../../../shared/apps/aiIntegration.ts'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
-import { db } from '../../services/database.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
+import { wsDocument } from '../../services/wsRecords.ts'
 
 interface AiUsage {
   /** The current workspace. */
@@ -43,7 +42,7 @@ function useMonths(ids: string[]): Record<string, AiUsageMonth> {
     const [wsId, ...others] = key.split(',')
     const follow = (id: string, failure: string) =>
       subscribeWithGrace(
-        doc(db, 'workspaces', id, 'aiUsage', month),
+        wsDocument(id, 'aiUsage', month),
         (snapshot) => setMonths((known) => ({ ...known, [id]: normalizeAiUsage(snapshot.data()) })),
         (error) => console.error(failure, error),
       )

@@ -1,19 +1,18 @@
-import { collection, orderBy, query } from 'firebase/firestore'
+import { orderBy, query } from 'firebase/firestore'
 import { type ApiKey, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The workspace's keys, the newest first. Only its owner may read them: the empty id asks for none. */
 export const useApiKeys = (wsId: string) =>
-  useLiveQuery<ApiKey>(
-    wsId,
-    () => query(collection(db, 'workspaces', wsId, 'apiKeys'), orderBy('createdAt', 'desc')),
-    { failure: '[apikeys] listener', toItem: normalizeApiKey },
-  )
+  useLiveQuery<ApiKey>(wsId, () => query(wsCollection(wsId, 'apiKeys'), orderBy('createdAt', 'desc')), {
+    failure: '[apikeys] listener',
+    toItem: normalizeApiKey,
+  })
 
 /** Whether a key has been revoked, wherever. The empty id names none. */
 export const useIsKeyRevoked = (wsId: string, keyId = ''): boolean =>

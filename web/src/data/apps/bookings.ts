@@ -1,13 +1,13 @@
-import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { limit, orderBy, query } from 'firebase/firestore'
 import {
   type Booking,
   type BookingProvider,
   normalizeBooking,
   normalizeBookingIntegration,
 } from '../../../../shared/apps/bookings.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { useIntegration } from './integration.ts'
 
 /** The workspace's booking systems; undefined until something has answered. */
@@ -20,7 +20,7 @@ const RECENT = 5
 export function useRecentBookings(wsId: string): Booking[] {
   return useLiveQuery<Booking>(
     wsId,
-    () => query(collection(db, 'workspaces', wsId, 'bookings'), orderBy('updatedAt', 'desc'), limit(RECENT)),
+    () => query(wsCollection(wsId, 'bookings'), orderBy('updatedAt', 'desc'), limit(RECENT)),
     { failure: '[booking] recent', toItem: normalizeBooking },
   ).items
 }

@@ -1,4 +1,4 @@
-import { collection, doc, limit, orderBy, query } from 'firebase/firestore'
+import { limit, orderBy, query } from 'firebase/firestore'
 import {
   isMailchimpRun,
   type MailchimpAudience,
@@ -12,10 +12,10 @@ import {
   normalizeMailchimpResult,
 } from '../../../../shared/apps/mailchimp.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useAnswer } from '../../services/useAnswer.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { useIntegration } from './integration.ts'
 
 /** The workspace's Mailchimp account; undefined until something has answered. */
@@ -24,10 +24,8 @@ export const useMailchimp = (wsId: string) =>
 
 /** The same as the server itself has it now. */
 export const readMailchimp = async (wsId: string): Promise<MailchimpIntegration> =>
-  (await readFromServer(
-    doc(db, 'workspaces', wsId, 'integrations', 'mailchimp'),
-    readerOf(normalizeMailchimp),
-  )) ?? normalizeMailchimp(null)
+  (await readFromServer(wsDocument(wsId, 'integrations', 'mailchimp'), readerOf(normalizeMailchimp))) ??
+  normalizeMailchimp(null)
 
 const RECENT = 10
 
@@ -38,7 +36,7 @@ const RECENT = 10
 export function useLastMailchimpImport(wsId: string): MailchimpImport | null | undefined {
   const { items, isKnown } = useLiveQuery<MailchimpImport>(
     wsId,
-    () => query(collection(db, 'workspaces', wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
+    () => query(wsCollection(wsId, 'imports'), orderBy('startedAt', 'desc'), limit(RECENT)),
     { failure: '[mailchimpImport] last run listener', toItem: normalizeMailchimpImport },
   )
   return items.find(isMailchimpRun) ?? (isKnown ? null : undefined)

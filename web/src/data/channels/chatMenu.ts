@@ -1,4 +1,3 @@
-import { doc } from 'firebase/firestore'
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import {
   type LiveMessengerProfile,
@@ -7,8 +6,8 @@ import {
 } from '../../../../shared/channels/messengerProfile.ts'
 import { isRecord, textOf } from '../../../../shared/stored.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { wsDocument } from '../../services/wsRecords.ts'
 
 interface ChannelArgument {
   wsId: string
@@ -46,7 +45,7 @@ export async function changeMessengerProfile(
   channel: ChannelArgument,
   change: (stored?: MessengerProfile) => SavedProfile,
 ): Promise<void> {
-  const record = doc(db, 'workspaces', channel.wsId, 'channels', channel.channelId)
+  const record = wsDocument(channel.wsId, 'channels', channel.channelId)
   const stored = await readFromServer(record, readerOf(normalizeChannel))
   await setProfile({ ...channel, ...change(stored?.messengerProfile) })
 }

@@ -1,4 +1,4 @@
-import { collection, documentId, limit, orderBy, query, where } from 'firebase/firestore'
+import { documentId, limit, orderBy, query, where } from 'firebase/firestore'
 import {
   type AnalyticsOwn,
   type AnalyticsPeriod,
@@ -10,10 +10,10 @@ import {
 import type { Channel } from '../../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../../shared/channels/channelStats.ts'
 import { foldDailySnapshot } from '../../../../shared/channels/dayMaps.ts'
-import { db } from '../../services/database.ts'
 import { subscribeWithGrace } from '../../services/subscribeWithGrace.ts'
 import { useLive } from '../../services/useLive.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 type DaySeries = Pick<AnalyticsSeries, 'followers' | 'reach'>
 
@@ -43,7 +43,7 @@ export function useSocialStats(
 ): SocialStats {
   const records = useLiveQuery(
     wsId,
-    () => query(collection(db, 'workspaces', wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
+    () => query(wsCollection(wsId, 'analytics'), where('kind', 'in', ['series', 'own'])),
     // Without a series the daily snapshots are asked for at once: "no numbers" is theirs to say.
     { failure: '[socialStats] listener', toItem: normalizeAnalyticsRecord, least: 0 },
   )
@@ -143,7 +143,7 @@ const inGroups = (ids: string[]): string[][] =>
 
 function followSnapshots(wsId: string, ids: string[], learn: Learn, fail: Fail): () => void {
   return subscribeWithGrace(
-    query(collection(db, 'workspaces', wsId, 'analytics'), where(documentId(), 'in', ids)),
+    query(wsCollection(wsId, 'analytics'), where(documentId(), 'in', ids)),
     ({ docs, size }, { timedOut }) => {
       // While the server is out of reach, the numbers that stand there are worth more than a few newer ones.
       if (timedOut && size < ids.length && remembered.has(newestOf(wsId))) return
@@ -171,7 +171,7 @@ function followDays(
 ): () => void {
   return subscribeWithGrace(
     query(
-      collection(db, 'workspaces', wsId, 'analytics'),
+      wsCollection(wsId, 'analytics'),
       where('channelId', '==', channelId),
       orderBy('date', 'desc'),
       limit(dailyFallbackLimit(days)),

@@ -1,4 +1,4 @@
-import { collection, limit, orderBy, query, where } from 'firebase/firestore'
+import { limit, orderBy, query, where } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type CommentFailure,
@@ -7,9 +7,9 @@ import {
   resendBlockReason,
 } from '../../../../shared/flows/commentFailure.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { db } from '../../services/database.ts'
 import { together } from '../../services/knowledge.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { useChannels } from '../channels/channels.ts'
 import { useFlows } from './flows.ts'
 
@@ -20,7 +20,7 @@ export function useCommentFailures(wsId: string | null | undefined, flowId: stri
   const live = useLiveQuery<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',
     () => {
-      const failures = collection(db, 'workspaces', wsId as string, 'commentFailures')
+      const failures = wsCollection(wsId as string, 'commentFailures')
       const which = flowId
         ? [where('flowId', '==', flowId), orderBy('firstFailedAt', 'desc')]
         : [where('status', '==', 'retrying')]
@@ -39,7 +39,7 @@ export function useStoppedAnswers(wsId: string, now: number) {
   const live = useLiveQuery<CommentFailure>(
     `${wsId}|${now}`,
     () => {
-      const failures = collection(db, 'workspaces', wsId, 'commentFailures')
+      const failures = wsCollection(wsId, 'commentFailures')
       const recent = where('firstFailedAt', '>=', new Date(now - RESEND_WINDOW_MS))
       return query(failures, recent, orderBy('firstFailedAt', 'desc'), limit(FAILURE_LIST_LIMIT))
     },

@@ -1,7 +1,7 @@
-import { doc, getDoc } from 'firebase/firestore'
+import { getDoc } from 'firebase/firestore'
 import { useEffect, useState } from 'react'
 import { recordOf, textOf } from '../../../../shared/stored.ts'
-import { db } from '../../services/database.ts'
+import { wsDocument } from '../../services/wsRecords.ts'
 
 /** The names of a few auto-replies, by their ids, each read once. One that is gone, or has none, is missing. */
 export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<string, string> {
@@ -11,7 +11,7 @@ export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<s
   useEffect(() => {
     let isWanted = true
     const nameOf = async (id: string) => {
-      const flow = await getDoc(doc(db, 'workspaces', wsId, 'flows', id))
+      const flow = await getDoc(wsDocument(wsId, 'flows', id))
       return [id, textOf(recordOf(flow.data()).name) ?? '']
     }
     const wanted = ids.split(' ').filter(Boolean)

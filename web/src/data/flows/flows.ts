@@ -1,16 +1,16 @@
-import { collection, deleteDoc, doc, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
+import { deleteDoc, doc, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
 import { useMemo } from 'react'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import { normalizeFlow } from '../../../../shared/flows/normalizeFlow.ts'
 import { type T, useT } from '../../i18n/useT.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { templateForTrigger, templateTitleKey } from './flowTemplates.ts'
 
 export type StoredFlow = Flow & { id: string }
 
-export const flowsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'flows')
+export const flowsOf = (wsId: string) => wsCollection(wsId, 'flows')
 
 /** The workspace's auto-replies, the newest first. One that was stored without a name is called by what it does. */
 export function useFlows(wsId: string | null | undefined) {

@@ -7,13 +7,13 @@ import {
 } from '../../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { type LiveQueryOptions, useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 type Id = string | null | undefined
 
-const conversations = (wsId: Id) => collection(db, 'workspaces', wsId as string, 'conversations')
+const conversations = (wsId: Id) => wsCollection(wsId as string, 'conversations')
 const messagesOf = (wsId: Id, conversationId: Id) =>
   collection(conversations(wsId), conversationId as string, 'messages')
 

@@ -1,4 +1,4 @@
-import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import {
   FIELD_LABEL_LENGTH,
   type FieldDef,
@@ -9,11 +9,11 @@ import {
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { putDocument, readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const definitionOf = (wsId: string, key: string) => doc(collection(db, 'workspaces', wsId, 'fieldDefs'), key)
+const definitionOf = (wsId: string, key: string) => doc(wsCollection(wsId, 'fieldDefs'), key)
 
 /** What the workspace notes of its contacts, by label. */
 export const useFieldDefs = (wsId: string | null | undefined) =>

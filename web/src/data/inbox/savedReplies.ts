@@ -1,14 +1,14 @@
-import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeSavedReply } from '../../../../shared/inbox/savedReply.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { changeDocument, createDocument, readerOf } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 export const SAVED_REPLY_LENGTHS = { title: 60, text: 1000 }
 
-const repliesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'savedReplies')
+const repliesOf = (wsId: string) => wsCollection(wsId, 'savedReplies')
 
 /** The workspace's saved replies, by title. */
 export const useSavedReplies = (wsId: string | null | undefined) =>

@@ -1,15 +1,15 @@
-import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { type ContactFilter, normalizeContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { putDocument } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 export const SEGMENT_NAME_LENGTH = 60
 
-const segmentsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'segments')
+const segmentsOf = (wsId: string) => wsCollection(wsId, 'segments')
 
 /** The workspace's saved contact filters, by name. */
 export const useSegments = (wsId: string | null | undefined) =>

@@ -1,12 +1,12 @@
-import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { normalizeTag, TAG_LENGTH, type Tag, tagColorOf } from '../../../../shared/inbox/tag.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { changeDocument, createDocument, readerOf } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const tagsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'tags')
+const tagsOf = (wsId: string) => wsCollection(wsId, 'tags')
 
 /** The workspace's tags, by name. */
 export const useTags = (wsId: string | null | undefined) =>

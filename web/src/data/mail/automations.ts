@@ -10,12 +10,12 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const sequencesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'mailSequences')
+const sequencesOf = (wsId: string) => wsCollection(wsId, 'mailSequences')
 
 /** The newest first. */
 export const useMailSequences = (wsId: string | null | undefined) =>
@@ -37,8 +37,7 @@ export const useMailSequence = (wsId: string | null | undefined, sequenceId: str
 export const useSequenceMails = (wsId: string | null | undefined, sequenceId: string) =>
   useLiveQuery<Campaign>(
     wsId ? `${wsId}|${sequenceId}` : '',
-    () =>
-      query(collection(db, 'workspaces', wsId as string, 'campaigns'), where('sequenceId', '==', sequenceId)),
+    () => query(wsCollection(wsId as string, 'campaigns'), where('sequenceId', '==', sequenceId)),
     { failure: '[sequenceMails] listener', toItem: normalizeCampaign },
   )
 

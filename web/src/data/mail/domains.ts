@@ -1,11 +1,11 @@
-import { collection, doc } from 'firebase/firestore'
+import { doc } from 'firebase/firestore'
 import { normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const domainsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'mailDomains')
+const domainsOf = (wsId: string) => wsCollection(wsId, 'mailDomains')
 
 /** The domain of its own that a workspace has, if any. */
 export function useMailDomain(wsId: string | null | undefined) {

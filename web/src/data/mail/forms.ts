@@ -1,11 +1,11 @@
-import { collection, doc, orderBy, query } from 'firebase/firestore'
+import { doc, orderBy, query } from 'firebase/firestore'
 import { type FormSettings, type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const formsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'mailForms')
+const formsOf = (wsId: string) => wsCollection(wsId, 'mailForms')
 
 /** The workspace's sign-up forms, the oldest first. */
 export const useMailForms = (wsId: string | null | undefined) =>

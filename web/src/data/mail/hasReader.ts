@@ -1,7 +1,7 @@
-import { collection, limit, query, where } from 'firebase/firestore'
+import { limit, query, where } from 'firebase/firestore'
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { db } from '../../services/database.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { useRecentImports } from '../inbox/contactImport/imports.ts'
 
 /** Where an address comes from that no import has brought. */
@@ -12,7 +12,7 @@ function useAgreed(wsId: string, sources: string[] = []) {
   const { items, isKnown } = useLiveQuery(
     wsId && [wsId, ...sources].join('|'),
     () => {
-      const conversations = collection(db, 'workspaces', wsId, 'conversations')
+      const conversations = wsCollection(wsId, 'conversations')
       const isFromThem = sources.length > 0 ? [where('emailSource', 'in', sources)] : []
       return query(conversations, where('emailConsent.status', '==', 'confirmed'), ...isFromThem, limit(1))
     },

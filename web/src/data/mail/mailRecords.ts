@@ -1,12 +1,12 @@
-import { type CollectionReference, collection, doc, serverTimestamp, setDoc } from 'firebase/firestore'
+import { type CollectionReference, doc, serverTimestamp, setDoc } from 'firebase/firestore'
 import { i18nError } from '../../i18n/errorText.ts'
 import { putDocument } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered, isQueued } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 export const mailRecords = (wsId: string, name: 'campaigns' | 'mailTemplates'): CollectionReference =>
-  collection(db, 'workspaces', wsId, name)
+  wsCollection(wsId, name)
 
 function newRecord(fields: object) {
   const createdBy = auth.currentUser?.uid

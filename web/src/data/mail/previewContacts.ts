@@ -1,9 +1,9 @@
-import { collection, limit, orderBy, query } from 'firebase/firestore'
+import { limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { plainTextOf } from '../../../../shared/stored.ts'
-import { db } from '../../services/database.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 /** Somebody whose name an e-mail can be tried with. */
 export interface PreviewContact {
@@ -37,7 +37,7 @@ export function usePreviewContacts(wsId: string | null | undefined): PreviewCont
   const { items } = useLiveQuery(
     wsId ?? '',
     () => {
-      const conversations = collection(db, 'workspaces', wsId as string, 'conversations')
+      const conversations = wsCollection(wsId as string, 'conversations')
       return query(conversations, orderBy('updatedAt', 'desc'), limit(MOST_CONVERSATIONS))
     },
     { failure: '[mailPreview] contacts listener', toItem: normalizeConversation },

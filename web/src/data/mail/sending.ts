@@ -1,9 +1,8 @@
-import { doc } from 'firebase/firestore'
 import { normalizeMailSender, SENDER_FIELDS, type SenderField } from '../../../../shared/mail/mailSender.ts'
 import { listOf, numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { wsDocument } from '../../services/wsRecords.ts'
 import { readCampaign } from './campaigns.ts'
 
 /** What the backend does with an e-mail once it is written. What becomes of it then stands in its record. */
@@ -116,7 +115,7 @@ export async function saveMailSender(
   changes: Partial<SenderFields>,
   check: (now: SenderFields) => void,
 ): Promise<string> {
-  const record = doc(db, 'workspaces', wsId, 'mailSettings', 'sender')
+  const record = wsDocument(wsId, 'mailSettings', 'sender')
   const stored = (await readFromServer(record, readerOf(normalizeMailSender))) ?? normalizeMailSender(null)
   check(stored)
   const sender = { ...stored, ...changes }

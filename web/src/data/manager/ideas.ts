@@ -1,20 +1,11 @@
-import {
-  collection,
-  deleteDoc,
-  doc,
-  limit,
-  orderBy,
-  query,
-  serverTimestamp,
-  updateDoc,
-} from 'firebase/firestore'
+import { deleteDoc, doc, limit, orderBy, query, serverTimestamp, updateDoc } from 'firebase/firestore'
 import { type Idea, normalizeIdea } from '../../../../shared/manager/idea.ts'
 import { createDocument } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const ideasOf = (wsId: string) => collection(db, 'workspaces', wsId, 'ideas')
+const ideasOf = (wsId: string) => wsCollection(wsId, 'ideas')
 
 /** The newest first. */
 export const useIdeas = (wsId: string | null | undefined, max = 200) =>

@@ -1,13 +1,13 @@
-import { collection, deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, serverTimestamp } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { type ManagerMemory, normalizeMemory } from '../../../../shared/manager/memory.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { atServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const memoryOf = (wsId: string) => collection(db, 'workspaces', wsId, 'managerMemory')
+const memoryOf = (wsId: string) => wsCollection(wsId, 'managerMemory')
 
 /** All that the agent remembers, the oldest first. */
 export function useManagerMemory(wsId: string | null | undefined) {

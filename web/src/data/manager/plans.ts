@@ -1,14 +1,5 @@
 import { subDays } from 'date-fns'
-import {
-  collection,
-  deleteField,
-  doc,
-  FieldPath,
-  limit,
-  orderBy,
-  query,
-  serverTimestamp,
-} from 'firebase/firestore'
+import { deleteField, FieldPath, limit, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   editsIn,
@@ -22,12 +13,12 @@ import {
 import { differences } from '../../../../shared/merging.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { withRetry } from '../../services/withRetry.ts'
+import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { formatDayKey } from '../../utils/time.ts'
 import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 
@@ -62,7 +53,7 @@ export const applyPlan = withRetry(
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
   const { items } = useLiveQuery(
     wsId,
-    () => query(collection(db, 'workspaces', wsId, 'plans'), orderBy('createdAt', 'desc'), limit(10)),
+    () => query(wsCollection(wsId, 'plans'), orderBy('createdAt', 'desc'), limit(10)),
     { failure: '[plans] listener', toItem: normalizePlan },
   )
   const weekAgo = formatDayKey(subDays(new Date(), 7), zone)
@@ -71,7 +62,7 @@ export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {
 
 const READER = readerOf(normalizePlan, 'plan.notFound')
 
-const planOf = (wsId: string, planId: string) => doc(db, 'workspaces', wsId, 'plans', planId)
+const planOf = (wsId: string, planId: string) => wsDocument(wsId, 'plans', planId)
 
 /** Follows one plan while it is looked through. Null: there is none. */
 export const watchPlan = (

@@ -1,4 +1,3 @@
-import { collection, doc } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type ManagerRoutine,
@@ -7,22 +6,18 @@ import {
   routineEmailsUser,
 } from '../../../../shared/manager/routines.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { withRetry } from '../../services/withRetry.ts'
+import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
 /** The soonest first; those without a next run come last. */
 export function useManagerRoutines(wsId: string | null | undefined) {
-  const live = useLiveQuery(
-    wsId ?? '',
-    () => collection(db, 'workspaces', wsId as string, 'managerRoutines'),
-    {
-      failure: '[manager routines] listener',
-      toItem: normalizeRoutine,
-    },
-  )
+  const live = useLiveQuery(wsId ?? '', () => wsCollection(wsId as string, 'managerRoutines'), {
+    failure: '[manager routines] listener',
+    toItem: normalizeRoutine,
+  })
   const items = useMemo(
     () => live.items.toSorted((a, b) => timeOfNext(a.nextRunAt) - timeOfNext(b.nextRunAt)),
     [live.items],
@@ -66,7 +61,7 @@ interface RoutineRef {
 const managerSaveRoutine = withRetry(serverOperation<SavedRoutine>('managerSaveRoutine'))
 
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
-  readFromServer(doc(db, 'workspaces', wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
+  readFromServer(wsDocument(wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
 
 /** Saves what `change` makes of the routine as the server has it: of null where there is none, which then becomes a new one. */
 export async function saveRoutine(

@@ -8,10 +8,11 @@ import {
   normalizeThread,
 } from '../../../../shared/manager/agent.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db, writesReached } from '../../services/database.ts'
+import { writesReached } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { withRetry } from '../../services/withRetry.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The agent thinks as long as it needs, within reason. */
 export const MANAGER_TIMEOUT_MS = 300_000
@@ -19,7 +20,7 @@ const APPROVAL_TIMEOUT_MS = 540_000
 
 type Id = string | null | undefined
 
-const threadsOf = (wsId: Id) => collection(db, 'workspaces', wsId as string, 'managerThreads')
+const threadsOf = (wsId: Id) => wsCollection(wsId as string, 'managerThreads')
 
 /** Every member's chats and those of routines, the latest first. */
 export const useManagerThreads = (wsId: Id, max = 30) =>

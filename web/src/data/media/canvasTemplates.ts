@@ -1,12 +1,12 @@
-import { collection, deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { deleteDoc, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { type CanvasTemplate, normalizeTemplate } from '../../../../shared/media/canvas/document.ts'
 import { shortTextOf } from '../../../../shared/stored.ts'
 import { putDocument } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
-const templatesOf = (wsId: string) => collection(db, 'workspaces', wsId, 'templates')
+const templatesOf = (wsId: string) => wsCollection(wsId, 'templates')
 
 export function useTemplates(wsId: string | null | undefined): { items: CanvasTemplate[] } {
   const { items } = useLiveQuery(

@@ -1,17 +1,18 @@
-import { collection, doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
+import { doc, orderBy, query, serverTimestamp } from 'firebase/firestore'
 import { ref, uploadBytes } from 'firebase/storage'
 import { useMemo } from 'react'
 import { normalizeFont } from '../../../../shared/media/font.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { createDocument } from '../../services/changeDocument.ts'
-import { db, storage } from '../../services/database.ts'
+import { storage } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { fileExtension } from '../../utils/fileExtension.ts'
 
 const MAX_FONT_BYTES = 5_242_880
 
-const fontsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'fonts')
+const fontsOf = (wsId: string) => wsCollection(wsId, 'fonts')
 
 const registerFont = serverOperation<{ wsId: string; fontId: string }, { fontId: string }>('registerFont')
 

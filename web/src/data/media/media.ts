@@ -1,16 +1,17 @@
-import { collection, doc, limit, onSnapshot, orderBy, query } from 'firebase/firestore'
+import { doc, limit, onSnapshot, orderBy, query } from 'firebase/firestore'
 import { getDownloadURL, ref } from 'firebase/storage'
 import { useEffect, useMemo, useState } from 'react'
 import { type Media, type MediaVariant, normalizeMedia } from '../../../../shared/media/media.ts'
 import { changeDocument, readerOf } from '../../services/changeDocument.ts'
-import { db, storage } from '../../services/database.ts'
+import { storage } from '../../services/database.ts'
 import { isPending } from '../../services/knowledge.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { Media, MediaVariant } from '../../../../shared/media/media.ts'
 
-export const mediaCollection = (wsId: string) => collection(db, 'workspaces', wsId, 'media')
+export const mediaCollection = (wsId: string) => wsCollection(wsId, 'media')
 
 export type MediaById = Record<string, Media>
 

@@ -1,18 +1,18 @@
-import { collection, query, where } from 'firebase/firestore'
+import { query, where } from 'firebase/firestore'
 import {
   normalizePageRecord,
   type PageRecord,
   pageNameOf,
 } from '../../../../shared/pages/document/pageRecord.ts'
-import { db } from '../../services/database.ts'
 import { readList } from '../../services/readList.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The names of the pages that show something to visitors, in one text. Empty when there are none. */
 export async function livePagesWith(
   wsId: string,
   isShown: (shown: PageRecord['shown']) => boolean,
 ): Promise<string> {
-  const pages = collection(db, 'workspaces', wsId, 'pages')
+  const pages = wsCollection(wsId, 'pages')
   const live = await readList(query(pages, where('status', '==', 'published')), normalizePageRecord)
   return live
     .filter(({ takenDown, shown }) => !takenDown && isShown(shown))

@@ -17,6 +17,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
+import { wsDocument } from '../../services/wsRecords.ts'
 
 const isBio = ({ kind }: PageRecord) => kind === 'bio'
 
@@ -36,7 +37,7 @@ export function usePageStats(wsId: string | null | undefined, pageId: string, fi
   const { items: days, ...live } = useLiveQuery(
     wsId && pageId && firstDay ? [wsId, pageId, firstDay].join('|') : '',
     () => {
-      const stats = collection(db, 'workspaces', wsId as string, 'pages', pageId, 'stats')
+      const stats = collection(pageOf(wsId as string, pageId), 'stats')
       return query(stats, where('day', '>=', firstDay), orderBy('day'))
     },
     { failure: '[page stats] listener', toItem: normalizePageDayStats },
@@ -46,7 +47,7 @@ export function usePageStats(wsId: string | null | undefined, pageId: string, fi
 
 const READER = readerOf(normalizePageRecord, 'pages.editor.notFound')
 
-const pageOf = (wsId: string, pageId: string) => doc(db, 'workspaces', wsId, 'pages', pageId)
+const pageOf = (wsId: string, pageId: string) => wsDocument(wsId, 'pages', pageId)
 
 /** Follows one page while it is written. Null: there is none. */
 export const watchPage = (

@@ -1,12 +1,12 @@
-import { collection, type Query, query, where } from 'firebase/firestore'
+import { type Query, query, where } from 'firebase/firestore'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { db } from '../../services/database.ts'
 import { readList } from '../../services/readList.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 /** How many posts still need something: to go out, to be tried again, or to come back. */
 export async function countWaiting(wsId: string, needs: (post: Post) => boolean): Promise<number> {
-  const posts = collection(db, 'workspaces', wsId, 'posts')
+  const posts = wsCollection(wsId, 'posts')
   const found = await Promise.all([
     read(query(posts, where('status', 'in', ['draft', 'scheduled', 'failed', 'partial']))),
     read(query(posts, where('evergreen.on', '==', true))),
@@ -16,7 +16,7 @@ export async function countWaiting(wsId: string, needs: (post: Post) => boolean)
 
 /** How many posts that are out lead people to an auto-reply. */
 export async function countLinked(wsId: string, flowId: string): Promise<number> {
-  const posts = collection(db, 'workspaces', wsId, 'posts')
+  const posts = wsCollection(wsId, 'posts')
   const found = await read(query(posts, where('automation.flowId', '==', flowId)))
   return found.filter(({ status }) => status === 'published' || status === 'partial').length
 }

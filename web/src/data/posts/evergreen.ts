@@ -1,4 +1,4 @@
-import { collection, limit, query, where } from 'firebase/firestore'
+import { limit, query, where } from 'firebase/firestore'
 import {
   type EvergreenSettings,
   normalizeEvergreen,
@@ -6,10 +6,10 @@ import {
 } from '../../../../shared/posts/evergreen.ts'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 export type { StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 
@@ -25,7 +25,7 @@ export function useEvergreenSettings(wsId: string): StoredEvergreen | undefined 
 export const useEvergreenPosts = (wsId: string) =>
   useLiveQuery(
     wsId,
-    () => query(collection(db, 'workspaces', wsId, 'posts'), where('evergreen.on', '==', true), limit(200)),
+    () => query(wsCollection(wsId, 'posts'), where('evergreen.on', '==', true), limit(200)),
     { failure: '[evergreen] posts listener', toItem: normalizePost },
   )
 

@@ -1,5 +1,4 @@
 import {
-  collection,
   deleteDoc,
   deleteField,
   doc,
@@ -28,12 +27,12 @@ import { reviewChangedSince } from '../../../../shared/posts/reviewChangedSince.
 import { dropStaleContainers } from '../../../../shared/posts/targets.ts'
 import { isUnanswered } from '../../i18n/errorText.ts'
 import { atServer, readerOf, readFromServer } from '../../services/changeDocument.ts'
-import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { auth } from '../../services/firebase.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 import { answering } from '../manager/suggestions.ts'
 
 /** The colour of a status in the calendar. */
@@ -47,7 +46,7 @@ export const POST_STATUS_COLORS: Record<PostStatus, string> = {
   cancelled: 'var(--text-faint)',
 }
 
-const postsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'posts')
+const postsOf = (wsId: string) => wsCollection(wsId, 'posts')
 
 interface PostsOptions {
   /** A range counts only with both ends, and then every status is in it. */

@@ -1,9 +1,9 @@
-import { collection, documentId, query, where } from 'firebase/firestore'
+import { documentId, query, where } from 'firebase/firestore'
 import { useMemo } from 'react'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import type { PostStatus } from '../../../../shared/posts/post.ts'
-import { db } from '../../services/database.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 export type PostState = PostStatus | 'deleted'
 
@@ -15,7 +15,7 @@ export function usePostStates(wsId: string, ids: string[]): Partial<Record<strin
   const key = [...new Set(ids)].sort().slice(0, MOST).join()
   const { items, isCurrent } = useLiveQuery(
     wsId && key && `${wsId}|${key}`,
-    () => query(collection(db, 'workspaces', wsId, 'posts'), where(documentId(), 'in', key.split(','))),
+    () => query(wsCollection(wsId, 'posts'), where(documentId(), 'in', key.split(','))),
     { failure: '[post states] listener', toItem: normalizePost, least: key.split(',').length },
   )
   return useMemo(() => {

@@ -1,28 +1,27 @@
-import { collection, query, where } from 'firebase/firestore'
+import { query, where } from 'firebase/firestore'
 import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import type { WorkspaceRole } from '../../../../shared/workspaces/roles.ts'
-import { db } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { withRetry } from '../../services/withRetry.ts'
+import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The backend alone writes who belongs to a workspace and who is invited. */
 
 export type { WorkspaceInvite, WorkspaceMember } from '../../../../shared/workspaces/members.ts'
 
 export const useMembers = (wsId: string) =>
-  useLiveQuery(wsId, () => collection(db, 'workspaces', wsId, 'members'), {
+  useLiveQuery(wsId, () => wsCollection(wsId, 'members'), {
     failure: '[members] listener',
     toItem: normalizeMember,
     least: 2,
   })
 
 export const usePendingInvites = (wsId: string) =>
-  useLiveQuery(
-    wsId,
-    () => query(collection(db, 'workspaces', wsId, 'invites'), where('status', '==', 'pending')),
-    { failure: '[invites] listener', toItem: normalizeInvite },
-  )
+  useLiveQuery(wsId, () => query(wsCollection(wsId, 'invites'), where('status', '==', 'pending')), {
+    failure: '[invites] listener',
+    toItem: normalizeInvite,
+  })
 
 interface SentInvite {
   token: string

@@ -1,4 +1,4 @@
-import { collection, doc, limit, orderBy, query } from 'firebase/firestore'
+import { doc, limit, orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
 import {
   type ApiSource,
@@ -10,14 +10,14 @@ import {
 import type { ImportBasis } from '../../../../../shared/inbox/contactImport/importBasis.ts'
 import type { WholeFileStatus } from '../../../../../shared/inbox/contactImport/importStatus.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
-import { db } from '../../../services/database.ts'
 import { serverOperation } from '../../../services/serverOperation.ts'
 import { useLiveDocument } from '../../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../../services/useLiveQuery.ts'
+import { wsCollection } from '../../../services/wsRecords.ts'
 
 const RECENT = 15
 
-const importsOf = (wsId: string) => collection(db, 'workspaces', wsId, 'imports')
+const importsOf = (wsId: string) => wsCollection(wsId, 'imports')
 
 /** For one that is not stored yet. */
 export const newImportId = (wsId: string): string => doc(importsOf(wsId)).id

@@ -1,0 +1,11 @@
+import { type CollectionReference, collection, type DocumentReference, doc } from 'firebase/firestore'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import type { CollectionName } from '../../../shared/records.ts'
+import { db } from './database.ts'
+
+/** What `shared/records.ts` lists of a workspace, for the database's library. */
+export const wsCollection = (wsId: string, name: CollectionName): CollectionReference =>
+  collection(db, collectionIn(`workspaces/${wsId}`, name))
+
+export const wsDocument = (wsId: string, name: CollectionName, id: string): DocumentReference =>
+  doc(db, pathIn(`workspaces/${wsId}`, name, id))
