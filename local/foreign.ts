@@ -1,4 +1,5 @@
 import { startOf } from '../shared/cutText.ts'
+import type { Locale } from '../shared/locales.ts'
 
 /** Languages that the services write only to customers. */
 export const FOREIGN = ['de', 'fr', 'es', 'pt'] as const
@@ -6,7 +7,7 @@ export const FOREIGN = ['de', 'fr', 'es', 'pt'] as const
 export type Foreign = (typeof FOREIGN)[number]
 
 /** Frequent words that show a language. English and Swedish are there to be told from the others. */
-const COMMON: Record<Foreign | 'en' | 'sv', string> = {
+const COMMON: Record<Locale, string> = {
   en:
     'the a an and or you we our your with for is are be to of this that it in at from by as do no not me so us new now ' +
     'on off all out up my if free book come every see more get have has can will one two',

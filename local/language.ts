@@ -1,38 +1,42 @@
 import type { IncomingMessage } from 'node:http'
-import { LANGUAGES, type Spoken } from '../shared/languages.ts'
+import { LOCALES, type Locale, MAIN_LANGUAGES, type MainLanguage } from '../shared/locales.ts'
 import { oneOf } from '../shared/stored.ts'
 import { brandPath } from './brandRecord.ts'
 import type { Records } from './documents/records.ts'
 
-export type Language = 'en' | 'sv'
+/*
+ * Which language to write in. A `Locale` is one of the six that screens and customers' texts have. A `MainLanguage` is
+ * English or Swedish, for what is written in no other.
+ */
 
-/** The language that is written in for a workspace, wherever its people or their clients read it; or for a person. */
-export const languageOf = (records: Records, path: string): Language =>
+/** For a person, or for whoever works in a workspace: `path` is that of the record of either. */
+export const languageOf = (records: Records, path: string): MainLanguage =>
   records.field(path, 'locale') === 'sv' ? 'sv' : 'en'
 
-/** The language that is set for the brand; undefined when none is, or one that no drafts are written in. */
-export const brandLanguageOf = (records: Records, workspace: string): Language | undefined =>
-  oneOf(records.field(brandPath(workspace), 'language'), ['en', 'sv'])
+/** What the brand is set to; undefined when nothing is set, or a language that no drafts are written in. */
+export const brandLanguageOf = (records: Records, workspace: string): MainLanguage | undefined =>
+  oneOf(records.field(brandPath(workspace), 'language'), MAIN_LANGUAGES)
 
-/** What is set for the brand, also where the services write little in it. */
-export const brandSpeaks = (records: Records, workspace: string): Spoken | undefined =>
-  oneOf(records.field(brandPath(workspace), 'language'), LANGUAGES)
-
-/** What a workspace was made in, and its members read. */
-export const membersSpeak = (records: Records, workspace: string): Spoken =>
-  oneOf(records.field(workspace, 'locale'), LANGUAGES) ?? 'en'
-
-export const customersSpeak = (records: Records, workspace: string): Spoken =>
-  brandSpeaks(records, workspace) ?? membersSpeak(records, workspace)
-
-/** What posts and e-mails are drafted in, which the services only do in English and Swedish. */
-export const postLanguageOf = (records: Records, workspace: string): Language =>
+/** What posts and e-mails are drafted in. */
+export const postLanguageOf = (records: Records, workspace: string): MainLanguage =>
   brandLanguageOf(records, workspace) ?? languageOf(records, workspace)
 
+/** What the brand is set to; undefined when nothing is set. */
+export const brandLocaleOf = (records: Records, workspace: string): Locale | undefined =>
+  oneOf(records.field(brandPath(workspace), 'language'), LOCALES)
+
+/** What the members read. */
+export const workspaceLocaleOf = (records: Records, workspace: string): Locale =>
+  oneOf(records.field(workspace, 'locale'), LOCALES) ?? 'en'
+
+/** What the business's customers read. */
+export const customerLocaleOf = (records: Records, workspace: string): Locale =>
+  brandLocaleOf(records, workspace) ?? workspaceLocaleOf(records, workspace)
+
 /** For somebody of whom nothing is known: the language that their browser asks for, and English. */
-export function readersLanguages({ headers }: IncomingMessage): [Spoken, ...Spoken[]] {
+export function visitorLocalesOf({ headers }: IncomingMessage): [Locale, ...Locale[]] {
   const asked = (headers['accept-language'] ?? '').toLowerCase().split(',')
-  const known = asked.map((one) => oneOf(/^\s*([a-z]+)/.exec(one)?.[1], LANGUAGES))
+  const known = asked.map((one) => oneOf(/^\s*([a-z]+)/.exec(one)?.[1], LOCALES))
   const first = known.find(Boolean) ?? 'en'
   return first === 'en' ? [first] : [first, 'en']
 }

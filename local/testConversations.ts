@@ -1,12 +1,13 @@
 import { fieldTypeOf } from '../shared/inbox/fieldDef.ts'
 import { TAG_COLORS } from '../shared/inbox/tag.ts'
+import type { MainLanguage } from '../shared/locales.ts'
 import { normalizeMember } from '../shared/workspaces/members.ts'
 import { mayEdit } from '../shared/workspaces/roles.ts'
 import { conversationIdOf } from './backend/inbox/inbound.ts'
 import { previewOf } from './backend/inbox/preview.ts'
 import { type RecordData, setRecord } from './documents/records.ts'
 import type { Write } from './documents/writes.ts'
-import { type Language, languageOf } from './language.ts'
+import { languageOf } from './language.ts'
 import { personCalled } from './platforms/person.ts'
 import { nameOf, pick } from './platforms/sampleNames.ts'
 import { pictureUrl } from './platforms/samplePicture.ts'
@@ -26,7 +27,7 @@ interface Amounts {
 interface Salon {
   wsId: string
   workspace: string
-  lang: Language
+  lang: MainLanguage
   now: number
   origin: string
   members: string[]

@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../shared/locales.ts'
 import type { RecordData } from './documents/records.ts'
-import type { Language } from './language.ts'
 
 /** What a message holds beside its time. Unless its `direction` is out, it is the customer's. */
 export type DialogueLine =
@@ -9,7 +9,7 @@ const salon = (text: string) => ({ text, direction: 'out' as const })
 const automated = (text: string, rest: RecordData = {}) => ({ ...salon(text), kind: 'automated', ...rest })
 
 /** What the customers of a salon write about, and what they are answered. */
-export const DIALOGUES: Record<Language, DialogueLine[][]> = {
+export const DIALOGUES: Record<MainLanguage, DialogueLine[][]> = {
   sv: [
     ['Hej! Har ni någon tid för klippning på fredag?', 'Helst efter klockan 15 om det går 😊'],
     [
@@ -96,7 +96,7 @@ export const DIALOGUES: Record<Language, DialogueLine[][]> = {
   ],
 }
 
-type Named<Key extends string> = Record<Language, Record<Key, string>>
+type Named<Key extends string> = Record<MainLanguage, Record<Key, string>>
 
 export const TAG_NAMES: Named<'regular' | 'new' | 'wedding' | 'colour' | 'giftCard'> = {
   sv: { regular: 'Stamkund', new: 'Ny kund', wedding: 'Bröllop', colour: 'Färg', giftCard: 'Presentkort' },
@@ -137,7 +137,7 @@ export const FIELD_LABELS: Named<
   },
 }
 
-export const SAVED_REPLIES: Record<Language, { title: string; text: string }[]> = {
+export const SAVED_REPLIES: Record<MainLanguage, { title: string; text: string }[]> = {
   sv: [
     { title: 'Boka', text: 'Hej {name}! Du bokar enklast här: https://example.com/boka' },
     { title: 'Öppettider', text: 'Vi har öppet 9–18 på vardagar och 10–15 på lördagar.' },

@@ -1,10 +1,11 @@
+import type { MainLanguage } from '../../shared/locales.ts'
 import { idOf as storedIdOf } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { noteActivity } from '../documents/activity.ts'
 import { roleIn } from '../documents/membership.ts'
 import { newId } from '../documents/records.ts'
-import { type Language, languageOf } from '../language.ts'
+import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 
@@ -69,7 +70,7 @@ export const ownerOf = (call: Call) => memberOf(call, ['owner'])
 /** The caller, whatever they may do in the workspace. */
 export const anyMemberOf = (call: Call) => memberOf(call, WORKSPACE_ROLES)
 
-export const callersLanguage = ({ records, caller }: Pick<Call, 'records' | 'caller'>): Language =>
+export const callersLanguage = ({ records, caller }: Pick<Call, 'records' | 'caller'>): MainLanguage =>
   languageOf(records, `users/${caller?.uid}`)
 
 /** Tells the caller why it can't be done now, and what would help. */

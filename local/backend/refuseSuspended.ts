@@ -1,8 +1,8 @@
-import type { Language } from '../language.ts'
+import type { MainLanguage } from '../../shared/locales.ts'
 import { standingOf } from '../standing.ts'
 import { type Call, callersLanguage, refuse } from './call.ts'
 
-const SENTENCES: Record<Language, string> = {
+const SENTENCES: Record<MainLanguage, string> = {
   en: 'This workspace is suspended, so nothing can be sent or shared right now.',
   sv: 'Arbetsytan är avstängd, så inget kan skickas eller delas just nu.',
 }

@@ -1,11 +1,12 @@
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../shared/channels/connect.ts'
+import type { MainLanguage } from '../../shared/locales.ts'
 import { mayEdit } from '../../shared/workspaces/roles.ts'
 import { hashOf } from '../accounts/tokens.ts'
 import { workspaceIdsOf } from '../backend/workspaces/memberships.ts'
 import { roleIn } from '../documents/membership.ts'
 import type { RecordData } from '../documents/records.ts'
-import { type Language, languageOf } from '../language.ts'
+import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 
 const DAY_MS = 86_400_000
@@ -52,7 +53,7 @@ export function accountsAt(
   })
 }
 
-function sampleAccount(platform: Platform, owner: string, name: string, lang: Language): SampleAccount {
+function sampleAccount(platform: Platform, owner: string, name: string, lang: MainLanguage): SampleAccount {
   return {
     channelId: hashOf(`${platform} ${owner}`).slice(0, 20),
     platform,

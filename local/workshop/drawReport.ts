@@ -1,6 +1,9 @@
+import type { MainLanguage } from '../../shared/locales.ts'
 import { type MonthNumbers, reportPdf } from '../backend/channels/reportPdf.ts'
-import type { Language } from '../language.ts'
 
 /** A workspace's month as a PDF. */
-export const drawReport = (task: { numbers: MonthNumbers; lang: Language; now: number }): Promise<Buffer> =>
-  reportPdf(task.numbers, task.lang, task.now)
+export const drawReport = (task: {
+  numbers: MonthNumbers
+  lang: MainLanguage
+  now: number
+}): Promise<Buffer> => reportPdf(task.numbers, task.lang, task.now)

@@ -1,3 +1,4 @@
+import type { MainLanguage } from '../locales.ts'
 import { BRAND_PROFILE_FIELDS, PRESET_LANGUAGES, type VoiceTexts } from './brand.ts'
 import { coach } from './starters/coach.ts'
 import { fitnessApp } from './starters/fitnessApp.ts'
@@ -5,7 +6,7 @@ import { gym } from './starters/gym.ts'
 import { restaurant } from './starters/restaurant.ts'
 import { saas } from './starters/saas.ts'
 import { salon } from './starters/salon.ts'
-import type { BrandTemplate, PresetLanguage } from './starters/template.ts'
+import type { BrandTemplate } from './starters/template.ts'
 import { yogaStudio } from './starters/yogaStudio.ts'
 
 const blank: BrandTemplate = {
@@ -26,7 +27,7 @@ export const brandTemplates: readonly BrandTemplate[] = [
   blank,
 ]
 
-const presetOf = (language: string): PresetLanguage =>
+const presetOf = (language: string): MainLanguage =>
   PRESET_LANGUAGES.find((preset) => preset === language) ?? 'en'
 
 export const templateLabel = ({ label }: BrandTemplate, language: string): string => label[presetOf(language)]

@@ -1,8 +1,8 @@
-import type { Spoken } from '../languages.ts'
+import type { Locale } from '../locales.ts'
 import type { FormText } from './mailForm.ts'
 
 /** What a form says where its business has written nothing. */
-export const FORM_DEFAULTS: Record<Spoken, Record<FormText, string>> = {
+export const FORM_DEFAULTS: Record<Locale, Record<FormText, string>> = {
   en: {
     heading: 'News and offers by email',
     text: 'Leave your email address, and you hear from us when there is something new.',

@@ -1,8 +1,8 @@
-import type { PageLanguage } from './document/pageDocument.ts'
+import type { Locale } from '../locales.ts'
 import type { TakedownCode } from './takedown.ts'
 
 /** What the owners of a page that was taken down read, in a mail and above the page. */
-export const TAKEDOWN_REASONS: Record<PageLanguage, Record<TakedownCode, string>> = {
+export const TAKEDOWN_REASONS: Record<Locale, Record<TakedownCode, string>> = {
   en: {
     phishing:
       'The page tried to get people to give away passwords, codes, card details or other private information.',

@@ -1,3 +1,5 @@
+import type { MainLanguage } from '../locales.ts'
+
 /** The kinds of business that a workspace can be for, as they are offered. */
 export const INDUSTRIES = ['salon', 'gym', 'restaurant', 'coach', 'other'] as const
 
@@ -7,7 +9,7 @@ export type Industry = (typeof INDUSTRIES)[number]
 export type StarterIndustry = Exclude<Industry, 'other'>
 
 /** Every starter exists in these languages. */
-type ByLanguage<Starter> = Record<'en' | 'sv', Starter>
+type ByLanguage<Starter> = Record<MainLanguage, Starter>
 
 /** What a business can start from, by industry and language. */
 export type Starters<Starter> = Record<StarterIndustry, ByLanguage<Starter>>

@@ -1,6 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server'
+import { LOCALES } from '../../shared/locales.ts'
 import { AuthFrame } from './components/layout/AuthFrame.tsx'
-import { LOCALES } from './i18n/locales.ts'
 import { isLoaded, translate } from './i18n/messages.ts'
 import { LocaleContext } from './i18n/useT.ts'
 

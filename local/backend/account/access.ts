@@ -1,12 +1,13 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { oneLine } from '../../../shared/oneLine.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 import { type Operations, signedIn, textOf } from '../call.ts'
 
-const TEXTS: Record<Language, { asks(name: string): string; decide: string }> = {
+const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }> = {
   en: { asks: (name) => `${name} asks for access`, decide: 'Decide' },
   sv: { asks: (name) => `${name} vill ha tillgång`, decide: 'Bestäm' },
 }

@@ -1,6 +1,6 @@
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { TOO_MANY_MAILS, TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
-import type { Language } from '../../language.ts'
 import type { AskedMail } from '../../outbox/outbox.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
@@ -20,7 +20,7 @@ const SENTENCES = {
       'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
     readers: `Du har skrivit till så många som det går på en dag. Fortsätt i morgon, eller skriv till ${SUPPORT_EMAIL} om det inte kan vänta.`,
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 /** The one address that somebody has typed, as it is written to. */
 export function typedAddress(call: Call, text: string): string {

@@ -1,8 +1,10 @@
 import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
+import { MAIN_LANGUAGES } from '../../../shared/locales.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, type Operations, signedIn, textOf } from '../call.ts'
@@ -34,11 +36,11 @@ const TEXTS = {
       button: 'Välj ett nytt lösenord',
     },
   },
-} satisfies Record<Language, unknown>
+} satisfies Record<MainLanguage, unknown>
 
 /** In the language that the person asked in, else in the one that is set for them. */
 const textsFor = ({ argument, records }: Call, uid: string) =>
-  TEXTS[oneOf(argument.locale, ['en', 'sv']) ?? languageOf(records, `users/${uid}`)]
+  TEXTS[oneOf(argument.locale, MAIN_LANGUAGES) ?? languageOf(records, `users/${uid}`)]
 
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`

@@ -1,5 +1,6 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { fieldsWrite, setRecord } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
 export const REQUEST_STATUSES = ['pending', 'approved', 'rejected'] as const
@@ -11,7 +12,7 @@ export const SIGNUP = 'config/signup'
 
 export const requestPath = (uid: string): string => `accessRequests/${uid}`
 
-const READY: Record<Language, { subject: string; text: string; open: string }> = {
+const READY: Record<MainLanguage, { subject: string; text: string; open: string }> = {
   en: {
     subject: 'Your access is ready',
     text: 'Brindlemark is open for you. Sign in and create your workspace: it takes a minute.',

@@ -1,7 +1,8 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
 /** What is counted for whoever has a workspace, however many they have. */
@@ -15,7 +16,7 @@ export const ownersOf = (
   { records, accounts }: Pick<Services, 'records' | 'accounts'>,
   workspace: string,
   alsoMeant?: unknown,
-): { to: string; language: Language }[] =>
+): { to: string; language: MainLanguage }[] =>
   records.list(collectionIn(workspace, 'members')).flatMap((member) => {
     const isMeant = normalizeMember(member, member.id).role === 'owner' || member.id === alsoMeant
     const to = isMeant && accounts.get(member.id)?.email

@@ -1,11 +1,11 @@
 import type { AdminLogEntry } from '../../../shared/admin/overview.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { plainTextOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { newId, type RecordData, type Records, setRecord } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import { compareTimes, decodeFields } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
-import type { Language } from '../../language.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { type SummaryKind, summaryOf } from './summaries.ts'
 
@@ -30,14 +30,17 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 const byMaker: KeyOf = ({ by }) => by?.stringValue
 
 /** What was done in a workspace, the newest first. */
-export const logOf = ({ records }: RecordServices, workspace: string, language: Language): AdminLogEntry[] =>
-  entriesOf(records.find(LOG, byWorkspace, workspace), language)
+export const logOf = (
+  { records }: RecordServices,
+  workspace: string,
+  language: MainLanguage,
+): AdminLogEntry[] => entriesOf(records.find(LOG, byWorkspace, workspace), language)
 
 /** What Brindlemark has done by itself since then, the newest first. */
 export const doneByItself = (
   { documents }: Pick<Services, 'documents'>,
   since: number,
-  language: Language,
+  language: MainLanguage,
 ): (AdminLogEntry & { workspace: string })[] => {
   const from = new Date(since).toISOString()
   const latest = documents
@@ -49,7 +52,7 @@ export const doneByItself = (
   )
 }
 
-const entriesOf = (stored: (RecordData & { id: string })[], language: Language) =>
+const entriesOf = (stored: (RecordData & { id: string })[], language: MainLanguage) =>
   stored
     .map((entry) => {
       const { id, workspace, kind, data, by, at } = entry

@@ -1,6 +1,6 @@
 import type { AiUsageReport, AiUsageRow } from '../../../shared/admin/aiUsageReport.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { oneOf } from '../../../shared/stored.ts'
-import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
 import { ASSISTANT } from '../assistant/assistant.ts'
@@ -26,7 +26,7 @@ const add = (counts: Counts, name: string, by: number) => counts.set(name, (coun
 /** The most first. */
 const byCalls = (a: { calls: number }, b: { calls: number }) => b.calls - a.calls
 
-function aiUsageFor(services: Services, days: number, language: Language): AiUsageReport {
+function aiUsageFor(services: Services, days: number, language: MainLanguage): AiUsageReport {
   const { records, clock } = services
   const calls: Counts = new Map()
   const ownCalls: Counts = new Map()

@@ -1,7 +1,7 @@
 import type { MailReview, MailReviewWorkspace, PausedAutomation } from '../../../shared/admin/mailReview.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import type { Language } from '../../language.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
@@ -11,7 +11,7 @@ import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
 /** Those with e-mail switched on, by their names. */
-export async function mailReviewFor(services: Services, language: Language): Promise<MailReview> {
+export async function mailReviewFor(services: Services, language: MainLanguage): Promise<MailReview> {
   const { records } = services
   const pause = pauses()
   const workspaces: MailReviewWorkspace[] = []
@@ -50,7 +50,7 @@ const UNDER_WAY = ['scheduled', 'review', 'preparing', 'sending', 'paused']
 const campaignsIn = (
   { records, documents }: Services,
   workspace: string,
-  language: Language,
+  language: MainLanguage,
 ): MailReviewWorkspace['campaigns'] =>
   Array.from(documents.collection(collectionIn(workspace, 'campaigns')))
     .filter(({ fields }) => UNDER_WAY.includes(fields.status?.stringValue ?? ''))
@@ -66,7 +66,10 @@ const campaignsIn = (
       counts: campaign.counts.total > 0 ? campaign.counts : undefined,
     }))
 
-export async function pausedAutomations(services: Services, language: Language): Promise<PausedAutomation[]> {
+export async function pausedAutomations(
+  services: Services,
+  language: MainLanguage,
+): Promise<PausedAutomation[]> {
   const pause = pauses()
   const found: PausedAutomation[] = []
   for (const wsId of workspacesIn(services)) {

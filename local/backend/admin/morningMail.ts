@@ -1,13 +1,14 @@
 import { adminItemText } from '../../../shared/admin/itemText.ts'
 import { type AdminTodoItem, TODO_PRIORITY_NAMES, type TodoPriority } from '../../../shared/admin/overview.ts'
 import { startOf } from '../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { oneLine } from '../../../shared/oneLine.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { nextTime } from '../../nextTime.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
@@ -24,7 +25,7 @@ interface Texts {
   groups: Record<TodoPriority, string>
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     subject: (count) => (count === 1 ? '1 thing waits for you' : `${count} things wait for you`),
     none: 'Nothing waits for you right now.',
@@ -70,7 +71,7 @@ export const morningMailJob = (services: Services): Job => ({
   },
 })
 
-function morningMail(services: Services, items: AdminTodoItem[], language: Language): Omit<Mail, 'to'> {
+function morningMail(services: Services, items: AdminTodoItem[], language: MainLanguage): Omit<Mail, 'to'> {
   const texts = TEXTS[language]
   const wording = wordingIn(language)
   const groups = TODO_PRIORITY_NAMES.flatMap((priority) => {

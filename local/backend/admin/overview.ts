@@ -8,9 +8,9 @@ import {
   TODO_PRIORITY_NAMES,
 } from '../../../shared/admin/overview.ts'
 import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import type { Language } from '../../language.ts'
 import { usageOf } from '../../monthlyUsage.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
@@ -25,7 +25,7 @@ import { itemsIn, otherItems } from './todoItems.ts'
 const DAY_MS = 86_400_000
 
 /** Everything that waits, in the order in which it is shown: what has waited longest comes first. */
-export async function overviewFor(services: Services, language: Language): Promise<AdminOverview> {
+export async function overviewFor(services: Services, language: MainLanguage): Promise<AdminOverview> {
   const { records, clock } = services
   const now = clock.now()
   const failed = new Set<string>()
@@ -119,7 +119,7 @@ function healthOf(
   services: Services,
   looks: Look[],
   usage: { aiCalls: number; emailsSent: number; xPosts: number },
-  language: Language,
+  language: MainLanguage,
 ): AdminHealth {
   const now = services.clock.now()
   const failedIn = (days: number) =>

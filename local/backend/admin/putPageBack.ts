@@ -1,9 +1,9 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { normalizePage, type PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { type Call, operatorOf } from '../call.ts'
@@ -14,7 +14,7 @@ import { mailsToOwners, markOf } from '../pages/takeDown.ts'
 import { logWrite } from './adminLog.ts'
 import { no } from './refusals.ts'
 
-const TEXTS: Record<Language, Record<'subject' | 'intro' | 'mended' | 'closed', string>> = {
+const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'mended' | 'closed', string>> = {
   en: {
     subject: 'Your page is back: {name}',
     intro: 'We have put {address} back.',

@@ -1,6 +1,6 @@
 import { fillText } from '../../../shared/fillText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Stored } from '../../../shared/stored.ts'
-import type { Language } from '../../language.ts'
 import { type Call, callersLanguage, refuse } from '../call.ts'
 
 const REFUSALS = {
@@ -40,7 +40,7 @@ const REFUSALS = {
       'Sidan har ändrats sedan dess och går inte att publicera som den är nu. Öppna arbetsytan och se vad som behöver rättas på sidan, eller skriv till ägaren.',
     noteGone: 'Anteckningen har tagits bort. Uppdatera sidan.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 /** Says no in the operator's own language. */
 export function no(call: Call, reason: keyof typeof REFUSALS.en, values: Stored = {}): never {

@@ -1,8 +1,8 @@
 import type { AdminRevenue } from '../../../shared/admin/overview.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
-import type { Language } from '../../language.ts'
 import type { RecordServices } from '../../services.ts'
 
 /** The last reading of each month: the plan is held against them. */
@@ -21,14 +21,14 @@ const SAMPLE = {
   pastDue: 1,
 }
 
-const NOBODY_PAYS: Record<Language, string> = {
+const NOBODY_PAYS: Record<MainLanguage, string> = {
   en: 'nobody pays in this copy of Brindlemark. They are sample figures.',
   sv: 'ingen betalar i den här kopian av Brindlemark. Det är exempelsiffror.',
 }
 
 export function revenueFor(
   { records, clock }: RecordServices,
-  language: Language,
+  language: MainLanguage,
   isForced: boolean,
 ): AdminRevenue {
   const now = clock.now()

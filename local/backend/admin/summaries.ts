@@ -1,6 +1,6 @@
 import { fillText } from '../../../shared/fillText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Stored } from '../../../shared/stored.ts'
-import type { Language } from '../../language.ts'
 
 /** What the log says of each thing that was done. */
 const SUMMARIES = {
@@ -56,12 +56,12 @@ const SUMMARIES = {
     pages_off: 'Slog av sidor.',
     transferred: 'Gjorde {email} till ägare.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 export type SummaryKind = keyof typeof SUMMARIES.en
 
 /** Empty where clients have a text for it. */
-export function summaryOf({ kind, data }: { kind: string; data: Stored }, language: Language): string {
+export function summaryOf({ kind, data }: { kind: string; data: Stored }, language: MainLanguage): string {
   const texts: Record<string, string> = SUMMARIES[language]
   return Object.hasOwn(texts, kind) ? fillText(texts[kind] ?? '', data) : ''
 }

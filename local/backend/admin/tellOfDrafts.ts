@@ -1,9 +1,9 @@
-import type { Language } from '../../language.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { ownersOf } from '../account/ownersOf.ts'
 
-const TEXTS: Record<Language, { subject: string; text: string; open: string }> = {
+const TEXTS: Record<MainLanguage, { subject: string; text: string; open: string }> = {
   en: {
     subject: 'Some of what you had planned is a draft again',
     text: 'Your workspace is open again. Some posts or emails missed their time meanwhile, or were changed, and did not go out. They lie among your drafts: look through them, and schedule what should still go out.',

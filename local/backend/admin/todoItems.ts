@@ -1,12 +1,12 @@
 import { adminItemText } from '../../../shared/admin/itemText.ts'
 import type { AdminItemAction, AdminTodoItem, TodoPriority } from '../../../shared/admin/overview.ts'
 import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
 import { filledTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { idOf } from '../../documents/store.ts'
-import type { Language } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { MOST_VOUCHED } from '../inbox/vouchedFor.ts'
@@ -38,7 +38,7 @@ const PRIORITIES: Record<string, TodoPriority> = {
 }
 
 /** What waits in one workspace. */
-export function itemsIn(services: Services, look: Look, language: Language): AdminTodoItem[] {
+export function itemsIn(services: Services, look: Look, language: MainLanguage): AdminTodoItem[] {
   const { wsId, record } = look
   const items = [
     // Where nothing can go out there is nothing to decide.
@@ -56,7 +56,7 @@ export function itemsIn(services: Services, look: Look, language: Language): Adm
 /** What waits in no workspace. */
 export const otherItems = (
   services: Services,
-  language: Language,
+  language: MainLanguage,
   part: ReturnType<typeof partReader>,
 ): AdminTodoItem[] =>
   [
@@ -68,7 +68,7 @@ export const otherItems = (
     part('items', () => [finished({ ...item, key: `${item.kind}:${item.key}` }, language)], []),
   )
 
-function finished(item: NewItem, language: Language, wsName?: string): AdminTodoItem {
+function finished(item: NewItem, language: MainLanguage, wsName?: string): AdminTodoItem {
   const whole = {
     ...item,
     wsName,
@@ -86,7 +86,7 @@ const ownerAction = ({ ownerEmail }: Look): AdminItemAction[] =>
     ? [{ id: 'emailOwner', href: `mailto:${encodeURIComponent(ownerEmail).replace('%40', '@')}` }]
     : []
 
-function mailItems({ documents, clock }: Services, look: Look, language: Language): NewItem[] {
+function mailItems({ documents, clock }: Services, look: Look, language: MainLanguage): NewItem[] {
   const { wsId, workspace, campaigns, sequences, sender } = look
   const held = campaigns.map((campaign): NewItem => {
     const { id, status, pauseReason, counts, prep, changedAt, scheduledAt } = campaign
@@ -294,12 +294,12 @@ function domainItems({ clock, documents }: Services, look: Look): NewItem[] {
   ]
 }
 
-const ALERT_TITLES: Record<Language, (records: string) => string> = {
+const ALERT_TITLES: Record<MainLanguage, (records: string) => string> = {
   en: (records) => `Brindlemark could not do something by itself (${records})`,
   sv: (records) => `Brindlemark kunde inte göra något av sig självt (${records})`,
 }
 
-const alertItems = (services: Services, language: Language): NewItem[] =>
+const alertItems = (services: Services, language: MainLanguage): NewItem[] =>
   alertsIn(services).map(({ id, since, at, count, failures }) => ({
     // One that was hidden is there again when it begins anew.
     key: `${id}:${since?.getTime()}`,

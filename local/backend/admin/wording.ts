@@ -2,15 +2,15 @@ import type { Wording } from '../../../shared/admin/itemText.ts'
 import { ITEM_TEXTS_EN } from '../../../shared/admin/texts/en.ts'
 import { ITEM_TEXTS_SV } from '../../../shared/admin/texts/sv.ts'
 import { fillText } from '../../../shared/fillText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { type Campaign, campaignTitle } from '../../../shared/mail/campaign.ts'
 import type { MailSequence } from '../../../shared/mail/mailSequences.ts'
 import { numberOf } from '../../../shared/stored.ts'
-import type { Language } from '../../language.ts'
 
-const TEXTS: Record<Language, Record<string, string>> = { en: ITEM_TEXTS_EN, sv: ITEM_TEXTS_SV }
+const TEXTS: Record<MainLanguage, Record<string, string>> = { en: ITEM_TEXTS_EN, sv: ITEM_TEXTS_SV }
 
 /** The words of what waits, for mails. */
-export const wordingIn = (language: Language): Wording => ({
+export const wordingIn = (language: MainLanguage): Wording => ({
   t: (key, values = {}) => {
     const texts = TEXTS[language]
     return Object.hasOwn(texts, key) ? fillText(texts[key] ?? '', values) : key
@@ -23,10 +23,10 @@ const UNNAMED = {
   sv: { mail: 'Mejl utan namn', welcome: 'Välkomstmejl', automation: 'Mejlflöde utan namn' },
 }
 
-export const mailName = (campaign: Pick<Campaign, 'name' | 'content'>, language: Language): string =>
+export const mailName = (campaign: Pick<Campaign, 'name' | 'content'>, language: MainLanguage): string =>
   campaignTitle(campaign) || UNNAMED[language].mail
 
 export const sequenceName = (
   { name, kind }: Pick<MailSequence, 'name' | 'kind'>,
-  language: Language,
+  language: MainLanguage,
 ): string => name || UNNAMED[language][kind ?? 'automation']

@@ -1,4 +1,5 @@
 import { type AdminWorkspaceDetail, CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
@@ -8,7 +9,6 @@ import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { StoredDocument } from '../../documents/document.ts'
 import { idOf } from '../../documents/store.ts'
 import { compareTimes, decodeFields } from '../../documents/values.ts'
-import type { Language } from '../../language.ts'
 import { usageOf } from '../../monthlyUsage.ts'
 import type { Services } from '../../services.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
@@ -24,7 +24,7 @@ const MOST = 10
 export function workspaceDetail(
   services: Services,
   workspace: string,
-  language: Language,
+  language: MainLanguage,
 ): AdminWorkspaceDetail {
   const { records, documents, accounts } = services
   const stored = records.get(workspace)

@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
-import type { Language } from '../../language.ts'
 import type { Circumstance, HelpSection } from '../../platforms/site/help/helpTopic.ts'
 import { HELP_TOPICS } from '../../platforms/site/help/helpTopics.ts'
 import { type HelpScreen, SCREENS } from '../../platforms/site/help/screens.ts'
@@ -8,7 +8,7 @@ import { wordStems } from './wordStems.ts'
 
 /** Who asks, and where. */
 export interface Asker {
-  lang: Language
+  lang: MainLanguage
   role: WorkspaceRole
   /** The first part of its path. */
   screen: string
@@ -30,7 +30,7 @@ interface Texts extends Record<Circumstance, string> {
   examples: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     source: 'From the help pages of this local copy.',
     editor:

@@ -1,5 +1,5 @@
 import type { VoiceTexts } from '../../../shared/brand/brand.ts'
-import type { Language } from '../../language.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import type { AccountPost } from '../../platforms/accountPast.ts'
 import { hasCallToAction } from '../../platforms/captions.ts'
 import { hashtagsIn, type SiteTexts } from './readSite.ts'
@@ -9,7 +9,7 @@ const MOST_PILLARS = 5
 const MOST_HASHTAGS = 8
 const EXAMPLES = 3
 
-const THEMES: Record<Language, Record<string, string>> = {
+const THEMES: Record<MainLanguage, Record<string, string>> = {
   en: {
     offer: 'Offers',
     event: 'Events',
@@ -32,7 +32,11 @@ const FOR_WHOM =
   /(?<!\p{L})(?:för (?:dig|er|alla|den) som|for (?:you|people|those|everyone|anyone) who)(?!\p{L})/iu
 
 /** No AI lives here: the sources speak for themselves, and what they don't tell stays empty. */
-export function draftVoice(site: SiteTexts | undefined, posts: AccountPost[], lang: Language): VoiceTexts {
+export function draftVoice(
+  site: SiteTexts | undefined,
+  posts: AccountPost[],
+  lang: MainLanguage,
+): VoiceTexts {
   const postTexts = posts.map(({ text }) => text)
   const { summary = '', headings = [], paragraphs = [], button = '', hashtags = [] } = site ?? {}
   const themes = byCount(posts.map(({ theme }) => theme)).flatMap((theme) => THEMES[lang][theme] ?? [])

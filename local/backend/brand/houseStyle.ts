@@ -1,7 +1,7 @@
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
 import { startOf } from '../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { brandPath } from '../../brandRecord.ts'
-import type { Language } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { sentence } from '../manager/agent/postTexts.ts'
 import { memoriesOf } from '../manager/memories.ts'
@@ -20,11 +20,11 @@ export interface HouseStyle {
   /** The favourite hashtags, and then these. */
   hashtags(others?: string[]): string[]
   /** What only people can see to, as far as it bears on these words. Empty when nothing does. */
-  reminder(words: string, lang: Language): string
+  reminder(words: string, lang: MainLanguage): string
 }
 
-const INTRO: Record<Language, string> = { en: 'Keep in mind:', sv: 'Tänk på:' }
-const NEVER: Record<Language, string> = { en: 'under "Never"', sv: 'under ”Aldrig”' }
+const INTRO: Record<MainLanguage, string> = { en: 'Keep in mind:', sv: 'Tänk på:' }
+const NEVER: Record<MainLanguage, string> = { en: 'under "Never"', sv: 'under ”Aldrig”' }
 const MOST_REMINDERS = 3
 const MOST_HASHTAGS = 3
 const LONGEST = 5000

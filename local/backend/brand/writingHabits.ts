@@ -1,4 +1,4 @@
-import type { Language } from '../../language.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 
 /** How a business writes, as far as its texts show it. */
 interface WritingHabits {
@@ -41,7 +41,7 @@ const PRICE = /[£$€]\s?\d|\d\s?(?:kr|€|%)(?!\p{L})/iu
 const TIME =
   /(?<!\p{L})(?:mon|tues|wednes|thurs|fri|satur|sun)day|(?:mån|tis|ons|tors|fre|lör|sön)dag|\d[.:]\d\d(?!\d)/iu
 
-export function writingHabits(texts: string[], lang: Language): WritingHabits {
+export function writingHabits(texts: string[], lang: MainLanguage): WritingHabits {
   if (texts.length < ENOUGH_TEXTS) return { voice: '', doList: '', dontList: '' }
   const words = TEXTS[lang]
   const shareWith = (pattern: RegExp) => texts.filter((text) => pattern.test(text)).length / texts.length

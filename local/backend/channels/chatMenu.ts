@@ -7,10 +7,10 @@ import {
 } from '../../../shared/channels/messengerProfile.ts'
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
-import type { Spoken } from '../../../shared/languages.ts'
+import type { Locale } from '../../../shared/locales.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, newId, patchRecord } from '../../documents/records.ts'
-import { customersSpeak, membersSpeak } from '../../language.ts'
+import { customerLocaleOf, workspaceLocaleOf } from '../../language.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import type { RecordServices } from '../../services.ts'
@@ -27,7 +27,7 @@ const REFUSALS = {
   no_permission: 'Meta has not given Brindlemark the permission to change the chat settings of this account.',
 }
 
-const DEFAULT_REPLY: Record<Spoken, { name: string; text: string }> = {
+const DEFAULT_REPLY: Record<Locale, { name: string; text: string }> = {
   en: {
     name: 'Default reply',
     text: 'Thanks for your message! We answer as soon as we can, usually within a day.',
@@ -91,8 +91,8 @@ export const chatMenu: Operations = {
     )
     if (existing) return { flowId: existing.id }
 
-    const { name } = DEFAULT_REPLY[membersSpeak(call.records, `workspaces/${wsId}`)]
-    const { text } = DEFAULT_REPLY[customersSpeak(call.records, `workspaces/${wsId}`)]
+    const { name } = DEFAULT_REPLY[workspaceLocaleOf(call.records, `workspaces/${wsId}`)]
+    const { text } = DEFAULT_REPLY[customerLocaleOf(call.records, `workspaces/${wsId}`)]
     const flow = normalizeFlow({
       name,
       enabled: !standingOf(call.records, `workspaces/${wsId}`).isSuspended,

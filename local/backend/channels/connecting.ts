@@ -1,10 +1,10 @@
 import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { textsOf } from '../../../shared/stored.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import type { Language } from '../../language.ts'
 import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
 import type { RecordServices } from '../../services.ts'
@@ -14,7 +14,7 @@ import { findGrant, newGrant } from './grants.ts'
 
 const MOVED = 'This account was connected in another workspace.'
 
-const TOO_LATE: Record<Language, string> = {
+const TOO_LATE: Record<MainLanguage, string> = {
   en: 'Connecting took too long and stopped. Close this and press Connect again.',
   sv: 'Anslutningen tog för lång tid och avbröts. Stäng det här och tryck på Anslut igen.',
 }

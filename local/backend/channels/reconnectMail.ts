@@ -4,11 +4,12 @@ import {
   normalizeChannel,
   tokenExpiryMs,
 } from '../../../shared/channels/channelHealth.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, anyPathOf, type RecordData, workspaceOf } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { anyPathOf, mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { addressesIn } from '../account/wantedMail.ts'
@@ -20,7 +21,7 @@ interface Texts {
   open: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     subject: (accounts) => `Reconnect ${accounts}`,
     text: 'Until then nothing can go out there. Press "Reconnect" under Channels, and sign in.',

@@ -1,13 +1,14 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
 import { html } from '../../../shared/html.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { newSecret } from '../../accounts/tokens.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, anyPathOf, type RecordData } from '../../documents/records.ts'
+import { anyPathOf, mergeRecord, type RecordData } from '../../documents/records.ts'
 import type { Handler } from '../../http.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { isShutOff } from '../../standing.ts'
@@ -71,7 +72,7 @@ export function reportHandler({ files, records }: Services): Handler {
     const [, wsId = '', month = '', lang = '', secret = ''] = REPORT_PATH.exec(url.pathname) ?? []
     const path = `${folderOf(wsId, month, lang)}${secret}`
     if (!files.get(path) || isShutOff(records, path)) {
-      const texts = REPORT_TEXTS[lang as Language]
+      const texts = REPORT_TEXTS[lang as MainLanguage]
       sendPage(response, texts.title, html`<p>${texts.gone}</p>`, lang)
       return
     }

@@ -5,9 +5,9 @@ import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import type { ChannelPost } from '../../../shared/channels/channelTotals.ts'
 import type { DayPoint } from '../../../shared/channels/dayMaps.ts'
 import { PLATFORM_COLORS, platformNameOf } from '../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { PALETTE } from '../../../shared/palette.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
-import type { Language } from '../../language.ts'
 import { dateText, fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 import { type Type, Typesetter } from './typesetter.ts'
 
@@ -70,13 +70,13 @@ interface Sheet {
   document: PDFKit.PDFDocument
   type: Typesetter
   numbers: MonthNumbers
-  texts: (typeof REPORT_TEXTS)[Language]
-  lang: Language
+  texts: (typeof REPORT_TEXTS)[MainLanguage]
+  lang: MainLanguage
   count: (value: number) => string
 }
 
 /** The month on one page, or on two when there are many channels. */
-export async function reportPdf(numbers: MonthNumbers, lang: Language, now: number): Promise<Buffer> {
+export async function reportPdf(numbers: MonthNumbers, lang: MainLanguage, now: number): Promise<Buffer> {
   const document = new PDFDocument({
     size: [PAGE.width, PAGE.height],
     margin: 0,

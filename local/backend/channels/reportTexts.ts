@@ -1,4 +1,4 @@
-import type { Language } from '../../language.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 
 /** The words of the monthly report and of its mail. */
 export const REPORT_TEXTS = {
@@ -74,8 +74,8 @@ export const fill = (text: string, values: Record<string, string | number>): str
   text.replace(/\{(\w+)\}/g, (_, name: string) => String(values[name]))
 
 /** Like "September 2026". */
-export const monthName = (month: string, lang: Language): string =>
+export const monthName = (month: string, lang: MainLanguage): string =>
   dateText(Date.parse(month), lang, { month: 'long', year: 'numeric' })
 
-export const dateText = (time: number, lang: Language, form: Intl.DateTimeFormatOptions): string =>
+export const dateText = (time: number, lang: MainLanguage, form: Intl.DateTimeFormatOptions): string =>
   new Intl.DateTimeFormat(lang, { timeZone: 'UTC', ...form }).format(time)

@@ -4,12 +4,13 @@ import { type Channel, normalizeChannel } from '../../../shared/channels/channel
 import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { shortText } from '../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { mergeRecord, type RecordData } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { nextTime } from '../../nextTime.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
@@ -29,7 +30,7 @@ interface Texts {
   open: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     subject: (business, posts) =>
       `${business}: ${posts === 1 ? '1 post' : `${posts} posts`} went out last week`,

@@ -1,13 +1,13 @@
 import type { ServerResponse } from 'node:http'
 import { html } from '../../../shared/html.ts'
-import { readersLanguages } from '../../language.ts'
+import { visitorLocalesOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { CustomerTexts } from './customerTexts.ts'
 import { CUSTOMER_TEXTS } from './tables.ts'
 
 /** Says something to whoever has opened an address, when nobody knows any more whose it was. */
 export function sendToStranger(response: ServerResponse, textIn: (texts: CustomerTexts) => string): void {
-  const languages = readersLanguages(response.req)
+  const languages = visitorLocalesOf(response.req)
   const content = languages.map((lang) => html`<p lang="${lang}">${textIn(CUSTOMER_TEXTS[lang])}</p>`)
   sendPage(response, 'Brindlemark', content, languages[0])
 }

@@ -1,4 +1,4 @@
-import type { Spoken } from '../../../shared/languages.ts'
+import type { Locale } from '../../../shared/locales.ts'
 import type { CustomerTexts } from './customerTexts.ts'
 import { de } from './de.ts'
 import { en } from './en.ts'
@@ -7,4 +7,4 @@ import { fr } from './fr.ts'
 import { pt } from './pt.ts'
 import { sv } from './sv.ts'
 
-export const CUSTOMER_TEXTS: Record<Spoken, CustomerTexts> = { en, sv, de, fr, es, pt }
+export const CUSTOMER_TEXTS: Record<Locale, CustomerTexts> = { en, sv, de, fr, es, pt }

@@ -1,6 +1,6 @@
-import type { Spoken } from '../../../shared/languages.ts'
+import type { Locale } from '../../../shared/locales.ts'
 import type { Records } from '../../documents/records.ts'
-import { customersSpeak } from '../../language.ts'
+import { customerLocaleOf } from '../../language.ts'
 
 /** What auto-replies say to a customer where nobody in the business has written it. */
 interface FlowTexts {
@@ -14,7 +14,7 @@ interface FlowTexts {
   handedOver: string
 }
 
-const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
+const FLOW_TEXTS: Record<Locale, FlowTexts> = {
   en: {
     optedOut: 'You will get no more automatic messages from us here. Write START if you change your mind.',
     optedIn: 'Welcome back! You get our automatic messages again. Write STOP to end them.',
@@ -121,4 +121,4 @@ const FLOW_TEXTS: Record<Spoken, FlowTexts> = {
 }
 
 export const flowTextsOf = (records: Records, workspace: string): FlowTexts =>
-  FLOW_TEXTS[customersSpeak(records, workspace)]
+  FLOW_TEXTS[customerLocaleOf(records, workspace)]

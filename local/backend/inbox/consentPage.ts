@@ -2,13 +2,13 @@ import type { ServerResponse } from 'node:http'
 import { platformNameOf } from '../../../shared/channels/platform.ts'
 import { type Html, html } from '../../../shared/html.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import type { Spoken } from '../../../shared/languages.ts'
+import type { Locale } from '../../../shared/locales.ts'
 import { cleanBusinessName } from '../../../shared/mail/businessName.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { fieldsWrite, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { type Handler, readForm } from '../../http.ts'
-import { customersSpeak } from '../../language.ts'
+import { customerLocaleOf } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { isShutOff } from '../../standing.ts'
@@ -42,7 +42,7 @@ export function emailConsentHandler(services: Services): Handler {
     // Older links don't tell.
     const asker = conversationId ? contacts.find(({ id }) => id === conversationId) : typed[0]
     const workspace = workspaceOf(note)
-    const lang = customersSpeak(services.records, workspace)
+    const lang = customerLocaleOf(services.records, workspace)
     const { chat, title } = CUSTOMER_TEXTS[lang].consent
     if (answer === 'stranger' && asker?.isClaim) {
       services.records.commit(strangerWrites(services, note, asker))
@@ -116,8 +116,8 @@ export function sendConsentPage(
   {
     field,
     below,
-    lang = customersSpeak(records, workspace),
-  }: { field?: Html; below?: Html; lang?: Spoken } = {},
+    lang = customerLocaleOf(records, workspace),
+  }: { field?: Html; below?: Html; lang?: Locale } = {},
 ): void {
   const isShut = isShutOff(records, workspace)
   // Whoever has not said yes gets nothing, and has nothing to say no to.

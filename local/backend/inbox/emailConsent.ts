@@ -1,7 +1,7 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { customersSpeak } from '../../language.ts'
+import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
@@ -69,7 +69,7 @@ export function askForConsent(
   conversationId: string,
 ): void {
   const note = notePathOf(workspace, email)
-  const { mail } = CUSTOMER_TEXTS[customersSpeak(services.records, workspace)].consent
+  const { mail } = CUSTOMER_TEXTS[customerLocaleOf(services.records, workspace)].consent
   const business = nameInMail(services.records.readOrEmpty('workspaces', workspace).name)
   const url = `${services.origin}/m/${issueToken(services, 'emailConsent', askedPath(note, conversationId))}`
   services.outbox.send(

@@ -12,7 +12,7 @@ import {
   type Records,
   setRecord,
 } from '../../documents/records.ts'
-import { membersSpeak } from '../../language.ts'
+import { workspaceLocaleOf } from '../../language.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { answerMessage } from '../flows/answerMessage.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
@@ -59,7 +59,7 @@ export function receiveMessage(
       inboundCount: inboundCount + 1,
       lastInboundAt: at,
       lastMessage: {
-        text: previewOf(message, membersSpeak(records, workspace)),
+        text: previewOf(message, workspaceLocaleOf(records, workspace)),
         at,
         // An auto-reply may answer this message, but not what was asked before it.
         unansweredAt: openBefore(conversation),

@@ -9,7 +9,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { languageOf, membersSpeak } from '../../language.ts'
+import { languageOf, workspaceLocaleOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { addressFor } from '../account/wantedMail.ts'
@@ -76,7 +76,7 @@ function lastWritten({ records }: Services, workspace: string, id: string): stri
       (_, { direction }) => direction?.stringValue === 'in',
     )
     .sort((one, other) => timestampMs(other.at) - timestampMs(one.at))
-  return messages[0]?.deleted ? '' : previewOf(messages[0], membersSpeak(records, workspace))
+  return messages[0]?.deleted ? '' : previewOf(messages[0], workspaceLocaleOf(records, workspace))
 }
 
 /** Writes to a member about a conversation, unless they can do without such mail. */

@@ -1,7 +1,7 @@
 import { normalizeMessage } from '../../../shared/inbox/conversation.ts'
-import type { Spoken } from '../../../shared/languages.ts'
+import type { Locale } from '../../../shared/locales.ts'
 
-const WORDLESS: Record<Spoken, Record<'mention' | 'picture' | 'referral', string>> = {
+const WORDLESS: Record<Locale, Record<'mention' | 'picture' | 'referral', string>> = {
   en: {
     mention: 'Mentioned you in their story',
     picture: 'Sent a picture',
@@ -27,7 +27,7 @@ const WORDLESS: Record<Spoken, Record<'mention' | 'picture' | 'referral', string
 }
 
 /** What a list of conversations shows of a message, also of one without words. */
-export function previewOf(message: unknown, lang: Spoken): string {
+export function previewOf(message: unknown, lang: Locale): string {
   const { text, kind, context, attachments } = normalizeMessage(message, '')
   if (text) return text
   if (kind === 'referral') return WORDLESS[lang].referral

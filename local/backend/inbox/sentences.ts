@@ -1,4 +1,4 @@
-import type { Language } from '../../language.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { type Call, callersLanguage, refuse } from '../call.ts'
 
 const SENTENCES = {
@@ -37,7 +37,7 @@ const SENTENCES = {
     saidNo: 'Personen vill inte ha några mejl från er.',
     leftOut: 'Personen kanske inte vill ha några mejl från er. Läs vad som står här innan ni frågar.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 export const sentence = (call: Call, reason: keyof typeof SENTENCES.en): string =>
   SENTENCES[callersLanguage(call)][reason]

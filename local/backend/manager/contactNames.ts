@@ -1,6 +1,6 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { textOf } from '../../../shared/stored.ts'
-import type { Language } from '../../language.ts'
 import { capital } from '../capital.ts'
 import { languageSpoken } from './agent/understanding.ts'
 
@@ -21,7 +21,7 @@ export function namesOf({ participant, fields, email = '' }: Conversation): stri
 }
 
 /** What stands in a name's place, and what makes a name possessive. */
-const SOMEBODY: Record<Language, { name: string; owner: string; ending: string }> = {
+const SOMEBODY: Record<MainLanguage, { name: string; owner: string; ending: string }> = {
   en: { name: 'a customer', owner: "a customer's", ending: "['’]s?" },
   sv: { name: 'en kund', owner: 'en kunds', ending: "['’]?s|['’]" },
 }
@@ -30,7 +30,12 @@ const SOMEBODY: Record<Language, { name: string; owner: string; ending: string }
  * The text without these names, which still reads as a sentence. A first name alone may be anybody's, or any word. It
  * goes only where its contact has no other name or is named in full beside it, and only as names are written.
  */
-export function withoutNames(text: string, names: string[], own: Set<string>, language: Language): string {
+export function withoutNames(
+  text: string,
+  names: string[],
+  own: Set<string>,
+  language: MainLanguage,
+): string {
   const { name: somebody, owner, ending } = SOMEBODY[language]
   const placesOf = (name: string, flags = 'giu', orNext = '') => {
     const literal = name.replace(/[\\^$.*+?()[\]{}|/]/g, '\\$&')

@@ -1,9 +1,9 @@
 import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { newTarget, type Post, type PostStatus, postContent } from '../../../shared/posts/post.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import type { Language } from '../../language.ts'
 import type { PublishingServices } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
 import { scheduleProblems } from './scheduleProblems.ts'
@@ -22,7 +22,7 @@ interface WantedPost {
   /** Without a time it is a draft. */
   at?: Date
   /** What its problems are told in: the workspace's language when not given. */
-  lang?: Language
+  lang?: MainLanguage
 }
 
 interface NewPost {

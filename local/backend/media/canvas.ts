@@ -1,4 +1,5 @@
 import { cutText } from '../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import {
   type CanvasDoc,
   type CanvasPage,
@@ -18,7 +19,7 @@ import { pathIn } from '../../../shared/recordPath.ts'
 import { listOf, plainTextOf, recordOf, idOf as storedIdOf } from '../../../shared/stored.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/bytes.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import type { DrawnPage, PageToDraw } from '../../workshop/drawPage.ts'
@@ -43,7 +44,7 @@ const WORDS = {
       `En bild eller ett typsnitt på sida ${page} går inte att läsa. Välj något annat.`,
     tooMuch: 'Bilden innehåller mer än vad som går att rita. Dela upp den i flera.',
   },
-} satisfies Record<Language, unknown>
+} satisfies Record<MainLanguage, unknown>
 
 /** More than anybody lays on a page. */
 const MOST_LAYERS = 300

@@ -1,17 +1,18 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { normalizeHandle, pageUrl, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import type { Readable } from '../../documents/madeOnce.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { type Operations, refuse, textOf } from '../call.ts'
 import { keepsAddresses } from '../workspaces/deletion.ts'
 import { pagesEditorOf } from './pageGuards.ts'
 import { pageServiceOf } from './pagesService.ts'
 
-const REFUSALS: Record<Language, Record<'wrong' | 'taken' | 'often', string>> = {
+const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>> = {
   en: {
     wrong: 'That address is not available. Try another one.',
     taken: 'This address is taken. Try another one.',

@@ -1,5 +1,6 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { standingOf } from '../../standing.ts'
 import { type Call, editorOf, refuse, signedIn } from '../call.ts'
 import { pageAt } from './livePage.ts'
@@ -35,7 +36,7 @@ const REFUSALS = {
     badSlug: 'Den adressen går inte att få. Välj ord som säger vad sidan handlar om.',
     takenSlug: 'En annan av dina sidor har den adressen. Välj en annan.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 /** What the caller is told, in their own language. */
 export const textsFor = (call: Call) => REFUSALS[languageOf(call.records, `users/${signedIn(call).uid}`)]

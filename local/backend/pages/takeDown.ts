@@ -1,10 +1,10 @@
 import { fillText } from '../../../shared/fillText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { TakedownCode } from '../../../shared/pages/takedown.ts'
 import { TAKEDOWN_REASONS } from '../../../shared/pages/takedownReasons.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { fieldsWrite } from '../../documents/records.ts'
-import type { Language } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
@@ -24,7 +24,7 @@ interface TakeDown {
   links?: string[]
 }
 
-const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'next', string>> = {
+const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'seen' | 'links' | 'next', string>> = {
   en: {
     subject: 'We have taken your page down: {name}',
     intro: 'We have taken down a page of {business}, {address}. Visitors see that it is no longer available.',
@@ -42,7 +42,7 @@ const TEXTS: Record<Language, Record<'subject' | 'intro' | 'seen' | 'links' | 'n
   },
 }
 
-const OPEN: Record<Language, string> = { en: 'Open the page', sv: 'Öppna sidan' }
+const OPEN: Record<MainLanguage, string> = { en: 'Open the page', sv: 'Öppna sidan' }
 
 /** Changes with what a page says. Clients could leave its time as it was. */
 export const markOf = (content: unknown): string => hashOf(JSON.stringify(content ?? null))
@@ -100,7 +100,7 @@ export function mailsToOwners(
   services: Services,
   workspace: string,
   page: PageRecord,
-  write: (language: Language) => PageMail,
+  write: (language: MainLanguage) => PageMail,
 ): Mail[] {
   const values = {
     name: page.name,

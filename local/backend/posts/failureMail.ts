@@ -1,10 +1,11 @@
 import { shortText } from '../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { hasFailed, type Post } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, anyPathOf, type RecordData, workspaceOf } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { anyPathOf, mergeRecord, type RecordData, workspaceOf } from '../../documents/records.ts'
+import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import { postAt } from '../../publishing/postRecord.ts'
@@ -23,7 +24,7 @@ interface Texts {
   open: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     failed: 'A post did not go out',
     partial: 'A post did not go out everywhere',

@@ -1,8 +1,9 @@
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
@@ -31,7 +32,7 @@ interface Texts {
   open: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     subject: (business, posts) =>
       `${business} would like you to look at ${posts === 1 ? 'a post' : `${posts} posts`}`,

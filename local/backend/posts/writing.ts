@@ -1,8 +1,9 @@
 import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { listOf, recordOf } from '../../../shared/stored.ts'
 import { brandPath } from '../../brandRecord.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
 import { type Call, editorOf, idOf, type Operation, type Operations, refuse, textOf } from '../call.ts'
@@ -108,7 +109,7 @@ export const writing: Operations = Object.fromEntries(
   ]),
 )
 
-const editorsLanguage = (call: Call): Language =>
+const editorsLanguage = (call: Call): MainLanguage =>
   languageOf(call.records, `workspaces/${editorOf(call).wsId}`)
 
 const styleFor = (call: Call): HouseStyle => houseStyle(call, editorOf(call).workspace)

@@ -1,10 +1,11 @@
 import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { INVITED_ROLES } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { dropTokenWrites, findToken, issueFurtherToken } from '../account/oneTimeTokens.ts'
@@ -30,7 +31,7 @@ interface Texts {
   join(business: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     subject: (inviter, business) => `${inviter} invites you to ${business}`,
     text: (inviter, business) =>

@@ -1,7 +1,8 @@
 import { fillText } from '../../../shared/fillText.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import type { Stored } from '../../../shared/stored.ts'
 import type { Records } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 
 const SENTENCES = {
@@ -32,7 +33,7 @@ const SENTENCES = {
     lastOwner: '{name} har ingen annan ägare. Gör någon annan till ägare först, eller ta bort arbetsytan.',
     tooMany: `Du har skapat så många arbetsytor som det går på en dag. Fortsätt i morgon, eller skriv till ${SUPPORT_EMAIL} om du behöver fler nu.`,
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 /** Why something does not work, in the language of the person who hears it. */
 export const sentenceFor = (

@@ -1,8 +1,9 @@
-import { type Language, languageOf } from '../../language.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
+import { languageOf } from '../../language.ts'
 import type { RecordServices } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
 
-const LOCALES: Record<Language, string> = { en: 'en-GB', sv: 'sv' }
+const LOCALES: Record<MainLanguage, string> = { en: 'en-GB', sv: 'sv' }
 
 /** "Thursday 14 January at 10:00", in the workspace's language and by its own clock. */
 export const whenIn = (services: RecordServices, workspace: string, time: number): string =>

@@ -1,5 +1,5 @@
 import { TZDate } from '@date-fns/tz'
-import type { Language } from '../../language.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 
 const CLASSES = {
   en: ['Haircut', 'Colour and cut', 'Morning yoga'],
@@ -19,7 +19,7 @@ export interface Class {
 }
 
 /** What can be booked. */
-export function classesOf(language: Language, zone: string, now: number): Class[] {
+export function classesOf(language: MainLanguage, zone: string, now: number): Class[] {
   const today = new TZDate(now, zone)
   return STARTS.map(([days, hour], index) => {
     const wall = new TZDate(today.getFullYear(), today.getMonth(), today.getDate() + days, hour, zone)

@@ -1,4 +1,5 @@
 import { BOOKING_PROVIDERS, type BookingProvider } from '../../../shared/apps/bookings.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { idOf } from '../../../shared/stored.ts'
 import { closeSource } from '../../backend/apps/bookings/bookingSources.ts'
@@ -6,7 +7,7 @@ import { receiveBooking } from '../../backend/apps/bookings/receiveBooking.ts'
 import { receiveSale } from '../../backend/apps/bookings/receiveSale.ts'
 import { sentenceIn } from '../../backend/apps/bookings/sentences.ts'
 import { newId } from '../../documents/records.ts'
-import { type Language, languageOf } from '../../language.ts'
+import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
 import { bookingAccountOf } from './bookingAccounts.ts'
@@ -16,7 +17,7 @@ import { type Class, classesOf, WARES } from './offers.ts'
 export interface Shop {
   services: Services
   workspace: string
-  language: Language
+  language: MainLanguage
   zone: string
   classes: Class[]
   /** The booking systems that are connected. */

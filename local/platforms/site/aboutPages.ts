@@ -1,8 +1,8 @@
 import { type Html, html } from '../../../shared/html.ts'
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
 import { joinWaitlist } from '../../backend/account/waitlist.ts'
 import { isFromHere, networkOf, readForm } from '../../http.ts'
-import type { Language } from '../../language.ts'
 import { Tries } from '../../tries.ts'
 import { updateLink, updates } from './newsPages.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendSitePage } from './sitePage.ts'
@@ -20,7 +20,7 @@ interface Texts {
   terms: [title: string, ...paragraphs: string[]]
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     title: 'Posts and messages, in one place',
     about:
@@ -101,7 +101,7 @@ const textPage =
 const HOUR_MS = 3_600_000
 const MOST_FROM_ADDRESS = 20
 
-const waitlistForm = (lang: Language, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {
+const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {
   const { text, email, join, ...texts } = TEXTS[lang].waitlist
   return html`<p>${text}</p><form method="post" action="${SITE}/waitlist?lang=${lang}"><label>${email}<input
     type="email" name="email" autocomplete="email" maxlength="254" required value="${typed}"></label>

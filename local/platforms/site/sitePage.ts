@@ -1,7 +1,8 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { type Html, html } from '../../../shared/html.ts'
+import type { MainLanguage } from '../../../shared/locales.ts'
+import { MAIN_LANGUAGES } from '../../../shared/locales.ts'
 import { oneOf } from '../../../shared/stored.ts'
-import type { Language } from '../../language.ts'
 import { sendPage } from '../../page.ts'
 
 export const SITE = '/local/site'
@@ -32,12 +33,12 @@ const TEXTS = {
     privacy: 'Integritet',
     terms: 'Villkor',
   },
-} satisfies Record<Language, object>
+} satisfies Record<MainLanguage, object>
 
 /** The chosen language, else the first of the browser's that the site is written in. */
-export function languageAsked({ headers }: IncomingMessage, { searchParams }: URL): Language {
+export function languageAsked({ headers }: IncomingMessage, { searchParams }: URL): MainLanguage {
   const first = /\b(?:en|sv)\b/.exec(headers['accept-language'] ?? '')?.[0]
-  return oneOf(searchParams.get('lang') ?? first, ['en', 'sv']) ?? 'en'
+  return oneOf(searchParams.get('lang') ?? first, MAIN_LANGUAGES) ?? 'en'
 }
 
 /** For pages in both languages: they speak the one that somebody reads Brindlemark in. */
@@ -55,7 +56,7 @@ export function sendSitePage(
   response: ServerResponse,
   title: string,
   content: Html | Html[],
-  lang: Language = 'en',
+  lang: MainLanguage = 'en',
 ): void {
   const texts = TEXTS[lang]
   const here = response.req.url?.slice(SITE.length + 1).split(/[/?]/)[0]

@@ -1,13 +1,12 @@
-import type { PRESET_LANGUAGES, VoiceTexts } from '../brand.ts'
-
-export type PresetLanguage = (typeof PRESET_LANGUAGES)[number]
+import type { MainLanguage } from '../../locales.ts'
+import type { VoiceTexts } from '../brand.ts'
 
 /** The voice that a type of business can start from. */
 export interface BrandTemplate {
   key: string
-  label: Record<PresetLanguage, string>
+  label: Record<MainLanguage, string>
   /** `{brand}` stands for the business's name, `{brandtag}` for the same as a hashtag. */
-  profiles: Record<PresetLanguage, Partial<VoiceTexts>>
+  profiles: Record<MainLanguage, Partial<VoiceTexts>>
 }
 
 type Lists = 'doList' | 'dontList' | 'pillars' | 'examplePosts'

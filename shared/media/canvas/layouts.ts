@@ -1,5 +1,6 @@
 import { type BrandKit, brandStyleOf } from '../../brand/kit.ts'
 import { contrastRatio } from '../../colors.ts'
+import type { MainLanguage } from '../../locales.ts'
 import { oneOf } from '../../stored.ts'
 import type { PostTemplateTexts } from '../../workspaces/starters/postTemplates.ts'
 import { type CanvasPage, newCanvasPage } from './document.ts'
@@ -15,7 +16,7 @@ export type TemplateKey = (typeof TEMPLATE_KEYS)[number]
 export const PHOTO_LAYOUTS: readonly TemplateKey[] = ['tip', 'quote', 'pill', 'split']
 
 /** What a layout says until its person writes. */
-export const TEMPLATE_TEXTS: Record<'en' | 'sv', PostTemplateTexts> = {
+export const TEMPLATE_TEXTS: Record<MainLanguage, PostTemplateTexts> = {
   en: {
     label: 'LABEL',
     headline: 'Headline goes here',

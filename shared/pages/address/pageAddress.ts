@@ -1,5 +1,6 @@
+import { LOCALES, type Locale } from '../../locales.ts'
 import { oneOf, plainTextOf } from '../../stored.ts'
-import { PAGE_LANGUAGES, type PageLanguage, pageLimits } from '../document/pageDocument.ts'
+import { pageLimits } from '../document/pageDocument.ts'
 import { pagesOrigin } from '../pageService.ts'
 import { brandVariants, isAmong, isBrandCompound, isBrandWord, plainVariants } from './lookalikes.ts'
 import {
@@ -103,8 +104,8 @@ interface Languages {
 }
 
 /** The language that a new page speaks to its visitors. */
-export const pickPageLanguage = ({ brand, app, workspace }: Languages): PageLanguage =>
-  [brand, app, workspace].map((one) => oneOf(one, PAGE_LANGUAGES)).find(Boolean) ?? 'en'
+export const pickPageLanguage = ({ brand, app, workspace }: Languages): Locale =>
+  [brand, app, workspace].map((one) => oneOf(one, LOCALES)).find(Boolean) ?? 'en'
 
 /** The day in UTC that a page's numbers count for. */
 export const isoDay = (time = Date.now()): string => new Date(time).toISOString().slice(0, 10)

@@ -1,20 +1,13 @@
+import { LOCALES, type Locale } from '../../locales.ts'
 import { isRecord, listOf, oneOf, recordOf } from '../../stored.ts'
-import {
-  normalizeBlock,
-  PAGE_LANGUAGES,
-  type PageBlock,
-  type PageLanguage,
-  pageLimits,
-  pageMediaIdOf,
-  randomBlockId,
-} from './pageDocument.ts'
+import { normalizeBlock, type PageBlock, pageLimits, pageMediaIdOf, randomBlockId } from './pageDocument.ts'
 import { normalizeTheme, type PageTheme } from './pageTheme.ts'
 import { singleLine } from './pageValues.ts'
 
 /** A page as it is stored and edited. */
 export interface PageDocument {
   v: 1
-  lang: PageLanguage
+  lang: Locale
   theme: PageTheme
   /** What search engines and shared links show. */
   seo: { title: string; description: string; imageMediaId: string | null }
@@ -37,7 +30,7 @@ function soundPage(value: unknown): PageDocument {
   const { title, description, imageMediaId } = recordOf(seo)
   return {
     v: 1,
-    lang: oneOf(lang, PAGE_LANGUAGES) ?? 'en',
+    lang: oneOf(lang, LOCALES) ?? 'en',
     theme: normalizeTheme(theme),
     seo: {
       title: singleLine(title, pageLimits.seoTitle),

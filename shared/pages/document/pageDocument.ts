@@ -1,13 +1,8 @@
-import { LANGUAGES, type Spoken } from '../../languages.ts'
 import { listOf, numberOf, oneOf, recordOf } from '../../stored.ts'
 import { multiLine, type ReadBy, type Readers, readFields, singleLine } from './pageValues.ts'
 
 export const PAGE_KINDS = ['bio', 'landing'] as const
 export type PageKind = (typeof PAGE_KINDS)[number]
-
-/** The languages in which a page says by itself what visitors need to know. */
-export const PAGE_LANGUAGES = LANGUAGES
-export type PageLanguage = Spoken
 
 /** How many there may be, and how long texts may get. */
 export const pageLimits = {

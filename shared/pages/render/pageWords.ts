@@ -1,4 +1,5 @@
-import type { PageLanguage, SocialNetwork } from '../document/pageDocument.ts'
+import type { Locale } from '../../locales.ts'
+import type { SocialNetwork } from '../document/pageDocument.ts'
 
 interface PageWords {
   email: string
@@ -15,7 +16,7 @@ interface PageWords {
 }
 
 /** What a page says by itself. */
-export const pageWords: Record<PageLanguage, PageWords> = {
+export const pageWords: Record<Locale, PageWords> = {
   en: {
     email: 'Email',
     name: 'First name',

@@ -1,15 +1,15 @@
-import type { PageLanguage } from '../document/pageDocument.ts'
+import type { Locale } from '../../locales.ts'
 import { pageWords } from './pageWords.ts'
 import type { PageRenderOptions } from './renderOptions.ts'
 
 /** What every block is drawn with. */
 export interface PageRenderContext extends PageRenderOptions {
   mode: NonNullable<PageRenderOptions['mode']>
-  words: (typeof pageWords)[PageLanguage]
+  words: (typeof pageWords)[Locale]
 }
 
 /** Nothing that is done in a preview counts. */
-export function renderContextOf(options: PageRenderOptions, lang: PageLanguage): PageRenderContext {
+export function renderContextOf(options: PageRenderOptions, lang: Locale): PageRenderContext {
   const words = pageWords[lang]
   return options.mode === 'publish'
     ? { ...options, mode: 'publish', words }

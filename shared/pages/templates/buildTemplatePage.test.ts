@@ -1,9 +1,9 @@
 import { describe, expect, test } from 'vitest'
 import type { BrandKit } from '../../brand/kit.ts'
+import { LOCALES } from '../../locales.ts'
 import { validateSlug } from '../address/pageAddress.ts'
 import { checkPage } from '../check/checkPage.ts'
 import type { PageDocument } from '../document/normalizePage.ts'
-import { PAGE_LANGUAGES } from '../document/pageDocument.ts'
 import { themeForStyle, themeFromBrandKit } from '../document/pageTheme.ts'
 import { buildTemplatePage, TEMPLATE_IDS, templateCopy, templateCopyFor } from './buildTemplatePage.ts'
 
@@ -30,7 +30,7 @@ const fillIn = (content: PageDocument): unknown =>
     return typeof value === 'string' ? value.replace(/\[([^[\]\n]{1,80})\]/g, '$1') : value
   })
 
-describe.each(PAGE_LANGUAGES)('the copy in "%s"', (lang) => {
+describe.each(LOCALES)('the copy in "%s"', (lang) => {
   test.each(TEMPLATE_IDS)('of %s stands on its page uncut, and can go out once it is filled in', (id) => {
     const content = contentOf(id, lang)
     const { slug, ...copy } = { slug: '', ...templateCopyFor(id, lang) }

@@ -1,7 +1,8 @@
 import type { BrandKit } from '../../brand/kit.ts'
+import { LOCALES, type Locale } from '../../locales.ts'
 import { oneOf } from '../../stored.ts'
 import { normalizePage, type PageDocument } from '../document/normalizePage.ts'
-import { PAGE_LANGUAGES, type PageKind, type PageLanguage } from '../document/pageDocument.ts'
+import type { PageKind } from '../document/pageDocument.ts'
 import { themeForStyle, themeFromBrandKit } from '../document/pageTheme.ts'
 import { TEMPLATE_COPY_DE } from './copy/de.ts'
 import { TEMPLATE_COPY_EN } from './copy/en.ts'
@@ -14,7 +15,7 @@ import { type PageTemplate, pageTemplates, type TemplateId } from './pageTemplat
 
 export const TEMPLATE_IDS: readonly TemplateId[] = pageTemplates.map(({ id }) => id)
 
-export const templateCopy: Record<PageLanguage, TemplateCopy> = {
+export const templateCopy: Record<Locale, TemplateCopy> = {
   en: TEMPLATE_COPY_EN,
   sv: TEMPLATE_COPY_SV,
   de: TEMPLATE_COPY_DE,
@@ -25,7 +26,7 @@ export const templateCopy: Record<PageLanguage, TemplateCopy> = {
 
 /** A page in any other language begins with the English copy. */
 export const templateCopyFor = <Id extends TemplateId>(id: Id, lang?: unknown): TemplateCopy[Id] =>
-  templateCopy[oneOf(lang, PAGE_LANGUAGES) ?? 'en'][id]
+  templateCopy[oneOf(lang, LOCALES) ?? 'en'][id]
 
 export interface BuiltPage {
   kind: PageKind

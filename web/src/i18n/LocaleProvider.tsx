@@ -1,7 +1,8 @@
 import { type ReactNode, useCallback, useEffect, useMemo, useState } from 'react'
+import type { Locale } from '../../../shared/locales.ts'
 import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 import { setIntlLocale } from './intlLocale.ts'
-import { CHOSEN_LOCALE, htmlLang, type Locale } from './locales.ts'
+import { CHOSEN_LOCALE, htmlLang } from './locales.ts'
 import {
   availableLocales,
   isLoaded,

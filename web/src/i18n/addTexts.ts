@@ -1,5 +1,5 @@
+import type { Locale, MainLanguage } from '../../../shared/locales.ts'
 import { dictionaryOf } from './dictionaryOf.ts'
-import type { Locale } from './locales.ts'
 import { addMessages, type FeatureTexts } from './messages.ts'
 import type { PackTexts, WithTheirScreens } from './packTexts.ts'
 
@@ -15,7 +15,7 @@ type Own<English> = {
 
 type Bundle<English> = { en: English; sv: Translation<English> } & (keyof Own<English> extends never
   ? unknown
-  : Record<Exclude<Locale, 'en' | 'sv'>, Own<English>>)
+  : Record<Exclude<Locale, MainLanguage>, Own<English>>)
 
 /** Registers a module's own texts: in English and Swedish, and in the other languages what no pack brings. */
 export function addTexts<English extends Partial<FeatureTexts>>(bundle: Bundle<English>): void {

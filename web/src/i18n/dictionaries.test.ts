@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { BUTTON_LENGTH } from '../../../shared/flows/flow.ts'
+import { LOCALES } from '../../../shared/locales.ts'
 import { FORM_DEFAULTS } from '../../../shared/mail/formDefaults.ts'
-import { PAGE_LANGUAGES } from '../../../shared/pages/document/pageDocument.ts'
 import { templateCopy } from '../../../shared/pages/templates/buildTemplatePage.ts'
 import { dictionaryOf } from './dictionaryOf.ts'
 
@@ -52,7 +52,7 @@ const MISPRINTS: Record<string, RegExp> = {
 }
 
 /** What pages and forms begin with lies beside the dictionaries. */
-const beginnings = PAGE_LANGUAGES.flatMap((language) =>
+const beginnings = LOCALES.flatMap((language) =>
   [...Object.values(templateCopy[language]), FORM_DEFAULTS[language]]
     .flatMap((texts) => Object.entries<string>(texts))
     .map(([key, text]) => ({ language, key, text })),

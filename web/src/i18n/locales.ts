@@ -1,9 +1,5 @@
-import { LANGUAGES, type Spoken } from '../../../shared/languages.ts'
+import { LOCALES, type Locale } from '../../../shared/locales.ts'
 import { readStorage } from '../utils/browserStorage.ts'
-
-export const LOCALES = LANGUAGES
-
-export type Locale = Spoken
 
 /** Languages that only whoever writes them sees, with `bm.draftLocales` set to "1". */
 const DRAFT_LOCALES: readonly Locale[] = []

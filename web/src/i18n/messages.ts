@@ -1,3 +1,4 @@
+import type { Locale } from '../../../shared/locales.ts'
 /*
  * Every text of the client has a key, and `t` of `useT` gives it in the reader's language.
  *
@@ -8,7 +9,7 @@
 
 import { fillText } from '../../../shared/fillText.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
-import { availableLocales as chooseLocales, isLocale, type Locale } from './locales.ts'
+import { availableLocales as chooseLocales, isLocale } from './locales.ts'
 import { CORE_MESSAGES_SV } from './sv/index.ts'
 
 export type Dictionary = Record<string, string>

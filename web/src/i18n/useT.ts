@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { Locale } from './locales.ts'
+import type { Locale } from '../../../shared/locales.ts'
 import type { MessageKey, Variables } from './messages.ts'
 
 export type T = (key: MessageKey, variables?: Variables) => string

@@ -1,7 +1,8 @@
 import type { IncomingMessage } from 'node:http'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { oneOf, recordOf, type Stored, textOf } from '../../../../shared/stored.ts'
 import { type Handler, readJson, sendJson } from '../../../http.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import { ownTurn } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
@@ -98,7 +99,7 @@ function resultOf(services: Services, holder: KeyHolder, method: unknown, params
   }
 }
 
-const SUSPENDED: Record<Language, string> = {
+const SUSPENDED: Record<MainLanguage, string> = {
   en: 'This workspace is suspended, so apps cannot work in it right now.',
   sv: 'Arbetsytan är avstängd, så appar kan inte arbeta i den just nu.',
 }

@@ -1,5 +1,6 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Records } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 
 const SENTENCES = {
   en: {
@@ -32,7 +33,7 @@ const SENTENCES = {
     email: 'En bokning kom inte fram: ”email” saknas eller är ingen e-postadress.',
     startsAt: 'En bokning kom inte fram: ”starts_at” är ingen tid. Skriv den som 2027-01-31T17:30.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 export type Trouble = keyof typeof SENTENCES.en
 

@@ -13,7 +13,7 @@ import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../docum
 import { idOf as documentIdOf } from '../../../documents/store.ts'
 import type { Fields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { membersSpeak } from '../../../language.ts'
+import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { idOf, type Operations, ownerOf, refuse } from '../../call.ts'
@@ -113,7 +113,7 @@ async function previewOf(
       for (const name of new Set(person.row.tags)) tags.set(name, (tags.get(name) ?? 0) + 1)
     }
   }
-  const texts = STANDARD_FIELD_TEXTS[membersSpeak(records, workspace)]
+  const texts = STANDARD_FIELD_TEXTS[workspaceLocaleOf(records, workspace)]
   const standard = list.mapping.flatMap((target) => oneOf(target, STANDARD_FIELDS) ?? [])
   return {
     counts,

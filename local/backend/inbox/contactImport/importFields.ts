@@ -3,11 +3,11 @@ import type { ImportSourceName } from '../../../../shared/inbox/contactImport/co
 import { type ImportField, newFieldTargets } from '../../../../shared/inbox/contactImport/importTargets.ts'
 import { TOOL_COLUMN_TEXTS, toolColumnKey } from '../../../../shared/inbox/contactImport/toolColumnTexts.ts'
 import { FIELD_LABEL_LENGTH, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
-import type { Spoken } from '../../../../shared/languages.ts'
+import type { Locale } from '../../../../shared/locales.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { membersSpeak } from '../../../language.ts'
+import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** A contact field that a column fills. */
@@ -51,7 +51,7 @@ export function newFieldWrites(
   createdBy: string,
 ): Write[] {
   const createdAt = new Date(clock.now())
-  const language = membersSpeak(records, workspace)
+  const language = workspaceLocaleOf(records, workspace)
   return fields.flatMap(({ column, key, type }) => {
     const path = pathIn(workspace, 'fieldDefs', key)
     if (records.get(path)) return []
@@ -62,7 +62,7 @@ export function newFieldWrites(
 const UNNAMED = { en: 'Column', sv: 'Kolumn', de: 'Spalte', fr: 'Colonne', es: 'Columna', pt: 'Coluna' }
 
 /** As the client offered it. There, a column without a name is just "#7", which would say nothing among other fields. */
-function labelOf({ headers, source }: Columns, column: number, language: Spoken): string {
+function labelOf({ headers, source }: Columns, column: number, language: Locale): string {
   const header = headers[column] ?? ''
   const key = source !== 'csv' && toolColumnKey(header)
   if (key) return TOOL_COLUMN_TEXTS[language][key]

@@ -2,7 +2,7 @@ import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { membersSpeak } from '../../../language.ts'
+import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /** Defines the standard fields that columns fill. Nobody sees what stands in a field that is not defined. */
@@ -13,7 +13,7 @@ export function standardFieldWrites(
   createdBy: string,
 ): Write[] {
   const createdAt = new Date(clock.now())
-  const language = membersSpeak(records, workspace)
+  const language = workspaceLocaleOf(records, workspace)
   const filled = mapping.flatMap((target) => (target === 'name' ? ['first_name', 'last_name'] : target))
   return STANDARD_FIELDS.flatMap((key) => {
     const path = pathIn(workspace, 'fieldDefs', key)

@@ -1,5 +1,6 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
 import { wholeAddress } from '../../../../shared/links.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import {
   findMailBlock,
   insertMailBlock,
@@ -16,7 +17,6 @@ import {
 import { headingMetricsOf } from '../../../../shared/mail/document/mailTheme.ts'
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
 import type { Media } from '../../../../shared/media/media.ts'
-import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
 import { freshPictures, pickPicture } from '../../manager/week/pickPicture.ts'
@@ -48,7 +48,7 @@ interface Texts {
   hasButton(label: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     bigger: 'The heading is bigger now.',
     smaller: 'The heading is smaller now.',

@@ -1,6 +1,6 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 
-const LABELS: [says: RegExp, label: Record<Language, string>][] = [
+const LABELS: [says: RegExp, label: Record<MainLanguage, string>][] = [
   [/(?<!\p{L})(?:book|booking|boka|bokning)(?!\p{L})/iu, { en: 'Book now', sv: 'Boka nu' }],
   [/(?<!\p{L})(?:sign up|register|join|anmäl)/iu, { en: 'Sign up', sv: 'Anmäl dig' }],
   [/(?<!\p{L})(?:buy|order|köp|beställ)(?!\p{L})/iu, { en: 'Order now', sv: 'Beställ nu' }],
@@ -9,7 +9,7 @@ const LABELS: [says: RegExp, label: Record<Language, string>][] = [
   [/(?<!\p{L})(?:visit|come|besök|komma?)(?!\p{L})/iu, { en: 'Plan your visit', sv: 'Planera ditt besök' }],
 ]
 
-const SITE: Record<Language, { own: string; other(host: string): string }> = {
+const SITE: Record<MainLanguage, { own: string; other(host: string): string }> = {
   en: { own: 'Visit our website', other: (host) => `Go to ${host}` },
   sv: { own: 'Besök vår webbplats', other: (host) => `Gå till ${host}` },
 }
@@ -19,7 +19,7 @@ const hostOf = (address: string): string =>
 
 /** What a button says, so that people know where it leads: by its address, or by what the e-mail is for. */
 export function buttonLabel(
-  lang: Language,
+  lang: MainLanguage,
   { href, website, wishes = [] }: { href: string; website: string; wishes?: string[] },
 ): string {
   const said = [href.replace(/^https?:\/\/[^/]*/i, ''), ...wishes]

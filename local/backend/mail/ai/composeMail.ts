@@ -1,5 +1,6 @@
 import { brandStyleOf } from '../../../../shared/brand/kit.ts'
 import { cutText, startOf } from '../../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import {
   MAIL_LIMITS,
@@ -12,7 +13,6 @@ import { partsOf } from '../../../../shared/mail/starters/buildStarter.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { brandOf } from '../../../brandRecord.ts'
-import type { Language } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
@@ -27,7 +27,7 @@ import { greetingIn } from './textChanges.ts'
 export interface MailPlan {
   words: MailWords
   /** Of the texts around the words. */
-  lang: Language
+  lang: MainLanguage
   /** Of the words, where that is another one. Then nothing is put around them. */
   isForeign?: boolean
   /** What the e-mail is called to be in. */
@@ -45,7 +45,7 @@ interface Texts {
   regards: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     news: (business) => (business ? `News from ${business}` : 'News'),
     regards: 'Warm regards,',

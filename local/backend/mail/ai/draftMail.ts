@@ -1,10 +1,11 @@
 import { cutText } from '../../../../shared/cutText.ts'
 import { wholeAddress } from '../../../../shared/links.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { sanitizeMailHref } from '../../../../shared/mail/document/mailValues.ts'
 import { foreignLanguageOf } from '../../../foreign.ts'
-import { brandSpeaks, type Language, languageOf } from '../../../language.ts'
+import { brandLocaleOf, languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { besidesOf } from '../../manager/agent/besides.ts'
@@ -34,7 +35,7 @@ interface Texts {
   gaps: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     rules: (posts) =>
       `Written by simple rules, without AI, from your own words${posts === 0 ? '' : posts === 1 ? ' and your latest post' : ` and your ${posts} latest posts`}.`,
@@ -88,15 +89,22 @@ export function draftAbout(
   services: RecordServices,
   workspace: string,
   matter: Matter,
-  { brief, goal = '', language = '', links = [], usePosts = false, asked }: DraftWish & { asked: Language },
+  {
+    brief,
+    goal = '',
+    language = '',
+    links = [],
+    usePosts = false,
+    asked,
+  }: DraftWish & { asked: MainLanguage },
 ) {
   const written = languageWritten(matter.words) ?? asked
   const wanted =
     language ||
-    brandSpeaks(services.records, workspace) ||
+    brandLocaleOf(services.records, workspace) ||
     foreignLanguageOf(matter.words) ||
     draftLanguage(services.records, workspace, matter.words, asked)
-  const lang: Language = wanted === 'sv' || wanted === 'en' ? wanted : written
+  const lang: MainLanguage = wanted === 'sv' || wanted === 'en' ? wanted : written
   const isForeign = wanted !== lang || written !== lang
   const posts = recentPosts(services, workspace)
     .filter(({ baseText }) => usePosts && baseText?.trim())

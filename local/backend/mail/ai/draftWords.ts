@@ -1,7 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, startOfDay } from 'date-fns'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { GAPS, openGaps } from '../../../../shared/posts/gaps.ts'
-import type { Language } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { capital } from '../../capital.ts'
@@ -27,7 +27,7 @@ export interface MailWords {
 const HEADING = /^# (.*)\n\n/
 
 /** The words around what the business said itself. Nothing in them can be untrue. */
-const AROUND: Record<Language, TextsAround> = {
+const AROUND: Record<MainLanguage, TextsAround> = {
   en: {
     notice: '# Good to know\n\n{Words}.\n\nYou are welcome on another day.',
     event: '# You are welcome\n\n{Words}.\n\nWe hope to see you!',
@@ -53,7 +53,7 @@ const AROUND: Record<Language, TextsAround> = {
 }
 
 /** For something that was only named. The rest is for its business to say. */
-const NAMED: Record<Language, string[]> = {
+const NAMED: Record<MainLanguage, string[]> = {
   en: [
     '[What is good to know about it, such as when, where and the price.]',
     'Do you have a question? You are welcome to get in touch.',
@@ -65,13 +65,13 @@ const NAMED: Record<Language, string[]> = {
 }
 
 /** For thanks and good wishes, which are no news. */
-const THANKED: Record<Language, string[]> = {
+const THANKED: Record<MainLanguage, string[]> = {
   en: ['We hope to see you again soon.'],
   sv: ['Vi hoppas att vi ses snart igen.'],
 }
 
 /** Above the latest posts. */
-export const POSTS_HEADING: Record<Language, string> = { en: 'Lately from us', sv: 'Senast hos oss' }
+export const POSTS_HEADING: Record<MainLanguage, string> = { en: 'Lately from us', sv: 'Senast hos oss' }
 
 const OURS = new Set(
   [...Object.values(AROUND).flatMap(Object.values<string | string[]>), NAMED, THANKED, POSTS_HEADING]
@@ -90,7 +90,7 @@ export function wordsAbout(
   services: RecordServices,
   workspace: string,
   { words, isStatement }: Pick<Matter, 'words' | 'isStatement'>,
-  lang: Language,
+  lang: MainLanguage,
 ): MailWords {
   const today = startOfDay(new TZDate(services.clock.now(), zoneIn(services, workspace)))
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(today, ahead))

@@ -1,7 +1,8 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailBlock, MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
-import { brandSpeaks, type Language, languageOf } from '../../../language.ts'
+import { brandLocaleOf, languageOf } from '../../../language.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { fulfilled, MOST_AT_ONCE, type Request, requestFor } from '../../manager/agent/changes/request.ts'
 import { languageSpoken, type Phrases } from '../../manager/agent/understanding.ts'
@@ -29,7 +30,7 @@ interface EditedMail {
   /** Something that was wanted is there already. */
   isThere: boolean
   /** What the summary is in. */
-  lang: Language
+  lang: MainLanguage
 }
 
 interface Texts {
@@ -39,7 +40,7 @@ interface Texts {
   examples: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     same: 'Nothing was changed. It is like that already.',
     tooMany: 'Nothing was changed. Ask for a few things at a time.',
@@ -56,7 +57,7 @@ const TEXTS: Record<Language, Texts> = {
   },
 }
 
-const NOTHING: Record<Language, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
+const NOTHING: Record<MainLanguage, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
 
 /** What people say about e-mails, to tell the language of a few words by. */
 const VOCABULARY: Phrases = {
@@ -90,7 +91,7 @@ export function editMail(
     request,
     selectedId,
     lang,
-  }: { content: unknown; request: string; selectedId?: string; lang?: Language },
+  }: { content: unknown; request: string; selectedId?: string; lang?: MainLanguage },
 ): EditedMail {
   const mail = normalizeMail(content)
   const spoken = lang ?? languageSpoken(request, [VOCABULARY]) ?? languageOf(services.records, workspace)
@@ -101,7 +102,7 @@ export function editMail(
     mailLang: mailLanguage(mail),
     added: addedWordsFor(
       bodyTexts(mail, { inColumns: true }).map(wordsOfBlock).join('\n'),
-      brandSpeaks(services.records, workspace),
+      brandLocaleOf(services.records, workspace),
     ),
     selected: walkMailBlocks(mail).find(([{ id }]) => id === selectedId)?.[0],
     style: houseStyle(services, workspace),

@@ -1,3 +1,4 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { patchMailBlock } from '../../../../shared/mail/document/blockChanges.ts'
 import { runListsOf, walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import {
@@ -6,7 +7,6 @@ import {
   type MailDocument,
   type TextBlock,
 } from '../../../../shared/mail/document/mailDocument.ts'
-import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { HouseStyle } from '../../brand/houseStyle.ts'
 import type { AddedWords } from './foreignWords.ts'
@@ -17,9 +17,9 @@ export interface Around {
   /** The path of its record. */
   workspace: string
   /** What the answer is in. */
-  lang: Language
+  lang: MainLanguage
   /** What the e-mail is in. */
-  mailLang: Language
+  mailLang: MainLanguage
   /** What is added to it where that is none of these. */
   added?: AddedWords
   /** The block that "this" means. */
@@ -40,7 +40,8 @@ export interface MailWork {
 /** Undefined where a rule can do nothing with it. */
 export type MailWish = (work: MailWork, around: Around) => MailWork | undefined
 
-export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): Language => (lang === 'sv' ? 'sv' : 'en')
+export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
+  lang === 'sv' ? 'sv' : 'en'
 
 /** With every block, wherever it stands, as `change` makes it. The same e-mail where none differs. */
 export function mapBlocks(mail: MailDocument, change: (block: MailBlock) => MailBlock): MailDocument {

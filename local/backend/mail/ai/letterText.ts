@@ -1,5 +1,5 @@
 import { startOf } from '../../../../shared/cutText.ts'
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { paragraphsOf, sentencesOf, shorter } from '../../manager/agent/changes/rewriting.ts'
 
 /** What rules can do with the text of an e-mail. Other than a post, it may greet its reader and be signed. */
@@ -55,7 +55,7 @@ export function shorterLetter(text: string, mustStay: (part: string) => boolean)
   return next === letter.body ? text : lettered({ ...letter, body: next })
 }
 
-export const WARM_CLOSING: Record<Language, string> = {
+export const WARM_CLOSING: Record<MainLanguage, string> = {
   en: 'We look forward to seeing you.',
   sv: 'Vi längtar efter att få träffa dig.',
 }

@@ -1,5 +1,6 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { listOf, textsOf } from '../../../../shared/stored.ts'
-import { type Language, languageOf, postLanguageOf } from '../../../language.ts'
+import { languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { type Call, editorOf, type Operations, refuse, textOf } from '../../call.ts'
@@ -23,7 +24,7 @@ interface Texts {
   tooLong: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     byRules: 'Done by simple rules, without AI.',
     noMatter: 'Say what your readers should know, for example "We have new opening hours from Monday".',

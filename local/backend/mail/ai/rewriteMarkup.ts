@@ -1,4 +1,4 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { HouseStyle } from '../../brand/houseStyle.ts'
 import { clearerText, shorterLetter, WARM_CLOSING, withClosing } from './letterText.ts'
 import { WholePieces } from './wholePieces.ts'
@@ -34,7 +34,7 @@ export function mannerOf(instruction: string): Manner | undefined {
 export function rewriteMarkup(
   markup: string,
   manner: Manner,
-  lang: Language | undefined,
+  lang: MainLanguage | undefined,
   style: HouseStyle,
 ): string {
   const pieces = new WholePieces<string>()

@@ -1,6 +1,6 @@
 import { cutText, startOf } from '../../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { MAIL_LIMITS } from '../../../../shared/mail/document/mailDocument.ts'
-import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 import { withoutStop } from '../../manager/week/weekTexts.ts'
 import { stemsOf } from '../../stems.ts'
@@ -17,7 +17,7 @@ const MOST_IDEAS = 3
 const LONGEST_PREHEADER = 100
 
 /** For an e-mail that says a single thing. */
-const AROUND: Record<Language, ((words: string, business: string) => string)[]> = {
+const AROUND: Record<MainLanguage, ((words: string, business: string) => string)[]> = {
   en: [
     (words) => `Good to know: ${words}`,
     (words, business) => (business ? `${business}: ${words}` : `Have you seen this? ${words}`),
@@ -84,7 +84,7 @@ function isSame(one: Set<string>, other: Set<string>): boolean {
  */
 export function subjectIdeas(
   text: string,
-  lang: Language,
+  lang: MainLanguage,
   business: string,
   { isSummary = false } = {},
 ): SubjectIdea[] {

@@ -1,3 +1,4 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import {
   isTagRun,
@@ -8,7 +9,6 @@ import {
   type MailRun,
   type TextBlock,
 } from '../../../../shared/mail/document/mailDocument.ts'
-import type { Language } from '../../../language.ts'
 import { TOO_LONG } from '../../manager/agent/changes/rewriting.ts'
 import type { Wish } from '../../manager/agent/changes/wishes.ts'
 import {
@@ -42,7 +42,7 @@ interface Texts {
   tooLong: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     shorter: 'The text is shorter now.',
     shorterIntro: 'The intro is shorter now.',
@@ -110,7 +110,7 @@ export const shorterText =
     return done(work, changed, isIntro && selected.length === 0 ? texts.shorterIntro : texts.shorter)
   }
 
-const GREETING: Record<Language, MailRun[]> = {
+const GREETING: Record<MainLanguage, MailRun[]> = {
   en: [{ t: 'Hi ' }, { tag: 'first_name', fb: 'there' }, { t: '!' }],
   sv: [{ t: 'Hej ' }, { tag: 'first_name', fb: 'du' }, { t: '!' }],
 }
@@ -118,7 +118,7 @@ const GREETING: Record<Language, MailRun[]> = {
 const plainOf = (block: TextBlock): string => new PlainParagraphs(block.paras).text
 
 /** A greeting by name, as the first paragraph. */
-export const greetingIn = (lang: Language): MailParagraph => GREETING[lang]
+export const greetingIn = (lang: MainLanguage): MailParagraph => GREETING[lang]
 
 /** With a greeting by name and a friendly end, where the e-mail has none. */
 export const warmerText: MailWish = (work, around) => warmer(work, around)

@@ -1,4 +1,4 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { languageOf } from '../../../language.ts'
 import { type Call, refuse, signedIn } from '../../call.ts'
 
@@ -39,7 +39,7 @@ const SENTENCES = {
     joined: 'Någon är redan med i mejlflödet, så det går bara att arkivera.',
     noForm: 'Anmälningsformuläret som välkomstmejlet hör till har tagits bort, så ingen kan komma med.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 /** Says no in the language of whoever asks. `n`: which e-mail it is about. */
 export const no = (call: Call, reason: keyof typeof SENTENCES.en, n = 0): never =>

@@ -8,7 +8,7 @@ import {
 } from '../../../../shared/mail/domain/parseDomain.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
-import { customersSpeak } from '../../../language.ts'
+import { customerLocaleOf } from '../../../language.ts'
 import { nextTime } from '../../../nextTime.ts'
 import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
@@ -122,7 +122,7 @@ export const mailDomains: Operations = {
     const endsAt =
       today?.endsAt ?? nextTime(now, zoneIn({ records }, workspace), { hour: 0, minute: 0 }, () => true)
     outbox.send(
-      stepsMail(domain, customersSpeak(records, workspace), to),
+      stepsMail(domain, customerLocaleOf(records, workspace), to),
       setRecord(path, { endsAt, sentTo: [...sentTo, mailboxOf(to)] }),
     )
   },

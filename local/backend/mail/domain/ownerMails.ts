@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { type MailDomain, ownFromAddress } from '../../../../shared/mail/domain/mailDomain.ts'
-import type { Language } from '../../../language.ts'
 import type { Mail } from '../../../outbox/outbox.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
@@ -8,7 +8,7 @@ import { ownersOf } from '../../account/ownersOf.ts'
 type News = 'ready' | 'released'
 
 const TEXTS: Record<
-  Language,
+  MainLanguage,
   Record<News, (domain: MailDomain) => { subject: string; text: string }> & { open: string }
 > = {
   en: {

@@ -1,4 +1,4 @@
-import type { Spoken } from '../../../../shared/languages.ts'
+import type { Locale } from '../../../../shared/locales.ts'
 import {
   dmarcRecord,
   domainDnsRecords,
@@ -10,7 +10,7 @@ import type { Mail } from '../../../outbox/outbox.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 
 /** For whoever looks after the domain. Nothing in it can be written by the sender, so that it carries no message. */
-export function stepsMail(domain: MailDomain, language: Spoken, to: string): Mail {
+export function stepsMail(domain: MailDomain, language: Locale, to: string): Mail {
   const texts = CUSTOMER_TEXTS[language].domainSteps
   const zone = registrableZone(domain.domain)
   const linesOf = (records: ReturnType<typeof domainDnsRecords>) =>

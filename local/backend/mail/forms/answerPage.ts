@@ -5,7 +5,7 @@ import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../../documents/records.ts'
 import { type Handler, readForm } from '../../../http.ts'
-import { customersSpeak } from '../../../language.ts'
+import { customerLocaleOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import {
@@ -61,7 +61,7 @@ export function answerHandler(services: Services): Handler {
 
 function nameField(records: Records, workspace: string, { formId, lang, firstName = '' }: SignUp) {
   const { askName, nameLabel } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
-  const label = nameLabel || FORM_DEFAULTS[lang ?? customersSpeak(records, workspace)].nameLabel
+  const label = nameLabel || FORM_DEFAULTS[lang ?? customerLocaleOf(records, workspace)].nameLabel
   return askName
     ? html`<label>${label}<input name="first_name" autocomplete="given-name" maxlength="${LONGEST_NAME}" value="${firstName}"></label>`
     : undefined
@@ -113,7 +113,7 @@ function sayNo(services: Services, path: string, { email }: SignUp): void {
 function rewardOf(records: Records, workspace: string, { formId, lang }: SignUp) {
   const { reward } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
   const business = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)
-  const { reward: title } = CUSTOMER_TEXTS[lang ?? customersSpeak(records, workspace)].form
+  const { reward: title } = CUSTOMER_TEXTS[lang ?? customerLocaleOf(records, workspace)].form
   return (
     reward &&
     html`<article><h2>${title(business)}</h2><p style="white-space: pre-line">${reward}</p></article>`

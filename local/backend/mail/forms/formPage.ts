@@ -4,7 +4,7 @@ import { normalizeBrand } from '../../../../shared/brand/brand.ts'
 import { bestTextColor, contrastRatio } from '../../../../shared/colors.ts'
 import { type Html, html } from '../../../../shared/html.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
-import type { Spoken } from '../../../../shared/languages.ts'
+import type { Locale } from '../../../../shared/locales.ts'
 import { cleanBusinessName } from '../../../../shared/mail/businessName.ts'
 import { cleanMailLine } from '../../../../shared/mail/document/mailValues.ts'
 import { FORM_DEFAULTS } from '../../../../shared/mail/formDefaults.ts'
@@ -13,7 +13,7 @@ import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAdd
 import { brandPath } from '../../../brandRecord.ts'
 import type { Records } from '../../../documents/records.ts'
 import { type Handler, isFromHere, networkOf, readForm } from '../../../http.ts'
-import { customersSpeak } from '../../../language.ts'
+import { customerLocaleOf } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { isShutOff } from '../../../standing.ts'
@@ -37,7 +37,7 @@ const LONGEST_EMAIL = 254
 interface ShownForm extends FoundForm {
   /** The landing page behind it; empty where there is none. */
   page: string
-  lang: Spoken
+  lang: Locale
 }
 
 /**
@@ -110,9 +110,9 @@ function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: UR
 }
 
 /** That of the page that somebody signs up on, else the business's. */
-const speaks = (records: Records, { workspace }: FoundForm, page: string): Spoken =>
+const speaks = (records: Records, { workspace }: FoundForm, page: string): Locale =>
   (page && publishedAt(records, workspace, readPagePath(page)?.slug ?? '')?.lang) ||
-  customersSpeak(records, workspace)
+  customerLocaleOf(records, workspace)
 
 /** Also for a form that is gone, of which nobody knows any more which language it had. */
 function sendClosedPage(records: Records, response: ServerResponse, found: ShownForm | undefined): void {

@@ -1,5 +1,5 @@
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import type { Spoken } from '../../../../shared/languages.ts'
+import type { Locale } from '../../../../shared/locales.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
@@ -17,7 +17,7 @@ export interface SignUp {
   email: string
   firstName?: string
   /** What they signed up in; older ones don't tell. */
-  lang?: Spoken
+  lang?: Locale
   at: Date
   /** What is said in answer to the last time: nothing, no or yes. */
   isAnswered?: boolean

@@ -1,4 +1,4 @@
-import type { Spoken } from '../../../../shared/languages.ts'
+import type { Locale } from '../../../../shared/locales.ts'
 import { nameInMail } from '../../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
@@ -32,7 +32,7 @@ export function takeSignUp(
   services: Services,
   found: FoundForm,
   { email, firstName }: Typed,
-  lang: Spoken,
+  lang: Locale,
   from: string,
 ): Outcome {
   const { records, clock, outbox, origin } = services

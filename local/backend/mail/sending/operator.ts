@@ -1,8 +1,8 @@
 import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Campaign, CampaignPauseReason } from '../../../../shared/mail/campaign.ts'
 import { fieldsWrite, mergeRecord, patchRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import type { Language } from '../../../language.ts'
 import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
 import { ownersOf } from '../../account/ownersOf.ts'
@@ -22,7 +22,7 @@ interface Answer {
 
 type AnswerName = 'approved' | 'sentBack' | 'active' | 'automation'
 
-const ANSWERS: Record<Language, Record<AnswerName, Answer> & { open: string }> = {
+const ANSWERS: Record<MainLanguage, Record<AnswerName, Answer> & { open: string }> = {
   en: {
     approved: {
       subject: 'Your email may go out',

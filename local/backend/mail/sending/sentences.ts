@@ -1,6 +1,7 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Caller } from '../../../caller.ts'
 import type { Records } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import { refuse } from '../../call.ts'
 
 const SENTENCES = {
@@ -48,7 +49,7 @@ const SENTENCES = {
     stopped: 'Mejlet håller inte på att skickas just nu.',
     held: 'Brindlemark behöver titta på mejlet innan resten kan skickas.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 /** Says no in the language of whoever asks. */
 export const refuseMail = (

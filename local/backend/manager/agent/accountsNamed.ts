@@ -1,7 +1,7 @@
 import { isOwnProfilePlatform } from '../../../../shared/channels/channelHealth.ts'
 import { PLATFORMS, type Platform } from '../../../../shared/channels/channelSpecs.ts'
 import { PLATFORM_NAMES, platformNameOf } from '../../../../shared/channels/platform.ts'
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { preferred } from '../channels.ts'
 import { channelsOf } from './reading.ts'
 import type { Task } from './task.ts'
@@ -54,7 +54,7 @@ export const besidePlatforms = (aside: string): string => aside.replace(ON_ACCOU
 
 const LEFT_OUT = new RegExp(`(?<!\\p{L})${NOT_ON}`, 'iu')
 
-const NOT_CONNECTED: Record<Language, (name: string) => string> = {
+const NOT_CONNECTED: Record<MainLanguage, (name: string) => string> = {
   en: (name) => `${name} is not connected yet. Connect an account under Channels, then ask me again.`,
   sv: (name) => `${name} är inte anslutet än. Anslut ett konto under Kanaler och fråga mig igen.`,
 }

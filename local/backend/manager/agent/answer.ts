@@ -1,6 +1,7 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { mailRequestOf } from '../../mail/ai/editMail.ts'
@@ -23,7 +24,7 @@ interface Texts {
   unknown: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     standIn: 'I am the stand-in of the local services: I have no AI, and answer by simple rules.',
     suspended:

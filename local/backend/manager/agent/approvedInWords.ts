@@ -1,11 +1,11 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { isPlanClosed, waitingItems } from '../../../../shared/manager/weekPlan.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import type { Language } from '../../../language.ts'
 import { PRESS } from './smallTalk.ts'
 import type { Task } from './task.ts'
 
-const NOT_APPROVED: Record<Language, string> = {
+const NOT_APPROVED: Record<MainLanguage, string> = {
   en: 'What is left of that week is not approved yet. Press "Open" on the card, approve what should go out, and apply it there.',
   sv: 'Det som är kvar av veckan är inte godkänt än. Tryck på ”Öppna” på kortet, godkänn det som ska ut och lägg in det där.',
 }

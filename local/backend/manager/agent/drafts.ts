@@ -1,8 +1,8 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
-import type { Language } from '../../../language.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { newPost } from '../newPost.ts'
 import { freshPictures, pickPicture } from '../week/pickPicture.ts'
@@ -23,7 +23,7 @@ interface Draft extends Partial<Topic>, NamedAccounts {
   at?: Date | 'now'
 }
 
-const HINT: Record<Language, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
+const HINT: Record<MainLanguage, string> = { en: 'A picture that suits it:', sv: 'En bild som passar:' }
 
 /** Puts drafts among the posts, and proposes a good time for each. */
 export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)): PostCard[] {

@@ -1,4 +1,5 @@
 import { cutText } from '../../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
@@ -6,12 +7,11 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import type { Language } from '../../../language.ts'
 import { hasGaps } from '../../mail/ai/draftMail.ts'
 import { wordsOfBlock } from '../../mail/ai/editing.ts'
 import type { Task } from './task.ts'
 
-const TEXTS: Record<Language, { title: string; subject: string; gaps: string }> = {
+const TEXTS: Record<MainLanguage, { title: string; subject: string; gaps: string }> = {
   en: { title: 'An email draft', subject: 'Subject', gaps: 'Fill in what stands in [brackets].' },
   sv: { title: 'Ett mejlutkast', subject: 'Ämne', gaps: 'Fyll i det som står inom [hakparentes].' },
 }

@@ -1,7 +1,7 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { type Campaign, type CampaignState, campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import type { Language } from '../../../language.ts'
 import type { Task } from './task.ts'
 import type { Period } from './timeSaid.ts'
 import { hourTold } from './timeTold.ts'
@@ -21,7 +21,7 @@ interface Texts {
   failed: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     some: (count) => (count === 1 ? '1 email:' : `${count} emails:`),
     more: (count) => `And ${count} more under Campaigns.`,

@@ -1,9 +1,9 @@
 import { VOICE_LANGUAGES } from '../../../../shared/brand/brand.ts'
 import { languageIn } from '../../../../shared/brand/languageName.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId } from '../../../documents/records.ts'
-import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { capital } from '../../capital.ts'
 import type { Approval, Outcome } from './approval.ts'
@@ -24,7 +24,7 @@ export function languageNamed(text: string): string | undefined {
   return NAMES.find(({ names }) => names.includes(first))?.code
 }
 
-const TEXTS: Record<Language, Pick<ActionCard, 'title' | 'confirm'>> = {
+const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'confirm'>> = {
   en: { title: 'The language of your posts', confirm: 'Use this language' },
   sv: { title: 'Språket i era inlägg', confirm: 'Använd det här språket' },
 }

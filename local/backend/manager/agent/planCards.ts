@@ -1,3 +1,4 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import {
   decisionsFor,
@@ -9,7 +10,7 @@ import {
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import { appliedWeek } from '../week/applyWeek.ts'
 import { itemTold, settledLines } from '../week/weekOutcome.ts'
@@ -18,7 +19,7 @@ import type { Approval, Outcome } from './approval.ts'
 import type { Task } from './task.ts'
 
 const TEXTS: Record<
-  Language,
+  MainLanguage,
   { title: string; confirm: string; undecided(count: number): string; draft(problems: string): string }
 > = {
   en: {
@@ -63,7 +64,7 @@ export function planCard(task: Task, plan: WeekPlan): ActionCard {
   }
 }
 
-const GONE: Record<Language, string> = {
+const GONE: Record<MainLanguage, string> = {
   en: 'This plan is gone. Ask for a new one in the chat.',
   sv: 'Planen finns inte längre. Be om en ny i chatten.',
 }

@@ -1,10 +1,10 @@
 import { addMinutes } from 'date-fns'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { hasFailed, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { newId } from '../../../documents/records.ts'
-import type { Language } from '../../../language.ts'
 import { scheduleProblems } from '../scheduleProblems.ts'
 import { accountsOf, hashtagsTold, mediaTold, ownTextsOf } from './postFacts.ts'
 import { postMark } from './postMark.ts'
@@ -28,7 +28,7 @@ export interface PostCard extends ActionCard {
   /** The mark of the post that the card shows. */
   mark?: string
   /** What the card is written in. */
-  lang?: Language
+  lang?: MainLanguage
 }
 
 interface Words {
@@ -46,7 +46,7 @@ interface Texts {
   planned(when: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     draft: 'A draft',
     failed: 'This did not go out',

@@ -1,6 +1,6 @@
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import type { Language } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 
 export const targetsOf = ({ targets = {} }: Pick<Post, 'targets'>) =>
@@ -25,13 +25,18 @@ export function hashtagsTold(post: Post): string[] {
 export const ownTextsOf = (post: Post): string[] =>
   targetsOf(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
 
-const PICTURES: Record<Language, { pictures(count: number): string; video: string }> = {
+const PICTURES: Record<MainLanguage, { pictures(count: number): string; video: string }> = {
   en: { pictures: (count) => (count === 1 ? '1 picture' : `${count} pictures`), video: 'video' },
   sv: { pictures: (count) => (count === 1 ? '1 bild' : `${count} bilder`), video: 'video' },
 }
 
 /** What it shows beside its words. Names tell a picture that the agent has chosen. */
-export function mediaTold({ records }: Services, workspace: string, { mediaIds = [] }: Post, lang: Language) {
+export function mediaTold(
+  { records }: Services,
+  workspace: string,
+  { mediaIds = [] }: Post,
+  lang: MainLanguage,
+) {
   const media = mediaIds.flatMap((id) => {
     return records.readIn(workspace, 'media', id) ?? []
   })

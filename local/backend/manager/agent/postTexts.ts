@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { GAPS } from '../../../../shared/posts/gaps.ts'
-import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 import { withoutStop } from '../week/weekTexts.ts'
 import { DAY } from './timeSaid.ts'
@@ -9,7 +9,7 @@ interface Texts {
   asked(words: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     closing: 'Is there anything you would like to know? Write to us here.',
     asked: (words) => `Many of you have asked this lately: ${words}\n\n${GAPS.en.answer}`,
@@ -29,12 +29,12 @@ export function sentence(words: string): string {
 }
 
 /** A post about something that the agent knows only by name, with nothing in it that might be untrue. */
-export function postAbout(topic: string, lang: Language): string {
+export function postAbout(topic: string, lang: MainLanguage): string {
   return `${capital(withoutStop(topic))}\n\n${TEXTS[lang].closing}`
 }
 
 /** A post for everybody who asked the same. Nobody but the business knows the answer. */
-export function postAnswering(words: string, lang: Language): string {
+export function postAnswering(words: string, lang: MainLanguage): string {
   const { asked, closing } = TEXTS[lang]
   return `${asked(sentence(words))}\n\n${closing}`
 }

@@ -1,4 +1,4 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { requestIn } from './matter.ts'
 import { EVERY } from './timeSaid.ts'
 
@@ -14,7 +14,7 @@ export const isRepeated = (text: string): boolean => REMIND.test(text) || EVERY_
 export const onceOnly = (text: string): string =>
   EVERY_TIME.test(requestIn(text)) ? text.replace(EVERY_TIME, ' ').trim() : text
 
-export const ROUTINES: Record<Language, string> = {
+export const ROUTINES: Record<MainLanguage, string> = {
   en: 'What I should do again and again is a routine: open "Routines" above, press "Add a routine", and write there what you would say to me here. I have changed nothing.',
   sv: 'Det jag ska göra om och om igen är en rutin: öppna ”Rutiner” här ovanför, tryck på ”Lägg till en rutin” och skriv där det du skulle säga till mig här. Jag har inte ändrat något.',
 }

@@ -1,10 +1,11 @@
 import { addMinutes } from 'date-fns'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { hasFailed, mergeServerTargetFields, type Post } from '../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import { changePost, postAt } from '../../../publishing/postRecord.ts'
 import { withoutFailures } from '../../../publishing/withoutFailures.ts'
 import type { Services } from '../../../services.ts'
@@ -16,7 +17,7 @@ import { type PostCard, plannedFor, postCard } from './postCards.ts'
 import { postMark } from './postMark.ts'
 import { Task } from './task.ts'
 
-const TEXTS: Record<Language, Record<'deleted' | 'out', string>> = {
+const TEXTS: Record<MainLanguage, Record<'deleted' | 'out', string>> = {
   en: {
     deleted: 'Somebody has deleted this post. Ask for a new one in the chat.',
     out: 'This post has gone out already. Ask for a new one in the chat.',
@@ -75,7 +76,7 @@ function askAgain(
   { workspace, uid }: Approval,
   card: PostCard,
   post: Post,
-  lang: Language,
+  lang: MainLanguage,
 ): Outcome {
   const turn = { workspace, thread: '', uid, mayEdit: true, text: '', saidBefore: '', isFirst: false }
   const task = new Task(services, turn, lang)

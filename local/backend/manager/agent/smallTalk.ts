@@ -1,13 +1,13 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Phrases } from './understanding.ts'
 
 interface Courtesy {
   says: Phrases
-  answer: Record<Language, string>
+  answer: Record<MainLanguage, string>
 }
 
 /** What somebody hears who approves in words. Only a press counts, so that nobody sends anything by mistake. */
-export const PRESS: Record<Language, string> = {
+export const PRESS: Record<MainLanguage, string> = {
   en: 'Then press the button on the card. Nothing goes out before you do.',
   sv: 'Tryck då på knappen på kortet. Inget går ut innan du har gjort det.',
 }

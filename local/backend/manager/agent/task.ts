@@ -1,9 +1,10 @@
 import { TZDate } from '@date-fns/tz'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard, ToolCall } from '../../../../shared/manager/agent.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { type Workspace, zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Language, postLanguageOf } from '../../../language.ts'
+import { postLanguageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Phrases } from './understanding.ts'
 
@@ -42,9 +43,9 @@ export class Task {
   readonly services: Services
   readonly turn: Turn
   /** What the agent was spoken to in. */
-  readonly lang: Language
+  readonly lang: MainLanguage
   /** What the business writes its posts in. */
-  readonly postLang: Language
+  readonly postLang: MainLanguage
   /** The path of the workspace's record. */
   readonly path: string
   readonly workspace: Workspace
@@ -60,7 +61,7 @@ export class Task {
   constructor(
     services: Services,
     turn: Turn,
-    lang: Language,
+    lang: MainLanguage,
     made?: Pick<Task, 'calls' | 'writes' | 'drafts'>,
   ) {
     this.services = services

@@ -1,9 +1,9 @@
 import { startOf } from '../../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { ENOUGH_TO_KNOW } from '../../../foreign.ts'
-import type { Language } from '../../../language.ts'
 
 /** Phrases by language. All words of a phrase occur, in any order; a "*" stands for any ending. */
-export type Phrases = Record<Language, string[]>
+export type Phrases = Record<MainLanguage, string[]>
 
 /** What people put before what they want. */
 const POLITE =
@@ -60,9 +60,9 @@ export function restAfter(commands: Phrases, text: string): string | undefined {
 }
 
 /** The language that more of the words belong to; undefined when neither has more. */
-export function languageSpoken(text: string, vocabulary: Phrases[]): Language | undefined {
+export function languageSpoken(text: string, vocabulary: Phrases[]): MainLanguage | undefined {
   const words = wordsOf(startOf(text, ENOUGH_TO_KNOW))
-  const known = (lang: Language) => {
+  const known = (lang: MainLanguage) => {
     const patterns = [COMMON, ...vocabulary].flatMap((phrases) => phrases[lang].join(' ').split(' '))
     return words.filter((word) => patterns.some((pattern) => isWord(pattern, word))).length
   }

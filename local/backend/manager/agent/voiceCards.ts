@@ -1,7 +1,8 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import type { Services } from '../../../services.ts'
 import type { Approval, Outcome } from './approval.ts'
 import { brandOf } from './reading.ts'
@@ -13,7 +14,7 @@ interface VoiceCard extends ActionCard {
   voiceBefore?: string
 }
 
-const TEXTS: Record<Language, Pick<ActionCard, 'title' | 'confirm'>> = {
+const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'confirm'>> = {
   en: { title: 'How we sound', confirm: 'Keep this' },
   sv: { title: 'Så låter vi', confirm: 'Behåll det här' },
 }
@@ -32,7 +33,7 @@ export function voiceCard(task: Task, description: string): VoiceCard {
   }
 }
 
-const CHANGED: Record<Language, string> = {
+const CHANGED: Record<MainLanguage, string> = {
   en: 'Somebody has written how you sound meanwhile. Ask me again, and I will begin from that.',
   sv: 'Någon har beskrivit hur ni låter under tiden. Fråga mig igen, så utgår jag från det.',
 }

@@ -1,5 +1,6 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, format, startOfWeek } from 'date-fns'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import {
   isPlanBegun,
   isPlanClosed,
@@ -14,7 +15,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices, Services } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
@@ -128,7 +129,7 @@ function replaced(services: PublishingServices, workspace: string, plan: WeekPla
 }
 
 interface Material {
-  lang: Language
+  lang: MainLanguage
   /** Also those that want a picture, which somebody may add. */
   channelIds: string[]
   pillars: Pillar[]
@@ -159,7 +160,7 @@ function itemOf(
   }
 }
 
-function rationale(topics: Topic[], hasNumbers: boolean, lang: Language): string {
+function rationale(topics: Topic[], hasNumbers: boolean, lang: MainLanguage): string {
   const texts = WEEK_TEXTS[lang]
   const sources = [...new Set(topics.map(({ from }) => texts.from[from]))]
   const made = texts.rationale.replace('{sources}', new Intl.ListFormat(lang).format(sources))

@@ -1,4 +1,4 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { capital } from '../../capital.ts'
 import { briefMatterOf } from '../../posts/briefMatter.ts'
 import { closedDays } from './closedDays.ts'
@@ -71,9 +71,9 @@ function noticeApart(part: string): string[] {
 export function readBrief(
   brief: string,
   days: Date[],
-  lang: Language,
+  lang: MainLanguage,
   asked = lang,
-  known?: Record<Language, TextsAround>,
+  known?: Record<MainLanguage, TextsAround>,
 ): Topic[] {
   return brief
     .split(/\n+/)

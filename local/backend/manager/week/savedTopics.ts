@@ -1,7 +1,7 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Idea } from '../../../../shared/manager/idea.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import type { Language } from '../../../language.ts'
 import type { Pillar } from './brandThemes.ts'
 import { isAbout } from './isAbout.ts'
 import { whatToSay } from './readBrief.ts'
@@ -10,7 +10,7 @@ import { textsAround } from './textsAround.ts'
 import type { Topic } from './topic.ts'
 import { ownPicture, say } from './weekTexts.ts'
 
-export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
+export const ideaTopics = (ideas: Idea[], lang: MainLanguage): Topic[] =>
   ideas.map(({ id, text }, index) => ({
     ...noteTopic(whatToSay(text.trim()) ?? text.trim(), index, lang),
     from: 'idea',
@@ -21,7 +21,12 @@ export const ideaTopics = (ideas: Idea[], lang: Language): Topic[] =>
  * What such a business can always say. What it has not said for the longest time comes first, and its own themes
  * before the others.
  */
-export function standingTopics(pillars: Pillar[], industry: unknown, posts: Post[], lang: Language): Topic[] {
+export function standingTopics(
+  pillars: Pillar[],
+  industry: unknown,
+  posts: Post[],
+  lang: MainLanguage,
+): Topic[] {
   const starters = starterPosts(industry, lang).map(
     ([text], index): Topic => ({
       from: 'starter',
@@ -54,7 +59,7 @@ function lastSaid({ text }: Topic, posts: Post[]): number {
 const LONGEST_NOTE = 80
 
 /** A few words get a sentence that invites an answer; a whole text stays as it was written. */
-function noteTopic(text: string, index: number, lang: Language): Omit<Topic, 'from'> {
+function noteTopic(text: string, index: number, lang: MainLanguage): Omit<Topic, 'from'> {
   const isWhole = text.length > LONGEST_NOTE || /\n|[.!?…]$/.test(text)
   const { note, closings } = textsAround(text, lang)
   const closing = closings[index % closings.length] ?? ''

@@ -1,5 +1,6 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Records } from '../../../documents/records.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import { refuse } from '../../call.ts'
 
 const SENTENCES = {
@@ -23,7 +24,7 @@ const SENTENCES = {
     tooLong: 'En av texterna är för lång för alla kanaler. Korta den och försök igen.',
     noTime: 'Ett av de godkända inläggen har ingen tid. Välj en och försök igen.',
   },
-} satisfies Record<Language, Record<string, string>>
+} satisfies Record<MainLanguage, Record<string, string>>
 
 export type WeekProblem = keyof typeof SENTENCES.en
 

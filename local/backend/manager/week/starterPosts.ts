@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { type Starters, starterOf } from '../../../../shared/workspaces/industries.ts'
-import type { Language } from '../../../language.ts'
 
 /** A post that any such business can make, with no fact in it that could be wrong. It makes sense without its picture. */
 type StarterPost = readonly [text: string, picture: string]
@@ -127,7 +127,7 @@ const BY_INDUSTRY: Starters<readonly StarterPost[]> = {
   },
 }
 
-const FOR_EVERYBODY: Record<Language, readonly StarterPost[]> = {
+const FOR_EVERYBODY: Record<MainLanguage, readonly StarterPost[]> = {
   en: [
     [
       'Who of us have you met? Say hello in a comment!',
@@ -182,7 +182,7 @@ const FOR_EVERYBODY: Record<Language, readonly StarterPost[]> = {
 }
 
 /** The industry's own first. More than a week has days. */
-export const starterPosts = (industry: unknown, lang: Language): StarterPost[] => [
+export const starterPosts = (industry: unknown, lang: MainLanguage): StarterPost[] => [
   ...(starterOf(BY_INDUSTRY, industry, lang) ?? []),
   ...FOR_EVERYBODY[lang],
 ]

@@ -1,7 +1,8 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { GAPS } from '../../../../shared/posts/gaps.ts'
 import type { Records } from '../../../documents/records.ts'
 import { foreignLanguageOf } from '../../../foreign.ts'
-import { brandLanguageOf, type Language } from '../../../language.ts'
+import { brandLanguageOf } from '../../../language.ts'
 import { languageSpoken, type Phrases, wordsOf } from '../agent/understanding.ts'
 import { WEEK_TEXTS, type WeekTexts } from './weekTexts.ts'
 
@@ -19,7 +20,7 @@ export type TextsAround = Omit<WeekTexts, 'ownPicture' | 'notePicture' | 'ration
 const ALONE = '{Words}.'
 
 /** Only what an offer misses is asked for. */
-function nothingAround(lang: Language): TextsAround {
+function nothingAround(lang: MainLanguage): TextsAround {
   const { price, date } = GAPS[lang]
   return {
     notice: ALONE,
@@ -35,7 +36,7 @@ function nothingAround(lang: Language): TextsAround {
 }
 
 /** The language of a brief, which may be only a few words. */
-export const languageWritten = (text: string): Language | undefined =>
+export const languageWritten = (text: string): MainLanguage | undefined =>
   foreignLanguageOf(text)
     ? undefined
     : (languageSpoken(text, [COMMON]) ?? (/[åäö]/i.test(text) && !/[üß]/i.test(text) ? 'sv' : undefined))
@@ -45,8 +46,8 @@ export const draftLanguage = (
   records: Records,
   workspace: string,
   brief: string,
-  otherwise: Language,
-): Language => brandLanguageOf(records, workspace) ?? languageWritten(brief) ?? otherwise
+  otherwise: MainLanguage,
+): MainLanguage => brandLanguageOf(records, workspace) ?? languageWritten(brief) ?? otherwise
 
 /**
  * The texts to put somebody's own words into, of those that are `known`. Words in another language, or perhaps in one,
@@ -54,9 +55,9 @@ export const draftLanguage = (
  */
 export function textsAround(
   words: string,
-  lang: Language,
+  lang: MainLanguage,
   asked = lang,
-  known: Record<Language, TextsAround> = WEEK_TEXTS,
+  known: Record<MainLanguage, TextsAround> = WEEK_TEXTS,
 ): TextsAround {
   const isName = wordsOf(words).length <= NAME_WORDS
   const spoken = languageWritten(words) ?? (isName ? asked : undefined)

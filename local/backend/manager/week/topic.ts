@@ -1,4 +1,4 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 
 /** What one post of the week is about. */
 export interface Topic {
@@ -7,7 +7,7 @@ export interface Topic {
   /** In few words: a picture that has them in its name shows it. Empty when any picture of its kind would do. */
   about: string
   /** The picture to take, said to whoever looks at the proposal. */
-  mediaHint: (lang: Language) => string
+  mediaHint: (lang: MainLanguage) => string
   /** When it should go out: 0 is the Monday, and -1 the day before it. */
   day?: number
   /** The days that it says are closed. Nothing else goes out on them. */

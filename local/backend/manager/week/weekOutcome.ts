@@ -1,12 +1,13 @@
 import { TZDate } from '@date-fns/tz'
 import { shortText } from '../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { normalizeManagerMessage } from '../../../../shared/manager/agent.ts'
 import { draftsOf, type PlanItem, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { idOf } from '../../../../shared/stored.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { type Language, languageOf } from '../../../language.ts'
+import { languageOf } from '../../../language.ts'
 import type { RecordServices } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { capital } from '../../capital.ts'
@@ -20,7 +21,7 @@ interface Texts {
   drafts(count: number, problems: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     discarded: 'The week was thrown away. Nothing of it was scheduled.',
     replaced: 'A newer proposal has taken its place. Nothing of this one was scheduled.',
@@ -37,7 +38,7 @@ const TEXTS: Record<Language, Texts> = {
 }
 
 /** One post of a week, in a line: "Thursday 10:00: New chairs". */
-export function itemTold(item: PlanItem, zone: string, lang: Language): string {
+export function itemTold(item: PlanItem, zone: string, lang: MainLanguage): string {
   const at = momentOf(item, zone)
   const when = at ? capital(weekdayTold(new TZDate(at, zone), lang)) : `${item.date} ${item.time}`
   return `${when}: ${shortText(item.text, 90)}`
@@ -52,7 +53,7 @@ export function settledLines(services: RecordServices, workspace: string, plan: 
   return [...approved.map((item) => itemTold(item, zone, lang)), ...weekOutcome(plan, lang)]
 }
 
-function weekOutcome(plan: WeekPlan, lang: Language): string[] {
+function weekOutcome(plan: WeekPlan, lang: MainLanguage): string[] {
   const texts = TEXTS[lang]
   if (plan.status === 'rejected') return [texts.discarded]
   if (plan.status === 'replaced') return [texts.replaced]

@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { PlanItem } from '../../../../shared/manager/weekPlan.ts'
-import type { Language } from '../../../language.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { fittingChannels } from '../channels.ts'
@@ -12,7 +12,7 @@ export function weekPost(
   workspace: string,
   item: PlanItem,
   uid: string,
-  lang: Language,
+  lang: MainLanguage,
 ) {
   const { channelIds, leftOut } = fittingChannels(services, workspace, item, item.channelIds, lang)
   const at = momentOf(item, zoneIn(services, workspace))

@@ -1,6 +1,6 @@
 import { cutText } from '../../../../shared/cutText.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { GAPS } from '../../../../shared/posts/gaps.ts'
-import type { Language } from '../../../language.ts'
 import { capital } from '../../capital.ts'
 
 /** The words around what the business said itself. A fact that is missing stands in square brackets. */
@@ -53,9 +53,9 @@ export const WEEK_TEXTS = {
       starter: 'färdiga texter',
     },
   },
-} satisfies Record<Language, unknown>
+} satisfies Record<MainLanguage, unknown>
 
-export type WeekTexts = (typeof WEEK_TEXTS)[Language]
+export type WeekTexts = (typeof WEEK_TEXTS)[MainLanguage]
 
 /** Somebody's own words without what ended them. */
 export const withoutStop = (words: string): string => words.trim().replace(/(?<![\s.!?…])[\s.!?…]+$/, '')
@@ -67,7 +67,7 @@ export function say(sentence: string, words: string): string {
 }
 
 /** The picture to take for a text that nobody else knows. */
-export function ownPicture(text: string, lang: Language): string {
+export function ownPicture(text: string, lang: MainLanguage): string {
   const [sentence = ''] = text.split(/[.!?…\n]/)
   return say(WEEK_TEXTS[lang].ownPicture, cutText(sentence, 80))
 }

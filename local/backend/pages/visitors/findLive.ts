@@ -1,4 +1,4 @@
-import type { Spoken } from '../../../../shared/languages.ts'
+import type { Locale } from '../../../../shared/locales.ts'
 import { collectionIn } from '../../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
@@ -12,7 +12,7 @@ export interface PublishedPage {
   pageId: string
   /** Not while it is taken down, or its workspace has no pages. */
   isOpen: boolean
-  lang: Spoken
+  lang: Locale
   slug: string
   /** Read only by whoever asks for it, since it is long. */
   readonly live: LivePage
@@ -20,7 +20,7 @@ export interface PublishedPage {
 
 function published(records: Records, workspace: string, pageId: string): PublishedPage | undefined {
   const path = livePath(workspace, pageId)
-  const lang = records.field(path, 'content', 'lang') as Spoken | undefined
+  const lang = records.field(path, 'content', 'lang') as Locale | undefined
   if (!lang) return undefined
   const { isSuspended, hasPages } = standingOf(records, workspace)
   return {

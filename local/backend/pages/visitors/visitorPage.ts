@@ -8,7 +8,7 @@ import { workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import { amongFiles } from '../../../files/otherOrigin.ts'
 import type { Handler } from '../../../http.ts'
-import { readersLanguages } from '../../../language.ts'
+import { visitorLocalesOf } from '../../../language.ts'
 import { sendPage } from '../../../page.ts'
 import type { Services } from '../../../services.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
@@ -90,7 +90,7 @@ const CODES = { missing: 404, closed: 410 }
 
 /** In the reader's language first, as far as their browser tells, and in English below. */
 export function sendAbsence(response: ServerResponse, absence: keyof typeof CODES): void {
-  const [first, ...others] = readersLanguages(response.req)
+  const [first, ...others] = visitorLocalesOf(response.req)
   const { title, text } = CUSTOMER_TEXTS[first].gone[absence]
   const below = others.map((lang) => {
     const texts = CUSTOMER_TEXTS[lang].gone[absence]

@@ -1,5 +1,5 @@
 import { type Html, type HtmlPart, html, joinHtml } from '../../../../shared/html.ts'
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendNotFound, sendSitePage } from '../sitePage.ts'
 import type { SitePages } from '../visit.ts'
 import type { HelpSection, HelpTopic } from './helpTopic.ts'
@@ -9,14 +9,14 @@ import { SCREENS } from './screens.ts'
 const TEXTS = {
   en: { title: 'What do you want to do?', all: 'All help', open: 'Open', other: 'På svenska' },
   sv: { title: 'Vad vill du göra?', all: 'All hjälp', open: 'Öppna', other: 'In English' },
-} satisfies Record<Language, object>
+} satisfies Record<MainLanguage, object>
 
 const STYLE = html`<style>summary,main .row a,li a{display:flex;align-items:center;min-height:44px}
 li a{padding:.4rem 0;box-sizing:border-box}details{border-bottom:1px solid #8884}summary{gap:.75rem;font-weight:600;font-size:1.125rem;cursor:pointer}
 summary::before{content:"+";width:1ch;color:var(--accent)}[open]>summary::before{content:"–"}
 ul{margin:0 0 1rem;padding:0 0 0 1.75rem;list-style:none}article>:last-child{margin-bottom:0}</style>`
 
-const OTHER: Record<Language, Language> = { en: 'sv', sv: 'en' }
+const OTHER: Record<MainLanguage, MainLanguage> = { en: 'sv', sv: 'en' }
 
 /** The list of all help, and a page for each topic. */
 export const helpPages: SitePages = ({ request, response, url, place }) => {
@@ -42,14 +42,14 @@ export const helpPages: SitePages = ({ request, response, url, place }) => {
   sendSitePage(response, topic.title[lang], [ways, ...sections], lang)
 }
 
-function topicListed({ title, sections }: HelpTopic, path: string, lang: Language): Html {
+function topicListed({ title, sections }: HelpTopic, path: string, lang: MainLanguage): Html {
   const questions = sections.map(
     (section) => html`<li><a href="${path}#${section.id}">${section[lang].question}</a></li>`,
   )
   return html`<details><summary>${title[lang]}</summary><ul>${questions}</ul></details>`
 }
 
-function sectionShown(section: HelpSection, lang: Language): Html {
+function sectionShown(section: HelpSection, lang: MainLanguage): Html {
   const { question, answer } = section[lang]
   const links = (section.leadsTo ?? []).flatMap((screen) => {
     const { go, [lang]: name } = SCREENS[screen]

@@ -1,4 +1,4 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { HelpScreen } from './screens.ts'
 
 interface HelpText {
@@ -12,7 +12,7 @@ interface HelpText {
 /** What can make a true answer useless. */
 export type Circumstance = 'channels' | 'flows' | 'failedPosts'
 
-export interface HelpSection extends Record<Language, HelpText> {
+export interface HelpSection extends Record<MainLanguage, HelpText> {
   /** Its anchor on the page. */
   id: string
   leadsTo?: readonly HelpScreen[]
@@ -23,7 +23,7 @@ export interface HelpSection extends Record<Language, HelpText> {
 }
 
 export interface HelpTopic {
-  title: Record<Language, string>
+  title: Record<MainLanguage, string>
   /** The screens that it is about, by the first part of their path. */
   screens: readonly string[]
   sections: readonly HelpSection[]

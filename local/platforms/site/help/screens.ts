@@ -1,6 +1,6 @@
-import type { Language } from '../../../language.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 
-interface ScreenNames extends Record<Language, string> {
+interface ScreenNames extends Record<MainLanguage, string> {
   /** What `/go/` calls it, which opens it in whichever workspace the reader has. */
   go?: string
 }

@@ -1,8 +1,8 @@
 import { addYears } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import type { Language } from '../../../../language.ts'
 import { isTimedWithin } from '../../../../publishing/postRecord.ts'
 import { emailsTold } from '../emailsTold.ts'
 import { accountsOf } from '../postFacts.ts'
@@ -24,7 +24,7 @@ interface Texts {
   states: Partial<Record<string, string>>
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     periods: {
       lastWeek: 'last week',

@@ -1,9 +1,9 @@
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Ability } from '../task.ts'
 
 const CANCELS = /cancel|delete|remove|stop|ställ|bort|avboka/i
 
-const HOW: Record<Language, Record<'cancel' | 'change', string>> = {
+const HOW: Record<MainLanguage, Record<'cancel' | 'change', string>> = {
   en: {
     cancel:
       'I take no post out of the calendar, so that none is missing by mistake. Open the post there and press "Cancel schedule": its text is kept.',

@@ -1,8 +1,8 @@
 import { type Channel, channelHealth } from '../../../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { newId } from '../../../../documents/records.ts'
-import type { Language } from '../../../../language.ts'
 import { change } from '../changes/change.ts'
 import { requestOf } from '../changes/request.ts'
 import type { PostCard } from '../postCards.ts'
@@ -17,7 +17,7 @@ interface Texts {
   works(names: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     first:
       'No channel is connected yet. Begin with the account where your customers are, often Instagram or Facebook. Press Open, choose the platform and sign in there. After that I can plan posts for it.',

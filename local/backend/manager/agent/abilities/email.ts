@@ -1,6 +1,6 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { MailDocument } from '../../../../../shared/mail/document/mailDocument.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
-import type { Language } from '../../../../language.ts'
 import { websiteOf } from '../../../mail/ai/business.ts'
 import { composeMail } from '../../../mail/ai/composeMail.ts'
 import { draftAbout } from '../../../mail/ai/draftMail.ts'
@@ -26,7 +26,7 @@ interface Texts {
   noTopic: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     fromLatest: 'Your latest post is an email draft now. Open it to look at it, write on and send it.',
     noPost:

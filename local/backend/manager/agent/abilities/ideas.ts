@@ -1,7 +1,7 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Idea } from '../../../../../shared/manager/idea.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
 import { newId, setRecord } from '../../../../documents/records.ts'
-import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
 import { ideaTopics } from '../../week/savedTopics.ts'
 import { accountsNamed } from '../accountsNamed.ts'
@@ -24,7 +24,7 @@ interface Texts {
   noneSuch: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     added: (idea) => `${idea} now stands among your ideas. Say "Write a post from my ideas" when it is time.`,
     what: 'What is the idea? Say "Add an idea:" and a few words.',

@@ -1,5 +1,5 @@
 import { languageIn } from '../../../../../shared/brand/languageName.ts'
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { LANGUAGE_NAMES, languageCard, languageNamed } from '../languageCards.ts'
 import { brandOf } from '../reading.ts'
 import type { Ability } from '../task.ts'
@@ -11,7 +11,7 @@ interface Texts {
   how: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     proposed: (language) =>
       `Should I write your posts, emails and auto-replies in ${language} from now on? I still answer you in the language you write in.`,

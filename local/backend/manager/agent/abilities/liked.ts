@@ -1,26 +1,28 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { likedPosts } from '../reading.ts'
 import type { Ability } from '../task.ts'
 
-export const NO_NUMBERS: Record<Language, string> = {
+export const NO_NUMBERS: Record<MainLanguage, string> = {
   en: 'I have no numbers of the last month yet. They come the night after a post has gone out on Instagram or Facebook.',
   sv: 'Jag har inga siffror för den senaste månaden än. De kommer natten efter att ett inlägg har gått ut på Instagram eller Facebook.',
 }
 
-const TEXTS: Record<Language, { best: string; got(likes: number, comments: number): string; next: string }> =
-  {
-    en: {
-      best: 'People liked these most in the last month:',
-      got: (likes, comments) => `${likes} likes, ${comments} comments`,
-      next: 'More of that? Say "Write a post about" and what it should be about.',
-    },
-    sv: {
-      best: 'Det här gillade folk mest den senaste månaden:',
-      got: (likes, comments) => `${likes} gilla-markeringar, ${comments} kommentarer`,
-      next: 'Mer sånt? Säg ”Skriv ett inlägg om” och vad det ska handla om.',
-    },
-  }
+const TEXTS: Record<
+  MainLanguage,
+  { best: string; got(likes: number, comments: number): string; next: string }
+> = {
+  en: {
+    best: 'People liked these most in the last month:',
+    got: (likes, comments) => `${likes} likes, ${comments} comments`,
+    next: 'More of that? Say "Write a post about" and what it should be about.',
+  },
+  sv: {
+    best: 'Det här gillade folk mest den senaste månaden:',
+    got: (likes, comments) => `${likes} gilla-markeringar, ${comments} kommentarer`,
+    next: 'Mer sånt? Säg ”Skriv ett inlägg om” och vad det ska handla om.',
+  },
+}
 
 /** What people made of the posts. */
 export const liked: Ability = {

@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { MEMORY_TEXT_MAX } from '../../../../../shared/manager/memory.ts'
-import type { Language } from '../../../../language.ts'
 import { capital } from '../../../capital.ts'
 import { forgetWrites, memoriesOf, rememberWrites } from '../../memories.ts'
 import type { Ability } from '../task.ts'
@@ -18,7 +18,7 @@ interface Texts {
   all(count: number): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     remembered: (line) => `I will remember this: ${line}`,
     known: (line) => `I remember that already: ${line}`,

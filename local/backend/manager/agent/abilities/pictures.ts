@@ -1,7 +1,7 @@
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Ability } from '../task.ts'
 
-export const PICTURE_HOW: Record<Language, string> = {
+export const PICTURE_HOW: Record<MainLanguage, string> = {
   en: 'Press Open on the post, then "Choose media". There you can take a picture from the library or upload a new one.',
   sv: 'Tryck på Öppna vid inlägget och sedan på ”Välj media”. Där kan du ta en bild ur biblioteket eller ladda upp en ny.',
 }

@@ -1,15 +1,15 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import type { IsWanted } from '../../../../documents/records.ts'
-import type { Language } from '../../../../language.ts'
 import { stemsOf } from '../../../stems.ts'
 import { isQuestion } from '../orders.ts'
 import { postsOf } from '../reading.ts'
 import type { Ability, Task } from '../task.ts'
 import { calendar, lineOf } from './calendar.ts'
 
-const TEXTS: Record<Language, { none: string; noDrafts: string; some: string; draft: string }> = {
+const TEXTS: Record<MainLanguage, { none: string; noDrafts: string; some: string; draft: string }> = {
   en: {
     none: 'I find no post about that.',
     noDrafts: 'There are no drafts.',

@@ -1,23 +1,25 @@
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { namesNobody } from '../../memories.ts'
 import { openQuestion } from '../../openQuestion.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { postAnswering } from '../postTexts.ts'
 import type { Ability, Task } from '../task.ts'
 
-const TEXTS: Record<Language, { none: string; found(count: number, words: string): string; begun: string }> =
-  {
-    en: {
-      none: 'I have read the inbox: no question waits there from several people at once. The Inbox shows who still waits for an answer.',
-      found: (count, words) => `${count} people wait for an answer about the same thing: ${words}.`,
-      begun: 'I have begun a post for all of them. Open it and fill in the answer: only you know that.',
-    },
-    sv: {
-      none: 'Jag har läst inkorgen: ingen fråga väntar där från flera på en gång. I Inkorgen ser du vilka som fortfarande väntar på svar.',
-      found: (count, words) => `${count} personer väntar på svar om samma sak: ${words}.`,
-      begun: 'Jag har börjat på ett inlägg till dem alla. Öppna det och fyll i svaret: det vet bara du.',
-    },
-  }
+const TEXTS: Record<
+  MainLanguage,
+  { none: string; found(count: number, words: string): string; begun: string }
+> = {
+  en: {
+    none: 'I have read the inbox: no question waits there from several people at once. The Inbox shows who still waits for an answer.',
+    found: (count, words) => `${count} people wait for an answer about the same thing: ${words}.`,
+    begun: 'I have begun a post for all of them. Open it and fill in the answer: only you know that.',
+  },
+  sv: {
+    none: 'Jag har läst inkorgen: ingen fråga väntar där från flera på en gång. I Inkorgen ser du vilka som fortfarande väntar på svar.',
+    found: (count, words) => `${count} personer väntar på svar om samma sak: ${words}.`,
+    begun: 'Jag har börjat på ett inlägg till dem alla. Öppna det och fyll i svaret: det vet bara du.',
+  },
+}
 
 /** What several people ask in the inbox, and the beginning of a post that answers them. */
 export const questions: Ability = {

@@ -1,8 +1,8 @@
 import { addDays, addMinutes } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { hasFailed, type Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import type { Language } from '../../../../language.ts'
 import { scheduleProblems } from '../../scheduleProblems.ts'
 import { postCard } from '../postCards.ts'
 import { postsOf } from '../reading.ts'
@@ -18,7 +18,7 @@ interface Texts {
   more: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     fine: 'Nothing is stuck. Every post has gone out, and the next ones are ready to go.',
     failed: (count) => (count === 1 ? '**1 post did not go out:**' : `**${count} posts did not go out:**`),

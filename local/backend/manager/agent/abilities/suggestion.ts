@@ -1,8 +1,8 @@
 import { endOfWeek } from 'date-fns'
 import { shortText } from '../../../../../shared/channels/platform.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import type { Language } from '../../../../language.ts'
 import { openQuestion } from '../../openQuestion.ts'
 import { ideaTopics, standingTopics } from '../../week/savedTopics.ts'
 import { accountsNamed, withoutPlatforms } from '../accountsNamed.ts'
@@ -26,7 +26,7 @@ interface Texts {
   readOnly(text: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     planned: (count) =>
       count === 0

@@ -1,11 +1,11 @@
 import { addDays, set, startOfWeek } from 'date-fns'
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { bestSlots } from '../../numbers.ts'
 import { channelsOf } from '../reading.ts'
 import type { Ability } from '../task.ts'
 import { weekdayTold } from '../timeTold.ts'
 
-const TEXTS: Record<Language, { none: string; best(times: string): string }> = {
+const TEXTS: Record<MainLanguage, { none: string; best(times: string): string }> = {
   en: {
     none: 'I have too few numbers to tell. Until then, weekdays at 10:00 are a good beginning.',
     best: (times) => `Your posts have done best on ${times}. I choose such times when I propose one.`,

@@ -1,5 +1,5 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
-import type { Language } from '../../../../language.ts'
 import { brandOf, postsOf } from '../reading.ts'
 import type { Ability } from '../task.ts'
 import { voiceCard } from '../voiceCards.ts'
@@ -12,7 +12,7 @@ interface Texts {
   lines: Record<'short' | 'long' | 'emoji' | 'noEmoji' | 'questions' | 'warm' | 'plain', string>
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     has: 'This is how you sound, as it is written down now. Say "We sound like this:" and your own words to change it.',
     fromPosts:

@@ -1,10 +1,10 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
-import type { Language } from '../../../../language.ts'
 import { waitingIn } from '../../../inbox/waitingIn.ts'
 import type { Ability } from '../task.ts'
 import { dateTold } from '../timeTold.ts'
 
-const TEXTS: Record<Language, { none: string; some(count: number, since: string): string }> = {
+const TEXTS: Record<MainLanguage, { none: string; some(count: number, since: string): string }> = {
   en: {
     none: 'Nobody waits for an answer in the inbox.',
     some: (count, since) =>

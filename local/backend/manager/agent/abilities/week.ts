@@ -1,5 +1,6 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { idOf } from '../../../../documents/store.ts'
-import { type Language, languageOf } from '../../../../language.ts'
+import { languageOf } from '../../../../language.ts'
 import { houseStyle } from '../../../brand/houseStyle.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
 import { change } from '../changes/change.ts'
@@ -16,17 +17,17 @@ import { weekSaid } from '../weekSaid.ts'
 const USUAL_PER_WEEK = 3
 
 /** Weeks are planned whole. */
-const NOT_THIS: Record<Language, string> = {
+const NOT_THIS: Record<MainLanguage, string> = {
   en: 'I plan whole weeks, so this one starts next Monday. For the days until then, ask "What should I post today?"',
   sv: 'Jag planerar hela veckor, så den här börjar på måndag. För dagarna fram till dess kan du fråga ”Vad ska jag lägga upp i dag?”',
 }
 
-const NEXT: Record<Language, string> = {
+const NEXT: Record<MainLanguage, string> = {
   en: 'Here is next week. Open it to look at each post, or schedule all of it at once.',
   sv: 'Här är nästa vecka. Öppna den och titta på varje inlägg, eller schemalägg allt på en gång.',
 }
 
-const BEGUN: Record<Language, string> = {
+const BEGUN: Record<MainLanguage, string> = {
   en: 'Somebody has begun to decide on next week, so here is that plan. Open it to go on. If you want a new one, discard it there and ask me again.',
   sv: 'Någon har redan börjat bestämma om nästa vecka, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
 }

@@ -1,4 +1,4 @@
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { accountsNamed, besidePlatforms, withoutPlatforms } from '../accountsNamed.ts'
 import { besidesOf } from '../besides.ts'
 import { notUnderstood } from '../changes/changed.ts'
@@ -23,7 +23,7 @@ interface Texts {
   notThen: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     ready: 'I have written it. To say more in it, press "Change it" and write "Add:" and your words.',
     draft: 'I have saved it as a draft. What it still needs stands below it.',

@@ -1,4 +1,4 @@
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { Answer, Task } from '../task.ts'
 import { MOST_AT_ONCE } from './request.ts'
 
@@ -16,7 +16,7 @@ interface Texts {
   examples: Record<Work, string>
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     same: 'It is like that already, so I left it as it was.',
     tooMany: 'That is more than I can do at once, so I have changed nothing. Ask for a few things at a time.',

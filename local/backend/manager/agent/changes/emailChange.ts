@@ -1,14 +1,14 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
-import type { Language } from '../../../../language.ts'
 import { editMail } from '../../../mail/ai/editMail.ts'
 import { changedMail, emailCard } from '../emailDrafts.ts'
 import type { Task } from '../task.ts'
 import { type Changed, notUnderstood } from './changed.ts'
 import { setAside } from './setAside.ts'
 
-const TEXTS: Record<Language, { gone: string; noDraft: string }> = {
+const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
   en: {
     gone: 'Somebody has deleted that email. Ask me for a new one.',
     noDraft: 'That email is no draft any more, so I have left it as it is. Ask me for a new one.',

@@ -1,9 +1,9 @@
 import { addDays, format, parseISO, set, startOfDay, startOfWeek } from 'date-fns'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
 import { isPlanClosed, PLAN_DAYS, type PlanItem, resultFor } from '../../../../../shared/manager/weekPlan.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord } from '../../../../documents/records.ts'
-import type { Language } from '../../../../language.ts'
 import { dayNamedIn } from '../../week/dayNamedIn.ts'
 import { planCard } from '../planCards.ts'
 import type { Task } from '../task.ts'
@@ -23,7 +23,7 @@ interface Texts {
   left: string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     closed:
       'That week has been decided on already. Change its posts in the calendar, or ask me for a new week.',

@@ -1,11 +1,11 @@
 import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { isEditable, type Post } from '../../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
-import type { Language } from '../../../../language.ts'
 import { postAt } from '../../../../publishing/postRecord.ts'
 import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
@@ -33,7 +33,7 @@ interface Texts {
   on(accounts: string): string
 }
 
-const TEXTS: Record<Language, Texts> = {
+const TEXTS: Record<MainLanguage, Texts> = {
   en: {
     anew: 'Somebody has deleted that post, so I have written it anew.',
     out: 'That post has gone out already, so I can no longer change it. Ask me for a new one.',

@@ -1,4 +1,4 @@
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { capital } from '../../../capital.ts'
 import { sentence } from '../postTexts.ts'
 
@@ -28,12 +28,12 @@ export function shorter(text: string, mustStay: (part: string) => boolean = () =
   return kept && !kept.endsWith(':') ? kept : text
 }
 
-const WARM: Record<Language, [opening: string, closing: string]> = {
+const WARM: Record<MainLanguage, [opening: string, closing: string]> = {
   en: ['Hello everyone!', 'We look forward to seeing you.'],
   sv: ['Hej på er!', 'Vi längtar efter att få träffa er.'],
 }
 
-export function warmer(text: string, lang: Language): string {
+export function warmer(text: string, lang: MainLanguage): string {
   const [opening, closing] = WARM[lang]
   const parts = paragraphsOf(text)
   return [parts[0] === opening ? '' : opening, ...parts, parts.at(-1) === closing ? '' : closing]
@@ -41,9 +41,9 @@ export function warmer(text: string, lang: Language): string {
     .join('\n\n')
 }
 
-const QUESTION: Record<Language, string> = { en: 'What do you think?', sv: 'Vad tycker du?' }
+const QUESTION: Record<MainLanguage, string> = { en: 'What do you think?', sv: 'Vad tycker du?' }
 
-export const withQuestion = (text: string, lang: Language): string =>
+export const withQuestion = (text: string, lang: MainLanguage): string =>
   text.trimEnd().endsWith('?') ? text : `${text}\n\n${QUESTION[lang]}`
 
 const tidy = (text: string): string =>

@@ -1,16 +1,16 @@
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { type ActionCard, normalizeManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { collectionIn } from '../../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
-import type { Language } from '../../../../language.ts'
 import type { Task } from '../task.ts'
 
-const TEXTS: Record<Language, Pick<ActionCard, 'title' | 'lines'>> = {
+const TEXTS: Record<MainLanguage, Pick<ActionCard, 'title' | 'lines'>> = {
   en: { title: 'Changed', lines: ['The new version stands further down.'] },
   sv: { title: 'Ändrat', lines: ['Den nya versionen står längre ner.'] },
 }
 
 /** A card whose work is shown anew below it. Nothing on it can be opened, changed or approved any more. */
-export const replaced = (lang: Language): Partial<ActionCard> => ({
+export const replaced = (lang: MainLanguage): Partial<ActionCard> => ({
   kind: 'replaced',
   status: 'done',
   ...TEXTS[lang],

@@ -1,5 +1,5 @@
 import { shortText } from '../../../../../shared/channels/platform.ts'
-import type { Language } from '../../../../language.ts'
+import type { MainLanguage } from '../../../../../shared/locales.ts'
 import { NOT_ON, ON_ANY, ONLY, ONLY_ON } from '../accountsNamed.ts'
 import { withAnswer, withFacts } from '../postTexts.ts'
 import { WHEN } from '../timeSaid.ts'
@@ -24,8 +24,8 @@ export type Wish =
   /** `words` are somebody's own, for one text. `rewrite` gives nothing where those to exchange are not there. */
   | {
       kind: 'text' | 'words'
-      rewrite(text: string, lang: Language, longest?: number): string | typeof TOO_LONG | undefined
-      told: Record<Language, string>
+      rewrite(text: string, lang: MainLanguage, longest?: number): string | typeof TOO_LONG | undefined
+      told: Record<MainLanguage, string>
       place?: Place
     }
   /** The words for a day, an hour or both. */
@@ -81,13 +81,13 @@ export const known = <Known = Wish>(
 
 const rewriting = (
   says: string,
-  rewrite: (text: string, lang: Language) => string,
+  rewrite: (text: string, lang: MainLanguage) => string,
   en: string,
   sv: string,
   place?: Place,
 ): KnownWish => known(true, says, () => ({ kind: 'text', rewrite, told: { en, sv }, place }))
 
-export function saysNow(words: string): Record<Language, string> {
+export function saysNow(words: string): Record<MainLanguage, string> {
   const short = shortText(words, 60).replace(/\.$/, '')
   return { en: `It says "${short}" now.`, sv: `Nu står det ”${short}”.` }
 }

@@ -1,6 +1,6 @@
 import { useMemo } from 'react'
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
-import type { PageLanguage } from '../../../../../shared/pages/document/pageDocument.ts'
+import type { Locale } from '../../../../../shared/locales.ts'
 import { renderPage } from '../../../../../shared/pages/render/renderPage.ts'
 import { buildTemplatePage } from '../../../../../shared/pages/templates/buildTemplatePage.ts'
 import type { PageTemplate } from '../../../../../shared/pages/templates/pageTemplates.ts'
@@ -18,7 +18,7 @@ interface TemplateCardProps {
   template: PageTemplate
   kit?: BrandKit | null
   useBrand: boolean
-  language: PageLanguage
+  language: Locale
   brandName: string
   isSelected: boolean
   onSelect: () => void

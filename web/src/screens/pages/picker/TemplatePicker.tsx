@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { BrandKit } from '../../../../../shared/brand/kit.ts'
-import type { PageKind, PageLanguage } from '../../../../../shared/pages/document/pageDocument.ts'
+import type { Locale } from '../../../../../shared/locales.ts'
+import type { PageKind } from '../../../../../shared/pages/document/pageDocument.ts'
 import { pageTemplates, type TemplateId } from '../../../../../shared/pages/templates/pageTemplates.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
 import { Check } from '../../../components/forms/Check.tsx'
@@ -16,7 +17,7 @@ interface TemplatePickerProps {
   kind: PageKind
   kit?: BrandKit | null
   /** Of the page that is made. */
-  language?: PageLanguage
+  language?: Locale
   brandName: string
   /** Makes the page, and opens it if the person is still here by then. */
   onCreate: (templateId: TemplateId, useBrand: boolean, isStillHere: () => boolean) => Promise<void>

@@ -1,9 +1,6 @@
+import { LOCALES, type Locale } from '../../../../../../shared/locales.ts'
 import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
-import {
-  PAGE_LANGUAGES,
-  type PageLanguage,
-  pageLimits,
-} from '../../../../../../shared/pages/document/pageDocument.ts'
+import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
 import {
   givenNameOf,
   type PageRecord,
@@ -26,7 +23,7 @@ import type { PageAddress } from './usePageAddress.ts'
 import './PageSettingsPanel.css'
 
 /** Each in itself. No page tells the one Portuguese from the other. */
-const LANGUAGE_NAMES: Record<PageLanguage, string> = { ...LOCALE_NAMES, pt: 'Português' }
+const LANGUAGE_NAMES: Record<Locale, string> = { ...LOCALE_NAMES, pt: 'Português' }
 
 interface PageSettingsPanelProps {
   wsId: string
@@ -40,7 +37,7 @@ interface PageSettingsPanelProps {
   setName: (name: string) => void
   content: PageDocument
   setSeo: (fields: Partial<PageDocument['seo']>) => void
-  setLang: (lang: PageLanguage) => void
+  setLang: (lang: Locale) => void
   ctx: PagePreviewContext
   canEdit: boolean
 }
@@ -87,8 +84,8 @@ export function PageSettingsPanel(props: PageSettingsPanelProps) {
         )}
       </GroupField>
       <Field label={t('pages.settings.lang')} hint={t('pages.settings.langHint')}>
-        <select value={lang} onChange={({ target }) => setLang(target.value as PageLanguage)}>
-          {PAGE_LANGUAGES.map((language) => (
+        <select value={lang} onChange={({ target }) => setLang(target.value as Locale)}>
+          {LOCALES.map((language) => (
             <option key={language} value={language}>
               {LANGUAGE_NAMES[language]}
             </option>
