@@ -17,7 +17,10 @@ function letNextBegin(): void {
   if (waiting.length > 0) afterArrivals(letNextBegin)
 }
 
-/** For long work: what it gives is awaited at each step, and every few milliseconds lets others have their turn. */
+/**
+ * Yields to the event loop in the middle of long work: what it gives is awaited at each step, and every few
+ * milliseconds lets others have their turn.
+ */
 export function pauses(): () => Promise<void> | undefined {
   let endsAt = performance.now() + TURN_MS
   return () => {

@@ -1,6 +1,6 @@
 import { type Records, workspaceOf } from './documents/records.ts'
 
-/** Whether a workspace is suspended, and what is switched on for it. */
+/** A workspace's feature flags: whether it is suspended, and what is switched on for it. */
 export function standingOf(records: Records, workspace: string) {
   const isOn = (flag: string) => records.field(workspace, flag) === true
   return { isSuspended: isOn('suspended'), hasEmail: isOn('brindlemail'), hasPages: isOn('pages') }

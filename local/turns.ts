@@ -3,8 +3,8 @@ import { availableParallelism } from 'node:os'
 const MOST_AT_ONCE = 2 * availableParallelism()
 
 /**
- * For one kind of heavy work: each workspace does one thing after another, and some of them at once. Whoever owns many
- * leaves half of the places to others.
+ * A mutex for each workspace, with a fair queue, for one kind of heavy work: a workspace does one thing after another,
+ * and some of them at once. Whoever owns many leaves half of the places to others.
  */
 export function turns(ownerOf = (workspace: string) => workspace, mostAtOnce = MOST_AT_ONCE) {
   /** The owner of each workspace that is at it. */

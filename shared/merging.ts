@@ -1,4 +1,4 @@
-/** What two people, or two tabs, have changed of one record comes together field by field. */
+/** Three-way merge: what two people, or two tabs, have changed of one record comes together field by field. */
 
 /** The database keeps no order in maps, so none counts. Nothing chosen is nothing, however it is stored. */
 export const contentText = (value: unknown): string => JSON.stringify(value, inOrder) ?? ''

@@ -4,8 +4,8 @@ import type { Clock } from '../clock.ts'
 import type { KeyOf } from '../documents/fieldIndex.ts'
 import { mergeRecord, newId, patchRecord, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
+import { RateLimit } from '../rateLimit.ts'
 import { StatusError } from '../status.ts'
-import { Tries } from '../tries.ts'
 import { checkTurn, hashPassword, passwordFits, tooManyTries } from './passwords.ts'
 import { hashOf, newSecret, TOKEN_SECONDS, TokenSigner } from './tokens.ts'
 
@@ -69,18 +69,18 @@ export class Accounts {
   readonly #records: Records
   readonly #clock: Clock
   readonly #signer: TokenSigner
-  readonly #wrongPasswords: Tries
+  readonly #wrongPasswords: RateLimit
   /** Made-up addresses can't push out the counts of people's own. */
-  readonly #triesOfNobody: Tries
-  readonly #signUps: Tries
+  readonly #triesOfNobody: RateLimit
+  readonly #signUps: RateLimit
 
   constructor(records: Records, clock: Clock) {
     this.#records = records
     this.#clock = clock
     this.#signer = new TokenSigner(records, clock)
-    this.#wrongPasswords = new Tries(clock, COUNTED_FOR_MS)
-    this.#triesOfNobody = new Tries(clock, COUNTED_FOR_MS)
-    this.#signUps = new Tries(clock, DAY_MS)
+    this.#wrongPasswords = new RateLimit(clock, COUNTED_FOR_MS)
+    this.#triesOfNobody = new RateLimit(clock, COUNTED_FOR_MS)
+    this.#signUps = new RateLimit(clock, DAY_MS)
   }
 
   get(uid: string): Account | undefined {
@@ -152,8 +152,8 @@ export class Accounts {
   /** Each try counts before it is looked at, or many at once would all be. */
   async #fits(password: string, account: Account | undefined, email: string): Promise<boolean> {
     checkTurn()
-    const tries = account ? this.#wrongPasswords : this.#triesOfNobody
-    if (!tries.take(email, MOST_WRONG_PASSWORDS)) throw tooManyTries()
+    const limit = account ? this.#wrongPasswords : this.#triesOfNobody
+    if (!limit.take(email, MOST_WRONG_PASSWORDS)) throw tooManyTries()
     const fits = await passwordFits(password, account?.password)
     // Meanwhile the account may have got another, or be gone.
     if (!fits || !account || this.get(account.uid)?.password !== account.password) return false

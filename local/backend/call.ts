@@ -85,7 +85,7 @@ export function idOf(call: Call, name: string): string {
   return id
 }
 
-/** The client's id for what it asks for: a second try after a lost answer comes with the same one. */
+/** The idempotency key, by the client: a second try after a lost answer comes with the same one. */
 export const attemptIdOf = (call: Call): string =>
   call.argument.attemptId ? idOf(call, 'attemptId') : newId()
 

@@ -36,8 +36,9 @@ interface Kept<Made> {
 }
 
 /**
- * What many ask for at once, and takes long to make of records. It is made anew once one of those has changed: a document
- * is never changed itself, another takes its place. What nobody has asked for the longest goes first.
+ * A cache of what many ask for at once, and takes long to make of records. It is made anew once one of those has
+ * changed: a document is never changed itself, another takes its place. What nobody has asked for the longest goes
+ * first.
  */
 export class MadeOnce<Made> {
   readonly #documents: DocumentStore

@@ -17,8 +17,8 @@ export interface Commit {
 type Listener = (commit: Commit) => void
 
 /**
- * Adds writes of its own to somebody's commit, and so must be quick. It sees what changes before anything is stored, and
- * reads everything else as it was. Nobody follows what it adds.
+ * A trigger: adds writes of its own to somebody's commit, and so must be quick. It sees what changes before anything
+ * is stored, and reads everything else as it was. Nobody follows what it adds.
  */
 export type Follower = (changes: DocumentChange[]) => Write[]
 

@@ -22,7 +22,7 @@ const TURN_MS = 10
 const MOST_MS = 30_000
 const MINUTE_MS = 60_000
 
-/** What everybody asks for: one thing after the other for each person, and people take turns. */
+/** A fair scheduler of what everybody asks for: one thing after the other for each person, and people take turns. */
 export class Work {
   readonly #turnMs: number
   readonly #mostMs: number

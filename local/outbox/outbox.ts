@@ -3,7 +3,7 @@ import { oneLine } from '../../shared/oneLine.ts'
 import type { Clock } from '../clock.ts'
 import { newId, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
-import { DAY_MS, Tries } from '../tries.ts'
+import { DAY_MS, RateLimit } from '../rateLimit.ts'
 
 export interface Mail {
   to: string
@@ -85,15 +85,15 @@ export class Outbox {
   readonly #records: Records
   readonly #clock: Clock
   readonly #announce: (line: string) => void
-  readonly #asked: Tries
-  readonly #askedToday: Tries
+  readonly #asked: RateLimit
+  readonly #askedToday: RateLimit
 
   constructor(records: Records, clock: Clock, announce: (line: string) => void) {
     this.#records = records
     this.#clock = clock
     this.#announce = announce
-    this.#asked = new Tries(clock, HOUR_MS)
-    this.#askedToday = new Tries(clock, DAY_MS)
+    this.#asked = new RateLimit(clock, HOUR_MS)
+    this.#askedToday = new RateLimit(clock, DAY_MS)
   }
 
   /**
@@ -102,18 +102,18 @@ export class Outbox {
    */
   mayAsk(counts: Counts): boolean {
     if (!this.hasRoom(counts)) return false
-    for (const { tries, name, most } of this.#limitsOf(counts)) tries.take(name, most)
+    for (const { limit, name, most } of this.#limitsOf(counts)) limit.take(name, most)
     return true
   }
 
   /** Whether none of these limits is reached. */
   hasRoom(counts: Counts): boolean {
-    return this.#limitsOf(counts).every(({ tries, name, most }) => tries.hasRoom(name, most))
+    return this.#limitsOf(counts).every(({ limit, name, most }) => limit.hasRoom(name, most))
   }
 
   #limitsOf(counts: Counts) {
     return Object.entries(counts).map(([count, whom]) => ({
-      tries: count in MOST_AN_HOUR ? this.#asked : this.#askedToday,
+      limit: count in MOST_AN_HOUR ? this.#asked : this.#askedToday,
       name: `${count} ${mailboxKey(whom) ?? whom.trim()}`,
       most: { ...MOST_AN_HOUR, ...MOST_A_DAY }[count as Count],
     }))

@@ -7,8 +7,8 @@ const MOST_MS = 30_000
 const REST_MS = 300_000
 
 /**
- * Where strangers' files are opened: in processes of their own, with a limit to their time and memory. The files
- * of one workspace wait for each other, and not for anybody else's.
+ * A sandbox for strangers' files: they are opened in a pool of worker processes, with a limit to their time and memory.
+ * The files of one workspace wait for each other, and not for anybody else's.
  */
 export class Workshop {
   readonly #inTurn: ReturnType<typeof turns>

@@ -127,7 +127,7 @@ function monthInZone(time: number, timeZone: string): number {
   }
 }
 
-/** What a search looks through, made once: thousands of contacts are searched at every key press. */
+/** What a search looks through, memoized: thousands of contacts are searched at every key press. */
 const searchTexts = new WeakMap<Conversation, string>()
 
 function searchTextOf(contact: Conversation): string {

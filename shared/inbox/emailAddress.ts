@@ -43,7 +43,7 @@ export function findEmailInText(value: unknown, tail = 2): string | null {
   return null
 }
 
-/** Most addresses of a long list share a few domains, and taking one apart is slow. */
+/** A cache, since most addresses of a long list share a few domains, and taking one apart is slow. */
 const knownDomains = new Map<string, string | null>()
 const KNOWN_DOMAINS = 1000
 

@@ -7,9 +7,9 @@ import { patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Handler } from '../../http.ts'
+import { RateLimit } from '../../rateLimit.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { isShutOff } from '../../standing.ts'
-import { Tries } from '../../tries.ts'
 import { isOpenedByPerson, leadOn } from '../openedLink.ts'
 import { countWrite, flowOf, flowPath, type StoredFlow } from './flowRecords.ts'
 import { findLink, type ShortLink } from './shortLinks.ts'
@@ -25,7 +25,7 @@ const MOST_FLOWS = 20
 
 /** Notes that a person has opened an auto-reply's link, and leads on to where they want to go. */
 export function linkHandler(services: Services): Handler {
-  const tries = new Tries(services.clock, HOUR_MS)
+  const limit = new RateLimit(services.clock, HOUR_MS)
   const flows = new MadeOnce(
     services.documents,
     (records, path) => flowOf({ records }, workspaceOf(path), idOf(path)),
@@ -37,7 +37,7 @@ export function linkHandler(services: Services): Handler {
     if (!link || isShutOff(services.records, link.workspace)) return leadOn(response)
 
     const flow = flows.get(flowPath(link.workspace, link.flowId))
-    if (isOpenedByPerson(request) && tries.take(code, MOST_CLICKS))
+    if (isOpenedByPerson(request) && limit.take(code, MOST_CLICKS))
       services.records.commit(clickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(pathIn(link.workspace, 'integrations', 'links'))),

@@ -5,7 +5,7 @@ import { idOf } from '../../documents/store.ts'
 import { decodeFields, type Fields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 
-/** Each version of a conversation is read once: the agent goes through thousands at every question. */
+/** A cache: each version of a conversation is read once, since the agent goes through thousands at every question. */
 const known = new WeakMap<StoredDocument, Readonly<Conversation>>()
 
 /** Those that `isWanted`, which looks at them as they are stored: many salons have imported tens of thousands. */

@@ -3,7 +3,7 @@ import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { joinWaitlist } from '../../backend/account/waitlist.ts'
 import { isFromHere, networkOf, readForm } from '../../http.ts'
-import { Tries } from '../../tries.ts'
+import { RateLimit } from '../../rateLimit.ts'
 import { updateLink, updates } from './newsPages.ts'
 import { AS_IN_CLIENT, languageAsked, SITE, sendSitePage } from './sitePage.ts'
 import type { SitePages } from './visit.ts'
@@ -110,7 +110,7 @@ const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 't
 
 /** Takes an address for the operator's list. */
 function waitlistPage(): SitePages {
-  let tries: Tries | undefined
+  let limit: RateLimit | undefined
   return async ({ request, response, url, services }) => {
     const lang = languageAsked(request, url)
     const { title, thanks, next } = TEXTS[lang].waitlist
@@ -122,8 +122,8 @@ function waitlistPage(): SitePages {
     }
     const typed = (await readForm(request)).get('email') ?? ''
     const email = normalizeEmail(typed)
-    tries ??= new Tries(services.clock, HOUR_MS)
-    const problem = email ? !tries.take(networkOf(request), MOST_FROM_ADDRESS) && 'tooMany' : 'noAddress'
+    limit ??= new RateLimit(services.clock, HOUR_MS)
+    const problem = email ? !limit.take(networkOf(request), MOST_FROM_ADDRESS) && 'tooMany' : 'noAddress'
     if (email && !problem) {
       joinWaitlist(services, email, 'site')
       response.writeHead(303, { Location: `${SITE}/waitlist?joined&lang=${lang}` }).end()

@@ -7,8 +7,8 @@ const OFFLINE_PATIENCE_MS = 600
 const SERVER_PATIENCE_MS = 30_000
 
 /**
- * Waits for a write of the database, which settles only when the server has it. When that takes long the person
- * is told: the write lies on their device, and goes out by itself.
+ * A timeout for writes of the database, which settle only when the server has them. When that takes long the person is
+ * told: the write lies on their device, and goes out by itself.
  */
 export const delivered = <Answer>(write: Promise<Answer>): Promise<Answer> =>
   orFail(write, PATIENCE_MS, () => queuedWrite(write))

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react'
 import { createStore, useStore } from '../utils/createStore.ts'
 
-/** Named places where one module shows a component of another. */
+/** Slots for plug-ins: named places where one module shows a component of another. */
 const SLOTS = ['preview', 'claudePanel', 'mobileActionBar', 'mobileSheet', 'sequenceStepStats'] as const
 
 export type ExtensionSlot = (typeof SLOTS)[number]

@@ -3,8 +3,8 @@ import { readStorage, removeStorage, writeStorage } from '../utils/browserStorag
 import { KEPT_PAGE, readCacheOwner } from './cacheOwner.ts'
 
 /**
- * What the listeners of a page had heard when it went. After a reload, as for an update, its screen stands there with
- * that while the database starts.
+ * A cache for the reload of a page: what its listeners had heard when it went. After a reload, as for an update, its
+ * screen stands there with that while the database starts.
  */
 
 type Answer = DocumentSnapshot | QuerySnapshot

@@ -26,7 +26,7 @@ const TIME_TO_SEE_MS = 1000
 
 const notices = createStore<readonly Notice[]>([])
 
-/** Shows a notice on whatever screen the person is now. What went wrong stays until they close it. */
+/** Shows a notice, a toast, on whatever screen the person is now. What went wrong stays until they close it. */
 export function notify(notice: Notice): void {
   const isSame = ({ text, path, name }: Notice) =>
     path === notice.path && name === notice.name && (name || text === notice.text)

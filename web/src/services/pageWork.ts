@@ -1,6 +1,6 @@
 import { wait } from '../utils/wait.ts'
 
-/** What a reload would cut off half-way. Updates and signing out wait for it. */
+/** Keeps the page from unloading too soon: updates and signing out wait for what that would cut off half-way. */
 
 const running = new Set<Promise<unknown>>()
 

@@ -2,7 +2,7 @@ import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 import { knowsOtherTabs } from '../utils/inOneTab.ts'
 import { readUnsaved } from './unsaved.ts'
 
-/** Words on the device have a place, where one editor at a time writes, in one tab. */
+/** Locks between tabs: words on the device have a place, where one editor at a time writes, in one tab. */
 
 /** More than anybody begins at once, in as many tabs. */
 const MOST_PLACES = 9

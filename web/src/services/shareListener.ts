@@ -12,8 +12,8 @@ interface Shared {
 const open = new Map<string, Shared>()
 
 /**
- * Several places of a screen show the same records. While one of them listens, the others have its answers, the last
- * one at once. After a failure, whoever comes next begins anew.
+ * Deduplicates live subscriptions, since several places of a screen show the same records. While one of them listens,
+ * the others have its answers, the last one at once. After a failure, whoever comes next begins anew.
  */
 export function shareListener<Answer>(
   name: string,

@@ -42,7 +42,7 @@ type Subscribe = (
 /** So long a refusal waits for whatever explains it. */
 const REFUSAL_MS = 1000
 
-/** The pause before a listener that has ended asks again by itself; each is twice as long as the one before. */
+/** Exponential backoff, before a listener that has ended asks again by itself: each pause is twice the last one. */
 const FIRST_PAUSE_MS = 500
 const LONGEST_PAUSE_MS = 60_000
 

@@ -3,8 +3,8 @@ import { createStore, useStore } from '../utils/createStore.ts'
 import { askToStay } from './pageWork.ts'
 
 /**
- * What somebody has typed and the server does not have yet. It lies on their device, so that it outlives the page,
- * and is there for them alone: signing out wipes it.
+ * Drafts: what somebody has typed and the server does not have yet. It lies on their device, so that it outlives the
+ * page, and is there for them alone: signing out wipes it.
  */
 
 const PREFIX = 'bm.unsaved.'

@@ -40,7 +40,7 @@ const NONE: never[] = []
 
 const UNREAD: Answer<never> = { items: [], error: null, isKnown: false, isCurrent: false }
 
-/** The last lists, so that a screen that is opened again stands there at once. */
+/** A cache of the last lists, so that a screen that is opened again stands there at once. */
 const remembered = new Map<string, Answer<unknown>>()
 const MAX_REMEMBERED = 40
 

@@ -23,8 +23,8 @@ interface Spot {
 }
 
 /**
- * A press is not meant for what has just slid under the resting pointer, such as the next row of a list that a
- * first press made shorter.
+ * Ignores misclicks after a layout shift. A press is not meant for what has just slid under the resting pointer, such
+ * as the next row of a list that a first press made shorter.
  */
 export function PressGuard() {
   useEffect(() => guardPresses(document), [])

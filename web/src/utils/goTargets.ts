@@ -30,7 +30,7 @@ export function goPath(wsId: string, target: unknown, search = ''): string | nul
   return `/w/${wsId}/${GO_TARGETS[target]}${brief ? `?${new URLSearchParams({ brief })}` : ''}`
 }
 
-/** Keeps the target until the visitor has signed in and has a workspace. */
+/** Keeps the target of a deep link until the visitor has signed in and has a workspace. */
 export function rememberGoTarget(target: unknown, search = '', now = Date.now()): void {
   if (isGoTarget(target)) writeStorage(KEY, JSON.stringify({ target, search, at: now }))
 }

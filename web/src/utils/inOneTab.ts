@@ -10,7 +10,7 @@ const TURN_MS = 90_000
 /** What one tab has stored takes a moment until another one reads it. */
 const SETTLE_MS = 1500
 
-/** Runs something in one tab at a time. The next one has its turn when it ends, or its page does. */
+/** A mutex between tabs: one of them at a time runs something. The next has its turn when it ends, or its page does. */
 export async function inOneTab(name: string, action: () => Promise<void>): Promise<void> {
   if (!knowsOtherTabs()) return action()
   const { locks } = navigator

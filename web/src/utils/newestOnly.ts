@@ -1,5 +1,5 @@
 /**
- * Asks one question at a time. Questions that come meanwhile wait, and of those only the newest is asked:
+ * Throttles questions: one is asked at a time. Those that come meanwhile wait, and of them only the newest is asked:
  * its answer goes to everybody who was waiting.
  */
 export function newestOnly<Question, Answer>(ask: (question: Question) => Promise<Answer>) {

@@ -9,9 +9,9 @@ import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import { type Handler, networkOf } from '../../../http.ts'
+import { RateLimit } from '../../../rateLimit.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { isShutOff } from '../../../standing.ts'
-import { Tries } from '../../../tries.ts'
 import { isOpenedByPerson, leadOn, sendPixel } from '../../openedLink.ts'
 import { numberIn } from './drawMail.ts'
 import { letterPath, readMailAddress } from './sentRecords.ts'
@@ -30,9 +30,9 @@ const MOST_OPENS = 3
 
 /** Whether this still counts: one reader, or a program, could make the numbers of an e-mail worth nothing. */
 function counter({ clock }: RecordServices) {
-  const tries = new Tries(clock, HOUR_MS)
+  const limit = new RateLimit(clock, HOUR_MS)
   return (request: IncomingMessage, what: string, most: number) =>
-    isOpenedByPerson(request) && tries.take(`${networkOf(request)} ${what}`, most)
+    isOpenedByPerson(request) && limit.take(`${networkOf(request)} ${what}`, most)
 }
 
 /** Counts a click for the link, never for a person, and leads on to where the link goes today. */

@@ -5,8 +5,8 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { addToRecord, mergeRecord } from '../../../documents/records.ts'
 import { type Handler, networkOf } from '../../../http.ts'
+import { RateLimit } from '../../../rateLimit.ts'
 import type { RecordServices, Services } from '../../../services.ts'
-import { Tries } from '../../../tries.ts'
 import { isByPerson, isOpenedByPerson, sendPixel } from '../../openedLink.ts'
 import { type LivePage, livePath, pageRecordPath } from '../livePage.ts'
 import { type PublishedPage, publishedWithKey } from './findLive.ts'
@@ -22,13 +22,13 @@ const MOST_TAPS = 50
 
 /** Counts a visit for the page and its day, never for a person. */
 export function viewHandler(services: RecordServices): Handler {
-  const tries = new Tries(services.clock, HOUR_MS)
+  const limit = new RateLimit(services.clock, HOUR_MS)
   return (request, response, { pathname }) => {
     if (!isReading(request, response)) return
     const key = VIEW_PATH.exec(pathname)?.[1] ?? ''
     const page = publishedWithKey(services.records, key)
     const isCounted = page?.isOpen && isOpenedByPerson(request) && isFromPage(request)
-    if (isCounted && tries.take(`${networkOf(request)} ${key}`, MOST_VIEWS)) {
+    if (isCounted && limit.take(`${networkOf(request)} ${key}`, MOST_VIEWS)) {
       count(services, page, ['views'])
     }
     sendPixel(response)
@@ -37,7 +37,7 @@ export function viewHandler(services: RecordServices): Handler {
 
 /** Counts a tap on one of the page's links. Browsers tell of it while they leave for where the link goes. */
 export function tapHandler(services: Services): Handler {
-  const tries = new Tries(services.clock, HOUR_MS)
+  const limit = new RateLimit(services.clock, HOUR_MS)
   const links = new MadeOnce(services.documents, linksOn)
   return (request, response, { pathname, searchParams }) => {
     const key = TAP_PATH.exec(pathname)?.[1] ?? ''
@@ -50,7 +50,7 @@ export function tapHandler(services: Services): Handler {
       isByPerson(request) &&
       isFromPage(request) &&
       links.get(livePath(page.workspace, page.pageId)).has(`${block} ${item}`)
-    if (isCounted && tries.take(`${networkOf(request)} ${key} ${block} ${item}`, MOST_TAPS)) {
+    if (isCounted && limit.take(`${networkOf(request)} ${key} ${block} ${item}`, MOST_TAPS)) {
       count(services, page, ['clicks', block, item])
     }
     response.writeHead(204, { 'Cache-Control': 'no-store' }).end()

@@ -7,8 +7,8 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { newId, setRecord } from '../../../documents/records.ts'
 import { type Handler, isFromHere, networkOf, readForm } from '../../../http.ts'
 import { sendPage } from '../../../page.ts'
+import { RateLimit } from '../../../rateLimit.ts'
 import type { Services } from '../../../services.ts'
-import { Tries } from '../../../tries.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { pageKeyOf } from '../livePage.ts'
 import { addressOf } from '../pageAddresses.ts'
@@ -38,7 +38,7 @@ type Problem = 'noReason' | 'noAddress' | 'tooMany'
 /** Where a visitor tells the operator that something is wrong with a page. */
 export function reportHandler(services: Services): Handler {
   const { records, clock } = services
-  const tries = new Tries(clock, HOUR_MS)
+  const limit = new RateLimit(clock, HOUR_MS)
   return async (request, response, url) => {
     const form = request.method === 'POST' ? await readForm(request) : undefined
     const page = publishedWithKey(records, url.searchParams.get('p') ?? '')
@@ -54,7 +54,7 @@ export function reportHandler(services: Services): Handler {
     if (draft.email && !email) return sendForm(services, response, page, draft, 'noAddress')
     if (!records.get(reportPath(id))) {
       const key = pageKeyOf(page.workspace, page.pageId)
-      const isTaken = tries.take(networkOf(request), MOST_FROM_ADDRESS) && tries.take(key, MOST_FOR_PAGE)
+      const isTaken = limit.take(networkOf(request), MOST_FROM_ADDRESS) && limit.take(key, MOST_FOR_PAGE)
       if (!isTaken) return sendForm(services, response, page, draft, 'tooMany')
       const report: PageReport = {
         reason,

@@ -1,6 +1,9 @@
 const JOIN_MS = 600
 
-/** The steps of an editor that can be undone, each the whole document as text. What follows at once on the step before, such as typing, joins it. */
+/**
+ * The undo and redo history of an editor, each step the whole document as text. What follows at once on the step
+ * before, such as typing, joins it.
+ */
 export class EditHistory {
   readonly #mostSteps: number
   #past: string[]

@@ -90,8 +90,9 @@ class Overtaken extends Error {
 }
 
 /**
- * A record as somebody is writing it. Their words lie on the device until the server itself has them, and go there as
- * changes over what it has by then. Where somebody else has changed the same, the person decides first.
+ * A record as somebody is writing it: a draft with autosave. Their words lie on the device until the server itself has
+ * them, and go there as changes over what it has by then. Where somebody else has changed the same, the person decides
+ * first.
  */
 export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends object, How = never> {
   readonly #options: OpenOptions<Item, Edit, How>

@@ -4,7 +4,7 @@ import { replacedWords } from './ownWords.ts'
 /** An answer is rarely lost more often than that in a row. */
 const MOST_SENT = 5
 
-/** What somebody is writing, beside what the server has. */
+/** Optimistic edits: what somebody is writing, beside what the server has. */
 export class Words<Edit extends object> {
   readonly #rules: EditRules<Edit>
   /** As it was typed. */

@@ -11,8 +11,8 @@ export interface NamedContent<Content> {
 export type Combine<Content> = (before: Content, mine: Content, theirs: Content, pick: PickOne) => Content
 
 /**
- * Lays what `mine` has changed since `before` over what the document is by now, part by part. `isContested` tells that
- * both have changed the same one. What somebody has written on is never deleted.
+ * The three-way merge of a document: lays what `mine` has changed since `before` over what it is by now, part by part.
+ * `isContested` tells that both have changed the same one. What somebody has written on is never deleted.
  */
 export function mergeContent<Content>(
   combine: Combine<Content>,

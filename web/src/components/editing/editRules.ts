@@ -6,13 +6,13 @@ export interface EditRules<Edit> {
   empty: Edit
   /** Whether somebody would miss it. */
   hasContent: (edit: Edit) => boolean
-  /** What `mine` has changed since `before`, laid over `theirs`. */
+  /** The three-way merge: what `mine` has changed since `before`, laid over `theirs`. */
   merge: (before: Edit, mine: Edit, theirs: Edit) => Edit
-  /** What both have in common: what was sent where it has arrived, else what was there before. */
+  /** The common ancestor for a merge: what was sent where it has arrived, else what was there before. */
   commonGround: (before: Edit, sent: Edit, stored: Edit) => Edit
   /** What comes back of an edit that is saved, where that is tidied. */
   tidied?: (edit: Edit) => Edit
-  /** Whether both have changed the same, so that a person has to decide. */
+  /** Whether there is a conflict: both have changed the same, so that a person has to decide. */
   isContested: (before: Edit, mine: Edit, theirs: Edit) => boolean
 }
 

@@ -30,7 +30,7 @@ interface Row {
 const isRows = (value: unknown): value is Row[] =>
   Array.isArray(value) && value.every((row) => isRecord(row) && typeof row.id === 'string')
 
-/** Makes one value of three versions: records field by field, and lists row by row, by the rows' ids. */
+/** The three-way merge of any value: records field by field, and lists row by row, by the rows' ids. */
 export function combineDeep<Value>(before: Value, mine: Value, theirs: Value, pick: PickOne): Value {
   const versions = [before, mine, theirs]
   if (versions.every(isRows)) return combineRows(versions as unknown as Row[][], pick) as Value

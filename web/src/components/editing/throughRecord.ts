@@ -44,6 +44,7 @@ export async function throughRecord<Item, Answer>(
   throw i18nError((latest && tooLate?.(latest)) ?? texts.notDone, 'It never reached the server.')
 }
 
+/** Polls the server until it tells, or until nothing that was on its way can still arrive. */
 async function onceKnown<Item>(
   reload: Reload<Item>,
   isDone: RecordChange<Item>['isDone'],

@@ -50,8 +50,8 @@ interface SaveOptions<Fields, Answer> {
 }
 
 /**
- * The fields of a form that outlive its screen until `forget`: whoever looks elsewhere first finds them again, in
- * any tab. There is one such form, so that no tab writes over what was typed in another.
+ * The draft of a form: its fields outlive its screen until `forget`, and whoever looks elsewhere first finds them
+ * again, in any tab. There is one such form, so that no tab writes over what was typed in another.
  */
 export function useKeptFields<Fields extends object>(
   form: string,

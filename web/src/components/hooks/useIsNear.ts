@@ -7,7 +7,7 @@ interface NearOptions {
   leaves?: boolean
 }
 
-/** Whether an element is in view, or about to be: what it shows is only made then. */
+/** For lazy loading: whether an element is in view, or about to be. What it shows is only made then. */
 export function useIsNear(
   ref: RefObject<HTMLElement | null>,
   { margin = 200, leaves = false }: NearOptions = {},

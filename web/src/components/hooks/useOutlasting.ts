@@ -5,8 +5,8 @@ const states = createStore<Record<string, object>>({})
 const NOTHING = {}
 
 /**
- * What somebody is at, under a name. It outlives the screen, though not the page: what takes long lets people look at
- * something else, and they find it again as it is by then.
+ * State that survives unmounting: what somebody is at, under a name. It outlives the screen, though not the page: what
+ * takes long lets people look at something else, and they find it again as it is by then.
  */
 export function useOutlasting<State extends object>(name: string) {
   const key = `${useAuth().user?.uid}/${name}`

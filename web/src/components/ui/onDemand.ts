@@ -19,7 +19,7 @@ type OnDemand<Props> = FunctionComponent<Props> & {
   load(): Promise<unknown>
 }
 
-/** A screen that is fetched when it is first opened, to keep the first load small. */
+/** Code splitting: a screen that is fetched when it is first opened, to keep the first load small. */
 export function onDemand<Props extends object>(fetch: () => Promise<ComponentType<Props>>): OnDemand<Props> {
   // React leaves a spinner standing for 300 ms at least. What has been fetched before is shown without one.
   let Loaded: ComponentType<Props> | undefined

@@ -49,7 +49,7 @@ const AUTO_TICK_INTERVAL_MS = 5 * 60_000
 /** When this page last looked, for each person and workspace. */
 const autoTickLastRun = new Map<string, number>()
 
-/** Counts those lessons as done whose step was taken in the workspace. It looks every five minutes at most. */
+/** Counts those lessons as done whose step was taken in the workspace. Throttled to a look every five minutes. */
 export async function tickLessons(uid: string, wsId: string): Promise<void> {
   const run = `${uid}:${wsId}`
   if (Date.now() - (autoTickLastRun.get(run) ?? 0) < AUTO_TICK_INTERVAL_MS) return

@@ -20,8 +20,8 @@ type StopListener = (reply: UnsentReply) => void
 const stopListeners = new Set<StopListener>()
 
 /**
- * The answers that a member has sent to one person. They go out one after the other, wherever the member is by
- * then, and lie on the device until the server has them. All tabs share them, and one at a time sends.
+ * The outbox: a queue of the answers that a member has sent to one person. They go out one after the other, wherever
+ * the member is by then, and lie on the device until the server has them. All tabs share them, and one at a time sends.
  */
 class ReplyOutbox {
   readonly #uid: string

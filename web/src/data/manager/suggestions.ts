@@ -24,7 +24,7 @@ export function cachedSuggestions(wsId: string): FetchedSuggestions | null {
 /** What the agent has just done may have answered one. */
 export const dropCachedSuggestions = (wsId: string) => suggestionsCache.delete(wsId)
 
-/** Marks an action by which a person may do what was suggested. */
+/** Invalidates the cache after an action by which a person may do what was suggested. */
 export const answering =
   <Argument extends { wsId: string }, Answer>(act: (argument: Argument) => Promise<Answer>) =>
   (argument: Argument): Promise<Answer> =>

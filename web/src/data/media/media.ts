@@ -145,6 +145,7 @@ export const mediaName = ({ name, originalName, id }: Media): string => name || 
 export const mediaVariantPath = (media: Media, name: MediaVariant = 'thumb'): string | null =>
   media.variants?.[name] ?? media.variants?.full ?? media.storagePath ?? null
 
+/** A cache of what the storage has answered, by path. */
 const addresses = new Map<string, Promise<string | null>>()
 
 /** Where a stored file can be downloaded, or null. Each path is asked for until there is an answer. */

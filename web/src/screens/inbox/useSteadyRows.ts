@@ -4,8 +4,9 @@ import { type MouseEvent, type RefObject, useLayoutEffect, useRef } from 'react'
 const TIME_TO_SEE_MS = 400
 
 /**
- * Keeps what somebody looks at in its place while rows come, go and change their order around it. `order` changes
- * with them. The list's style sheet switches off the browser's own way, which follows whatever row moved away.
+ * Scroll anchoring: keeps what somebody looks at in its place while rows come, go and change their order around it.
+ * `order` changes with them. The list's style sheet switches off the browser's own way, which follows whatever row
+ * moved away.
  *
  * Gives the function that says which row a press is meant for: just after a move, the one that lay there before.
  */

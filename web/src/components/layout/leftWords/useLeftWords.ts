@@ -64,7 +64,7 @@ export function useLeftWords(): readonly string[] {
 const sameOr = (before: readonly string[], now: readonly string[]) =>
   before.join() === now.join() ? before : now
 
-/** Tries at once, whenever the connection is back, and in between after pauses that grow. */
+/** Tries at once, whenever the connection is back, and in between with exponential backoff. */
 function useSaving(uid: string, left: readonly string[]): void {
   const { workspaces } = useWorkspace()
   const returns = useReturns()

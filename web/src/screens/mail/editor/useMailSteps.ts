@@ -10,7 +10,7 @@ export type MailChange = (content: MailDocument) => MailDocument
 
 const read = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 
-/** The changes of an e-mail that is open, and the way back through them. */
+/** Undo and redo in an open e-mail: its changes, and the way back through them. */
 export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })

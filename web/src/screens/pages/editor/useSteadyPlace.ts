@@ -3,8 +3,8 @@ import { type RefObject, useEffectEvent, useLayoutEffect, useRef } from 'react'
 const topOf = (element: HTMLElement | null) => element?.getBoundingClientRect().top ?? 0
 
 /**
- * Keeps what was just pressed under the finger while something above it opens, closes or changes places. `hold` comes
- * before the change; `state` says what can change.
+ * Scroll anchoring: keeps what was just pressed under the finger while something above it opens, closes or changes
+ * places. `hold` comes before the change; `state` says what can change.
  */
 export function useSteadyPlace(place: RefObject<HTMLElement | null>, state: string): () => void {
   const heldAt = useRef<number>(undefined)

@@ -15,10 +15,10 @@ export const DAY_MS = 86_400_000
 export const endOfDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) * DAY_MS
 
 /**
- * Counts what may not be done too often to one address. Each count begins with the first try, and ends by itself: one for a
- * day, with the day.
+ * A rate limit: counts what may not be done too often to one address. Each count begins with the first try, and ends by
+ * itself: one for a day, with the day.
  */
-export class Tries {
+export class RateLimit {
   readonly #clock: Clock
   readonly #lastsMs: number
   /** The oldest first. */

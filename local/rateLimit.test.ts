@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
 import { Clock } from './clock.ts'
-import { Tries } from './tries.ts'
+import { RateLimit } from './rateLimit.ts'
 
 test('so many tries for each name, until the time since the first is over', () => {
   const clock = new Clock()
-  const tries = new Tries(clock, 1000)
-  const take = (name: string) => tries.take(name, 2)
+  const limit = new RateLimit(clock, 1000)
+  const take = (name: string) => limit.take(name, 2)
   expect([take('saga@a.se'), take(' Saga@A.se'), take('saga@a.se'), take('maja@a.se')]).toEqual([
     true,
     true,
@@ -14,18 +14,18 @@ test('so many tries for each name, until the time since the first is over', () =
   ])
   clock.advance(1000)
   expect([take('saga@a.se'), take('saga@a.se'), take('saga@a.se')]).toEqual([true, true, false])
-  tries.forget('SAGA@a.se')
+  limit.forget('SAGA@a.se')
   expect(take('saga@a.se')).toBe(true)
 })
 
 test('whoever tries very many names does not make those forgotten that have been tried more', () => {
-  const tries = new Tries(new Clock(), 3_600_000)
-  for (const name of ['once', 'often', 'often']) tries.take(name, 2)
-  for (let n = 0; n < 60_000; n++) tries.take(`made up ${n}`, 2)
-  expect(['once', 'often', 'made up 59999'].map((name) => tries.hasRoom(name, 1))).toEqual([
+  const limit = new RateLimit(new Clock(), 3_600_000)
+  for (const name of ['once', 'often', 'often']) limit.take(name, 2)
+  for (let n = 0; n < 60_000; n++) limit.take(`made up ${n}`, 2)
+  expect(['once', 'often', 'made up 59999'].map((name) => limit.hasRoom(name, 1))).toEqual([
     true,
     false,
     false,
   ])
-  expect(tries.take('often', 2)).toBe(false)
+  expect(limit.take('often', 2)).toBe(false)
 })
