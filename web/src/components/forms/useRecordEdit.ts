@@ -1,8 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isSame } from '../../../../shared/merging.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
+import { createStore, useStore } from '../../utils/createStore.ts'
 import { askOverwrite, isSaid, theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
@@ -156,24 +157,17 @@ interface Written<Fields> {
 }
 
 /** What this page has written a moment ago, by form: whoever leaves one and comes back reads it there. */
-const writtenHere = new Map<string, readonly Written<object>[]>()
-const readers = new Set<() => void>()
+const writtenHere = createStore<Record<string, readonly Written<object>[]>>({})
 const NOTHING: readonly never[] = []
 
-function follow(reader: () => void): () => void {
-  readers.add(reader)
-  return () => void readers.delete(reader)
-}
+const writtenIn = (form: string) => writtenHere.get()[form] ?? NOTHING
 
-function noteWritten(form: string, writes: readonly Written<object>[]): void {
-  if (writes.length > 0) writtenHere.set(form, writes)
-  else writtenHere.delete(form)
-  for (const reader of readers) reader()
-}
+const noteWritten = (form: string, writes: readonly Written<object>[]) =>
+  writtenHere.set({ ...writtenHere.get(), [form]: writes })
 
 /** The record with what was written from here a moment ago, until its listener, which may be slower, says so too. */
 function useWithWritten<Fields extends object>(form: string, stored: Fields) {
-  const writes = useSyncExternalStore(follow, () => writtenHere.get(form) ?? NOTHING) as Written<Fields>[]
+  const writes = useStore(writtenHere, () => writtenIn(form)) as Written<Fields>[]
   let fields = stored
   const late = writes.filter(({ news, over }) => {
     const names = namesIn(news)
@@ -188,8 +182,7 @@ function useWithWritten<Fields extends object>(form: string, stored: Fields) {
   useEffect(() => {
     if (isTold) forgetTold()
   }, [isTold])
-  const note = (written: Written<Fields>) =>
-    noteWritten(form, [...(writtenHere.get(form) ?? NOTHING), written])
+  const note = (written: Written<Fields>) => noteWritten(form, [...writtenIn(form), written])
   return [fields, note] as const
 }
 
