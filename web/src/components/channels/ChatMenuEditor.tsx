@@ -11,9 +11,9 @@ import { useBriefly } from '../hooks/useBriefly.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { Message } from '../ui/Message.tsx'
 import { chatMenuOf, isSettled, linesOf, savedChatMenu } from './chatMenuForm.ts'
+import { IceBreakerList } from './IceBreakerList.tsx'
 import { MenuList } from './MenuList.tsx'
 import type { ChannelPanelProps } from './panelProps.ts'
-import { StarterList } from './StarterList.tsx'
 import type { LiveView } from './useLiveProfile.ts'
 
 interface ChatMenuEditorProps extends ChannelPanelProps {
@@ -46,7 +46,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
   return (
     <form className="bm-stack" onSubmit={handleSubmit}>
       <fieldset className="bm-group" disabled={!canEdit || isUnread}>
-        <StarterList
+        <IceBreakerList
           {...lists}
           starters={form.iceBreakers}
           onChange={(iceBreakers) => change({ iceBreakers })}

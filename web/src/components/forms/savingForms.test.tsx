@@ -4,7 +4,7 @@ import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { hasUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
-import { type Check, useRecordEdit } from './useRecordEdit.ts'
+import { type OverwriteCheck, useRecordEdit } from './useRecordEdit.ts'
 
 const { askConfirm } = vi.hoisted(() => ({ askConfirm: vi.fn() }))
 vi.mock('../../services/confirm.ts', () => ({ askConfirm }))
@@ -162,7 +162,7 @@ class Device {
     const end = () => {
       if (form === this.#form) this.#isSaving = false
     }
-    const write = (changes: Partial<Fields>, check: Check<Fields>) => this.#write(changes, check)
+    const write = (changes: Partial<Fields>, check: OverwriteCheck<Fields>) => this.#write(changes, check)
     const describe = (theirs: Partial<Fields>) => [this.name, ...Object.values(theirs)]
     act(() => void this.edit.save({ write, describe }).then(end, end))
   }
@@ -187,7 +187,7 @@ class Device {
   }
 
   /** As the library of the database does it: only what is still as it was read is written. */
-  async #write(changes: Partial<Fields>, check: Check<Fields>) {
+  async #write(changes: Partial<Fields>, check: OverwriteCheck<Fields>) {
     const page = this.#page
     for (;;) {
       await travel(0.05)

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { hasUnsaved, keepUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
-import { type Check, useRecordEdit } from './useRecordEdit.ts'
+import { type OverwriteCheck, useRecordEdit } from './useRecordEdit.ts'
 
 const { askConfirm } = vi.hoisted(() => ({ askConfirm: vi.fn() }))
 vi.mock('../../services/confirm.ts', () => ({ askConfirm }))
@@ -36,7 +36,7 @@ function openRecord(form = `reply${++forms}`) {
     initialProps: OLD,
     wrapper: LocaleProvider,
   })
-  const write = async (changes: Partial<Reply>, check: Check<Reply>) => {
+  const write = async (changes: Partial<Reply>, check: OverwriteCheck<Reply>) => {
     server.tries.push(changes)
     await wait(100)
     if (server.isCut) throw Object.assign(new Error('No connection'), { code: 'unavailable' })

@@ -16,14 +16,14 @@ export interface RecordEdit<Fields> {
 }
 
 /** Throws where a save would replace what its writer has not seen. It gets the record as the server has it. */
-export type Check<Fields> = (now: Fields) => void
+export type OverwriteCheck<Fields> = (now: Fields) => void
 
 interface RecordSave<Fields, Answer> {
   /**
    * Writes the changed fields alone, over what the server has by then, once `check` has let them through. `newId` is for
    * a record that is yet to be made.
    */
-  write: (changes: Partial<Fields>, check: Check<Fields>, newId: string) => Promise<Answer>
+  write: (changes: Partial<Fields>, check: OverwriteCheck<Fields>, newId: string) => Promise<Answer>
   /** Goes into the record too, over what was typed. Its person has seen it beside what the form says. */
   more?: Partial<Fields>
   /** How people read what somebody else has saved meanwhile. */

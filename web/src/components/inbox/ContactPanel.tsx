@@ -49,7 +49,7 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
       <header>
         <div>
           <p className="bm-hint">{t('inbox.contact')}</p>
-          <h2>{contactName(conv)}</h2>
+          <h2>{panelTitle(conv)}</h2>
           {conv.participant.username && <p className="bm-secondary">@{conv.participant.username}</p>}
         </div>
         <CloseButton label={`${t('common.close')}: ${t('inbox.contact')}`} onClick={onClose} />
@@ -68,5 +68,5 @@ function Contact({ wsId, conv, fieldDefs, tags, flows, tz, canEdit, uid, onClose
 }
 
 /** What members have noted comes before what the platform says. */
-const contactName = (conv: Conversation): string =>
+const panelTitle = (conv: Conversation): string =>
   contactFullName(conv) || participantName(conv) || conv.email || ''

@@ -4,7 +4,7 @@ import { replyOutbox } from '../../data/inbox/replyOutbox.ts'
 import { useT } from '../../i18n/useT.ts'
 import { notify } from '../../services/notices.ts'
 import { dropUnsaved, readUnsaved } from '../../services/unsaved.ts'
-import { draftName } from './thread/draftName.ts'
+import { replyDraftName } from './thread/replyDraftName.ts'
 
 /** Hands back what was being written to somebody who has been deleted meanwhile: their thread is gone. */
 export function useForgetAnswers(uid: string, wsId: string, deleted: Conversation | undefined): void {
@@ -14,9 +14,9 @@ export function useForgetAnswers(uid: string, wsId: string, deleted: Conversatio
     const ref = { wsId, conversationId: conversation.id }
     const outbox = replyOutbox(uid, ref)
     const unsent = outbox.replies.get()
-    const draft = readUnsaved<{ text?: string }>(uid, draftName(ref))?.text
+    const draft = readUnsaved<{ text?: string }>(uid, replyDraftName(ref))?.text
     outbox.drop(unsent.map(({ id }) => id))
-    dropUnsaved(uid, draftName(ref))
+    dropUnsaved(uid, replyDraftName(ref))
     const text = [...unsent.map((reply) => reply.text), draft].filter(Boolean).join('\n')
     if (text) notify({ name: participantName(conversation), text: t('inbox.deletedMeanwhile', { text }) })
   })

@@ -7,14 +7,14 @@ import { useT } from '../../../i18n/useT.ts'
 import { formatAgo, formatDateAndTime, formatDateOnly, formatNumber } from '../format.ts'
 import { senderStatusText } from '../itemText.ts'
 import { customerExtraText } from './customers.ts'
-import { type EmailField, EmailSwitch } from './EmailSwitch.tsx'
+import { EmailSwitch, type EmailSwitchName } from './EmailSwitch.tsx'
 
 const ATTENTION_TONES: Partial<Record<AttentionCode, string>> = { channels: 'danger' }
 
 interface CustomerRowProps {
   customer: AdminCustomer
   onOpen: (wsId: string) => void
-  onToggle: (customer: AdminCustomer, field: EmailField, on: boolean) => Promise<void>
+  onToggle: (customer: AdminCustomer, field: EmailSwitchName, on: boolean) => Promise<void>
   onSuspend: (customer: AdminCustomer) => Promise<void>
 }
 
@@ -34,7 +34,7 @@ export const CustomerRow = memo(function CustomerRow(props: CustomerRowProps) {
   } = customer
   const { email, suspended } = customer
   const { problems } = channels
-  const toggle = (field: EmailField) => ({
+  const toggle = (field: EmailSwitchName) => ({
     field,
     onToggle: (on: boolean) => onToggle(customer, field, on),
   })

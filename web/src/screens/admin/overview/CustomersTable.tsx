@@ -11,7 +11,7 @@ import { formatNumber } from '../format.ts'
 import { suspendWorkspace } from '../suspendWorkspace.ts'
 import { CustomerRow } from './CustomerRow.tsx'
 import { CUSTOMER_FILTERS, type CustomerFilter, matchesCustomerFilter, matchesSearch } from './customers.ts'
-import type { EmailField } from './EmailSwitch.tsx'
+import type { EmailSwitchName } from './EmailSwitch.tsx'
 import { WorkspaceDrawer } from './WorkspaceDrawer.tsx'
 import '../DeskTable.css'
 import './CustomersTable.css'
@@ -38,7 +38,7 @@ export function CustomersTable({ customers, onChanged }: CustomersTableProps) {
   const events = useStableCallbacks({
     onOpen: setOpenId,
 
-    async onToggle({ id, name }: AdminCustomer, field: EmailField, on: boolean) {
+    async onToggle({ id, name }: AdminCustomer, field: EmailSwitchName, on: boolean) {
       const what = t(`adminDash.cust.${field}`)
       const question = on ? 'adminDash.cust.toggleConfirmOn' : 'adminDash.cust.toggleConfirmOff'
       const message =

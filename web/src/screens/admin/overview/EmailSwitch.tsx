@@ -1,10 +1,10 @@
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
-export type EmailField = 'brindlemail' | 'sending' | 'opens'
+export type EmailSwitchName = 'brindlemail' | 'sending' | 'opens'
 
 interface EmailSwitchProps {
-  field: EmailField
+  field: EmailSwitchName
   on: boolean
   /** Brindlemark has switched it on by itself. */
   auto?: boolean

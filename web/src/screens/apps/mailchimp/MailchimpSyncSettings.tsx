@@ -8,7 +8,7 @@ import { useBriefly } from '../../../components/hooks/useBriefly.ts'
 import { Message } from '../../../components/ui/Message.tsx'
 import { readMailchimp, saveMailchimpSettings } from '../../../data/apps/mailchimp.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { ChoiceField } from './ChoiceField.tsx'
+import { MailchimpChoiceField } from './MailchimpChoiceField.tsx'
 import { SendEveryone } from './SendEveryone.tsx'
 import { SyncState } from './SyncState.tsx'
 import { useKeptPlace } from './useKeptPlace.ts'
@@ -84,14 +84,14 @@ export function MailchimpSyncSettings({
       />
       {isOn && (
         <>
-          <ChoiceField
+          <MailchimpChoiceField
             label={t('integrations.mcSync.list')}
             options={audiences}
             value={mc.audienceId ?? ''}
             disabled={isLocked}
             onPick={(audienceId) => save({ audienceId })}
           />
-          <ChoiceField
+          <MailchimpChoiceField
             label={t('integrations.mcSync.who')}
             options={segments && [{ id: '', name: t('integrations.mcSync.everyone') }, ...segments]}
             value={mc.segmentId ?? ''}

@@ -1,6 +1,6 @@
 import { Pencil } from 'lucide-react'
 import { type ReactNode, useEffect, useRef, useState } from 'react'
-import { type Check, useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { type OverwriteCheck, useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -18,7 +18,7 @@ interface EditableRowProps<Fields> {
   canEdit: boolean
   isComplete: (fields: Fields) => boolean
   /** Writes what was changed here. */
-  onSave: (changes: Partial<Fields>, check: Check<Fields>) => Promise<unknown>
+  onSave: (changes: Partial<Fields>, check: OverwriteCheck<Fields>) => Promise<unknown>
   onSaveAsNew: (fields: Fields, id: string) => Promise<unknown>
   onDelete: () => Promise<unknown>
   /** Where writing begins; in the first field when not given. */

@@ -8,7 +8,7 @@ import { replyOutbox } from '../../../data/inbox/replyOutbox.ts'
 import { isPending } from '../../../services/knowledge.ts'
 import type { LiveQuery } from '../../../services/useLiveQuery.ts'
 import { useStore } from '../../../utils/createStore.ts'
-import { draftName } from './draftName.ts'
+import { replyDraftName } from './replyDraftName.ts'
 
 interface Draft {
   text: string
@@ -20,7 +20,7 @@ interface Draft {
 export function useReplies(uid: string, ref: ConversationRef, name: string, thread: LiveQuery<InboxMessage>) {
   const { items: messages } = thread
   const mayHaveArrived = isPending(thread)
-  const { fields, change, reset } = useKeptFields<Draft>(draftName(ref), { text: '' })
+  const { fields, change, reset } = useKeptFields<Draft>(replyDraftName(ref), { text: '' })
   const outbox = replyOutbox(uid, ref)
   const replies = useStore(outbox.replies)
 

@@ -16,7 +16,7 @@ import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createMailSequence, useMailSequences } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { AutomationCard } from './AutomationCard.tsx'
+import { SequenceCard } from './SequenceCard.tsx'
 import { useSequenceLists } from './useSequenceLists.ts'
 import './AutomationsScreen.css'
 
@@ -63,7 +63,7 @@ export function AutomationsScreen() {
   const cards = (sequences: MailSequence[]) => (
     <ul className="bm-automations">
       {sequences.map((sequence) => (
-        <AutomationCard key={sequence.id} wsId={wsId} sequence={sequence} lists={lists} />
+        <SequenceCard key={sequence.id} wsId={wsId} sequence={sequence} lists={lists} />
       ))}
     </ul>
   )

@@ -8,7 +8,7 @@ export interface SequenceFields extends Omit<SequencePlan, 'steps'> {
   [wait: `wait.${string}`]: SequenceDelay
 }
 
-export function fieldsOf({
+export function sequenceFieldsOf({
   name,
   trigger,
   window,
@@ -22,7 +22,7 @@ export function fieldsOf({
 
 /** The automation with what was changed. The waits of e-mails that are gone are gone too. */
 export function withChanges(plan: SequencePlan, changes: Partial<SequenceFields>): SequencePlan {
-  const { name, trigger, window, allowReenroll, stopTagId } = { ...fieldsOf(plan), ...changes }
+  const { name, trigger, window, allowReenroll, stopTagId } = { ...sequenceFieldsOf(plan), ...changes }
   const steps = plan.steps.map((step) => ({ ...step, delay: changes[`wait.${step.id}`] ?? step.delay }))
   return { name, trigger, steps, window, allowReenroll, stopTagId }
 }

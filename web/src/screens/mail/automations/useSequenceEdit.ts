@@ -11,7 +11,7 @@ import { changeMailSequence, readMailSequence, type StepMails } from '../../../d
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { wantedAt, wantSaved } from '../../../services/unsaved.ts'
-import { fieldsOf, type SequenceFields, withChanges } from './sequenceFields.ts'
+import { type SequenceFields, sequenceFieldsOf, withChanges } from './sequenceFields.ts'
 import { nameIn, type SequenceLists, triggerLine, waitText, windowText } from './sequenceTexts.ts'
 
 /** A change of which e-mails there are, to what is stored by then. */
@@ -29,7 +29,7 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
   if (read && sequence === heard) setRead(undefined)
   const { id } = sequence
   const keptAs = `mailSequence.${wsId}.${id}`
-  const edit = useRecordEdit<SequenceFields>(keptAs, fieldsOf(sequence))
+  const edit = useRecordEdit<SequenceFields>(keptAs, sequenceFieldsOf(sequence))
   const stored = withChanges(sequence, edit.stored)
   const plan = withChanges(sequence, edit.fields)
 
@@ -59,7 +59,7 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
       edit.save({
         write: (changes, check) =>
           changeMailSequence(wsId, id, (now) => {
-            check(fieldsOf(now))
+            check(sequenceFieldsOf(now))
             const next = withChanges(now, changes)
             const { steps, mails } = changeSteps(next)
             return { sequence: { ...next, steps }, mails }

@@ -1,5 +1,5 @@
 import { Field } from '../../../components/forms/Field.tsx'
-import { type Check, useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
+import { type OverwriteCheck, useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
@@ -11,7 +11,7 @@ interface LinkEditFormProps {
   url: string
   /** Whoever has just asked for the form types next. */
   autoFocus: boolean
-  onSave: (url: string, check: Check<{ url: string }>) => Promise<unknown>
+  onSave: (url: string, check: OverwriteCheck<{ url: string }>) => Promise<unknown>
   onClose: () => void
 }
 

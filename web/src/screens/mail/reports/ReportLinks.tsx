@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { Campaign, CampaignLink } from '../../../../../shared/mail/campaign.ts'
-import type { Check } from '../../../components/forms/useRecordEdit.ts'
+import type { OverwriteCheck } from '../../../components/forms/useRecordEdit.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
 import { linkClicksText } from '../../../components/mail/campaign/campaignReport.ts'
 import { AddressLink } from '../../../components/ui/AddressLink.tsx'
@@ -40,7 +40,7 @@ export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProp
   const closeForm = (key: string) =>
     setOpen((latest) => (latest.key === key ? { key: undefined, isAsked: false } : latest))
 
-  async function save(key: string, url: string, check: Check<{ url: string }>) {
+  async function save(key: string, url: string, check: OverwriteCheck<{ url: string }>) {
     const { isChecked } = await editCampaignLink({ wsId, campaignId: campaign.id, key, url }, check)
     setSaved({ key, isChecked })
   }

@@ -7,7 +7,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CloseButton } from '../../../components/ui/CloseButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
-import { useDraft, type Words } from './useDraft.ts'
+import { type ChatWords, useChatDraft } from './useChatDraft.ts'
 
 interface CardChangeProps {
   wsId: string
@@ -19,7 +19,7 @@ interface CardChangeProps {
   isRunning: boolean
   /** The agent answers something else. */
   isThinking: boolean
-  onSay: (words: Words) => Promise<boolean>
+  onSay: (words: ChatWords) => Promise<boolean>
   onError: (error: unknown) => void
 }
 
@@ -27,7 +27,7 @@ interface CardChangeProps {
 export function CardChange(props: CardChangeProps) {
   const { wsId, name, messages, isRunning, isThinking, onSay, onError } = props
   const { t } = useT()
-  const { typed, words, type, clear, forget } = useDraft(name, messages)
+  const { typed, words, type, clear, forget } = useChatDraft(name, messages)
   /** What its person did last. Until they close it, it is open while there are words in it. */
   const [done, setDone] = useState<'opened' | 'closed' | 'sent'>()
   const [isSending, setIsSending] = useState(false)

@@ -15,8 +15,8 @@ import { DictateButton } from '../../../components/posts/dictation/DictateButton
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
-import { draftName } from './said.ts'
-import { useDraft, type Words } from './useDraft.ts'
+import { chatDraftName } from './said.ts'
+import { type ChatWords, useChatDraft } from './useChatDraft.ts'
 
 interface ChatComposerProps {
   wsId: string
@@ -26,7 +26,7 @@ interface ChatComposerProps {
   isWaiting: boolean
   /** The agent answers something else. */
   isThinking: boolean
-  onSend: (words: Words) => void
+  onSend: (words: ChatWords) => void
   onError: (text: string) => void
 }
 
@@ -34,12 +34,12 @@ interface ChatComposerProps {
 export function ChatComposer({ wsId, messages, isWaiting, isThinking, onSend, onError }: ChatComposerProps) {
   const { t } = useT()
   const box = useRef<HTMLTextAreaElement>(null)
-  const { typed, words, type, clear } = useDraft(draftName(wsId), messages)
+  const { typed, words, type, clear } = useChatDraft(chatDraftName(wsId), messages)
   /** What stood there at a press that came too early. Whoever changes it takes the press back. */
-  const [early, setEarly] = useState<Words>()
+  const [early, setEarly] = useState<ChatWords>()
   if (early && !words.text.startsWith(early.text)) setEarly(undefined)
 
-  function say(pressed: Words) {
+  function say(pressed: ChatWords) {
     setEarly(undefined)
     clear(pressed.text)
     onSend(pressed)

@@ -12,7 +12,7 @@ import type { CardRef } from '../../../data/manager/threads.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'
-import type { Words } from './useDraft.ts'
+import type { ChatWords } from './useChatDraft.ts'
 
 interface MemberMessageProps {
   text: string
@@ -33,7 +33,7 @@ interface ChatMessageProps extends Pick<MemberMessageProps, 'colleague'> {
   /** Takes a text or an error. */
   onError: (error: unknown) => void
   /** Asks for a change to a card. */
-  onSay: (words: Words, about: CardRef) => Promise<boolean>
+  onSay: (words: ChatWords, about: CardRef) => Promise<boolean>
 }
 
 /** What a member, or the agent, has said. The agent's words come with its work. */

@@ -17,8 +17,8 @@ import { knownText } from '../../../i18n/knownText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { CardChange } from './CardChange.tsx'
 import { cardIcon } from './cardIcons.ts'
-import { draftName } from './said.ts'
-import type { Words } from './useDraft.ts'
+import { chatDraftName } from './said.ts'
+import type { ChatWords } from './useChatDraft.ts'
 import { useLiveCard } from './useLiveCard.ts'
 import './ManagerCard.css'
 
@@ -35,7 +35,7 @@ interface ManagerCardProps {
   /** Takes a text or an error; an empty text when something new begins. */
   onError: (error: unknown) => void
   /** Asks for a change. Resolves to whether the chat has taken it, and fails with it. */
-  onSay: (words: Words) => Promise<boolean>
+  onSay: (words: ChatWords) => Promise<boolean>
 }
 
 /** One piece of the agent's work, which waits for an editor's yes before it changes anything. */
@@ -109,7 +109,7 @@ export function ManagerCard(props: ManagerCardProps) {
         {canEdit && REVISABLE_CARD_KINDS.includes(kind) && (
           <CardChange
             wsId={wsId}
-            name={draftName(wsId, { messageId, cardId })}
+            name={chatDraftName(wsId, { messageId, cardId })}
             messages={messages}
             isRunning={status === 'running'}
             isThinking={isThinking}

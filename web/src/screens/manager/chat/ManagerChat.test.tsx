@@ -8,7 +8,7 @@ import '../../../i18n/postTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { keepUnsaved } from '../../../services/unsaved.ts'
 import { ManagerChat } from './ManagerChat.tsx'
-import { draftName, keepSaid } from './said.ts'
+import { chatDraftName, keepSaid } from './said.ts'
 
 const { managerChat, managerDeleteThread, live, ids } = vi.hoisted(() => ({
   managerChat: vi.fn(),
@@ -264,7 +264,7 @@ test('what two tabs had said goes on in each, and is not in the composer meanwhi
   const message = { wsId: 'w1', threadId: null, text: 'Hej', about: null, attemptId: 'one' }
   keepSaid('saga', { message, isTyped: true })
   keepSaid('saga', { message: { ...message, text: 'Hopp', attemptId: 'two' }, isTyped: true })
-  keepUnsaved('saga', draftName('w1'), { text: 'Hej\nMore', tried: { id: 'one', text: 'Hej' } })
+  keepUnsaved('saga', chatDraftName('w1'), { text: 'Hej\nMore', tried: { id: 'one', text: 'Hej' } })
   open()
   await vi.waitFor(() =>
     expect(
@@ -278,7 +278,7 @@ test('what two tabs had said goes on in each, and is not in the composer meanwhi
 
 test("a prompt from another screen goes into today's chat, once, and leaves the composer alone", async () => {
   live.loading = true
-  keepUnsaved('saga', draftName('w1'), { text: 'Half a mess' })
+  keepUnsaved('saga', chatDraftName('w1'), { text: 'Half a mess' })
   const { router } = open({ pathname: '/w/w1/manager', state: { prompt: 'Plan next week' } })
   expect(said()).toEqual([])
   managerChat.mockRejectedValueOnce(LOST)

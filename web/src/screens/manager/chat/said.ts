@@ -66,7 +66,7 @@ export interface Draft {
 export const NO_DRAFT: Draft = { text: '' }
 
 /** The form that it is kept under: that of the card that it is about, or the chat's own. */
-export const draftName = (wsId: string, about: CardRef | null = null): string =>
+export const chatDraftName = (wsId: string, about: CardRef | null = null): string =>
   about ? `managerCard.${about.messageId}.${about.cardId}` : `manager.draft.${wsId}`
 
 /** Gives what did not get through back to the form that it was written in, wherever its member is by now. */
@@ -78,7 +78,7 @@ export const takeOut = (uid: string, said: Said): void =>
   changeDraft(uid, said, (draft) => withoutArrived(draft, [{ id: said.message.attemptId }]))
 
 function changeDraft(uid: string, { message: { wsId, about } }: Said, change: (draft: Draft) => Draft): void {
-  const name = draftName(wsId, about)
+  const name = chatDraftName(wsId, about)
   const draft = readUnsaved<Draft>(uid, name) ?? NO_DRAFT
   const next = change(draft)
   if (next !== draft) replaceUnsaved(uid, name, next.text ? next : null)

@@ -18,7 +18,7 @@ import {
   takeOut,
   threadOf,
 } from './said.ts'
-import type { Words } from './useDraft.ts'
+import type { ChatWords } from './useChatDraft.ts'
 
 const TIME_TO_GO_MS = 2000
 
@@ -33,7 +33,7 @@ interface Place {
   onSay: (threadId: string) => void
 }
 
-interface Saying extends Words {
+interface Saying extends ChatWords {
   isTyped?: boolean
   about?: CardRef
 }

@@ -20,7 +20,7 @@ import { ArrangingCard } from './ArrangingCard.tsx'
 import { dropWidget, hiddenIn, toggleInList, visibleIn } from './arrange.ts'
 import { DashboardHero } from './DashboardHero.tsx'
 import { DashboardWidget } from './DashboardWidget.tsx'
-import { useDraft } from './useDraft.ts'
+import { useDashboardDraft } from './useDashboardDraft.ts'
 import { useWidgetDrag } from './useWidgetDrag.ts'
 import { WidgetToolbar } from './WidgetToolbar.tsx'
 import './DashboardScreen.css'
@@ -48,7 +48,7 @@ function Dashboard({ workspace }: DashboardProps) {
   const tz = zoneOf(workspace)
   const time = useNow()
   const now = useOpeningHour(time, tz)
-  const [draft, setDraft] = useDraft(wsId)
+  const [draft, setDraft] = useDashboardDraft(wsId)
   const { error, fail, attempt } = useAttempt()
   // The buttons take each other's place.
   const firstAction = useRef<HTMLButtonElement>(null)

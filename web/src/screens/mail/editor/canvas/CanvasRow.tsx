@@ -26,12 +26,19 @@ interface ListPlace {
   theme: ResolvedMailTheme
 }
 
-interface BlockListProps extends ListPlace {
+interface CanvasBlockListProps extends ListPlace {
   blocks: MailBlock[]
   onReorder: (from: number, to: number) => void
 }
 
-export function BlockList({ blocks, onReorder, parentId, colIndex, width, theme }: BlockListProps) {
+export function CanvasBlockList({
+  blocks,
+  onReorder,
+  parentId,
+  colIndex,
+  width,
+  theme,
+}: CanvasBlockListProps) {
   const { t } = useT()
   const count = blocks.length
   const renderItem = useCallback(
@@ -196,7 +203,7 @@ function Columns({ block, theme }: { block: ColumnsBlock; theme: ResolvedMailThe
       {block.cols.map(({ blocks }, colIndex) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
         <div key={colIndex} className="bm-mail-col">
-          <BlockList
+          <CanvasBlockList
             blocks={blocks}
             parentId={block.id}
             colIndex={colIndex}

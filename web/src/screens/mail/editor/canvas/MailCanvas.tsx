@@ -8,7 +8,7 @@ import { renderMailFooterCanvas } from '../../../../../../shared/mail/render/ren
 import { MAIL_SERVICE } from '../../../../data/mail/mailService.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { Drawn } from './CanvasBlock.tsx'
-import { BlockList } from './CanvasRow.tsx'
+import { CanvasBlockList } from './CanvasRow.tsx'
 import { BlocksContext, CanvasContext, type CanvasState } from './canvasContext.ts'
 import { InsertPoint } from './InsertPoint.tsx'
 import { useCanvasFrame } from './useCanvasFrame.ts'
@@ -96,7 +96,7 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
               >
                 <div className="bm-mail-card" style={{ borderRadius: theme.radius, background: theme.card }}>
                   {blocks.length > 0 ? (
-                    <BlockList
+                    <CanvasBlockList
                       blocks={blocks}
                       parentId={null}
                       colIndex={null}

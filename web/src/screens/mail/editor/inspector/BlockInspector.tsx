@@ -5,12 +5,12 @@ import { blockLabel } from '../blockTypes.ts'
 import { BlockAlignField } from './BlockAlignField.tsx'
 import { BlockColorField } from './BlockColorField.tsx'
 import { BlockSpacingField } from './BlockSpacingField.tsx'
-import { ButtonFields } from './ButtonFields.tsx'
-import { ImageFields, LogoFields } from './ImageFields.tsx'
-import { ColumnsFields, SpacerFields } from './LayoutFields.tsx'
-import { PostFields } from './PostFields.tsx'
-import { SocialFields } from './SocialFields.tsx'
-import { HeadingFields, TextFields } from './TextFields.tsx'
+import { MailButtonFields } from './MailButtonFields.tsx'
+import { MailImageFields, MailLogoFields } from './MailImageFields.tsx'
+import { MailColumnsFields, MailSpacerFields } from './MailLayoutFields.tsx'
+import { MailPostFields } from './MailPostFields.tsx'
+import { MailSocialFields } from './MailSocialFields.tsx'
+import { MailHeadingFields, MailTextFields } from './MailTextFields.tsx'
 import './BlockInspector.css'
 
 interface InspectedProps {
@@ -61,23 +61,23 @@ interface TypeFieldsProps extends Omit<InspectedProps, 'patch'> {
 function TypeFields({ block, wsId, websiteUrl, change }: TypeFieldsProps) {
   switch (block.type) {
     case 'logo':
-      return <LogoFields wsId={wsId} block={block} change={change} />
+      return <MailLogoFields wsId={wsId} block={block} change={change} />
     case 'image':
-      return <ImageFields wsId={wsId} websiteUrl={websiteUrl} block={block} change={change} />
+      return <MailImageFields wsId={wsId} websiteUrl={websiteUrl} block={block} change={change} />
     case 'post':
-      return <PostFields wsId={wsId} block={block} change={change} />
+      return <MailPostFields wsId={wsId} block={block} change={change} />
     case 'button':
-      return <ButtonFields websiteUrl={websiteUrl} block={block} change={change} />
+      return <MailButtonFields websiteUrl={websiteUrl} block={block} change={change} />
     case 'heading':
-      return <HeadingFields block={block} change={change} />
+      return <MailHeadingFields block={block} change={change} />
     case 'text':
-      return <TextFields block={block} change={change} />
+      return <MailTextFields block={block} change={change} />
     case 'spacer':
-      return <SpacerFields block={block} change={change} />
+      return <MailSpacerFields block={block} change={change} />
     case 'columns':
-      return <ColumnsFields block={block} change={change} />
+      return <MailColumnsFields block={block} change={change} />
     case 'social':
-      return <SocialFields block={block} change={change} />
+      return <MailSocialFields block={block} change={change} />
     case 'divider':
       return null
   }

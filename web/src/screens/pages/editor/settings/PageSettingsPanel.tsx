@@ -17,7 +17,7 @@ import { LOCALE_NAMES } from '../../../../i18n/locales.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { MediaField } from '../fields/MediaField.tsx'
 import { TextArea, TextInput } from '../fields/textFields.tsx'
-import { AddressField } from './AddressField.tsx'
+import { PageAddressField } from './PageAddressField.tsx'
 import { QrCodePanel } from './QrCodePanel.tsx'
 import type { PageAddress } from './usePageAddress.ts'
 import './PageSettingsPanel.css'
@@ -62,7 +62,7 @@ export function PageSettingsPanel(props: PageSettingsPanelProps) {
       </Field>
       <GroupField label={t('pages.settings.address')} className="bm-page-where">
         {page.kind === 'landing' ? (
-          <AddressField
+          <PageAddressField
             address={address}
             isLive={page.status === 'published'}
             handle={handle}

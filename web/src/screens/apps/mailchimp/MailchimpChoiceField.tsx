@@ -2,7 +2,7 @@ import { DecisiveSelect } from '../../../components/forms/DecisiveSelect.tsx'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
-interface ChoiceFieldProps {
+interface MailchimpChoiceFieldProps {
   label: string
   /** Null while they load. */
   options: { id: string; name: string }[] | null
@@ -12,7 +12,7 @@ interface ChoiceFieldProps {
 }
 
 /** A choice that is saved at once. What was chosen may be gone since, and nothing else is shown in its place. */
-export function ChoiceField({ label, options, value, disabled, onPick }: ChoiceFieldProps) {
+export function MailchimpChoiceField({ label, options, value, disabled, onPick }: MailchimpChoiceFieldProps) {
   const { t } = useT()
   const isThere = options?.some(({ id }) => id === value)
   return (

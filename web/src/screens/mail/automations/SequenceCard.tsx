@@ -5,14 +5,14 @@ import { useT } from '../../../i18n/useT.ts'
 import { SequenceStatusBadge } from './SequenceStatusBadge.tsx'
 import { type SequenceLists, sequenceName, triggerLine } from './sequenceTexts.ts'
 
-interface AutomationCardProps {
+interface SequenceCardProps {
   wsId: string
   sequence: MailSequence
   lists: SequenceLists
 }
 
 /** One automation of the list. */
-export function AutomationCard({ wsId, sequence, lists }: AutomationCardProps) {
+export function SequenceCard({ wsId, sequence, lists }: SequenceCardProps) {
   const { t } = useT()
   const { id, status, trigger, steps, stats } = sequence
   const emails = steps.length === 1 ? t('seq.list.oneEmail') : countText(t, 'seq.list.emails', steps.length)

@@ -7,7 +7,7 @@ import { config } from '../../../../config.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import type { PageAddress } from './usePageAddress.ts'
 
-interface AddressFieldProps {
+interface PageAddressFieldProps {
   address: PageAddress
   isLive: boolean
   /** The workspace's address; an empty text while it has none. */
@@ -16,7 +16,7 @@ interface AddressFieldProps {
 }
 
 /** What a landing page's address ends in. It changes at once, also for a page that is live. */
-export function AddressField({ address, isLive, handle, canEdit }: AddressFieldProps) {
+export function PageAddressField({ address, isLive, handle, canEdit }: PageAddressFieldProps) {
   const { t } = useT()
   const noteId = useId()
   const { error, attempt } = useAttempt()

@@ -7,7 +7,7 @@ type Draft = DashboardLayout | null
 const drafts = new Map<string, DashboardLayout>()
 
 /** What somebody is arranging, which is there again when they come back from another screen. */
-export function useDraft(wsId: string) {
+export function useDashboardDraft(wsId: string) {
   const latest = () => drafts.get(wsId) ?? null
   const [draft, show] = useState<Draft>(latest)
 

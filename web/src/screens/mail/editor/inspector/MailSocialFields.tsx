@@ -16,7 +16,7 @@ import { linkOf } from './typedLink.ts'
 import { useTypedLinks } from './useTypedLinks.ts'
 
 /** The accounts that a block of social links leads to. */
-export function SocialFields({ block: { id, links }, change }: BlockFieldsProps<SocialBlock>) {
+export function MailSocialFields({ block: { id, links }, change }: BlockFieldsProps<SocialBlock>) {
   const { t } = useT()
   const group = useGoOnFrom<HTMLFieldSetElement>()
   const typed = useTypedLinks(id)

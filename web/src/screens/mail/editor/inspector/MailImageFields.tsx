@@ -7,7 +7,7 @@ import type { BlockFieldsProps } from './blockFields.ts'
 import { PictureField } from './PictureField.tsx'
 import { usePreparation } from './usePreparation.ts'
 
-export function LogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlock> & { wsId: string }) {
+export function MailLogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlock> & { wsId: string }) {
   const { t } = useT()
   const preparation = usePreparation(block.id)
   return (
@@ -24,12 +24,12 @@ export function LogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlock> 
   )
 }
 
-interface ImageFieldsProps extends BlockFieldsProps<ImageBlock> {
+interface MailImageFieldsProps extends BlockFieldsProps<ImageBlock> {
   wsId: string
   websiteUrl?: string
 }
 
-export function ImageFields({ wsId, websiteUrl, block, change }: ImageFieldsProps) {
+export function MailImageFields({ wsId, websiteUrl, block, change }: MailImageFieldsProps) {
   const { t } = useT()
   const preparation = usePreparation(block.id)
   return (

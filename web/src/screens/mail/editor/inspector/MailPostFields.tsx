@@ -15,12 +15,12 @@ import { usePreparation } from './usePreparation.ts'
 const cleanCaption = (text: string, limit: number = MAIL_LIMITS.caption): string =>
   cleanMailText(text, limit).trim()
 
-interface PostFieldsProps extends BlockFieldsProps<PostBlock> {
+interface MailPostFieldsProps extends BlockFieldsProps<PostBlock> {
   wsId: string
 }
 
 /** The social post that a block shows, and what is written under its picture. */
-export function PostFields({ wsId, block, change }: PostFieldsProps) {
+export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const preparation = usePreparation(block.id)

@@ -4,7 +4,7 @@ import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { type Draft, NO_DRAFT, textAfter, withoutArrived } from './said.ts'
 
 /** What a member says, with the id of the message if the same words have been tried before. */
-export interface Words {
+export interface ChatWords {
   text: string
   attemptId?: string
 }
@@ -13,7 +13,7 @@ export interface Words {
  * What a member writes to the agent, in the form `name`. What did not get through comes back to it, and goes as soon
  * as it is among the `messages` after all.
  */
-export function useDraft(name: string, messages: readonly ManagerMessage[]) {
+export function useChatDraft(name: string, messages: readonly ManagerMessage[]) {
   const { fields, change, reset, forget } = useKeptFields<Draft>(name, NO_DRAFT)
   const { text: typed, tried } = fields
   const text = typed.trim()
@@ -29,7 +29,7 @@ export function useDraft(name: string, messages: readonly ManagerMessage[]) {
   // biome-ignore lint/correctness/useExhaustiveDependencies(tried): it may have arrived before it came back.
   useEffect(() => takeOut(), [messages, tried])
 
-  const words: Words = tried?.text === text ? { text, attemptId: tried.id } : { text }
+  const words: ChatWords = tried?.text === text ? { text, attemptId: tried.id } : { text }
 
   return {
     typed,

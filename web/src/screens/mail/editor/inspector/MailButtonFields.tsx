@@ -9,11 +9,11 @@ import type { BlockFieldsProps } from './blockFields.ts'
 
 const VARIANTS = { fill: 'mail.inspector.buttonFill', outline: 'mail.inspector.buttonOutline' } as const
 
-interface ButtonFieldsProps extends BlockFieldsProps<ButtonBlock> {
+interface MailButtonFieldsProps extends BlockFieldsProps<ButtonBlock> {
   websiteUrl?: string
 }
 
-export function ButtonFields({ websiteUrl, block, change }: ButtonFieldsProps) {
+export function MailButtonFields({ websiteUrl, block, change }: MailButtonFieldsProps) {
   const { t } = useT()
   return (
     <>

@@ -10,7 +10,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { BlockChoiceField } from './BlockChoiceField.tsx'
 import type { BlockFieldsProps } from './blockFields.ts'
 
-export function HeadingFields({ block, change }: BlockFieldsProps<HeadingBlock>) {
+export function MailHeadingFields({ block, change }: BlockFieldsProps<HeadingBlock>) {
   const { t } = useT()
   return (
     <>
@@ -33,7 +33,7 @@ export function HeadingFields({ block, change }: BlockFieldsProps<HeadingBlock>)
   )
 }
 
-export function TextFields({ block, change }: BlockFieldsProps<TextBlock>) {
+export function MailTextFields({ block, change }: BlockFieldsProps<TextBlock>) {
   const { t } = useT()
   return (
     <>

@@ -15,7 +15,7 @@ import type { BlockFieldsProps } from './blockFields.ts'
 const HEIGHTS = Object.keys(SPACER_HEIGHTS) as SpacerSize[]
 const RATIOS = Object.keys(COLUMN_RATIOS) as ColumnRatio[]
 
-export function SpacerFields({ block, change }: BlockFieldsProps<SpacerBlock>) {
+export function MailSpacerFields({ block, change }: BlockFieldsProps<SpacerBlock>) {
   const { t } = useT()
   return (
     <BlockChoiceField
@@ -28,7 +28,7 @@ export function SpacerFields({ block, change }: BlockFieldsProps<SpacerBlock>) {
   )
 }
 
-export function ColumnsFields({ block, change }: BlockFieldsProps<ColumnsBlock>) {
+export function MailColumnsFields({ block, change }: BlockFieldsProps<ColumnsBlock>) {
   const { t } = useT()
   return (
     <>

@@ -13,13 +13,13 @@ import type { ChannelPanelProps } from './panelProps.ts'
 import { SectionTitle } from './SectionTitle.tsx'
 import { StartedFlow } from './StartedFlow.tsx'
 
-interface StarterListProps extends ChannelPanelProps {
+interface IceBreakerListProps extends ChannelPanelProps {
   starters: IceBreaker[]
   onChange: (starters: IceBreaker[]) => void
 }
 
 /** The questions that somebody new can tap. */
-export function StarterList({ wsId, channel, flows, canEdit, starters, onChange }: StarterListProps) {
+export function IceBreakerList({ wsId, channel, flows, canEdit, starters, onChange }: IceBreakerListProps) {
   const { t } = useT()
   const { isKnown } = useFlows(wsId)
   return (
