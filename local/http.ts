@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { HOUR_MS } from '../shared/durations.ts'
 import { isWebLink } from '../shared/links.ts'
 import { isRecord, type Stored } from '../shared/stored.ts'
 import { isHeavyJson } from './heavyJson.ts'
@@ -15,7 +16,7 @@ const SLOWEST_BYTES_PER_SECOND = 8 * 1024
 const FIRST_MS = 60_000
 
 /** For the server as a whole; the bodies that are read here have a time of their own. */
-export const LONGEST_REQUEST_MS = 3_600_000
+export const LONGEST_REQUEST_MS = HOUR_MS
 
 export function readBody(request: IncomingMessage, maxBytes = MAX_BODY_BYTES): Promise<Buffer> {
   const endsAfter = FIRST_MS + (maxBytes / SLOWEST_BYTES_PER_SECOND) * 1000

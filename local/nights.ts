@@ -1,6 +1,7 @@
-const DAY_MS = 24 * 3_600_000
+import { DAY_MS, HOUR_MS } from '../shared/durations.ts'
+
 /** Two o'clock in UTC, when most of our customers sleep. */
-const NIGHT_MS = 2 * 3_600_000
+const NIGHT_MS = 2 * HOUR_MS
 
 /** The first night after a time: the backend's nightly work is due then. */
 export const nightAfter = (time: number): number =>

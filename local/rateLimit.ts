@@ -1,3 +1,4 @@
+import { DAY_MS } from '../shared/durations.ts'
 import { hashOf } from './accounts/tokens.ts'
 import type { Clock } from './clock.ts'
 
@@ -8,8 +9,6 @@ interface Count {
   tries: number
   endsAt: number
 }
-
-export const DAY_MS = 86_400_000
 
 /** People are told to come back tomorrow, and not a day after they began. */
 export const endOfDay = (now: number): number => (Math.floor(now / DAY_MS) + 1) * DAY_MS

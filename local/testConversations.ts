@@ -1,3 +1,4 @@
+import { DAY_MS } from '../shared/durations.ts'
 import { fieldTypeOf } from '../shared/inbox/fieldDef.ts'
 import { TAG_COLORS } from '../shared/inbox/tag.ts'
 import type { MainLanguage } from '../shared/locales.ts'
@@ -15,7 +16,6 @@ import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
 
 const MINUTE_MS = 60_000
-const DAY_MS = 86_400_000
 
 interface Amounts {
   /** People who have written. */

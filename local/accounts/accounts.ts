@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../shared/durations.ts'
 import { normalizeEmail } from '../../shared/inbox/emailAddress.ts'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
@@ -51,7 +52,6 @@ const RECENT_MS = 5 * 60_000
 
 /** Each brings a mail to whatever address was typed. Whole offices and towns share a network. */
 const MOST_FROM_NETWORK = 200
-const DAY_MS = 86_400_000
 
 /**
  * How long the database and the backend still take a token of an ended session. Whoever chooses a new password may have

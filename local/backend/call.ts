@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../shared/durations.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
 import { idOf as storedIdOf } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
@@ -89,7 +90,7 @@ export function idOf(call: Call, name: string): string {
 export const attemptIdOf = (call: Call): string =>
   call.argument.attemptId ? idOf(call, 'attemptId') : newId()
 
-const SAME_TRY_MS = 3_600_000
+const SAME_TRY_MS = HOUR_MS
 
 /**
  * Whether what comes with the id of an earlier try is that try once more. Typed words stay on their device with their id,

@@ -1,8 +1,7 @@
+import { HOUR_MS } from '../../shared/durations.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import { memberPath } from './membership.ts'
 import type { DocumentStore } from './store.ts'
-
-const HOUR_MS = 3_600_000
 
 const activityPath = (wsId: string) => pathIn(`workspaces/${wsId}`, 'localActivity', 'members')
 

@@ -1,5 +1,6 @@
 import { createHash, randomUUID } from 'node:crypto'
 import type { Readable } from 'node:stream'
+import { DAY_MS } from '../../shared/durations.ts'
 import type { Caller } from '../caller.ts'
 import type { Clock } from '../clock.ts'
 import type { KeyOf } from '../documents/fieldIndex.ts'
@@ -49,7 +50,7 @@ interface MetadataChange {
   customMetadata?: Record<string, string | null>
 }
 
-const UPLOAD_LIFETIME_MS = 86_400_000
+const UPLOAD_LIFETIME_MS = DAY_MS
 const FILES = 'localFiles'
 
 /** No name on the disk is ever made of what a client sent. */

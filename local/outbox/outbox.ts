@@ -1,9 +1,10 @@
+import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
 import { isOneAddress, knownEmail, mailboxKey } from '../../shared/inbox/emailAddress.ts'
 import { oneLine } from '../../shared/oneLine.ts'
 import type { Clock } from '../clock.ts'
 import { newId, type Records, setRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
-import { DAY_MS, RateLimit } from '../rateLimit.ts'
+import { RateLimit } from '../rateLimit.ts'
 
 export interface Mail {
   to: string
@@ -22,8 +23,6 @@ export interface SentMail extends Mail {
   id: string
   sentAt: Date
 }
-
-const HOUR_MS = 3_600_000
 
 /**
  * How many mails an address gets because somebody asks for them. `…By` is what one who asks may use up of that, so that

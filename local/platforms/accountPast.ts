@@ -2,6 +2,7 @@ import { hash } from 'node:crypto'
 import { tzOffset } from '@date-fns/tz'
 import { type DayMap, dayOf, type StatsPost } from '../../shared/channels/analytics.ts'
 import type { Channel } from '../../shared/channels/channelHealth.ts'
+import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { zoneOf } from '../../shared/workspaces/workspaces.ts'
 import { languageOf } from '../language.ts'
@@ -35,8 +36,6 @@ interface AccountPast {
   monthlyViews: number
 }
 
-const DAY_MS = 86_400_000
-const HOUR_MS = 3_600_000
 const MINUTE_MS = 60_000
 const DAYS = 396
 

@@ -1,5 +1,6 @@
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { type ConnectProvider, PROVIDER_PLATFORMS } from '../../shared/channels/connect.ts'
+import { DAY_MS } from '../../shared/durations.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
 import { mayEdit } from '../../shared/workspaces/roles.ts'
 import { hashOf } from '../accounts/tokens.ts'
@@ -8,8 +9,6 @@ import { roleIn } from '../documents/membership.ts'
 import type { RecordData } from '../documents/records.ts'
 import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
-
-const DAY_MS = 86_400_000
 
 /** An account at a platform. No platform is reached from here, and its name says that it is a sample. */
 export interface SampleAccount {

@@ -1,4 +1,5 @@
 import { TZDate } from '@date-fns/tz'
+import { HOUR_MS } from '../../shared/durations.ts'
 import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { isRecord } from '../../shared/stored.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
@@ -14,8 +15,6 @@ export const TIMES = {
 }
 
 export type Time = keyof typeof TIMES
-
-const HOUR_MS = 3_600_000
 
 /**
  * Lets time pass for one person alone. Their auto-replies do what they have to do by then, each thing at its time.

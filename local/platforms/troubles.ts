@@ -1,11 +1,10 @@
+import { DAY_MS } from '../../shared/durations.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import { textsOf } from '../../shared/stored.ts'
 import { mergeRecord } from '../documents/records.ts'
 import type { Write } from '../documents/writes.ts'
 import type { RecordServices } from '../services.ts'
 import { behaviourPath } from './behaviour.ts'
-
-const DAY_MS = 86_400_000
 
 /** What can happen to an account after it was connected. A new connection mends all of it. */
 export const TROUBLES = {

@@ -2,6 +2,7 @@ import { setMaxListeners } from 'node:events'
 import { setTimeout as wait } from 'node:timers/promises'
 import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platform.ts'
+import { DAY_MS } from '../../shared/durations.ts'
 import type { Media } from '../../shared/media/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
@@ -19,8 +20,6 @@ import { canBeHeld, holdWrites } from './heldPosts.ts'
 import { postProblems } from './postProblems.ts'
 import { changePost, postAt } from './postRecord.ts'
 import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
-
-const DAY_MS = 86_400_000
 
 /** How long a post waits for a platform before it asks for a person. */
 const LONGEST_WAIT_MS = 3 * DAY_MS

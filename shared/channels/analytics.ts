@@ -1,3 +1,4 @@
+import { DAY_MS } from '../durations.ts'
 import {
   flagOf,
   idOf,
@@ -243,8 +244,6 @@ export function normalizeAnalyticsRecord(
     reach: dayMapOf(reach),
   }
 }
-
-const DAY_MS = 86_400_000
 
 /** The UTC day of a moment. */
 export const dayOf = (milliseconds: number): string => new Date(milliseconds).toISOString().slice(0, 10)

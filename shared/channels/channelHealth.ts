@@ -1,3 +1,4 @@
+import { DAY_MS } from '../durations.ts'
 import {
   documentNormalizer,
   flagOf,
@@ -89,7 +90,6 @@ type ChannelState = Partial<Channel> | null | undefined
  */
 export type ChannelAttention = 'publish' | 'reconnect' | 'inbox' | 'expiring'
 
-const DAY_MS = 86_400_000
 const EXPIRING_WITHIN_MS = 7 * DAY_MS
 
 const specOf = (channel: ChannelState) =>

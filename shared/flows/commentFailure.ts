@@ -1,4 +1,5 @@
 import { type Channel, isActive } from '../channels/channelHealth.ts'
+import { HOUR_MS } from '../durations.ts'
 import { documentNormalizer, normalizer, textOf, timeOf } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import type { Flow } from './flow.ts'
@@ -57,7 +58,7 @@ export const normalizeCommentFailure = documentNormalizer<CommentFailure>({
 })
 
 /** The platforms take answers to a comment for seven days; an hour is left for sending. */
-export const RESEND_WINDOW_MS = 167 * 3_600_000
+export const RESEND_WINDOW_MS = 167 * HOUR_MS
 
 export type ResendBlock = 'done' | 'too_old' | 'flow_off' | 'channel_off'
 

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../durations.ts'
 import { isRecord, oneOf, recordOf, shortTextOf } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import { DEFAULT_TIMEZONE } from '../workspaces/workspaces.ts'
@@ -38,7 +39,6 @@ export interface ContactFilter {
 }
 
 const TEXT_LENGTH = 100
-const DAY_MS = 86_400_000
 
 export function normalizeContactFilter(value: unknown): ContactFilter {
   const stored = recordOf(value)

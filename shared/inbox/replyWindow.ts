@@ -1,5 +1,7 @@
+import { DAY_MS } from '../durations.ts'
+
 /** Platforms let a business answer a person for this long after the person's last message. */
-const REPLY_WINDOW_MS = 86_400_000
+const REPLY_WINDOW_MS = DAY_MS
 
 /** How much of the window is left, from the time of the last message. */
 export function replyWindowLeft(at: number | null | undefined, now = Date.now()): number {

@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../../shared/durations.ts'
 import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { MAIN_LANGUAGES } from '../../../shared/locales.ts'
@@ -45,7 +46,7 @@ const textsFor = ({ argument, records }: Call, uid: string) =>
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
   `${services.origin}/${page}?uid=${uid}&token=${token}`
 
-const RETRY_MS = 3_600_000
+const RETRY_MS = HOUR_MS
 
 function wasLastReset({ records, clock }: Services, uid: string, token: string): boolean {
   const last = records.get<{ token: string; at: Date }>(`localResets/${uid}`)

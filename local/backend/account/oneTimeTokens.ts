@@ -1,4 +1,5 @@
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
+import { DAY_MS, HOUR_MS } from '../../../shared/durations.ts'
 import { hashOf, newSecret } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { GoneError, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
@@ -6,11 +7,9 @@ import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 
-const DAY_MS = 86_400_000
-
 const LIFETIME_MS = {
   verifyEmail: 3 * DAY_MS,
-  resetPassword: 3_600_000,
+  resetPassword: HOUR_MS,
   invite: 14 * DAY_MS,
   review: 30 * DAY_MS,
   // Whoever has said yes can always take it back.

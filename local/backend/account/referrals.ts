@@ -4,6 +4,7 @@ import {
   REFERRAL_CODE_ALPHABET,
   REFERRAL_CODE_LENGTH,
 } from '../../../shared/account/referralCode.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -18,7 +19,7 @@ interface Referral {
 const REFERRALS = 'localReferrals'
 
 /** As long as a visitor's browser remembers the code of a friend's link. */
-const NEW_FOR_MS = 30 * 86_400_000
+const NEW_FOR_MS = 30 * DAY_MS
 
 /** Who brought whom. */
 export const referrals: Operations = {

@@ -4,6 +4,7 @@ import {
   channelHealth,
   isGone,
 } from '../../../shared/channels/channelHealth.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { normalizeMailSender } from '../../../shared/mail/mailSender.ts'
 import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
@@ -23,8 +24,6 @@ import { domainOf, type StoredDomain } from '../mail/domain/domainRecord.ts'
 import { campaignAt, type StoredCampaign } from '../mail/sending/campaignRecord.ts'
 import { senderPath } from '../mail/sending/sendingStanding.ts'
 import { importsOf, type ReviewedImport } from './reviewedImport.ts'
-
-const DAY_MS = 86_400_000
 
 /** Something, with when it last changed. */
 type Dated<Thing> = Thing & { changedAt: number }

@@ -8,6 +8,7 @@ import {
   TODO_PRIORITY_NAMES,
 } from '../../../shared/admin/overview.ts'
 import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -21,8 +22,6 @@ import { doneByItself } from './adminLog.ts'
 import { type Look, lookAt, partReader, workspacesIn } from './lookAt.ts'
 import { isSnoozed } from './snoozes.ts'
 import { itemsIn, otherItems } from './todoItems.ts'
-
-const DAY_MS = 86_400_000
 
 /** Everything that waits, in the order in which it is shown: what has waited longest comes first. */
 export async function overviewFor(services: Services, language: MainLanguage): Promise<AdminOverview> {

@@ -4,6 +4,7 @@ import type {
   PageReport,
   PublishedPageListing,
 } from '../../../shared/admin/pageModeration.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import {
   LONGEST_TAKEDOWN_NOTE,
   normalizeTakedownCode,
@@ -29,7 +30,6 @@ import { workspacesIn } from './lookAt.ts'
 import { putPageBack } from './putPageBack.ts'
 import { no } from './refusals.ts'
 
-const DAY_MS = 86_400_000
 const MOST_PAGES = 300
 
 const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>

@@ -1,10 +1,10 @@
+import { WEEK_MS } from '../../../shared/durations.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
 import type { RecordServices } from '../../services.ts'
 
 const SNOOZES = 'localSnoozes'
-const WEEK_MS = 7 * 86_400_000
 
 const snoozePath = (key: string) => `${SNOOZES}/${hashOf(key)}`
 

@@ -1,6 +1,7 @@
 import { adminItemText } from '../../../shared/admin/itemText.ts'
 import type { AdminItemAction, AdminTodoItem, TodoPriority } from '../../../shared/admin/overview.ts'
 import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
 import { filledTextOf, timeOf } from '../../../shared/stored.ts'
@@ -21,7 +22,6 @@ import type { Look, partReader } from './lookAt.ts'
 import { openNotes } from './notes.ts'
 import { mailName, sequenceName, wordingIn } from './wording.ts'
 
-const DAY_MS = 86_400_000
 /** So long a domain may wait for its records before somebody should ask. */
 const DOMAIN_WAITS_DAYS = 3
 const REMOVED_WITHIN_MS = 10 * 60_000

@@ -1,4 +1,5 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { mapOf, numberOf, plainTextOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { addToRecord, mergeRecord, workspaceOf } from '../../documents/records.ts'
@@ -8,7 +9,6 @@ import type { RecordServices } from '../../services.ts'
 
 /** What each workspace has used the AI for, by days in UTC. It outlives the workspace, since it was paid for. */
 const DAYS = 'localAiDays'
-const DAY_MS = 86_400_000
 
 export interface AiDay {
   wsId: string

@@ -1,4 +1,5 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
+import { HOUR_MS } from '../../../shared/durations.ts'
 import { html } from '../../../shared/html.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -95,7 +96,6 @@ export function reportHandler({ files, records }: Services): Handler {
 
 /** By then the month is over from Tokyo to California, and the working day in Europe has begun. */
 const MAIL_HOUR = 8
-const HOUR_MS = 3_600_000
 
 function mailDueAt(member: RecordData | undefined): number | undefined {
   const { role, reportMail } = normalizeMember(member, '')

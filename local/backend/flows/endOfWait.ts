@@ -1,5 +1,6 @@
 import { TZDate } from '@date-fns/tz'
 import { addDays, format } from 'date-fns'
+import { HOUR_MS } from '../../../shared/durations.ts'
 import type { StepOf, TimeRange } from '../../../shared/flows/flow.ts'
 
 /** Whether a zone's clock is within the hours, which may go over midnight. The same time twice is a whole day. */
@@ -10,7 +11,7 @@ export function isWithin({ from, to }: TimeRange, at: number, zone: string): boo
 
 type Wait = Omit<StepOf<'delay'>, 'type'>
 
-const UNIT_MS = { minutes: 60_000, hours: 3_600_000 }
+const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
  * When a wait that begins now is over, by the zone's clock; undefined when no time is allowed within a week. Where only

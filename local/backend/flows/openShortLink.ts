@@ -1,4 +1,5 @@
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
+import { HOUR_MS } from '../../../shared/durations.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -16,7 +17,6 @@ import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
-const HOUR_MS = 3_600_000
 /** Of one address, which one person has got. */
 const MOST_CLICKS = 50
 

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import type { PurchaseEvent } from '../../../shared/flows/flow.ts'
 import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -7,7 +8,7 @@ import { recentRuns } from './flowRun.ts'
 import { listeningFlows } from './matchFlow.ts'
 import { startFlow } from './startFlow.ts'
 
-const MONTH_MS = 30 * 86_400_000
+const MONTH_MS = 30 * DAY_MS
 
 /**
  * Starts what a business wants to say to those who have booked or bought, and with whom it has a chat. Regulars hear it

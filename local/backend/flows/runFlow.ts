@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import { withoutLinkToken } from '../../../shared/flows/linkToken.ts'
 import { recordOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -20,7 +21,7 @@ import { nextSlot } from './steps/delay.ts'
 import { STEPS } from './steps/steps.ts'
 
 /** How long somebody's words are taken for the answer to a question. */
-const PATIENCE_MS = 86_400_000
+const PATIENCE_MS = DAY_MS
 
 /** Takes each auto-reply on when its time has come. */
 export const flowJob = (services: Services): Job => ({

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
@@ -6,8 +7,6 @@ import type { StoredFlow } from './flowRecords.ts'
 import { recentRuns } from './flowRun.ts'
 import { newRunWrites } from './newRun.ts'
 import { noteSkip, type SkipCode, skipReason } from './skips.ts'
-
-const DAY_MS = 86_400_000
 
 /** Whether the auto-reply has started with the person within 24 hours. */
 export const hasRunToday = (services: RecordServices, conversationPath: string, flowId: string): boolean =>

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import {
   type Conversation,
   normalizeConversation,
@@ -35,8 +36,6 @@ const TEXTS = {
     open: 'Öppna konversationen',
   },
 }
-
-const DAY_MS = 86_400_000
 
 /** Tells those who can answer that somebody waits for whoever has time: once a day, however often they write. */
 export function tellOfWaiting(services: Services, wsId: string, id: string): void {

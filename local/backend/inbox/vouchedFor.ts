@@ -1,4 +1,5 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Job } from '../../background.ts'
 import type { Caller } from '../../caller.ts'
@@ -72,8 +73,6 @@ function dayAt(records: Records, path: string, day: string): Partial<VouchedDay>
 /** Nobody counts twice, and nobody any more once there are enough. */
 const withOneMore = (notes: readonly string[] = [], note: string): string[] =>
   [...new Set([...notes, note])].slice(0, MOST_VOUCHED)
-
-const DAY_MS = 86_400_000
 
 /** Forgets the members' days when they are over. */
 export const vouchedJob = ({ records }: RecordServices): Job => ({

@@ -1,10 +1,11 @@
 import { startOf } from '../../../shared/cutText.ts'
+import { WEEK_MS } from '../../../shared/durations.ts'
 import { hasLastWord, isClosed } from '../../../shared/inbox/conversation.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import type { Services } from '../../services.ts'
 import { canWrite, conversationsIn } from '../inbox/conversationsIn.ts'
 
-const RECENTLY_MS = 14 * 86_400_000
+const RECENTLY_MS = 2 * WEEK_MS
 
 /** What several people in the inbox have asked and not heard. A post reaches them also when an answer can't any more. */
 export function openQuestion(services: Services, workspace: string) {

@@ -1,6 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import { channelHealth } from '../../../shared/channels/channelHealth.ts'
+import { WEEK_MS } from '../../../shared/durations.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { isPlanClosed } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed } from '../../../shared/posts/post.ts'
@@ -18,7 +19,6 @@ import { openQuestion } from './openQuestion.ts'
 import { postForEmail } from './topPost.ts'
 
 const MAX_SUGGESTIONS = 3
-const WEEK_MS = 7 * 86_400_000
 /** With fewer posts ahead, a week looks quiet. */
 const USUAL_POSTS = 3
 /** What the agent can tell people about who may not change anything. */

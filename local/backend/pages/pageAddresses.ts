@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { normalizeHandle, pageUrl, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
@@ -25,7 +26,6 @@ const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>
   },
 }
 
-const DAY_MS = 24 * 3_600_000
 const MOST_CHANGES = 5
 const MOST_OLD = 5
 

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
@@ -5,10 +6,10 @@ import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import {
+  anyPathOf,
   type IsWanted,
   mergeRecord,
   newId,
-  anyPathOf,
   setRecord,
   workspaceOf,
 } from '../../documents/records.ts'
@@ -25,7 +26,6 @@ import { houseStyle } from '../brand/houseStyle.ts'
 import { editorOf, idOf, type Operations } from '../call.ts'
 import { rewrite } from './writing.ts'
 
-const DAY_MS = 86_400_000
 /** A copy that goes out by itself leaves people a moment to see it. */
 const LEAD_MS = 5 * 60_000
 

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import { handleOf } from '../sampleAccounts.ts'
 import { nameOf, pick } from '../sampleNames.ts'
 
@@ -22,7 +23,6 @@ export interface MailchimpMember {
   signupIp?: string
 }
 
-const DAY_MS = 86_400_000
 const PEOPLE = 38
 
 // These have lengths without a common divisor, so that nearly every combination occurs.

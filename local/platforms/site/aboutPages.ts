@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../../shared/durations.ts'
 import { type Html, html } from '../../../shared/html.ts'
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
@@ -98,7 +99,6 @@ const textPage =
     )
   }
 
-const HOUR_MS = 3_600_000
 const MOST_FROM_ADDRESS = 20
 
 const waitlistForm = (lang: MainLanguage, typed = '', problem?: 'noAddress' | 'tooMany'): Html => {

@@ -1,4 +1,5 @@
 import { startOf } from '../../cutText.ts'
+import { DAY_MS } from '../../durations.ts'
 import { mailboxOfNormalized, normalizeEmail } from '../emailAddress.ts'
 import { openColumns, tellingColumns } from './askedColumns.ts'
 import { emailCell, importBirthday, importPhone, isSurelyDayFirst, typedFieldValue } from './cells.ts'
@@ -19,7 +20,7 @@ import { doubtUnder, openTarget } from './openAnswers.ts'
 import { isAboutMailings, isOrigin, noInHeader, saysNo, wishIn } from './saysNo.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
-const CONSENT_MAX_AGE_MS = 730 * 86_400_000
+const CONSENT_MAX_AGE_MS = 730 * DAY_MS
 
 const NAME_LENGTH = 100
 const FILE_NAME_LENGTH = 120

@@ -1,4 +1,5 @@
 import { startOf } from '../../cutText.ts'
+import { DAY_MS } from '../../durations.ts'
 import { isCalendarDate } from '../dateParts.ts'
 import { writtenOut } from '../emailAddress.ts'
 import { TAG_LENGTH } from '../tag.ts'
@@ -10,7 +11,6 @@ import { NO_WORDS, YES_WORDS } from './listWords.ts'
 /** What one cell of an imported file says. Nothing here throws; a cell that says nothing gives null. */
 
 const MAX_TAGS = 20
-const DAY_MS = 86_400_000
 
 /** No mailing list is older. */
 const IMPORT_MIN_YEAR = 1990

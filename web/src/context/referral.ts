@@ -1,9 +1,10 @@
 import { isReferralCode } from '../../../shared/account/referralCode.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { config } from '../config.ts'
 import { readStorage, removeStorage, writeStorage } from '../utils/browserStorage.ts'
 
 const KEY = 'bm-ref'
-const LIFETIME_MS = 30 * 86_400_000
+const LIFETIME_MS = 30 * DAY_MS
 
 export const referralLink = (code: string, origin = config.appOrigin): string =>
   `${origin}/signup?ref=${encodeURIComponent(code)}`

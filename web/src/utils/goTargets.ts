@@ -1,3 +1,4 @@
+import { WEEK_MS } from '../../../shared/durations.ts'
 import { readStorage, removeStorage, writeStorage } from './browserStorage.ts'
 import { takeConnectPath } from './connectPath.ts'
 
@@ -17,7 +18,7 @@ const GO_TARGETS = {
 export type GoTarget = keyof typeof GO_TARGETS
 
 const KEY = 'bm-go'
-const LIFETIME_MS = 7 * 86_400_000
+const LIFETIME_MS = WEEK_MS
 const MAX_BRIEF = 1000
 
 export function isGoTarget(value: unknown): value is GoTarget {

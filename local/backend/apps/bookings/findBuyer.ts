@@ -1,4 +1,5 @@
 import { campaignSalesKey, pageSalesKey, sellerOfSalesKey } from '../../../../shared/apps/salesStat.ts'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -71,7 +72,7 @@ function contactWith(services: RecordServices, workspace: string, email: string)
   )[0]
 }
 
-const MONTH_MS = 30 * 86_400_000
+const MONTH_MS = 30 * DAY_MS
 
 /** The last link of an auto-reply that a contact has opened within a month. */
 const lastVisit = (services: RecordServices, workspace: string, { clicks }: Conversation) =>

@@ -1,4 +1,5 @@
 import { type Channel, isGone } from '../../../../shared/channels/channelHealth.ts'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -10,7 +11,6 @@ import { pictureUrl } from '../../../platforms/samplePicture.ts'
 import { canBeCommented, kindOf, publishedTo, thumbnailOf } from '../../../publishing/published.ts'
 import type { Services } from '../../../services.ts'
 
-const DAY_MS = 86_400_000
 const MAX_POSTS = 60
 const SAMPLES = 3
 

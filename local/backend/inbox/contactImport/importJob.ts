@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../../shared/durations.ts'
 import {
   type ContactImport,
   type ImportStatus,
@@ -13,7 +14,7 @@ import type { ImportStage } from './importStage.ts'
 import { writing } from './writeImport.ts'
 
 /** How long an import waits for somebody to go on with it. */
-const LIFETIME_MS = 86_400_000
+const LIFETIME_MS = DAY_MS
 
 const expire: ImportStage['run'] = (services, path) => endImport(services, path, { status: 'expired' })
 

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../../shared/durations.ts'
 import type { ImportedRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
@@ -23,7 +24,7 @@ import {
  * Lists show the latest first, and only so many. Thousands who never wrote come behind whoever did in these two
  * years, in the order of their file.
  */
-const QUIET_MS = 730 * 86_400_000
+const QUIET_MS = 730 * DAY_MS
 
 interface Arrival {
   workspace: string

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../../shared/durations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { type Records, setRecord } from '../../../documents/records.ts'
@@ -8,7 +9,6 @@ import { zoneIn } from '../../../zoneIn.ts'
 
 /** People whose yes came with an import begin automations little by little: a file may hold thousands. */
 const MOST_A_DAY = 500
-const DAY_MS = 86_400_000
 
 const startsPath = (workspace: string) => pathIn(workspace, 'localMail', 'importStarts')
 

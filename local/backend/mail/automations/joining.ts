@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../../shared/durations.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { sequenceLimits } from '../../../../shared/mail/mailSequences.ts'
 import {
@@ -69,8 +70,6 @@ export interface Newcomer {
   /** Their yes came with an import: only so many of them begin on a day. */
   isImported?: boolean
 }
-
-const DAY_MS = 86_400_000
 
 /** Lets people join one automation, each at most once, unless it takes them again. */
 export function enrollWrites(

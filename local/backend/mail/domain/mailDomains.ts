@@ -1,3 +1,4 @@
+import { WEEK_MS } from '../../../../shared/durations.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { canSendSteps } from '../../../../shared/mail/domain/domainRecords.ts'
 import {
@@ -51,7 +52,6 @@ const noLocalPart = (error: LocalPartError): never =>
   refuse(`local_${error}`, 'No address can begin like that. Enter something like hello or news.')
 
 const CHECK_AGAIN_MS = 5000
-const WEEK_MS = 7 * 86_400_000
 
 /** The domain that a workspace sends its e-mails from. */
 export const mailDomains: Operations = {

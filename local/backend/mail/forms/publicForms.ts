@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import { isSenderReady } from '../../../../shared/mail/mailSender.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
@@ -57,8 +58,6 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   const isOpen = form.enabled && hasEmail && !isSuspended && isSenderReady(sender)
   return { path, workspace, form, isOpen }
 }
-
-const HOUR_MS = 3_600_000
 
 /** So many may sign up within an hour, also when a newspaper has shared the form. More are programs. */
 const MOST_AN_HOUR = 800

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../../shared/durations.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import type { Locale } from '../../../../shared/locales.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
@@ -67,7 +68,7 @@ export const nameChanges = ({ fields, participant }: Conversation, firstName: st
     .map(({ path }) => ({ path, value: firstName }))
 
 /** So long somebody can say yes. After that nothing is kept of whoever was only typed into a form. */
-const KEPT_MS = 30 * 86_400_000
+const KEPT_MS = 30 * DAY_MS
 
 export const nextLook = ({ clock }: RecordServices): Date => new Date(clock.now() + KEPT_MS)
 

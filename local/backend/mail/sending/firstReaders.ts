@@ -1,3 +1,4 @@
+import { DAY_MS, HOUR_MS } from '../../../../shared/durations.ts'
 import { SAMPLE_SIZE } from '../../../../shared/mail/campaign.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { countWrites, mergeRecord, setRecord } from '../../../documents/records.ts'
@@ -5,8 +6,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { sendingStandingOf, standingPath } from './sendingStanding.ts'
 
-const DAY_MS = 86_400_000
-const SAMPLE_WAIT_MS = 2 * 3_600_000
+const SAMPLE_WAIT_MS = 2 * HOUR_MS
 
 /**
  * The small group that gets a workspace's first e-mails, of however many e-mails that is: ten to thirty people each are

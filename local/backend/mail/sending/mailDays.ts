@@ -1,4 +1,5 @@
 import { dayOf } from '../../../../shared/channels/analytics.ts'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import { numberOf } from '../../../../shared/stored.ts'
 import { countWrites } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -6,7 +7,6 @@ import type { RecordServices } from '../../../services.ts'
 
 /** What all workspaces together have sent, by days in UTC. */
 const DAYS = 'localMailDays'
-const DAY_MS = 86_400_000
 
 const NAMES = ['sent', 'campaigns', 'hard', 'complained'] as const
 

@@ -1,6 +1,7 @@
 import type { IncomingMessage } from 'node:http'
 import { areLinksTagged } from '../../../../shared/apps/linkTags.ts'
 import { campaignSalesKey } from '../../../../shared/apps/salesStat.ts'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import { decorateLink } from '../../../../shared/links.ts'
 import { campaignTitle } from '../../../../shared/mail/campaign.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
@@ -20,7 +21,6 @@ import { hoursBetween, tallyWrite } from './tally.ts'
 export const CLICK_PATH = /^\/c\//
 export const OPENING_PATH = /^\/o\//
 
-const HOUR_MS = 3_600_000
 /** Whose links are known by heart: each may have thousands. */
 const MOST_MAILS = 20
 /** For each link and each address on the network: a café's guests share one. */

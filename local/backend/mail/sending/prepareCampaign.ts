@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite, type IsWanted, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
@@ -87,7 +88,6 @@ const portionsOf = (mailboxes: string[]): string[][] =>
 const MOST_ON_THEIR_WAY = 20
 /** Of a workspace whose e-mails nobody has received well yet: small ones could go to the same few people without end. */
 const MOST_FIRST_A_DAY = 10
-const HOUR_MS = 3_600_000
 
 function hasBegunEnough({ records, clock }: Services, workspace: string, isApproved: unknown): boolean {
   const numberOf = (isWanted: IsWanted) => records.ids(collectionIn(workspace, 'campaigns'), isWanted).length

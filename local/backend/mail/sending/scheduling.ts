@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
 import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
@@ -14,7 +15,6 @@ import { errorsIn } from './campaignRecord.ts'
 import { sampleOf } from './firstReaders.ts'
 import { dailyRoom, daysLater, heldReason, senderPath } from './sendingStanding.ts'
 
-const HOUR_MS = 3_600_000
 const YEAR_MS = 366 * 24 * HOUR_MS
 /** A time that passes while somebody presses still counts. */
 const LATE_MS = 60_000

@@ -1,8 +1,7 @@
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { addToRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-
-const HOUR_MS = 3_600_000
 
 /** In hours after the sending began. */
 export const TALLY_WINDOWS = [

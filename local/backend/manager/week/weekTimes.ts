@@ -1,5 +1,6 @@
 import { addDays, set } from 'date-fns'
 import type { BestTimes } from '../../../../shared/channels/bestTimes.ts'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { Topic } from './topic.ts'
 
 interface Week {
@@ -77,7 +78,6 @@ const combinations = (days: number[], count: number): number[][] =>
         combinations(days.slice(index + 1), count - 1).map((others) => [day, ...others]),
       )
 
-const HOUR_MS = 3_600_000
 const USUAL_HOUR = 10
 /** When people look at their phones, and a business may speak. */
 const DAYTIME = Array.from({ length: 14 }, (_, index) => 7 + index)

@@ -1,4 +1,5 @@
 import type { IncomingMessage } from 'node:http'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { collectLinkTargets } from '../../../../shared/pages/check/pageContents.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
@@ -15,7 +16,6 @@ import { isReading } from './visitorPage.ts'
 export const VIEW_PATH = /^\/_\/v([^/]+)$/
 export const TAP_PATH = /^\/_\/c([^/]+)$/
 
-const HOUR_MS = 3_600_000
 /** For each page, or link, and each address on the network: whole towns share one on their phones. */
 const MOST_VIEWS = 200
 const MOST_TAPS = 50

@@ -1,4 +1,5 @@
 import type { ServerResponse } from 'node:http'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import { html } from '../../../../shared/html.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { multiLine, singleLine } from '../../../../shared/pages/document/pageValues.ts'
@@ -19,7 +20,6 @@ import { sendAbsence } from './visitorPage.ts'
 
 export const REPORT_PATH = '/_/report'
 
-const HOUR_MS = 3_600_000
 /** One address on the network, and one page, can't fill the operator's desk. */
 const MOST_FROM_ADDRESS = 10
 const MOST_FOR_PAGE = 30

@@ -1,4 +1,5 @@
 import { limit, query, where } from 'firebase/firestore'
+import { WEEK_MS } from '../../../../shared/durations.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -8,7 +9,7 @@ import { mailRecords } from './mailRecords.ts'
 const MOST = 20
 
 /** How long a failure is news. */
-const RECENT_MS = 14 * 86_400_000
+const RECENT_MS = 2 * WEEK_MS
 
 /** Neither a member nor the clock lets the rest of it go out. */
 function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campaign): boolean {

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../../../shared/durations.ts'
 import { handleOf } from '../../../../platforms/sampleAccounts.ts'
 import { nameOf, pick } from '../../../../platforms/sampleNames.ts'
 
@@ -31,8 +32,6 @@ interface SampleList {
   signedUpBy: readonly string[]
   now: number
 }
-
-const DAY_MS = 86_400_000
 
 // These have lengths without a common divisor, so that nearly every combination occurs.
 const STANDINGS: readonly Standing[] = [

@@ -1,8 +1,8 @@
+import { HOUR_MS } from '../../../../../shared/durations.ts'
 import type { Conversation } from '../../../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../../../shared/inbox/replyWindow.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 
-const HOUR_MS = 3_600_000
 const LONGEST = 24
 
 /** The hours that are left to answer a person, the begun one among them; 0 when it is too late. */

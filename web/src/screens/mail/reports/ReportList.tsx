@@ -1,6 +1,7 @@
 import { ArrowLeft, ChartColumn } from 'lucide-react'
 import { useEffect } from 'react'
 import { Link } from 'react-router'
+import { DAY_MS } from '../../../../../shared/durations.ts'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { hasStarted } from '../../../components/mail/campaign/campaignReport.ts'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
@@ -13,7 +14,7 @@ import { ReportTable } from './ReportTable.tsx'
 
 const startOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
-const MONTH_MS = 30 * 86_400_000
+const MONTH_MS = 30 * DAY_MS
 
 /** Whether people may have done more with it since its numbers were counted. */
 const isOutdated = (campaign: Campaign) =>

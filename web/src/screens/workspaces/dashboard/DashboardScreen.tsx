@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../../../../shared/durations.ts'
 import '../../../i18n/dashboardTexts.ts'
 import { LayoutDashboard } from 'lucide-react'
 import { useEffect, useRef, useState } from 'react'
@@ -24,8 +25,6 @@ import { useDashboardDraft } from './useDashboardDraft.ts'
 import { useWidgetDrag } from './useWidgetDrag.ts'
 import { WidgetToolbar } from './WidgetToolbar.tsx'
 import './DashboardScreen.css'
-
-const HOUR_MS = 3_600_000
 
 const startOfHour = (time: number) => time - (time % HOUR_MS)
 

@@ -1,6 +1,7 @@
+import { WEEK_MS } from '../../../../../shared/durations.ts'
 import { readStorage, removeStorage, writeStorage } from '../../../utils/browserStorage.ts'
 
-const LIFETIME_MS = 14 * 86_400_000
+const LIFETIME_MS = 2 * WEEK_MS
 
 const keyOf = (uid: string) => `bm.invite.${uid}`
 

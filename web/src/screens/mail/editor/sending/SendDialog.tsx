@@ -1,4 +1,5 @@
 import { useId, useState } from 'react'
+import { HOUR_MS } from '../../../../../../shared/durations.ts'
 import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import { isSenderComplete } from '../../../../../../shared/mail/mailSender.ts'
 import { zoneOf } from '../../../../../../shared/workspaces/workspaces.ts'
@@ -43,8 +44,6 @@ interface SendDialogProps {
   /** Somebody leaves for the settings, and comes back to go on here. */
   onLeave: () => void
 }
-
-const HOUR_MS = 3_600_000
 
 /** Sends an e-mail, now or later, to everybody who said yes or to a group of them. */
 export function SendDialog(props: SendDialogProps) {

@@ -1,7 +1,7 @@
+import { DAY_MS } from '../../../../../../shared/durations.ts'
 import { isoDay } from '../../../../../../shared/pages/address/pageAddress.ts'
 import type { PageDayStats } from '../../../../../../shared/pages/pageDayStats.ts'
 
-const DAY_MS = 86_400_000
 const DAYS = 30
 
 /** The first of the days that are shown, of which today is the last. */

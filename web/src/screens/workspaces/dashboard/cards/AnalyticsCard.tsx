@@ -2,6 +2,7 @@ import { Users } from 'lucide-react'
 import { isGone } from '../../../../../../shared/channels/channelHealth.ts'
 import { statsCapsFor } from '../../../../../../shared/channels/channelStats.ts'
 import { platformNameOf } from '../../../../../../shared/channels/platform.ts'
+import { DAY_MS } from '../../../../../../shared/durations.ts'
 import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
 import { useChannels } from '../../../../data/channels/channels.ts'
 import { useSocialStats } from '../../../../data/channels/useSocialStats.ts'
@@ -10,7 +11,7 @@ import { intlLocale } from '../../../../i18n/intlLocale.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, NothingLine, type WidgetProps } from './DashboardCard.tsx'
-import { DAY_MS, followersSince } from './numbers.ts'
+import { followersSince } from './numbers.ts'
 
 export function AnalyticsCard({ wsId, now }: WidgetProps) {
   const { t } = useT()

@@ -28,8 +28,8 @@ interface DashboardCardProps {
   children: ReactNode
 }
 
-/** What the server refuses, the card itself says. */
-const COMING = {}
+/** What a card waits for may still come: of what the server refuses, it tells by itself. */
+const NOT_REFUSED = {}
 
 export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
   const { t } = useT()
@@ -47,7 +47,7 @@ export function DashboardCard({ id, icon, wsId, to, loading = false, children }:
           </Link>
         )}
       </header>
-      {loading ? <WaitForServer of={COMING} className="bm-dash-loading" /> : children}
+      {loading ? <WaitForServer of={NOT_REFUSED} className="bm-dash-loading" /> : children}
     </section>
   )
 }

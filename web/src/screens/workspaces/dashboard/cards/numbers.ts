@@ -1,9 +1,8 @@
 import type { DayMap } from '../../../../../../shared/channels/analytics.ts'
+import { DAY_MS } from '../../../../../../shared/durations.ts'
 import type { Conversation } from '../../../../../../shared/inbox/conversation.ts'
 import type { Post } from '../../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
-
-export const DAY_MS = 86_400_000
 
 export const failuresSince = (now: number): number => now - 14 * DAY_MS
 

@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import { DAY_MS } from '../../../../../../shared/durations.ts'
 import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { type Conversation, isClosed } from '../../../../../../shared/inbox/conversation.ts'
 import { mostUrgentFirst } from '../../../../../../shared/inbox/waiting.ts'
@@ -14,7 +15,7 @@ import {
 import { usePosts } from '../../../../data/posts/posts.ts'
 import { useMissing } from '../../../../data/posts/useMissing.ts'
 import { together } from '../../../../services/knowledge.ts'
-import { DAY_MS, recentFailures } from './numbers.ts'
+import { recentFailures } from './numbers.ts'
 
 /** The numbers of the contacts are counted over these: the latest, which the inbox also begins with. */
 export const CONVERSATION_WINDOW = 300
