@@ -1,16 +1,11 @@
-import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import { describe, expect, test } from 'vitest'
 import { addPerson, addWorkspace } from '../testPeople.ts'
-import { startServices, type TestServer } from '../testServer.ts'
+import { openServer } from '../testSalon.ts'
 
 const TOO_MANY = /^TOO_MANY_ATTEMPTS_TRY_LATER : /
 const WRONG = /^INVALID_LOGIN_CREDENTIALS$/
 
-let server: TestServer
-
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
+const server = openServer()
 
 /** What the sign-in service answers: the error's message, or nothing when all went well. */
 async function ask(action: string, body: object): Promise<string> {

@@ -1,16 +1,11 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test } from 'vitest'
-import { startServices, type TestServer } from '../testServer.ts'
+import { beforeEach, describe, expect, test } from 'vitest'
+import { openServer } from '../testSalon.ts'
 import { refusal } from './refusal.ts'
 
 const HOUR = 3_600_000
 
-let server: TestServer
+const server = openServer()
 let count = 0
-
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
 
 function signUp(emailVerified = false) {
   const { uid, email } = server.accounts.add({ email: `saga${++count}@salong.se`, emailVerified })

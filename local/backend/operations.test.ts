@@ -1,6 +1,6 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Fault } from '../faults.ts'
-import { startServices, type TestServer } from '../testServer.ts'
+import { openServer } from '../testSalon.ts'
 import { writeAnswer } from './writeAnswer.ts'
 
 test.each([
@@ -26,11 +26,7 @@ test.each([[Number.NaN], [{ sums: [{ sum: Number.POSITIVE_INFINITY }] }]])(
   (answer) => expect(writeAnswer(answer)).rejects.toThrow("can't hold"),
 )
 
-let server: TestServer
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
+const server = openServer()
 
 const send = (method: string) =>
   fetch(`${server.origin.replace('localhost', '127.0.0.1')}/p/europe-west1/requestPasswordReset`, {

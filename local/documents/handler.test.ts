@@ -1,9 +1,9 @@
 import { once } from 'node:events'
 import { request } from 'node:http'
 import { getHeapStatistics } from 'node:v8'
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
-import { startServices, type TestServer } from '../testServer.ts'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { addPerson } from '../testPeople.ts'
+import { openSalon } from '../testSalon.ts'
 
 vi.mock('node:v8', async (original) => {
   const v8 = await original<typeof import('node:v8')>()
@@ -15,20 +15,13 @@ const PARENT = `${DATABASE}/documents/workspaces/w1`
 const POST = 'workspaces/w1/posts/p1'
 const PROMPTLY = 1000
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ owner: 'saga' })
 let authorization: string
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: saga })
-})
 beforeEach(() => {
   authorization = `Bearer ${server.accounts.openSession(saga.uid).idToken}`
   server.records.set(POST, { n: 1 })
 })
-afterAll(() => server.stop())
 
 const writeOf = (baseText: unknown) => ({
   update: { name: `${DATABASE}/documents/${POST}`, fields: { baseText } },

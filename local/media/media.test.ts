@@ -1,24 +1,15 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Media } from '../../shared/media/media.ts'
-import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
-import { startServices, type TestServer } from '../testServer.ts'
+import { openSalon } from '../testSalon.ts'
 import { prepareMedia } from './prepareMedia.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
-let server: TestServer
-let saga: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { editor: saga })
-})
-afterAll(() => server.stop())
+const { server, saga } = openSalon({ editor: 'saga' }, { scope: 'file' })
 
 const stored = (id: string) => server.records.get<Media>(`workspaces/w1/media/${id}`)
 const storageBytes = () => server.records.get<{ storageBytes?: number }>('workspaces/w1')?.storageBytes

@@ -1,19 +1,15 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { Conversation } from '../../shared/inbox/conversation.ts'
 import { Customer } from '../backend/flows/testCustomer.ts'
 import { sampleChannelWrites } from '../testChannels.ts'
-import { addWorkspace } from '../testPeople.ts'
-import { startServices, type TestServer } from '../testServer.ts'
+import { openSalon } from '../testSalon.ts'
 import { makeTrouble } from './troubles.ts'
 
-let server: TestServer
+const { server } = openSalon({})
 
-beforeAll(async () => {
-  server = await startServices()
-  addWorkspace(server, 'w1', {})
+beforeEach(() => {
   server.records.commit(sampleChannelWrites('workspaces/w1', 'Salong Saga', 'sv', server.clock.now()))
 })
-afterAll(() => server.stop())
 
 const pageOf = async (path = '') => (await fetch(`${server.origin}/local/messages${path}`)).text()
 

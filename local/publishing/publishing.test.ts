@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import sharp from 'sharp'
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { newCanvasPage } from '../../shared/media/canvas/document.ts'
 import { CANVAS_SIZE_KEYS } from '../../shared/media/canvas/sizes.ts'
@@ -12,21 +12,13 @@ import { refusal } from '../backend/refusal.ts'
 import type { StoredDocument } from '../documents/document.ts'
 import { MAX_DOCUMENT_BYTES, MAX_STORED_BYTES, sizeOf } from '../documents/size.ts'
 import { setBehaviour } from '../platforms/behaviour.ts'
-import { addPerson, addWorkspace, type Person } from '../testPeople.ts'
-import { startServices, type TestServer } from '../testServer.ts'
+import { addWorkspace } from '../testPeople.ts'
+import { openSalon } from '../testSalon.ts'
 
 const DAY = 86_400_000
 const PATH = 'workspaces/w1/posts/p1'
 
-let server: TestServer
-let saga: Person
-
-beforeEach(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { editor: saga })
-})
-afterEach(() => server.stop())
+const { server, saga } = openSalon({ editor: 'saga' })
 
 const call = (name: string, more = {}) => server.call(name, { wsId: 'w1', postId: 'p1', ...more }, saga)
 const stored = () => server.records.get<Post>(PATH) as Post
@@ -350,12 +342,12 @@ describe('after a restart', () => {
   test('a run goes on where it was stopped', async () => {
     const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
     await server.stop()
-    server = await startServices({ dataFolder, stepMs: 60 })
+    await server.start({ dataFolder, stepMs: 60 })
     addWorkspace(server, 'w1', {})
     addPost(['facebook', 'threads', 'linkedin'], { status: 'scheduled', scheduledAt: new Date() })
     await vi.waitFor(() => expect(stored().targets?.facebook?.status).toBe('published'))
     await server.stop()
-    server = await startServices({ dataFolder })
+    await server.start({ dataFolder })
     expect(stored()).toMatchObject({ status: 'publishing', targets: { linkedin: { status: 'pending' } } })
     await vi.waitFor(() => expect(stored().status).toBe('published'))
     expect(stored()).toMatchObject({ attempts: 1, targets: { facebook: { attempts: 1 } } })

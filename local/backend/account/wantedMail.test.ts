@@ -1,14 +1,11 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { EmailPrefs } from '../../../shared/account/userDoc.ts'
 import type { Platform } from '../../../shared/channels/channelSpecs.ts'
 import { newTarget, type Post } from '../../../shared/posts/post.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { setBehaviour } from '../../platforms/behaviour.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson, type Person } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 
 const WS = 'workspaces/w1'
 const ALL = ['facebook', 'instagram', 'linkedin', 'threads', 'x'] as const satisfies Platform[]
@@ -16,19 +13,15 @@ const HOUR = 3_600_000
 /** Each waits to see that nothing more comes. */
 const TIMEOUT = 20_000
 
-let server: TestServer
-let folder: string
-let saga: Person
+const { server, saga } = openSalon(
+  { owner: 'saga', editor: 'ove', viewer: 'vera' },
+  { keepsData: true, now: Date.parse('2027-01-03T22:30Z') },
+)
 
-beforeEach(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'mails-'))
-  server = await startServices({ dataFolder: folder })
-  goTo('2027-01-03T22:30Z')
-  const [ove, vera, mute, left, gone] = ['ove', 'vera', 'mute', 'left', 'gone'].map((name) =>
+beforeEach(() => {
+  const [mute, left, gone] = ['mute', 'left', 'gone'].map((name) =>
     addPerson(server, `${name}@salong.se`),
-  ) as [Person, Person, Person, Person, Person]
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: saga, editor: ove, viewer: vera })
+  ) as [Person, Person, Person]
   // They have one role each, and there are more people than roles.
   for (const { uid, email } of [mute, left, gone])
     server.records.set(`${WS}/members/${uid}`, { role: 'editor', email })
@@ -43,10 +36,6 @@ beforeEach(async () => {
   server.accounts.remove(gone.uid)
   for (const platform of ALL) server.records.set(`${WS}/channels/${platform}`, { platform, name: 'Saga' })
 })
-afterEach(async () => {
-  await server.stop()
-  rmSync(folder, { recursive: true })
-})
 
 const goTo = (time: string) => server.clock.advance(Date.parse(time) - server.clock.now())
 const readers = () =>
@@ -60,7 +49,7 @@ const aWhile = () => new Promise((resolve) => setTimeout(resolve, 700))
 async function restart() {
   const now = server.clock.now()
   await server.stop()
-  server = await startServices({ dataFolder: folder })
+  await server.start()
   server.clock.advance(now - server.clock.now())
 }
 

@@ -1,9 +1,9 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { AdminOverview, AdminTodoItem } from '../../../shared/admin/overview.ts'
 import { newTarget } from '../../../shared/posts/post.ts'
 import { setRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { noteFailure } from './alerts.ts'
 import { admin } from './area.ts'
@@ -13,20 +13,16 @@ const MINUTE_MS = 60_000
 const DAY_MS = 86_400_000
 const W = 'workspaces/w1'
 
-let server: TestServer
+const { server, saga } = openSalon({ owner: 'saga' })
 let olle: Person
-let saga: Person
 
 beforeEach(async () => {
-  server = await startServices()
   olle = addPerson(server, 'olle@brindlemark.com')
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: saga }, { ownerUid: saga.uid, sendingSetBy: 'auto' })
+  server.records.merge(W, { ownerUid: saga.uid, sendingSetBy: 'auto' })
   const sender = { fromName: 'Saga', handle: 'saga', tenantName: 'w1', status: 'active' }
   server.records.set(`${W}/mailSettings/sender`, sender)
   expect(await call('adminBootstrap')).toEqual(DONE)
 })
-afterEach(() => server.stop())
 
 const DONE = { result: null }
 const DECIDED = refusal('FAILED_PRECONDITION', /decided already/)

@@ -1,8 +1,8 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { PageModeration } from '../../../shared/admin/pageModeration.ts'
 import { linkStateWrite } from '../../platforms/linkStates.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson, type Person } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { visit } from '../../testVisitor.ts'
 import { lookAfterPage } from '../pages/nightlyLook.ts'
 import { refusal } from '../refusal.ts'
@@ -11,20 +11,15 @@ const DONE = { result: null }
 const W = 'workspaces/w1'
 const LINKS = ['https://salong.se/boka', 'https://salong.se/gava'] as const
 
-let server: TestServer
+const { server, saga } = openSalon({ owner: 'saga' })
 let olle: Person
-let saga: Person
 
 beforeEach(async () => {
-  server = await startServices()
   olle = addPerson(server, 'olle@brindlemark.com')
-  saga = addPerson(server, 'saga@salong.se')
   server.records.set(`platformAdmins/${olle.uid}`, {})
-  addWorkspace(server, 'w1', { owner: saga })
   await server.call('setPagesHandle', { wsId: 'w1', handle: 'salong-saga' }, saga)
   for (const id of ['spring', 'summer']) await publish(id, LINKS[0])
 })
-afterEach(() => server.stop())
 
 const call = (name: string, data: object = {}) => server.call(name, data, olle)
 

@@ -1,27 +1,21 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { AiUsageReport } from '../../../shared/admin/aiUsageReport.ts'
 import type { AdminUserRow, AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
 const DAY_MS = 86_400_000
 const DONE = { result: null }
 
-let server: TestServer
+const { server, saga, bo } = openSalon({ owner: 'saga', editor: 'bo' })
 let olle: Person
-let saga: Person
-let bo: Person
 
-beforeEach(async () => {
-  server = await startServices()
+beforeEach(() => {
   olle = addPerson(server, 'olle@brindlemark.com')
-  saga = addPerson(server, 'saga@salong.se', 'Saga')
-  bo = addPerson(server, 'bo@salong.se')
   server.records.set(`platformAdmins/${olle.uid}`, {})
-  addWorkspace(server, 'w1', { owner: saga, editor: bo }, { ownerUid: saga.uid, storageBytes: 2048 })
+  server.records.merge('workspaces/w1', { ownerUid: saga.uid, storageBytes: 2048 })
 })
-afterEach(() => server.stop())
 
 const call = (name: string, data: object = {}, person = olle) => server.call(name, data, person)
 async function itemsOf<Item>(name: string): Promise<Item[]> {

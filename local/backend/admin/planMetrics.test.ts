@@ -1,19 +1,17 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openServer } from '../../testSalon.ts'
 
 const DAY_MS = 86_400_000
 
-let server: TestServer
+const server = openServer()
 let olle: Person
 
-beforeAll(async () => {
-  server = await startServices()
+beforeEach(() => {
   olle = addPerson(server, 'olle@brindlemark.com')
   server.records.set(`platformAdmins/${olle.uid}`, {})
 })
-afterAll(() => server.stop())
 
 test('a company grows by what its records say', async () => {
   const now = server.clock.now()

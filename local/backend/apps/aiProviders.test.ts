@@ -1,32 +1,16 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDERS } from '../../../shared/apps/aiProviders.ts'
 import { AI_SAMPLE_KEYS } from '../../platforms/aiProviders/aiAccounts.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
 const KEYS = AI_SAMPLE_KEYS.map(({ keys }) => keys[0]?.key ?? '')
 const OPENAI = KEYS[1] as string
 const EMPTY = AI_SAMPLE_KEYS[1]?.keys[1]?.key as string
 
-let server: TestServer
-let saga: Person
-let eva: Person
-let workspaces = 0
-let wsId = ''
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  eva = addPerson(server, 'eva@salong.se')
-})
-beforeEach(() => {
-  workspaces += 1
-  wsId = `w${workspaces}`
-  addWorkspace(server, wsId, { owner: saga, editor: eva })
-})
-afterAll(() => server.stop())
+const wsId = 'w1'
+const { server, saga, eva } = openSalon({ owner: 'saga', editor: 'eva' })
 
 const call = (name: string, data = {}, caller = saga) => server.call(name, { wsId, ...data }, caller)
 const integration = () => server.records.get(`workspaces/${wsId}/integrations/ai`)

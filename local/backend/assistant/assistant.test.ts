@@ -1,19 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { assistant as en } from '../../../web/src/i18n/en/assistant.ts'
 import { assistant as sv } from '../../../web/src/i18n/sv/assistant.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { findHelp } from './findHelp.ts'
 
-let server: TestServer
-let saga: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: saga })
-})
-afterAll(() => server.stop())
+const { server, saga } = openSalon({ owner: 'saga' })
 
 const CONTEXT = { screen: 'queue', locale: 'en', role: 'owner', channels: 1, failedPosts: 0, flows: 1 }
 

@@ -1,20 +1,17 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { WeekPlan } from '../../../shared/manager/weekPlan.ts'
 import { newTarget, type Post } from '../../../shared/posts/post.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { talk } from '../manager/talk.ts'
 
 const WS = 'workspaces/w1'
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon(
+  { editor: 'saga' },
+  { data: { locale: 'en' }, channels: { fb: 'facebook' } },
+)
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { editor: saga }, { locale: 'en' })
-  server.records.set(`${WS}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+beforeEach(() => {
   server.records.set(`${WS}/ideas/i1`, { text: 'New chairs 🎉 for everybody! Cheap ones.', status: 'open' })
   server.records.set(`${WS}/brand/profile`, {
     standingInstructions: 'No emoji. Always end with "See you at Saga."\nWe have no chairs in July.',
@@ -22,7 +19,6 @@ beforeAll(async () => {
     hashtagSets: '#salongsaga #umea',
   })
 })
-afterAll(() => server.stop())
 
 const call = async (name: string, data: object) =>
   ((await server.call(name, { wsId: 'w1', ...data }, saga)) as { result: Record<string, unknown> }).result

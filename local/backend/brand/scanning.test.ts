@@ -1,25 +1,17 @@
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { Media } from '../../../shared/media/media.ts'
 import { sampleChannelWrites } from '../../testChannels.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
-let server: TestServer
-let saga: Person
-let viewer: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  viewer = addPerson(server, 'kim@salong.se')
-  addWorkspace(server, 'w1', { editor: saga, viewer }, { locale: 'en' })
-})
-afterAll(() => server.stop())
+const { server, saga, viewer } = openSalon(
+  { editor: 'saga', viewer: 'viewer' },
+  { data: { locale: 'en' }, scope: 'file' },
+)
 
 const call = (name: string, data: object, person = saga) => server.call(name, { wsId: 'w1', ...data }, person)
 

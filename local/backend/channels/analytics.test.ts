@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import {
   type AnalyticsOwn,
   type AnalyticsSeries,
@@ -10,24 +10,20 @@ import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { channelStatsRow, reachApproval } from '../../../shared/channels/channelStats.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedPath } from '../../publishing/published.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
 const W1 = 'workspaces/w1'
 
-let server: TestServer
-let ove: Person
+const { server, ove } = openSalon({ viewer: 'ove' })
 
-beforeEach(async () => {
-  server = await startServices()
-  ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { viewer: ove }, { createdAt: new Date(server.clock.now()) })
+beforeEach(() => {
+  server.records.merge('workspaces/w1', { createdAt: new Date(server.clock.now()) })
   for (const platform of ['instagram', 'pinterest', 'tiktok']) addChannel(platform)
 })
-afterEach(() => server.stop())
 
 const addChannel = (platform: string, data = {}) =>
   server.records.set(`${W1}/channels/${platform}`, { platform, name: 'Saga', ...data })

@@ -1,25 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
-let server: TestServer
-let saga: Person
-let ove: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
-})
-afterAll(() => server.stop())
+const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' })
 
 beforeEach(() => {
   const account = { status: 'active', externalId: `a${Math.random()}` }
-  server.records.removeTree('workspaces/w1/flows')
-  server.records.removeTree('workspaces/w1/localBehaviours')
   server.records.set('workspaces/w1/flows/f1', { name: 'Boka', createdAt: new Date() })
   server.records.set('workspaces/w1/channels/ig', { ...account, platform: 'instagram' })
   server.records.set('workspaces/w1/channels/fb', { ...account, platform: 'facebook' })

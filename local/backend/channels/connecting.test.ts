@@ -1,37 +1,24 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { PendingAccount } from '../../../shared/channels/connect.ts'
 import { makeTrouble } from '../../platforms/troubles.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addWorkspace, type Person } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
-let server: TestServer
-let saga: Person
-let kim: Person
-let viewer: Person
-let count = 0
-
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
+const { server, saga, kim, viewer } = openSalon(
+  { owner: 'saga', editor: 'kim', viewer: 'viewer' },
+  { wsId: 'salon' },
+)
 
 beforeEach(() => {
-  count++
-  const add = (name: string) => addPerson(server, `${name}${count}@salong.se`, name)
-  saga = add('saga')
-  kim = add('kim')
-  viewer = add('viewer')
-  addWorkspace(server, `salon${count}`, { owner: saga, editor: kim, viewer })
-  addWorkspace(server, `cafe${count}`, { owner: saga }, { name: 'Café Nord' })
+  addWorkspace(server, 'cafe', { owner: saga }, { name: 'Café Nord' })
 })
 
 const call = (person: Person, name: string, data: object, workspace = 'salon') =>
-  server.call(name, { wsId: `${workspace}${count}`, ...data }, person)
+  server.call(name, { wsId: workspace, ...data }, person)
 
-const channelsOf = (workspace = 'salon') =>
-  server.records.list<Channel>(`workspaces/${workspace}${count}/channels`)
+const channelsOf = (workspace = 'salon') => server.records.list<Channel>(`workspaces/${workspace}/channels`)
 
 /** Answers the platform's page, and gives where it sends the browser. */
 async function consent(person: Person, provider: string, answer = 'allow', workspace = 'salon') {
@@ -83,9 +70,9 @@ test('a new connection mends an account under the same id, and keeps what people
   await connect(saga, 'pinterest', 'noPosting')
   const [{ id, publishDenied } = { id: '' }] = channelsOf()
   expect(publishDenied).toBe(true)
-  const path = `workspaces/salon${count}/channels/${id}`
+  const path = `workspaces/salon/channels/${id}`
   server.records.merge(path, { messengerProfile: { greeting: 'Hej' } })
-  makeTrouble(server, `salon${count}`, id, 'runsOut')
+  makeTrouble(server, 'salon', id, 'runsOut')
   await connect(saga, 'pinterest')
   const [channel, ...others] = channelsOf()
   expect(others).toEqual([])
@@ -97,7 +84,7 @@ test('a new connection mends an account under the same id, and keeps what people
 test('an account that was let go is known again by the posts that go to it', async () => {
   await connect(saga, 'pinterest')
   const [{ id } = { id: '' }] = channelsOf()
-  server.records.set(`workspaces/salon${count}/posts/p1`, { targets: { [id]: { platform: 'pinterest' } } })
+  server.records.set('workspaces/salon/posts/p1', { targets: { [id]: { platform: 'pinterest' } } })
   await call(saga, 'disconnectChannel', { channelId: id })
   const { accounts } = await offered(saga, 'pinterest')
   expect(accounts.filter(({ lost }) => lost).map(({ channelId }) => channelId)).toEqual([id])

@@ -1,7 +1,7 @@
 import PDFDocument from 'pdfkit'
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { addPerson, addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { monthNumbers } from './reportNumbers.ts'
 import { reportPdf } from './reportPdf.ts'
@@ -9,19 +9,15 @@ import { Typesetter } from './typesetter.ts'
 
 const HOUR_MS = 3_600_000
 
-let server: TestServer
-let saga: Person
-let ove: Person
+const { server, saga, ove } = openSalon(
+  { owner: 'saga', viewer: 'ove' },
+  { data: { name: 'Salong Åsa' }, scope: 'file' },
+)
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { owner: saga, viewer: ove }, { name: 'Salong Åsa' })
+beforeAll(() => {
   server.records.set('workspaces/w1/channels/c1', { platform: 'instagram', name: 'Åsa' })
   server.records.set('workspaces/w1/channels/c2', { platform: 'x', name: null })
 })
-afterAll(() => server.stop())
 
 const call = (name: string, data = {}, caller = ove) => server.call(name, { wsId: 'w1', ...data }, caller)
 

@@ -1,12 +1,13 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import type { RecordData } from '../../documents/records.ts'
 import { setFollowing } from '../../platforms/following.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
+import { startServices } from '../../testServer.ts'
 import { waitingIn } from '../inbox/waitingIn.ts'
 import { receiveComment } from './comments/receiveComment.ts'
 import type { FlowRun } from './flowRun.ts'
@@ -16,24 +17,12 @@ import { Customer, statsOf } from './testCustomer.ts'
 const workspace = 'workspaces/salon'
 const DAY = 24 * 60
 
-let server: TestServer
-let saga: Person
-let people = 0
+const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon', channels: { ig: 'instagram' } })
 let anna: Customer
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se', 'Saga')
-  addWorkspace(server, 'salon', { owner: saga })
-  server.records.set(`${workspace}/channels/ig`, { platform: 'instagram', status: 'active' })
-})
 beforeEach(() => {
-  for (const { id } of server.records.list(`${workspace}/flows`))
-    server.records.remove(`${workspace}/flows/${id}`)
-  people += 1
-  anna = new Customer(server, 'salon', `Anna ${people}`)
+  anna = new Customer(server, 'salon', 'Anna')
 })
-afterAll(() => server.stop())
 
 const says = (text: string, more: object = {}) => ({ type: 'message', text, ...more })
 
@@ -246,7 +235,7 @@ describe('buttons', () => {
     expect(anna.contact.needsHuman).toBeFalsy()
     anna.taps('Boka bord')
     expect(anna.contact.needsHuman).toBe(true)
-    expect(server.outbox.list()[0]?.subject).toContain(`Anna ${people}`)
+    expect(server.outbox.list()[0]?.subject).toContain('Anna')
   })
 })
 
@@ -703,7 +692,7 @@ describe('a no to e-mails in a chat', () => {
     expect(consentOf('eva')).toEqual({ status: 'confirmed' })
     expect(anna.contact).toMatchObject({ optOut: true, needsHuman: true })
 
-    const bo = new Customer(server, 'salon', `Bo ${people}`)
+    const bo = new Customer(server, 'salon', 'Bo')
     bo.writes(NO)
     expect(bo.contact).toMatchObject({ needsHuman: true, emailConsent: { refusedBefore: true } })
     anna.waits(48 * 60)
@@ -772,7 +761,7 @@ describe('a step that answers by itself', () => {
     expect(anna.heard).toEqual([expect.stringContaining('kollega')])
     expect(anna.contact).toMatchObject({ needsHuman: true })
 
-    const bo = new Customer(server, 'salon', `Bo ${people}`)
+    const bo = new Customer(server, 'salon', 'Bo')
     bo.writes('Finns parkering?')
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: bo.id, text: 'Ja!' }, saga)
     bo.waits(60)

@@ -1,23 +1,18 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { Flow } from '../../../shared/flows/flow.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { receiveMessage } from '../inbox/inbound.ts'
 import { shortLinkOf } from './shortLinks.ts'
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
 const workspace = 'workspaces/salon'
 const booking = 'https://salong.se/boka#tider'
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'salon', { owner: saga })
+beforeEach(() => {
   addWorkspace(server, 'gym', { owner: saga })
 })
-afterAll(() => server.stop())
 
 const write = (name: string) =>
   `${workspace}/conversations/${receiveMessage(

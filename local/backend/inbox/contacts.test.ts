@@ -1,25 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
-let server: TestServer
-let saga: Person
-let viewer: Person
-let count = 0
-let wsId: string
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se', 'Saga')
-  viewer = addPerson(server, 'viewer@salong.se')
-})
-afterAll(() => server.stop())
+const wsId = 'w1'
+const { server, saga, viewer } = openSalon({ owner: 'saga', viewer: 'viewer' })
 
 beforeEach(() => {
-  wsId = `salon${++count}`
-  addWorkspace(server, wsId, { owner: saga, viewer })
   addContact('anna')
 })
 

@@ -1,35 +1,21 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Conversation, InboxMessage } from '../../../shared/inbox/conversation.ts'
 import { setDelivery } from '../../platforms/deliveries.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { receiveMessage, withdrawMessage } from './inbound.ts'
 
 const HOUR_MS = 3_600_000
 const MINUTE_MS = 60_000
 
-let server: TestServer
-let saga: Person
-let kim: Person
-let viewer: Person
-let count = 0
-let wsId: string
+const wsId = 'w1'
+const { server, saga, kim, viewer } = openSalon(
+  { owner: 'saga', editor: 'kim', viewer: 'viewer' },
+  { channels: { ig: 'instagram' } },
+)
 let anna: string
 
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
-
 beforeEach(() => {
-  wsId = `salon${++count}`
-  const add = (name: string) => addPerson(server, `${name}${count}@salong.se`, name)
-  saga = add('saga')
-  kim = add('kim')
-  viewer = add('vera')
-  addWorkspace(server, wsId, { owner: saga, editor: kim, viewer })
-  server.records.set(`workspaces/${wsId}/channels/ig`, { platform: 'instagram', status: 'active' })
   anna = write('Hej!')
 })
 
@@ -53,7 +39,7 @@ const mailed = () =>
     .reverse()
     .flatMap(({ to, subject }) => {
       const person = [saga, kim, viewer].find(({ email }) => email === to)
-      return person ? `${to.replace(/\d.*/, '')}: ${subject}` : []
+      return person ? `${to.replace(/@.*/, '')}: ${subject}` : []
     })
 
 describe('what somebody writes', () => {

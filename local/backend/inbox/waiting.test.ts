@@ -1,26 +1,15 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { setDelivery } from '../../platforms/deliveries.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { Customer } from '../flows/testCustomer.ts'
 import { withdrawMessage } from './inbound.ts'
 import { waitingIn } from './waitingIn.ts'
 
-let server: TestServer
-let saga: Person
-let wsId: string
+const wsId = 'w1'
+const { server, saga } = openSalon({ owner: 'saga' }, { channels: { ig: 'instagram' } })
 let anna: Customer
-let count = 0
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se', 'Saga')
-})
-afterAll(() => server.stop())
 beforeEach(() => {
-  wsId = `salon${++count}`
-  addWorkspace(server, wsId, { owner: saga })
-  server.records.set(`workspaces/${wsId}/channels/ig`, { platform: 'instagram', status: 'active' })
   anna = new Customer(server, wsId, 'Anna Berg')
 })
 

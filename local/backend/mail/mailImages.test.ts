@@ -1,24 +1,17 @@
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
-let server: TestServer
-let saga: Person
-let bo: Person
+const { server, saga, bo } = openSalon({ editor: 'saga', viewer: 'bo' }, { scope: 'file' })
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  bo = addPerson(server, 'bo@gym.se')
-  addWorkspace(server, 'w1', { editor: saga, viewer: bo })
+beforeAll(() => {
   addWorkspace(server, 'w2', { owner: bo }, { locale: 'en' })
 })
-afterAll(() => server.stop())
 
 function add(wsId: string, id: string, bytes: Buffer, data: object = {}) {
   const storagePath = `workspaces/${wsId}/media/${id}/original.bin`

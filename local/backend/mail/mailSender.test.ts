@@ -1,22 +1,15 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
-let server: TestServer
-let saga: Person
-let bo: Person
+const { server, saga, bo } = openSalon({ owner: 'saga', editor: 'bo' })
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  bo = addPerson(server, 'bo@gym.se')
+beforeEach(() => {
   server.records.merge(`users/${bo.uid}`, { locale: 'sv' })
-  addWorkspace(server, 'w1', { owner: saga, editor: bo })
   addWorkspace(server, 'w2', { owner: bo })
   addWorkspace(server, 'w3', { owner: bo })
 })
-afterAll(() => server.stop())
 
 const SENDER = {
   companyName: 'Salong Saga AB',

@@ -1,26 +1,10 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { MEMORY_MAX } from '../../../shared/manager/memory.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { forgetWrites, rememberWrites } from './memories.ts'
 
-let server: TestServer
-let saga: Person
-let count = 0
-let workspace: string
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se', 'Saga Lind')
-})
-afterAll(() => server.stop())
-
-beforeEach(() => startIn('sv'))
-
-function startIn(locale: string) {
-  workspace = `workspaces/salong${++count}`
-  addWorkspace(server, `salong${count}`, { owner: saga }, { locale })
-}
+const workspace = 'workspaces/w1'
+const { server, saga } = openSalon({ owner: 'saga' })
 
 const addContact = (participant: object, data: object = {}) =>
   server.records.set(`${workspace}/conversations/contact`, { platform: 'instagram', participant, ...data })
@@ -70,10 +54,10 @@ test.each([
     'Vi tar 500 kr per behandling, av en kund 400',
   ],
 ])('in "%s" a deleted %s goes out of "%s"', async (locale, name, text, left) => {
-  startIn(locale)
+  server.records.merge(workspace, { locale })
   addContact({ name })
   addMemory(text)
-  await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
+  await server.call('deleteContact', { wsId: 'w1', conversationId: 'contact' }, saga)
   expect(texts()).toEqual([left])
 })
 
@@ -88,18 +72,17 @@ test.each([
 ])('what never named %s stays, and may be remembered: "%s"', async (name, text) => {
   addContact({ name }, { fields: { first_name: name.split(' ')[0] } })
   expect(remember(text)).toBeUndefined()
-  await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
+  await server.call('deleteContact', { wsId: 'w1', conversationId: 'contact' }, saga)
   expect(texts()).toEqual([text])
 })
 
 test('whoever adds what they do is known by their name alone', () => {
-  startIn('sv')
   addContact({ name: 'Annika | Hår & naglar' })
   expect(remember('Annika vill sitta vid fönstret')).toBe('name')
 })
 
 test('the plural of what strangers are called names nobody', () => {
-  startIn('en')
+  server.records.merge(workspace, { locale: 'en' })
   addContact({ name: 'Instagram User' })
   expect(remember('Instagram users like our films')).toBeUndefined()
 })
@@ -110,7 +93,7 @@ test('what else names a person goes with them, and a line keeps its date and aut
     { email: 'anna+klipp@mejl.se', fields: { first_name: 'Nova', last_name: 'Berg' } },
   )
   addMemory('Skriv till @anna.berg eller Anna+klipp@mejl.se, alltså nova berg', 'm1')
-  await server.call('deleteContact', { wsId: `salong${count}`, conversationId: 'contact' }, saga)
+  await server.call('deleteContact', { wsId: 'w1', conversationId: 'contact' }, saga)
   expect(server.records.get(`${workspace}/managerMemory/m1`)).toMatchObject({
     text: 'Skriv till en kund eller en kund, alltså en kund',
     createdBy: saga.uid,

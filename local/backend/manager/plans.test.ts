@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import {
   decisionsFor,
   normalizePlan,
@@ -7,27 +7,15 @@ import {
   type WeekPlan,
 } from '../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../shared/posts/post.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { momentOf } from './week/momentOf.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
-let server: TestServer
-let saga: Person
-let ove: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-})
-afterAll(() => server.stop())
+const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' })
 
 beforeEach(() => {
-  server.records.removeTree(WORKSPACE)
-  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
   const connected = { status: 'active', name: 'Saga' }
   server.records.set(`${WORKSPACE}/channels/fb`, { ...connected, platform: 'facebook' })

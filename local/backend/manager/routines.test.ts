@@ -1,21 +1,11 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { ManagerThread } from '../../../shared/manager/agent.ts'
 import { type ManagerRoutine, NEW_SCHEDULE } from '../../../shared/manager/routines.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson, type Person } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
-let server: TestServer
-let saga: Person
-let ove: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { owner: saga, editor: ove })
-})
-afterAll(() => server.stop())
+const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' }, { scope: 'file' })
 
 const WHOLE = {
   name: 'Morgonkoll',

@@ -1,33 +1,21 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { receiveMessage } from '../inbox/inbound.ts'
 import { refusal } from '../refusal.ts'
 
 const DAY = 86_400_000
 
-let server: TestServer
-let saga: Person
-let ove: Person
-let wsId: string
-let count = 0
+const wsId = 'w1'
+const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' }, { channels: { c1: 'facebook' } })
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-})
-afterAll(() => server.stop())
-
-/** A workspace that needs nothing. */
 beforeEach(() => {
-  wsId = `w${++count}`
-  addWorkspace(server, wsId, { editor: saga, viewer: ove })
   set('brand/profile', { voice: 'Varm' })
-  set('channels/c1', { platform: 'facebook', name: 'Saga' })
   for (const id of ['p1', 'p2', 'p3']) set(`posts/${id}`, { status: 'scheduled', scheduledAt: inDays(2) })
 })
+
+/** A workspace that needs nothing. */
 
 const set = (path: string, data: object) => server.records.set(`workspaces/${wsId}/${path}`, { ...data })
 const inDays = (days: number) => new Date(server.clock.now() + days * DAY)

@@ -1,27 +1,22 @@
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { newCanvasPage } from '../../../shared/media/canvas/document.ts'
 import { logoLayer, photoLayer, rectLayer, textLayer } from '../../../shared/media/canvas/layers.ts'
 import { PHOTO_FILTERS } from '../../../shared/media/canvas/photoAdjust.ts'
 import type { Media } from '../../../shared/media/media.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { TaskError } from '../../workshop/taskError.ts'
 import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ editor: 'saga' }, { data: { locale: 'sv' }, scope: 'file' })
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { editor: saga }, { locale: 'sv' })
+beforeAll(() => {
   addWorkspace(server, 'w2', {})
 })
-afterAll(() => server.stop())
 
 async function addPicture(wsId: string, id: string, background: string, size = { width: 300, height: 200 }) {
   const storagePath = `workspaces/${wsId}/media/${id}/original.png`

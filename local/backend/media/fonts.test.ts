@@ -1,21 +1,13 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { diskFont, FONT, WEB_FONT } from '../../testFont.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
 /** A process that opens fonts takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
-let server: TestServer
-let saga: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { editor: saga }, { locale: 'en' })
-})
-afterAll(() => server.stop())
+const { server, saga } = openSalon({ editor: 'saga' }, { data: { locale: 'en' }, scope: 'file' })
 
 /** As the client does: the record first, then the file. */
 function register(fontId: string, bytes: Buffer) {

@@ -1,9 +1,9 @@
 import sharp from 'sharp'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { setRecord } from '../../documents/records.ts'
 import { linkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { visit } from '../../testVisitor.ts'
 import { refusal } from '../refusal.ts'
 
@@ -12,37 +12,22 @@ vi.setConfig({ testTimeout: 30_000 })
 
 const DAY_MS = 24 * 3_600_000
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
 let bo: Person
-/** Each test has workspaces of its own, and addresses. */
-let number = 0
-let salon = ''
-let gym = ''
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  bo = addPerson(server, 'bo@gym.se')
-})
-afterAll(() => server.stop())
 
 beforeEach(() => {
-  number++
-  salon = `salon${number}`
-  gym = `gym${number}`
-  addWorkspace(server, salon, { owner: saga })
-  addWorkspace(server, gym, { owner: bo })
+  bo = addPerson(server, 'bo@gym.se')
+  addWorkspace(server, 'gym', { owner: bo })
 })
 
-const call = (name: string, data: object = {}) => server.call(name, { wsId: salon, ...data }, saga)
+const call = (name: string, data: object = {}) => server.call(name, { wsId: 'salon', ...data }, saga)
 const claim = (handle: string) => call('setPagesHandle', { handle })
 const taken = refusal('FAILED_PRECONDITION', /This address is taken/)
 const done = { result: {} }
 
 test('an address belongs to one workspace, with the five before it', async () => {
-  const theirs = (handle: string) => server.call('setPagesHandle', { wsId: gym, handle }, bo)
-  const name = (index: number) => `adress-${number}-${index}`
+  const theirs = (handle: string) => server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
+  const name = (index: number) => `adress-${index}`
   expect(await theirs(name(0))).toEqual(done)
   expect(await claim(name(0))).toEqual(taken)
   expect(await claim('paypal')).toEqual(refusal('FAILED_PRECONDITION', /not available/))
@@ -53,11 +38,11 @@ test('an address belongs to one workspace, with the five before it', async () =>
   }
   expect(await theirs(name(2))).toEqual(taken)
   expect(await theirs(name(1))).toEqual(done)
-  expect(server.records.get(`workspaces/${salon}`)).toMatchObject({ pagesHandle: name(7) })
+  expect(server.records.get('workspaces/salon')).toMatchObject({ pagesHandle: name(7) })
 })
 
 test('an address changes five times a day, and the present one again is no change', async () => {
-  const names = ['a', 'b', 'c', 'd', 'e', 'f'].map((end) => `ofta-${number}-${end}`)
+  const names = ['a', 'b', 'c', 'd', 'e', 'f'].map((end) => `ofta-${end}`)
   for (const name of names) {
     expect(await claim(name)).toEqual(done)
     expect(await claim(` @${name.toUpperCase()}`)).toEqual(done)
@@ -68,24 +53,24 @@ test('an address changes five times a day, and the present one again is no chang
 })
 
 test('a deleted workspace leaves its address to others', async () => {
-  const handle = `ledig-${number}`
-  await server.call('setPagesHandle', { wsId: gym, handle }, bo)
-  await server.call('deleteWorkspace', { wsId: gym, confirmName: 'Salong Saga' }, bo)
+  const handle = 'ledig'
+  await server.call('setPagesHandle', { wsId: 'gym', handle }, bo)
+  await server.call('deleteWorkspace', { wsId: 'gym', confirmName: 'Salong Saga' }, bo)
   expect(await claim(handle)).toEqual(done)
   // What is left of the other one goes later, and must not take the address along.
-  await expect.poll(() => server.records.get(`localDeletions/${gym}`)).toBeUndefined()
-  addWorkspace(server, `${gym}b`, { owner: bo })
-  expect(await server.call('setPagesHandle', { wsId: `${gym}b`, handle }, bo)).toEqual(taken)
+  await expect.poll(() => server.records.get('localDeletions/gym')).toBeUndefined()
+  addWorkspace(server, 'gym2', { owner: bo })
+  expect(await server.call('setPagesHandle', { wsId: 'gym2', handle }, bo)).toEqual(taken)
 
   // What a suspended one has sent still leads to its address.
-  await server.call('setPagesHandle', { wsId: `${gym}b`, handle: `${handle}-b` }, bo)
-  server.records.merge(`workspaces/${gym}b`, { suspended: true })
-  await server.call('deleteWorkspace', { wsId: `${gym}b`, confirmName: 'Salong Saga' }, bo)
-  await expect.poll(() => server.records.get(`localDeletions/${gym}b`)).toBeUndefined()
+  await server.call('setPagesHandle', { wsId: 'gym2', handle: `${handle}-b` }, bo)
+  server.records.merge('workspaces/gym2', { suspended: true })
+  await server.call('deleteWorkspace', { wsId: 'gym2', confirmName: 'Salong Saga' }, bo)
+  await expect.poll(() => server.records.get('localDeletions/gym2')).toBeUndefined()
   expect(await claim(`${handle}-b`)).toEqual(taken)
 })
 
-const pagesIn = () => server.records.list(`workspaces/${salon}/pages`)
+const pagesIn = () => server.records.list('workspaces/salon/pages')
 
 test('each page gets an address of its own, and there is one link in bio', async () => {
   const create = (templateId: string, attemptId?: string) => call('createPage', { templateId, attemptId })
@@ -115,15 +100,15 @@ const hero = (heading: string) => ({
 
 function write(content: object, data: object = {}) {
   const page = { kind: 'landing', name: 'Spring', slug: 'spring', status: 'draft', content, ...data }
-  server.records.set(`workspaces/${salon}/pages/spring`, page)
+  server.records.set('workspaces/salon/pages/spring', page)
 }
 const publish = () => call('publishPage', { pageId: 'spring' })
-const see = () => visit(server, `/salong-${number}/spring`)
+const see = () => visit(server, '/salong/spring')
 
 test('a workspace has 500 pages at most, and is told what helps', async () => {
   const create = () => call('createPage', { templateId: 'newsletter' })
   const numbers = Array.from({ length: 499 }, (_, index) => index)
-  server.records.commit(numbers.map((index) => setRecord(`workspaces/${salon}/pages/p${index}`, {})))
+  server.records.commit(numbers.map((index) => setRecord(`workspaces/salon/pages/p${index}`, {})))
   expect(await create()).toMatchObject({ result: {} })
   expect(await create()).toEqual(refusal('FAILED_PRECONDITION', /500 pages.*Delete one/))
 })
@@ -132,7 +117,7 @@ test('a page goes out without faults, and drafts never show', async () => {
   write({ blocks: [hero('First')] })
   expect(await publish()).toMatchObject({ result: { ok: false, errors: [{ code: 'handle_missing' }] } })
   expect((await see()).status).toBe(404)
-  await claim(`salong-${number}`)
+  await claim('salong')
   expect(await publish()).toMatchObject({ result: { ok: true, errors: [] } })
 
   write({ blocks: [hero('Second [name]')] }, { status: 'published' })
@@ -141,23 +126,23 @@ test('a page goes out without faults, and drafts never show', async () => {
   await call('unpublishPage', { pageId: 'spring' })
   expect((await see()).status).toBe(404)
 
-  server.records.merge(`workspaces/${salon}`, { suspended: true })
+  server.records.merge('workspaces/salon', { suspended: true })
   expect(await publish()).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
 })
 
 test('visitors get a light copy of a photo, for as long as the page shows it', async () => {
-  const storagePath = `workspaces/${salon}/media/photo/original.jpg`
+  const storagePath = 'workspaces/salon/media/photo/original.jpg'
   const size = { width: 2400, height: 1200 }
   const photo = sharp({ create: { ...size, channels: 3, background: '#357' } }).jpeg({ quality: 100 })
   server.files.write(storagePath, await photo.toBuffer(), 'image/jpeg')
   const media = { kind: 'image', status: 'ready', storagePath, ...size }
-  server.records.set(`workspaces/${salon}/media/photo`, media)
-  await claim(`salong-${number}`)
+  server.records.set('workspaces/salon/media/photo', media)
+  await claim('salong')
   write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
   expect(await publish()).toMatchObject({ result: { ok: true } })
 
   const src = /<img src="([^"]+)"/.exec((await see()).text)?.[1]?.replaceAll('&amp;', '&') ?? ''
-  server.records.remove(`workspaces/${salon}/media/photo`)
+  server.records.remove('workspaces/salon/media/photo')
   expect((await see()).text).toContain('<img src="http://localhost:')
   const copy = await sharp(await (await fetch(src)).arrayBuffer()).metadata()
   expect(copy.width).toBeLessThan(size.width)
@@ -165,11 +150,11 @@ test('visitors get a light copy of a photo, for as long as the page shows it', a
 })
 
 test('a page that somebody takes offline while its photos are prepared stays so', async () => {
-  const storagePath = `workspaces/${salon}/media/photo/original.png`
+  const storagePath = 'workspaces/salon/media/photo/original.png'
   const noise = sharp({ create: { width: 3000, height: 2000, channels: 3, background: '#357' } })
   server.files.write(storagePath, await noise.png().toBuffer(), 'image/png')
-  server.records.set(`workspaces/${salon}/media/photo`, { kind: 'image', status: 'ready', storagePath })
-  await claim(`salong-${number}`)
+  server.records.set('workspaces/salon/media/photo', { kind: 'image', status: 'ready', storagePath })
+  await claim('salong')
   write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
   const publishing = publish()
   await call('unpublishPage', { pageId: 'spring' })
@@ -178,8 +163,8 @@ test('a page that somebody takes offline while its photos are prepared stays so'
 })
 
 test('an auto-reply’s short link hides no unsafe one', async () => {
-  await claim(`salong-${number}`)
-  server.records.set(`workspaces/${salon}/flows/f1`, {})
+  await claim('salong')
+  server.records.set('workspaces/salon/flows/f1', {})
   const { result } = await call('createLink', { flowId: 'f1', url: LINK.replace('https', 'HTTPS') })
   const { code } = result as { code: string }
   write({ blocks: [{ ...hero('First'), button: { label: 'Go', href: `${server.origin}/l/${code}` } }] })
@@ -189,7 +174,7 @@ test('an auto-reply’s short link hides no unsafe one', async () => {
 })
 
 test('a link that turns out unsafe takes the page down in the night, until the operator puts it back', async () => {
-  await claim(`salong-${number}`)
+  await claim('salong')
   write({ blocks: [hero('First')] })
   await publish()
   server.records.commit([linkStateWrite(LINK, 'silent')])
@@ -201,7 +186,7 @@ test('a link that turns out unsafe takes the page down in the night, until the o
   server.clock.advance(DAY_MS)
   await expect.poll(async () => (await see()).status, { timeout: 5000 }).toBe(410)
   server.records.commit([linkStateWrite(LINK, undefined)])
-  expect(server.records.get(`workspaces/${salon}/pages/spring`)).toMatchObject({
+  expect(server.records.get('workspaces/salon/pages/spring')).toMatchObject({
     takenDown: true,
     takenDownCode: 'link_flagged',
     takenDownBy: 'auto',

@@ -1,24 +1,16 @@
-import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { newTarget, type Post } from '../../../shared/posts/post.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson, addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { leaveWrites } from '../workspaces/memberships.ts'
 
 const DAY = 86_400_000
 
-let server: TestServer
-let saga: Person
-let ove: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
-  server.records.set('workspaces/w1/channels/c1', { platform: 'facebook', name: 'Saga' })
-})
-afterAll(() => server.stop())
+const { server, saga, ove } = openSalon(
+  { editor: 'saga', viewer: 'ove' },
+  { channels: { c1: 'facebook' }, scope: 'file' },
+)
 
 const call = (name: string, data = {}, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
 const post = (id: string) => server.records.get<Post>(`workspaces/w1/posts/${id}`) as Post

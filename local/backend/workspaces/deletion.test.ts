@@ -1,30 +1,16 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { readdirSync } from 'node:fs'
 import { join } from 'node:path'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { newTarget } from '../../../shared/posts/post.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { addPerson, addWorkspace } from '../../testPeople.ts'
+import { openSalon } from '../../testSalon.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
 import { notePathOf } from '../inbox/addressConsent.ts'
 import { endWorkspace } from './deletion.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
-let dataFolder: string
-let server: TestServer
-let saga: Person
-
-beforeEach(async () => {
-  dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
-  server = await startServices({ dataFolder, stepMs: 50 })
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: saga })
-})
-afterEach(async () => {
-  await server.stop()
-  rmSync(dataFolder, { recursive: true })
-})
+const { server, saga } = openSalon({ owner: 'saga' }, { keepsData: true, stepMs: 50 })
 
 const deleteWorkspace = (wsId = 'w1') =>
   server.call('deleteWorkspace', { wsId, confirmName: 'Salong Saga' }, saga)
@@ -67,10 +53,10 @@ test('a workspace is gone at once, and what is left of it goes after a restart',
   expect(written).toEqual([])
 
   await server.stop()
-  server = await startServices({ dataFolder })
+  await server.start()
   await vi.waitFor(() => expect(server.records.list('localDeletions')).toEqual([]), 3000)
   expect(remains()).toEqual([])
-  expect(readdirSync(join(dataFolder, 'files'))).toHaveLength(1)
+  expect(readdirSync(join(server.dataFolder, 'files'))).toHaveLength(1)
 })
 
 test('a workspace that is in the list of none of its members goes at the next start, and no other', async () => {
@@ -81,7 +67,7 @@ test('a workspace that is in the list of none of its members goes at the next st
   server.records.merge(`users/${saga.uid}`, { workspaceIds: ['w1'] })
   server.records.merge(`users/${ove.uid}`, { workspaceIds: ['shared'] })
   await server.stop()
-  server = await startServices({ dataFolder })
+  await server.start()
   expect(server.records.list('workspaces').map(({ id }) => id)).toEqual(['w1', 'shared', 'empty'])
 })
 

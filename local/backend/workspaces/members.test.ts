@@ -1,28 +1,18 @@
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { patchRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
 const DAY = 86_400_000
 
-let server: TestServer
+const wsId = 'w1'
+const { server, ...members } = openSalon({ owner: 'owner', editor: 'editor', viewer: 'viewer' })
 let people: Record<'owner' | 'editor' | 'viewer' | 'stranger', Person>
-let wsId: string
-let count = 0
-
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
 
 beforeEach(() => {
-  count++
-  const add = (name: string) => addPerson(server, `${name}${count}@salong.se`)
-  people = { owner: add('owner'), editor: add('editor'), viewer: add('viewer'), stranger: add('stranger') }
-  const { stranger, ...members } = people
-  wsId = `w${count}`
-  addWorkspace(server, wsId, members, { ownerUid: people.owner.uid })
+  people = { ...members, stranger: addPerson(server, 'stranger@salong.se') }
+  server.records.merge(`workspaces/${wsId}`, { ownerUid: people.owner.uid })
 })
 
 const call = (person: Person, name: string, data: object = {}) => server.call(name, { wsId, ...data }, person)
@@ -210,7 +200,7 @@ describe('an invitation', () => {
       server.records.merge(`users/${editor.uid}`, { workspaceIds: [wsId] })
       await makeOwner()
       const { result } = await call(editor, 'inviteMember', { email: stranger.email, role: 'editor' })
-      const kept = await call(editor, 'inviteMember', { email: `kept${count}@salong.se`, role: 'viewer' })
+      const kept = await call(editor, 'inviteMember', { email: 'kept@salong.se', role: 'viewer' })
       expect(kept).toHaveProperty('result')
       const [{ id: inviteId } = { id: '' }] = pending().filter((one) => one.email !== stranger.email)
       await call(owner, 'resendInvite', { inviteId })
@@ -238,7 +228,7 @@ describe('an invitation', () => {
 
   test('goes to many people, but not again and again to the same', async () => {
     const { owner } = people
-    for (let n = 0; n < 30; n++) await invite(`colleague${count}-${n}@salong.se`)
+    for (let n = 0; n < 30; n++) await invite(`colleague${n}@salong.se`)
     const [{ id: inviteId } = { id: '' }] = pending()
     const answers: object[] = []
     for (let n = 0; n < 20; n++) answers.push(await call(owner, 'resendInvite', { inviteId }))

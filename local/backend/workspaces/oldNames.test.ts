@@ -1,18 +1,10 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { OldNames } from '../../../shared/workspaces/oldNames.ts'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
-
-let server: TestServer
-let saga: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-})
-afterAll(() => server.stop())
+import { openSalon } from '../../testSalon.ts'
 
 const W = 'workspaces/w1'
+
+const { server, saga } = openSalon({ editor: 'saga' })
 
 async function find(): Promise<OldNames> {
   const { result } = await server.call('findOldNames', { wsId: 'w1' }, saga)
@@ -20,12 +12,11 @@ async function find(): Promise<OldNames> {
 }
 
 test('an old name is found wherever members can still change it, and nowhere else', async () => {
-  addWorkspace(
-    server,
-    'w1',
-    { editor: saga },
-    { name: 'Kafé Solsidan', formerNames: ['Bageri Månsken', 'Solsidan'], pagesHandle: 'bageri-mansken' },
-  )
+  server.records.merge(W, {
+    name: 'Kafé Solsidan',
+    formerNames: ['Bageri Månsken', 'Solsidan'],
+    pagesHandle: 'bageri-mansken',
+  })
   const old = 'Hos Bageri Månsken'
   const records: [string, object][] = [
     ['mailSettings/sender', { fromName: 'Bageri Månsken', companyName: 'Solen AB', handle: 'solsidan' }],

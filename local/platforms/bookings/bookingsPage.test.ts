@@ -1,16 +1,7 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { expect, test } from 'vitest'
+import { openSalon } from '../../testSalon.ts'
 
-let server: TestServer
-let saga: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'salon', { owner: saga }, { locale: 'en' })
-})
-afterAll(() => server.stop())
+const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon', data: { locale: 'en' } })
 
 const page = () => `${server.origin}/local/bookings/salon?name=Anna`
 const press = (name: string, value: string, from = 'same-origin', link = '') =>

@@ -1,16 +1,11 @@
 import sharp from 'sharp'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { SOCIAL_NETWORKS } from '../../../shared/mail/document/mailDocument.ts'
 import { newApiKey } from '../../backend/apps/agents/apiKeys.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
-import { startServices, type TestServer } from '../../testServer.ts'
+import { openServer } from '../../testSalon.ts'
 
-let server: TestServer
-
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
+const server = openServer()
 
 const get = (address: string, language = 'en') =>
   fetch(new URL(address, server.origin), { headers: { 'Accept-Language': language } })

@@ -1,22 +1,15 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { addPerson, addWorkspace } from '../../../testPeople.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 import { keyHolderOf } from './apiKeys.ts'
 
-let server: TestServer
-let saga: Person
-let ove: Person
+const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' })
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { owner: saga, editor: ove })
+beforeEach(() => {
   addWorkspace(server, 'w2', { owner: ove })
 })
-afterAll(() => server.stop())
 
 const call = (name: string, data: object, caller = saga) => server.call(name, { wsId: 'w1', ...data }, caller)
 const keys = (wsId = 'w1') => server.records.list<ApiKey>(`workspaces/${wsId}/apiKeys`)

@@ -1,7 +1,6 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 import { registerClient } from './appClients.ts'
 
@@ -9,18 +8,9 @@ const BACK = 'http://localhost:7777/callback?app=1'
 const VERIFIER = 'a-verifier-of-at-least-forty-three-characters'
 const CHALLENGE = 'mg3QoZgnRJxQy_jYdfW7D8wJkoziCuM8Yhos7PwVvsI'
 
-let server: TestServer
-let saga: Person
-let ove: Person
+const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' })
 let clientId: string | undefined
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-  addWorkspace(server, 'w1', { owner: saga, editor: ove })
-})
-afterAll(() => server.stop())
 beforeEach(async () => {
   clientId = (await register({ client_name: 'Claude\u202e ', redirect_uris: [BACK] })).client_id
 })

@@ -1,22 +1,18 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { sampleChannelWrites } from '../../../testChannels.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { addWorkspace } from '../../../testPeople.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { MCP_PATH } from './mcpEndpoint.ts'
 
 const POSTS = 'workspaces/w1/posts'
 const HOUR = 3_600_000
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ owner: 'saga' })
 const keys = {} as Record<ApiScope, string>
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'w1', { owner: saga })
+beforeEach(async () => {
   addWorkspace(server, 'w2', { owner: saga })
   server.records.commit(sampleChannelWrites('workspaces/w1', 'Salong Saga', 'sv', server.clock.now()))
   for (const scope of ['read', 'draft', 'publish'] as const) {
@@ -24,7 +20,6 @@ beforeAll(async () => {
     keys[scope] = (result as { key: string }).key
   }
 })
-afterAll(() => server.stop())
 
 const send = (body: unknown, headers: Record<string, string> = {}) =>
   fetch(server.origin + MCP_PATH, { method: 'POST', headers, body: JSON.stringify(body) })

@@ -1,9 +1,7 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { beforeEach, expect, test } from 'vitest'
+import { openSalon } from '../../../testSalon.ts'
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon', data: { locale: 'en' } })
 let address: string
 
 async function askAddress(renew: boolean): Promise<string> {
@@ -11,15 +9,9 @@ async function askAddress(renew: boolean): Promise<string> {
   return (result as { url: string }).url
 }
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-})
 beforeEach(async () => {
-  addWorkspace(server, 'salon', { owner: saga }, { locale: 'en' })
   address = await askAddress(false)
 })
-afterAll(() => server.stop())
 
 const send = async (body: unknown, to = address) => {
   const response = await fetch(to, {

@@ -1,18 +1,10 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { expect, test } from 'vitest'
+import { openSalon } from '../../../testSalon.ts'
 
-let server: TestServer
-let saga: Person
-let kim: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  kim = addPerson(server, 'kim@salong.se')
-  addWorkspace(server, 'salon', { owner: saga, editor: kim }, { locale: 'en' })
-})
-afterAll(() => server.stop())
+const { server, saga, kim } = openSalon(
+  { owner: 'saga', editor: 'kim' },
+  { wsId: 'salon', data: { locale: 'en' } },
+)
 
 const integration = (name: string) => server.records.get(`workspaces/salon/integrations/${name}`)
 const call = (name: string, data: object = {}, caller = saga) =>

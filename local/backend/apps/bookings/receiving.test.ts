@@ -1,9 +1,8 @@
-import { beforeEach, expect, onTestFinished, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { BookingProvider } from '../../../../shared/apps/bookings.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { shortLinkOf } from '../../flows/shortLinks.ts'
 import { receiveMessage } from '../../inbox/inbound.ts'
 import { type BookingReport, receiveBooking } from './receiveBooking.ts'
@@ -12,15 +11,7 @@ import { receiveSale, type SaleReport } from './receiveSale.ts'
 const workspace = 'workspaces/salon'
 const DAY_MS = 86_400_000
 
-let server: TestServer
-let saga: Person
-
-beforeEach(async () => {
-  server = await startServices()
-  onTestFinished(() => server.stop())
-  saga = addPerson(server, 'saga@salong.se')
-  addWorkspace(server, 'salon', { owner: saga })
-})
+const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
 
 function addContact(name: string, email?: string, channelId = 'ig'): string {
   const writer = { wsId: 'salon', channelId, platform: 'instagram', participantId: name }

@@ -1,13 +1,14 @@
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { MailchimpImportPreview, MailchimpImportResult } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { addPerson, addWorkspace } from '../../../testPeople.ts'
+import { openSalon } from '../../../testSalon.ts'
+import { startServices } from '../../../testServer.ts'
 import { refusal } from '../../refusal.ts'
 
 // Every check starts a thread, which takes its time on a busy machine.
@@ -15,22 +16,10 @@ vi.setConfig({ testTimeout: 30_000 })
 
 const [{ key }] = SAMPLE_ACCOUNTS
 
-let server: TestServer
-let owner: Person
-let editor: Person
-let count = 0
-let wsId: string
-
-beforeAll(async () => {
-  server = await startServices()
-  owner = addPerson(server, 'saga@example.com')
-  editor = addPerson(server, 'nils@example.com')
-})
-afterAll(() => server.stop())
+const wsId = 'w1'
+const { server, owner, editor } = openSalon({ owner: 'owner', editor: 'editor' })
 
 beforeEach(async () => {
-  wsId = `salon${++count}`
-  addWorkspace(server, wsId, { owner, editor })
   await call('connectMailchimp', { apiKey: key })
 })
 

@@ -1,24 +1,13 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { MailchimpAudience } from '../../../../shared/apps/mailchimp.ts'
 import { SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 
 const [{ key, name }] = SAMPLE_ACCOUNTS
 const SETTINGS = { audienceName: null, segmentId: null, status: 'subscribed', syncTags: true }
 
-let server: TestServer
-let owner: Person
-let editor: Person
-
-beforeEach(async () => {
-  server = await startServices()
-  owner = addPerson(server, 'saga@example.com')
-  editor = addPerson(server, 'nils@example.com')
-  addWorkspace(server, 'w1', { owner, editor })
-})
-afterEach(() => server.stop())
+const { server, owner, editor } = openSalon({ owner: 'owner', editor: 'editor' })
 
 const call = (operation: string, data: object = {}, caller = owner) =>
   server.call(operation, { wsId: 'w1', ...data }, caller)

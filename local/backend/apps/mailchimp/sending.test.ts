@@ -1,12 +1,8 @@
 import { spawnSync } from 'node:child_process'
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 import { endWorkspace } from '../../workspaces/deletion.ts'
 
@@ -16,23 +12,11 @@ const [works, refuses] = SAMPLE_ACCOUNTS
 const SETTINGS = { audienceId: 'newsletter', segmentId: null, status: 'pending', syncTags: true }
 const IDA = { email: 'ida@example.com', participant: { name: 'Ida Ek' } }
 
-let dataFolder: string
-let server: TestServer
-let owner: Person
-let editor: Person
+const { server, owner, editor } = openSalon({ owner: 'owner', editor: 'editor' }, { keepsData: true })
 
 beforeEach(async () => {
-  dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
-  server = await startServices({ dataFolder })
-  owner = addPerson(server, 'saga@example.com')
-  editor = addPerson(server, 'nils@example.com')
-  addWorkspace(server, 'w1', { owner, editor })
   server.records.set('workspaces/w1/tags/vip', { name: 'VIP' })
   await call('connectMailchimp', { apiKey: works.key })
-})
-afterEach(async () => {
-  await server.stop()
-  rmSync(dataFolder, { recursive: true })
 })
 
 const call = (operation: string, data: object = {}, caller = owner) =>
@@ -115,10 +99,10 @@ test('whoever was saved just before the server was ended by force is sent after 
     '--input-type=module',
     '-e',
     SAVE_AND_END,
-    dataFolder,
+    server.dataFolder,
   ])
   expect([ended.signal, String(ended.stderr)]).toEqual(['SIGKILL', ''])
-  server = await startServices({ dataFolder })
+  await server.start()
   expect(server.records.get('workspaces/w1/conversations/ida')).toEqual(IDA)
   expect(memberWith(IDA.email)).toBeUndefined()
   await allTold()

@@ -1,25 +1,20 @@
-import { afterEach, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { Platform } from '../../../../shared/channels/channelSpecs.ts'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
 import { newTarget, type PostTarget } from '../../../../shared/posts/post.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { commentPath } from './comment.ts'
 import { receiveComment } from './receiveComment.ts'
 
 const WORKSPACE = 'workspaces/salon'
 
-let server: TestServer
-let viewer: Person
+const { server, viewer } = openSalon(
+  { viewer: 'viewer' },
+  { wsId: 'salon', channels: { instagram: 'instagram', facebook: 'facebook', linkedin: 'linkedin' } },
+)
 
-beforeEach(async () => {
-  server = await startServices()
-  viewer = addPerson(server, 'vera@salong.se')
-  addWorkspace(server, 'salon', { viewer })
-  for (const platform of ['instagram', 'facebook', 'linkedin']) {
-    server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga', status: 'active' })
-  }
+beforeEach(() => {
   server.records.set(`${WORKSPACE}/media/m1`, {
     kind: 'image',
     status: 'ready',
@@ -27,7 +22,6 @@ beforeEach(async () => {
     urls: { full: '/a.jpg' },
   })
 })
-afterEach(() => server.stop())
 
 async function publish(
   id: string,

@@ -1,11 +1,10 @@
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { CommentFailure, FailureReason } from '../../../../shared/flows/commentFailure.ts'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { setCommentTrouble } from '../../../platforms/commentTroubles.ts'
 import { personCalled } from '../../../platforms/person.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { conversationIdOf } from '../../inbox/inbound.ts'
 import { refusal } from '../../refusal.ts'
 import { type Comment, commentPath } from './comment.ts'
@@ -15,18 +14,11 @@ import { resendCommentReply } from './resendCommentReply.ts'
 const HOUR = 3_600_000
 const WORKSPACE = 'workspaces/salon'
 
-let server: TestServer
-let saga: Person
-let viewer: Person
+const { server, saga, viewer } = openSalon({ editor: 'saga', viewer: 'viewer' }, { wsId: 'salon' })
 
-beforeEach(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  viewer = addPerson(server, 'vera@salong.se')
-  addWorkspace(server, 'salon', { editor: saga, viewer })
+beforeEach(() => {
   for (const platform of ['instagram', 'facebook']) addChannel(platform)
 })
-afterEach(() => server.stop())
 
 const addChannel = (platform: string, status = 'active') =>
   server.records.set(`${WORKSPACE}/channels/${platform}`, { platform, name: 'Saga', status })

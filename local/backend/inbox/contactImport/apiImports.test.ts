@@ -1,10 +1,9 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import type { ApiSource } from '../../../../shared/inbox/contactImport/contactImport.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { addPerson } from '../../../testPeople.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 
 // Every import starts a process, which takes its time on a busy machine.
@@ -13,20 +12,7 @@ vi.setConfig({ testTimeout: 30_000 })
 const BREVO_KEY = 'xkeysib-sample'
 const OTHER_KEY = 'xkeysib-4f0c-not-a-sample'
 
-let server: TestServer
-let owner: Person
-let dataFolder: string
-
-beforeEach(async () => {
-  dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
-  server = await startServices({ dataFolder })
-  owner = addPerson(server, 'saga@example.com')
-  addWorkspace(server, 'w1', { owner })
-})
-afterEach(async () => {
-  await server.stop()
-  rmSync(dataFolder, { recursive: true })
-})
+const { server, owner } = openSalon({ owner: 'owner' }, { keepsData: true })
 
 const call = async (name: string, data: object, caller = owner) =>
   server.call(name, { wsId: 'w1', ...data }, caller)
@@ -90,7 +76,7 @@ test('contacts come from a key to rows that can be matched, and the key is writt
     expect.arrayContaining(['email', 'status', 'blocklist', 'optin_at']),
   )
 
-  const written = readdirSync(dataFolder, { recursive: true, withFileTypes: true })
+  const written = readdirSync(server.dataFolder, { recursive: true, withFileTypes: true })
     .filter((entry) => entry.isFile())
     .map((entry) => readFileSync(join(entry.parentPath, entry.name), 'utf8'))
     .join('\n')

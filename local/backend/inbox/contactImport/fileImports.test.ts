@@ -1,11 +1,7 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { describe, expect, test, vi } from 'vitest'
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 import { notePathOf } from '../addressConsent.ts'
 import { rowsPathOf } from './importRecord.ts'
@@ -16,31 +12,12 @@ vi.setConfig({ testTimeout: 30_000 })
 
 const DAY_MS = 86_400_000
 
-const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
-let server: TestServer
-let saga: Person
-let editor: Person
-let viewer: Person
-let count = 0
-let wsId: string
-let workspace: string
-
-beforeAll(async () => {
-  server = await startServices({ dataFolder })
-  saga = addPerson(server, 'saga@salong.se', 'Saga')
-  editor = addPerson(server, 'editor@salong.se')
-  viewer = addPerson(server, 'viewer@salong.se')
-})
-afterAll(async () => {
-  await server.stop()
-  rmSync(dataFolder, { recursive: true })
-})
-
-beforeEach(() => {
-  wsId = `salon${++count}`
-  workspace = `workspaces/${wsId}`
-  addWorkspace(server, wsId, { owner: saga, editor, viewer })
-})
+const wsId = 'w1'
+const workspace = `workspaces/${wsId}`
+const { server, saga, editor, viewer } = openSalon(
+  { owner: 'saga', editor: 'editor', viewer: 'viewer' },
+  { keepsData: true },
+)
 
 const call = (name: string, data: object = {}, person = saga) => server.call(name, { wsId, ...data }, person)
 const pathOf = (importId: string) => `${workspace}/imports/${importId}`
@@ -478,7 +455,7 @@ test('after a restart an import goes on, and writes nobody twice', async () => {
   expect(status).toBe('writing')
   expect(contacts()).toHaveLength(cursor)
 
-  server = await startServices({ dataFolder })
+  await server.start()
   // The answer to the first press was lost.
   expect(await call('submitContactImport', { importId, ...ANSWERS })).toEqual({ result: null })
   expect(await ended(importId)).toMatchObject({ status: 'done', result: { created: 3000, merged: 0 } })

@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { checkMail } from '../../../../shared/mail/check/checkMail.ts'
 import { blockSnippet } from '../../../../shared/mail/document/blockMarkup.ts'
 import { walkMailBlocks } from '../../../../shared/mail/document/mailBlocks.ts'
@@ -7,28 +7,16 @@ import { parseMailText } from '../../../../shared/mail/document/mailMarkup.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import { buildStarter, STARTER_KINDS } from '../../../../shared/mail/starters/buildStarter.ts'
 import { TestMails } from '../../../documents/testMails.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 import { wordsOfBlock } from './editing.ts'
 import { editMail } from './editMail.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
-let server: TestServer
-let saga: Person
-let ove: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-})
-afterAll(() => server.stop())
+const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' })
 
 beforeEach(() => {
-  server.records.removeTree(WORKSPACE)
-  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
   set('brand/profile', { website: 'salongsaga.se' })
   set('media/m1', { kind: 'image', status: 'ready', name: 'Latte', width: 800, height: 600 })
   set('media/film', { kind: 'video', status: 'ready' })

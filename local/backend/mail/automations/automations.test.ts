@@ -1,11 +1,10 @@
 import { TZDate } from '@date-fns/tz'
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import type { SequencePlan } from '../../../../shared/mail/mailSequences.ts'
 import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
 import type { RecordData } from '../../../documents/records.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { consentWrites, notePathOf } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { drawMail } from '../sending/drawMail.ts'
@@ -18,29 +17,18 @@ import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
 const HOUR_MS = 3_600_000
 const DAY_MS = 24 * HOUR_MS
 
-let server: TestServer
-let editor: Person
-let count = 0
-let wsId = ''
-let W = ''
-
-beforeAll(async () => {
-  server = await startServices()
-  editor = addPerson(server, 'moa@salongsaga.se', 'Moa')
-  // Friday before the clocks change.
-  passUntil(new TZDate(2027, 2, 26, 10, 0, 'Europe/Stockholm'))
-})
-afterAll(() => server.stop())
+const wsId = 'w1'
+const W = `workspaces/${wsId}`
+/** Before the clocks change. */
+const FRIDAY = new TZDate(2027, 2, 26, 10, 0, 'Europe/Stockholm')
+const { server, editor } = openSalon({ editor: 'editor' }, { now: FRIDAY.getTime() })
 
 beforeEach(() => {
-  wsId = `w${++count}`
-  W = `workspaces/${wsId}`
-  addWorkspace(server, wsId, { editor })
   server.records.set(`${W}/mailSettings/sender`, {
     companyName: 'Salong Saga AB',
     postalAddress: 'Storgatan 1, Umeå',
     fromName: 'Salong Saga',
-    handle: `saga${count}`,
+    handle: 'saga',
     replyTo: 'hej@salongsaga.se',
     status: 'active',
   })

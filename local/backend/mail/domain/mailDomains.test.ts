@@ -1,38 +1,23 @@
-import { mkdtempSync, rmSync } from 'node:fs'
-import { tmpdir } from 'node:os'
-import { join } from 'node:path'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { setRecord } from '../../../documents/records.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { addWorkspace, type Person } from '../../../testPeople.ts'
+import { openSalon } from '../../../testSalon.ts'
 
 const MINUTE_MS = 60_000
 const DAY_MS = 24 * 60 * MINUTE_MS
 const NAME = 'nytt.salong.se'
 const REQUIRED = ['dkim1', 'dkim2', 'dkim3']
 
-let folder: string
-let server: TestServer
-let saga: Person
-let bo: Person
+const { server, saga, bo } = openSalon({ owner: 'saga', editor: 'bo' }, { keepsData: true })
 
-beforeEach(async () => {
-  folder = mkdtempSync(join(tmpdir(), 'domains-'))
-  server = await startServices({ dataFolder: folder })
-  saga = addPerson(server, 'saga@salong.se')
-  bo = addPerson(server, 'bo@gym.se')
+beforeEach(() => {
   server.records.merge(`users/${bo.uid}`, { locale: 'sv' })
-  addWorkspace(server, 'w1', { owner: saga, editor: bo })
   addWorkspace(server, 'w2', { owner: bo })
   for (const wsId of ['w1', 'w2']) {
     const sender = { fromName: 'Salong', handle: wsId, tenantName: wsId, status: 'active' }
     server.records.set(`workspaces/${wsId}/mailSettings/sender`, sender)
   }
-})
-afterEach(async () => {
-  await server.stop()
-  rmSync(folder, { recursive: true })
 })
 
 const call = (name: string, data: object = {}, person = saga) =>
@@ -239,7 +224,7 @@ test('the steps go to five people a day, and say nothing that the sender could h
 test('whatever another program or a stop has left behind comes to an end', async () => {
   await add()
   await server.stop()
-  server = await startServices({ dataFolder: folder })
+  await server.start()
   await isReady()
   const path = (wsId: string) => `workspaces/${wsId}/mailDomains/odd`
   const odd: [stored: object, becomes: object | undefined][] = [

@@ -1,8 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import type { RecordData } from '../../../documents/records.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { addPerson, addWorkspace } from '../../../testPeople.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { consentOf, notePathOf } from '../../inbox/addressConsent.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
 import { refusal } from '../../refusal.ts'
@@ -13,27 +13,15 @@ import { takeSignUp } from './takeSignUp.ts'
 
 vi.setConfig({ testTimeout: 20_000 })
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ owner: 'saga' })
 let formId: string
 
 const DAY_MS = 86_400_000
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-})
-afterAll(() => server.stop())
-
 beforeEach(async () => {
-  for (const { id } of server.records.list('localMails')) server.records.remove(`localMails/${id}`)
-  for (const id of server.records.ids('workspaces')) server.records.removeTree(`workspaces/${id}`)
-  addWorkspace(server, 'w1', { owner: saga })
   const sender = { handle: 'saga', fromName: 'Salong Saga', replyTo: 'hej@salong.se' }
   server.records.set('workspaces/w1/mailSettings/sender', { ...sender, tenantName: 'w1', status: 'active' })
   server.records.set('workspaces/w1/tags/vip', { name: 'VIP' })
-  // The daily limit of each mailbox begins anew.
-  server.clock.advance(DAY_MS)
   const { result } = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Shop' } }, saga)
   formId = (result as { formId: string }).formId
   await update({ askName: true, tagIds: ['vip', 'gone'], reward: 'Code <b>SAGA10</b>' })

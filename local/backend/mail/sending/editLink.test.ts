@@ -1,23 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 
 const path = 'workspaces/salon/campaigns/spring'
 const front = 'https://www.salongsaga.example/'
 
-let server: TestServer
-let saga: Person
-let bo: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  bo = addPerson(server, 'bo@salong.se')
-  addWorkspace(server, 'salon', { editor: saga, viewer: bo })
-})
-afterAll(() => server.stop())
+const { server, saga, bo } = openSalon({ editor: 'saga', viewer: 'bo' }, { wsId: 'salon' })
 
 beforeEach(() => {
   const urls = { 'a-1': front, 'b-2': 'https://bit.ly/x', 'c-3': 'https://[salong', 'footer-4': front }

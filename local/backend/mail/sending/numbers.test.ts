@@ -1,21 +1,12 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { mailUrl } from './sentRecords.ts'
 import { tallyWrite } from './tally.ts'
 
 const HOUR_MS = 3_600_000
 
-let server: TestServer
-let viewer: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  viewer = addPerson(server, 'bo@salong.se')
-  addWorkspace(server, 'salon', { viewer })
-})
-afterAll(() => server.stop())
+const { server, viewer } = openSalon({ viewer: 'viewer' }, { wsId: 'salon' })
 
 /** Sent just now to 20 people, whose mails have all arrived. */
 function send(id: string, data: object = {}): string {

@@ -1,9 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
 import { type RecordData, setRecord } from '../../../documents/records.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 import { bounce } from './mailEvents.ts'
 import { decideCampaign } from './operator.ts'
@@ -13,12 +12,10 @@ import type { SentMail } from './sentRecords.ts'
 const HOUR_MS = 3_600_000
 const DAY_MS = 24 * HOUR_MS
 
-let server: TestServer
-let editor: Person
-let count = 0
-let wsId = ''
-let W = ''
-let campaign = ''
+const wsId = 'w1'
+const W = `workspaces/${wsId}`
+let campaign: string
+const { server, editor } = openSalon({ editor: 'editor' })
 
 const NEWS = {
   ...buildStarter('blank', { workspaceName: 'Kafé Kaffekvarnen', lang: 'sv' }),
@@ -30,17 +27,8 @@ const NEWS = {
   ],
 }
 
-beforeAll(async () => {
-  server = await startServices()
-  editor = addPerson(server, 'ada@kaffekvarnen.se', 'Ada')
-})
-afterAll(() => server.stop())
-
 beforeEach(() => {
-  wsId = `w${++count}`
-  W = `workspaces/${wsId}`
   campaign = `${W}/campaigns/c1`
-  addWorkspace(server, wsId, { editor })
   const sender = {
     companyName: 'Kaffekvarnen AB',
     postalAddress: 'Storgatan 1, Umeå',
@@ -48,7 +36,7 @@ beforeEach(() => {
   }
   server.records.set(`${W}/mailSettings/sender`, {
     ...sender,
-    handle: `kvarnen${count}`,
+    handle: 'kvarnen',
     replyTo: 'hej@kaffekvarnen.se',
     status: 'active',
   })
@@ -354,8 +342,8 @@ test('says why it does not send, and leaves the draft as it is', async () => {
 
 test('a test goes to whoever asks for it, without a sender too', async () => {
   server.records.remove(`${W}/mailSettings/sender`)
-  expect(await call('sendTestMail')).toEqual({ result: { to: 'ada@kaffekvarnen.se' } })
-  expect(server.outbox.list()[0]).toMatchObject({ to: 'ada@kaffekvarnen.se', subject: 'Hej du' })
+  expect(await call('sendTestMail')).toEqual({ result: { to: editor.email } })
+  expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Hej du' })
   expect(stored().status).toBe('draft')
 
   // A record holds it, but no mail does that also has it as plain text.

@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { beforeEach, expect, test } from 'vitest'
+import { openServer } from '../../../testSalon.ts'
 import { notePathOf } from '../../inbox/addressConsent.ts'
 import { drawMail } from './drawMail.ts'
 import { letterPath, mailIdOf, mailsPath, mailUrl } from './sentRecords.ts'
@@ -9,17 +9,11 @@ const WORKSPACE = 'workspaces/w1'
 const CAMPAIGN = `${WORKSPACE}/campaigns/c1`
 const ANNA = 'anna@mejl.se'
 
-let server: TestServer
+const server = openServer()
 let id: string
-
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
 
 beforeEach(() => {
   const { records, clock } = server
-  records.removeTree(WORKSPACE)
   records.set(WORKSPACE, { name: 'Salong Saga', locale: 'sv' })
   records.set(CAMPAIGN, {
     status: 'sent',

@@ -1,12 +1,11 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
 import { normalizePlan } from '../../../../shared/manager/weekPlan.ts'
 import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
 import { manager as sv } from '../../../../web/src/i18n/sv/manager/manager.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { talk } from '../talk.ts'
 import { ABILITIES } from './abilities.ts'
 import { languageSpoken } from './understanding.ts'
@@ -14,20 +13,7 @@ import { languageSpoken } from './understanding.ts'
 const WORKSPACE = 'workspaces/w1'
 const DAY = 86_400_000
 
-let server: TestServer
-let saga: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-})
-afterAll(() => server.stop())
-
-beforeEach(() => {
-  server.records.removeTree(WORKSPACE)
-  addWorkspace(server, 'w1', { editor: saga })
-  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
-})
+const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' } })
 
 const records = (collection: string) => server.records.list(`${WORKSPACE}/${collection}`)
 

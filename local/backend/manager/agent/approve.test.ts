@@ -1,31 +1,18 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { ActionCard, ManagerMessage } from '../../../../shared/manager/agent.ts'
 import type { PlanItem, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const DAY = 86_400_000
 
-let server: TestServer
-let saga: Person
-let ove: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  ove = addPerson(server, 'ove@salong.se')
-  server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
-})
-afterAll(() => server.stop())
+const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' }, { channels: { fb: 'facebook' } })
 
 beforeEach(() => {
-  server.records.removeTree(WORKSPACE)
-  addWorkspace(server, 'w1', { editor: saga, viewer: ove })
-  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
+  server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
 })
 
 interface Work {

@@ -1,26 +1,14 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { beforeEach, expect, test } from 'vitest'
+import { openSalon } from '../../../testSalon.ts'
 import { talk } from '../talk.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const MONDAY = Date.parse('2027-03-15T08:00+01:00')
 const DAY = 86_400_000
 
-let server: TestServer
-let saga: Person
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  server.clock.advance(MONDAY - server.clock.now())
-})
-afterAll(() => server.stop())
+const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' }, now: MONDAY })
 
 beforeEach(() => {
-  server.records.removeTree(WORKSPACE)
-  addWorkspace(server, 'w1', { editor: saga })
-  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
   server.records.set(`${WORKSPACE}/posts/old`, {
     status: 'published',
     baseText: 'Balayage!',

@@ -1,9 +1,8 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { talk } from '../talk.ts'
 
 const WORKSPACE = 'workspaces/w1'
@@ -12,21 +11,11 @@ const TOP_POST = {
   sv: 'Gör ett mejlutkast av mitt bästa inlägg den senaste månaden.',
 }
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' } })
 let count = 0
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-})
-afterAll(() => server.stop())
-
 beforeEach(() => {
-  server.records.removeTree(WORKSPACE)
-  addWorkspace(server, 'w1', { editor: saga })
   set('brand/profile', { website: 'salongsaga.se' })
-  set('channels/fb', { platform: 'facebook', name: 'Saga' })
 })
 
 const set = (path: string, data: object) => server.records.set(`${WORKSPACE}/${path}`, { ...data })

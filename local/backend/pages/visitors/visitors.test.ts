@@ -1,14 +1,12 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { isoDay } from '../../../../shared/pages/address/pageAddress.ts'
 import { renderPage } from '../../../../shared/pages/render/renderPage.ts'
-import { addPerson, addWorkspace, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openSalon } from '../../../testSalon.ts'
 import { visit } from '../../../testVisitor.ts'
 
 vi.mock('../../../../shared/pages/render/renderPage.ts', { spy: true })
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ owner: 'saga' }, { data: { pagesHandle: '' } })
 
 const PAGE = 'workspaces/w1/pages/spring'
 const HEADING = 'Spring offer'
@@ -24,14 +22,7 @@ const CONTENT = {
   ],
 }
 
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-})
-afterAll(() => server.stop())
-
 beforeEach(async () => {
-  addWorkspace(server, 'w1', { owner: saga }, { pagesHandle: '' })
   await server.call('setPagesHandle', { wsId: 'w1', handle: 'saga' }, saga)
   server.records.set(PAGE, { kind: 'landing', name: 'Spring', slug: 'spring', content: CONTENT })
   await publish()

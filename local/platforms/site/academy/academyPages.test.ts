@@ -1,22 +1,20 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { academyCatalog } from '../../../../shared/account/academy/courses.ts'
 import { lessonKey } from '../../../../shared/account/academy/progress.ts'
 import { addPerson, type Person } from '../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openServer } from '../../../testSalon.ts'
 import { examOf } from './learning.ts'
 import { quizOf } from './quiz.ts'
 
 const { courses, certificate } = academyCatalog('/local/site')
 
-let server: TestServer
+const server = openServer({ scope: 'file' })
 let saga: Person
 let cookie = ''
 
-beforeAll(async () => {
-  server = await startServices()
+beforeAll(() => {
   saga = addPerson(server, 'saga@salong.se', 'Saga Lind')
 })
-afterAll(() => server.stop())
 
 const show = async (address: string) =>
   (await fetch(server.origin + address, { headers: { Cookie: cookie } })).text()

@@ -1,15 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import { helpPath } from '../../../../web/src/components/ui/helpPath.ts'
 import { SETTINGS_TAB_HELP } from '../../../../web/src/screens/workspaces/settings/settingsTabs.ts'
-import { startServices, type TestServer } from '../../../testServer.ts'
+import { openServer } from '../../../testSalon.ts'
 import { HELP_TOPICS } from './helpTopics.ts'
 import { SCREENS } from './screens.ts'
 
-let server: TestServer
-beforeAll(async () => {
-  server = await startServices()
-})
-afterAll(() => server.stop())
+const server = openServer()
 
 const ask = (path: string, language = 'sv-SE,sv;q=0.9,en;q=0.8') =>
   fetch(`${server.origin}/local/site${path}`, { headers: { 'Accept-Language': language } })

@@ -1,29 +1,14 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
+import { expect, test } from 'vitest'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { decisionsFor, type WeekPlan } from '../../../../../shared/manager/weekPlan.ts'
-import { addPerson, addWorkspace, type Person } from '../../../../testPeople.ts'
-import { startServices, type TestServer } from '../../../../testServer.ts'
+import { openSalon } from '../../../../testSalon.ts'
 import { talk } from '../../talk.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const MONDAY = Date.parse('2027-03-15T08:00+01:00')
 
-let server: TestServer
-let saga: Person
+const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' }, now: MONDAY })
 let count = 0
-
-beforeAll(async () => {
-  server = await startServices()
-  saga = addPerson(server, 'saga@salong.se')
-  server.clock.advance(MONDAY - server.clock.now())
-})
-afterAll(() => server.stop())
-
-beforeEach(() => {
-  server.records.removeTree(WORKSPACE)
-  addWorkspace(server, 'w1', { editor: saga })
-  server.records.set(`${WORKSPACE}/channels/fb`, { platform: 'facebook', name: 'Saga' })
-})
 
 interface Said {
   text: string

@@ -1,0 +1,82 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, afterEach, beforeAll, beforeEach } from 'vitest'
+import type { Platform } from '../shared/channels/channelSpecs.ts'
+import type { WorkspaceRole } from '../shared/workspaces/roles.ts'
+import type { LocalOptions } from './server.ts'
+import { addPerson, addWorkspace, type Person } from './testPeople.ts'
+import { startServices, type TestServer } from './testServer.ts'
+
+interface ServerOptions {
+  /**
+   * Each test has its own, unless all of the file have the same: since they build on each other, or need a process that
+   * takes its time to start.
+   */
+  scope?: 'test' | 'file'
+  /** The time at which it starts. */
+  now?: number
+  stepMs?: LocalOptions['stepMs']
+  /** For a test that stops the server and starts it again: its data lie in a folder. */
+  keepsData?: boolean
+}
+
+interface SalonOptions extends ServerOptions {
+  wsId?: string
+  /** What the workspace's record holds beside the usual. */
+  data?: Record<string, unknown>
+  /** The platforms of its channels, by the channels' ids. */
+  channels?: Record<string, Platform>
+}
+
+interface OpenServer extends TestServer {
+  /** Where its data lie when it keeps them. */
+  dataFolder: string
+  /** Starts it once more after a stop. */
+  start(options?: LocalOptions): Promise<void>
+}
+
+/** A test server with nothing on it. Called at the top of a file; it runs while a test does. */
+export function openServer({ scope = 'test', now, keepsData, stepMs = 5 }: ServerOptions = {}): OpenServer {
+  const server = {} as OpenServer
+  const [before, after] = scope === 'file' ? [beforeAll, afterAll] : [beforeEach, afterEach]
+  before(async () => {
+    const dataFolder = keepsData ? mkdtempSync(join(tmpdir(), 'brindlemark-')) : ''
+    const start = async (options?: LocalOptions) =>
+      void Object.assign(server, await startServices({ dataFolder, stepMs, ...options }))
+    Object.assign(server, { dataFolder, start })
+    await start()
+    if (now) server.clock.advance(now - server.clock.now())
+  })
+  after(async () => {
+    await server.stop()
+    if (keepsData) rmSync(server.dataFolder, { recursive: true })
+  })
+  return server
+}
+
+/**
+ * A salon on a test server, with a member for each role that is given a name:
+ * `const { server, saga, ove } = openSalon({ owner: 'saga', viewer: 'ove' })`. Called at the top of a file; it is open
+ * while a test runs.
+ */
+export function openSalon<Name extends string>(
+  members: Partial<Record<WorkspaceRole, Name>>,
+  { wsId = 'w1', data, channels = {}, ...options }: SalonOptions = {},
+): { server: OpenServer } & Record<Name, Person> {
+  const server = openServer(options)
+  const roles = Object.entries(members) as [WorkspaceRole, Name][]
+  const people = Object.fromEntries(roles.map(([, name]) => [name, {}])) as Record<Name, Person>
+  const before = options.scope === 'file' ? beforeAll : beforeEach
+  before(() => {
+    const byRole = roles.map(([role, name]) => [
+      role,
+      Object.assign(people[name], addPerson(server, `${name}@salong.se`)),
+    ])
+    addWorkspace(server, wsId, Object.fromEntries(byRole), data)
+    for (const [id, platform] of Object.entries(channels)) {
+      server.records.set(`workspaces/${wsId}/channels/${id}`, { platform, name: 'Saga', status: 'active' })
+    }
+  })
+  return { server, ...people }
+}
