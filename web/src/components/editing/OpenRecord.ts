@@ -10,75 +10,13 @@ import { Autosave, tellFailure } from './Autosave.ts'
 import { editText } from './editRules.ts'
 import { KeptWords } from './KeptWords.ts'
 import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
-import type { SharedRecords } from './sharedRecords.ts'
+import type { OpenOptions, RecordState, SaveOptions, SaveState, Wishes } from './recordState.ts'
+import { SaveQueue } from './SaveQueue.ts'
 import { Words } from './Words.ts'
 
 const SAVE_AFTER_MS = 1500
 
 const FROM_SERVER: WatchFlags = { fromCache: false, isPending: false }
-
-/** "kept": on this device, until the server has it. */
-export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
-
-/** What an editor keeps beside the words, such as the time that somebody has picked. */
-interface Beside {
-  fields: object
-  isUnsaved: boolean
-  /** Whether a save of the words takes it along, and is worth making for it alone. */
-  isToSave: boolean
-}
-
-/** What the screen says of the record that it shows. */
-export interface Wishes<Item, How> {
-  /** Whether it may be saved by itself now. */
-  maySave: boolean
-  /** Called after each save, also when its person has left the screen. */
-  onSaved?: (record: Item) => void
-  /** What a save by itself says beside the words. */
-  how?: (record: Item | null) => How
-  beside?: Beside
-  /** Takes over what is typed at this moment, before anything else changes the words. */
-  commit?: () => void
-  saveAfterMs?: number
-}
-
-export interface RecordState<Item, Edit extends object> {
-  edit: Edit
-  /** As this device has heard of it last. */
-  record: Item | null
-  isOpen: boolean
-  /** Somebody has deleted the record while it was open here. */
-  isGone: boolean
-  /** Why it can't be shown yet. */
-  failure: Error | null
-  /** Somebody else has changed the same: then the person decides. */
-  isContested: boolean
-  /** What of theirs would be replaced. */
-  replaced: string
-  /** Whether something would be lost with the device. */
-  isUnsaved: boolean
-  saveState: SaveState
-  /** What lay on the device when it was opened. */
-  found: KeptEdit<Edit> | null
-  /** Some of that is still not saved. */
-  wasLeftBehind: boolean
-}
-
-export interface OpenOptions<Item, Edit extends object, How> {
-  records: SharedRecords<Item, Edit, How>
-  wsId: string
-  uid: string
-  id: string
-  /** What a new record begins with; none for a stored one. */
-  beginning?: Edit
-  /** The record as another screen has shown it. */
-  opened?: Item | null
-}
-
-export interface SaveOptions {
-  asSeen?: boolean
-  isWanted?: () => boolean
-}
 
 /** A save would replace, or send out, what its writer has not seen. */
 class Overtaken extends Error {
@@ -308,7 +246,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     await undisturbed(this.flush).catch(tellFailure)
     // The clock may have begun a try behind that one.
     this.#autosave.stop()
-    await this.idle()
+    await this.#saves.idle()
     if (this.#screens > 0) {
       // Somebody has come back meanwhile.
       this.#autosave.goOn(this.#saveAfterMs)
@@ -412,14 +350,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   // Saving
 
-  #turns = 0
-  #lastTurn: Promise<unknown> = Promise.resolve()
-
-  /** Resolves when nothing is on its way. */
-  readonly idle = async (): Promise<void> => {
-    // Somebody else who has waited for it may have begun another.
-    while (this.#turns > 0) await this.#lastTurn
-  }
+  readonly #saves = new SaveQueue()
 
   /**
    * Saves the words as they are when their turn has come, and gives the record as it is then. `asSeen`: not where
@@ -430,14 +361,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     how?: How,
     { asSeen = false, isWanted = () => true }: SaveOptions = {},
   ): Promise<Item | null> => {
-    this.#turns++
-    const turn = this.#lastTurn
-      .then(() => this.#save(how, asSeen, isWanted))
-      .finally(() => {
-        this.#turns--
-      })
-    this.#lastTurn = turn.catch(() => {})
-    return this.#kept.place ? savingAt(this.#kept.place, turn) : turn
+    const saved = this.#saves.add(() => this.#save(how, asSeen, isWanted))
+    return this.#kept.place ? savingAt(this.#kept.place, saved) : saved
   }
 
   async #save(how: How | undefined, asSeen: boolean, isWanted: () => boolean): Promise<Item | null> {
@@ -491,7 +416,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   /** Saves at once what is not saved yet, and fails as the save does. */
   readonly flush = async (): Promise<void> => {
     // What a button saves at this moment is not saved again: by then its record may be on its way to people.
-    await this.idle()
+    await this.#saves.idle()
     if (this.#mayGoOut) await this.save(this.#wishes.how?.(this.#state.record))
   }
 
@@ -509,7 +434,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly closeFor = async (remove: () => Promise<unknown>): Promise<void> => {
     this.#isClosed = true
     try {
-      await reached(this.idle())
+      await reached(this.#saves.idle())
       await remove()
       this.revert()
     } catch (failure) {

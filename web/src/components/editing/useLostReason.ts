@@ -1,5 +1,5 @@
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
-import type { RecordState } from './OpenRecord.ts'
+import type { RecordState } from './recordState.ts'
 
 export type LostReason = 'role' | 'gone' | 'locked' | 'contested'
 

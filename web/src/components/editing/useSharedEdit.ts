@@ -2,7 +2,8 @@ import { useEffect, useLayoutEffect, useState } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { useStore } from '../../utils/createStore.ts'
-import { type OpenOptions, openRecord, type Wishes } from './OpenRecord.ts'
+import { openRecord } from './OpenRecord.ts'
+import type { OpenOptions, Wishes } from './recordState.ts'
 
 interface SharedEditOptions<Item, Edit extends object, How>
   extends OpenOptions<Item, Edit, How>,
