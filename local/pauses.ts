@@ -2,6 +2,9 @@ import { afterArrivals } from './arrivals.ts'
 
 const TURN_MS = 8
 
+/** How much of a long answer is written at a time: enough for most to go out at once. */
+export const ANSWER_PIECE = 256 * 1024
+
 /** Whoever waits to go on, of all people. */
 const waiting: (() => void)[] = []
 

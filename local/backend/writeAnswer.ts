@@ -1,7 +1,4 @@
-import { pauses } from '../pauses.ts'
-
-/** How much is made into bytes at a time. */
-const PIECE = 256 * 1024
+import { ANSWER_PIECE, pauses } from '../pauses.ts'
 
 /** The JSON of an operation's answer, as the hosted services write it: with null for whatever is missing. */
 export async function writeAnswer(answer: unknown): Promise<Buffer[]> {
@@ -10,7 +7,7 @@ export async function writeAnswer(answer: unknown): Promise<Buffer[]> {
   let text = ''
   for (const part of partsOf({ result: answer }, 3)) {
     text += part
-    if (text.length > PIECE) {
+    if (text.length > ANSWER_PIECE) {
       pieces.push(Buffer.from(text))
       text = ''
     }

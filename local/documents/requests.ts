@@ -1,7 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { pipeline } from 'node:stream/promises'
 import { jsonOf, readBody } from '../http.ts'
-import { pauses } from '../pauses.ts'
+import { ANSWER_PIECE, pauses } from '../pauses.ts'
 import { StatusError } from '../status.ts'
 import { isObject } from './wellFormed.ts'
 
@@ -19,9 +19,6 @@ export async function bodyOf(request: IncomingMessage, mostBytes: number, timesA
   }
 }
 
-/** How much is sent at a time: enough for most lists to go out at once. */
-const PIECE = 256 * 1024
-
 /** Piece by piece, since no text can hold a list of any length, and others want their turn. */
 export async function sendList(response: ServerResponse, list: Iterable<unknown>): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
@@ -32,7 +29,7 @@ export async function sendList(response: ServerResponse, list: Iterable<unknown>
     for (const item of list) {
       piece += (isFirst ? '' : ',') + JSON.stringify(item)
       isFirst = false
-      if (piece.length < PIECE) continue
+      if (piece.length < ANSWER_PIECE) continue
       yield piece
       piece = ''
       await pause()
