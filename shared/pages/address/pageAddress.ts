@@ -1,6 +1,6 @@
-import { LOCALES, type Locale } from '../../locales.ts'
+import { LOCALES } from '../../locales.ts'
 import { oneOf, plainTextOf } from '../../stored.ts'
-import { pageLimits } from '../document/pageDocument.ts'
+import { type PageLanguage, pageLimits } from '../document/pageDocument.ts'
 import { pagesOrigin } from '../pageService.ts'
 import { brandVariants, isAmong, isBrandCompound, isBrandWord, plainVariants } from './lookalikes.ts'
 import {
@@ -104,7 +104,7 @@ interface Languages {
 }
 
 /** The language that a new page speaks to its visitors. */
-export const pickPageLanguage = ({ brand, app, workspace }: Languages): Locale =>
+export const pickPageLanguage = ({ brand, app, workspace }: Languages): PageLanguage =>
   [brand, app, workspace].map((one) => oneOf(one, LOCALES)).find(Boolean) ?? 'en'
 
 /** The day in UTC that a page's numbers count for. */

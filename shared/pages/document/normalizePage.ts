@@ -1,13 +1,20 @@
-import { LOCALES, type Locale } from '../../locales.ts'
+import { LOCALES } from '../../locales.ts'
 import { isRecord, listOf, oneOf, recordOf } from '../../stored.ts'
-import { normalizeBlock, type PageBlock, pageLimits, pageMediaIdOf, randomBlockId } from './pageDocument.ts'
+import {
+  normalizeBlock,
+  type PageBlock,
+  type PageLanguage,
+  pageLimits,
+  pageMediaIdOf,
+  randomBlockId,
+} from './pageDocument.ts'
 import { normalizeTheme, type PageTheme } from './pageTheme.ts'
 import { singleLine } from './pageValues.ts'
 
 /** A page as it is stored and edited. */
 export interface PageDocument {
   v: 1
-  lang: Locale
+  lang: PageLanguage
   theme: PageTheme
   /** What search engines and shared links show. */
   seo: { title: string; description: string; imageMediaId: string | null }

@@ -1,8 +1,12 @@
+import type { Locale } from '../../locales.ts'
 import { listOf, numberOf, oneOf, recordOf } from '../../stored.ts'
 import { multiLine, type ReadBy, type Readers, readFields, singleLine } from './pageValues.ts'
 
 export const PAGE_KINDS = ['bio', 'landing'] as const
 export type PageKind = (typeof PAGE_KINDS)[number]
+
+/** What the words are in that a page adds by itself. */
+export type PageLanguage = Locale
 
 /** How many there may be, and how long texts may get. */
 export const pageLimits = {

@@ -15,8 +15,8 @@ const { live, server, operation } = vi.hoisted(() => ({
   operation: vi.fn(),
 }))
 vi.mock('../../../services/useLiveQuery.ts', () => ({ useLiveQuery: () => live }))
-vi.mock('../../../services/database.ts', () => ({ db: {} }))
-vi.mock('firebase/firestore', () => ({ doc: (...path: string[]) => path.at(-1) }))
+vi.mock('../../../services/database.ts')
+vi.mock('firebase/firestore', () => ({ doc: (_db: object, path: string) => path.split('/').at(-1) }))
 vi.mock('../../../services/changeDocument.ts', () => ({
   readerOf: () => {},
   readFromServer: async (id: string) => server.items.find((item) => item.id === id) ?? null,
@@ -24,7 +24,7 @@ vi.mock('../../../services/changeDocument.ts', () => ({
 vi.mock('../../../services/serverOperation.ts', () => ({
   serverOperation: (name: string) => (argument: object) => operation(name, argument),
 }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1' }, canEdit: true }),
 }))

@@ -12,8 +12,12 @@ const mocks = vi.hoisted(() => ({
   saveTextFile: vi.fn(),
   rows: { skippedCsv: vi.fn(async () => 'the rows'), close: vi.fn() },
 }))
-vi.mock('firebase/firestore', () => ({ collection: vi.fn(), getDocsFromServer: mocks.getDocsFromServer }))
-vi.mock('../../../../services/database.ts', () => ({ db: {} }))
+vi.mock('firebase/firestore', () => ({
+  collection: vi.fn(),
+  doc: vi.fn(),
+  getDocsFromServer: mocks.getDocsFromServer,
+}))
+vi.mock('../../../../services/database.ts')
 vi.mock('../../../../services/nativeBridge.ts', () => ({ saveTextFile: mocks.saveTextFile }))
 vi.mock('../../../../data/inbox/contactImport/importRows.ts', () => ({
   readImportFile: async () => ({ rows: mocks.rows }),
