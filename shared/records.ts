@@ -1,3 +1,9 @@
+/*
+ * The schema: the name of each collection that is stored, and the normaliser that makes a sound record of whatever lies
+ * there. A record's type is what its normaliser gives. Where nothing else is said, a collection lies in its workspace;
+ * "a/b" lies under each record of "a".
+ */
+
 import { normalizeAcademyHolder, normalizeAcademyProgress } from './account/academy/progress.ts'
 import { normalizeAccessRequest } from './account/accessGate.ts'
 import { normalizeUserDoc } from './account/userDoc.ts'
@@ -38,13 +44,9 @@ import { recordOf } from './stored.ts'
 import { normalizeInvite, normalizeMember } from './workspaces/members.ts'
 import { normalizeWorkspace } from './workspaces/workspaces.ts'
 
-/*
- * What is stored: the name of each collection, and the normaliser that makes a sound record of whatever lies there. Its
- * type is what the normaliser gives. Where nothing else is said, a collection lies in its workspace; "a/b" lies under each
- * record of "a".
+/**
+ * Members write these in the client, as far as the table of `local/documents/rules.ts` lets them; the backend does too.
  */
-
-/** Members write these in the client, as far as the table of `local/documents/rules.ts` lets them; the backend does too. */
 export const WRITTEN_BY_MEMBERS = {
   posts: normalizePost,
   media: normalizeMedia,

@@ -63,9 +63,9 @@ const pathOf = (name: string) => `workspaces/{wsId}/${name.replace('/', '/{paren
 const targetFields = (names: readonly string[]) => names.map((name) => `targets.*.${name}`).join(' ')
 
 /**
- * The whole of who may do what. What no line names is refused, and so is writing where a line says only who
- * reads: those records are the backend's. A client that missed the answer creates a document twice, so the
- * time of its creation is never a first field.
+ * The permissions of the database: an allowlist of who may do what, down to the fields. What no line names is refused,
+ * and so is writing where a line says only who reads: those records are the backend's. A client that missed the answer
+ * creates a document twice, so the time of its creation is never a first field.
  */
 const RULES: Rule[] = [
   { path: 'config/signup', read: 'anybody' },

@@ -25,8 +25,8 @@ export interface SentMail extends Mail {
 }
 
 /**
- * How many mails an address gets because somebody asks for them. `…By` is what one who asks may use up of that, so that
- * nobody keeps others from it. A colleague may join many workspaces.
+ * Rate limits: how many mails, such as those for a new password, an address gets because somebody asks for them. `…By`
+ * is what one who asks may use up of that, so that nobody keeps others from it. A colleague may join many workspaces.
  */
 const MOST_AN_HOUR = {
   passwordReset: 15,

@@ -23,7 +23,7 @@ export type EmailConsentStatus = (typeof EMAIL_CONSENT_STATUSES)[number]
 
 export type FieldValue = string | number | boolean | string[]
 
-/** One person on one channel, which is also the contact. The backend writes it. */
+/** The contact record, and the chat with them: one person on one channel. The backend writes it. */
 export interface Conversation {
   id: string
   /** `email` for somebody who is known by an address only, and has no messages. */

@@ -1,4 +1,4 @@
-/** In the order in which the member settings offer them. */
+/** The permissions of a member go by their role. In the order in which the member settings offer them. */
 export const WORKSPACE_ROLES = ['owner', 'editor', 'viewer'] as const
 
 export type WorkspaceRole = (typeof WORKSPACE_ROLES)[number]

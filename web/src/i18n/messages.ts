@@ -1,6 +1,5 @@
-import type { Locale } from '../../../shared/locales.ts'
 /*
- * Every text of the client has a key, and `t` of `useT` gives it in the reader's language.
+ * Translations: every text of the client has a key, and `t` of `useT` gives it in the reader's language.
  *
  * A new text is a line in the file of `en/` that has its screen's other texts. The compiler then names the languages that
  * lack it. A new file is listed, in `en/` and `sv/`, in the bundle of `bundles/` that its screen fetches, or in `index.ts`
@@ -8,6 +7,7 @@ import type { Locale } from '../../../shared/locales.ts'
  */
 
 import { fillText } from '../../../shared/fillText.ts'
+import type { Locale } from '../../../shared/locales.ts'
 import { CORE_MESSAGES_EN } from './en/index.ts'
 import { availableLocales as chooseLocales, isLocale } from './locales.ts'
 import { CORE_MESSAGES_SV } from './sv/index.ts'

@@ -12,8 +12,9 @@ interface Shared {
 const open = new Map<string, Shared>()
 
 /**
- * Deduplicates live subscriptions, since several places of a screen show the same records. While one of them listens,
- * the others have its answers, the last one at once. After a failure, whoever comes next begins anew.
+ * Shares one live listener (subscription) among all who want the same, since several places of a screen show the same
+ * records. While one of them listens, the others have its answers, the last one at once. After a failure, whoever comes
+ * next begins anew.
  */
 export function shareListener<Answer>(
   name: string,
