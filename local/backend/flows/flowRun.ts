@@ -1,7 +1,7 @@
 import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
-import { mergeRecord, patchRecord, anyPathOf } from '../../documents/records.ts'
+import { anyPathOf, mergeRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 

@@ -1,6 +1,6 @@
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { fieldsWrite, anyPathOf, workspaceOf } from '../../documents/records.ts'
+import { anyPathOf, fieldsWrite, workspaceOf } from '../../documents/records.ts'
 import { idOf } from '../../documents/store.ts'
 import { nightAfter } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'

@@ -2,7 +2,7 @@ import { hasFailed, type Post, type PostTarget, postContent } from '../../../sha
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
-import { mergeRecord, newId, anyPathOf, setRecord, workspaceOf } from '../../documents/records.ts'
+import { anyPathOf, mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
 import { changePost, postAt } from '../../publishing/postRecord.ts'

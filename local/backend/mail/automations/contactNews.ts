@@ -4,9 +4,9 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
 import {
   addToRecord,
+  anyPathOf,
   fieldsWrite,
   mergeRecord,
-  anyPathOf,
   setRecord,
   workspaceOf,
 } from '../../../documents/records.ts'

@@ -1,7 +1,7 @@
 import { normalizeImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
-import { patchRecord, anyPathOf, workspaceOf } from '../../../documents/records.ts'
+import { anyPathOf, patchRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Follower } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'

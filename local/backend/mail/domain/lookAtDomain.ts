@@ -5,7 +5,7 @@ import type { MailDomainState, RecordState } from '../../../../shared/mail/domai
 import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/domain/parseDomain.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { fieldsWrite, anyPathOf, workspaceOf } from '../../../documents/records.ts'
+import { anyPathOf, fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import {
   type DomainOutside,

@@ -1,7 +1,7 @@
 import { setImmediate, setTimeout } from 'node:timers/promises'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
-import { fieldsWrite, anyPathOf, workspaceOf } from '../../../documents/records.ts'
+import { anyPathOf, fieldsWrite, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { campaignAt } from './campaignRecord.ts'
 import { prepare } from './prepareCampaign.ts'
