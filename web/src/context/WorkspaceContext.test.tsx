@@ -13,14 +13,14 @@ vi.mock('firebase/firestore', () => ({
   doc: (_: unknown, ...path: string[]) => path.join('/'),
   updateDoc: vi.fn(),
 }))
-vi.mock('../services/database.ts', () => ({ db: {} }))
+vi.mock('../services/database.ts')
 vi.mock('../services/subscribeWithGrace.ts', () => ({
   subscribeWithGrace(path: string, tell: Tell) {
     listeners.set(path, tell)
     return () => {}
   },
 }))
-vi.mock('./AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('./AuthContext.tsx')
 vi.mock('./userDoc.ts', () => ({
   userDoc: (uid: string) => `users/${uid}`,
   saveLocale: vi.fn(async () => {}),

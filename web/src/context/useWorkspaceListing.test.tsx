@@ -4,7 +4,7 @@ import { useWorkspaceListing } from './useWorkspaceListing.ts'
 
 /** What the database has by its paths. */
 const records = vi.hoisted(() => new Map<string, object>())
-vi.mock('../services/database.ts', () => ({ db: {} }))
+vi.mock('../services/database.ts')
 vi.mock('firebase/firestore', () => ({
   doc: (_: unknown, ...path: string[]) => ({ type: 'document', path: path.join('/') }),
   onSnapshot(

@@ -29,10 +29,10 @@ vi.mock('firebase/firestore', async (original) => {
     onSnapshot: () => () => {},
   }
 })
-vi.mock('../services/database.ts', () => ({ db: {} }))
+vi.mock('../services/database.ts')
 vi.mock('../services/firebase.ts', () => ({ auth: {}, functions: {}, storage: {} }))
 vi.mock('firebase/functions', () => ({ httpsCallable: () => () => new Promise(() => {}) }))
-vi.mock('../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../context/AuthContext.tsx')
 vi.mock('../context/WorkspaceContext.tsx', () => {
   const current = { id: 'w1', name: 'Salong Saga', role: 'owner' }
   return { useWorkspace: () => ({ current, workspaces: [current], canEdit: true, isOwner: true }) }

@@ -6,7 +6,7 @@ import { useLiveDocument } from './useLiveDocument.ts'
 import { type LiveQueryOptions, useLiveQuery } from './useLiveQuery.ts'
 
 vi.mock('firebase/firestore', () => ({ doc: () => ({}), onSnapshot: vi.fn(() => () => {}) }))
-vi.mock('./database.ts', () => ({ db: {} }))
+vi.mock('./database.ts')
 
 const list = (fromCache: boolean, ...ids: string[]) => ({
   docs: ids.map((id) => ({ id, data: () => ({}) })),

@@ -8,7 +8,7 @@ type Listener = [target: string, onNext: (answer: object) => void, onError: (err
 const listeners = vi.hoisted(() => [] as Listener[])
 
 vi.mock('firebase/firestore', () => ({ doc: (_: unknown, ...names: string[]) => names.join('/') }))
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/subscribeWithGrace.ts', () => ({
   subscribeWithGrace: (...listener: Listener) => {
     listeners.push(listener)

@@ -16,7 +16,7 @@ vi.mock('../../services/serverOperation.ts', () => ({
 }))
 const server = vi.hoisted(() => ({ channel: {} }))
 vi.mock('firebase/firestore', () => ({ doc: () => 'channel' }))
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/changeDocument.ts', () => ({
   readerOf: () => null,
   readFromServer: async () => server.channel,

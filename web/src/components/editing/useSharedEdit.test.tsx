@@ -23,7 +23,7 @@ const mayFail = (share: number) => {
     throw Object.assign(new Error('No'), { code: 'unavailable' })
 }
 
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../data/pages/pages.ts', () => ({
   readPage: async () => pageNow(),
   watchPage(_ws: string, _id: string, onData: (page: unknown, flags: object) => void) {

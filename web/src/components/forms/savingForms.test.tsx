@@ -8,7 +8,7 @@ import { type OverwriteCheck, useRecordEdit } from './useRecordEdit.ts'
 
 const { askConfirm } = vi.hoisted(() => ({ askConfirm: vi.fn() }))
 vi.mock('../../services/confirm.ts', () => ({ askConfirm }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 
 beforeEach(() => void vi.useFakeTimers())
 

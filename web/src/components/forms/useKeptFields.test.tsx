@@ -4,7 +4,7 @@ import { hasUnsaved, readUnsaved, unsavedNames, wantedAt, wipeUnsaved } from '..
 import { wait } from '../../utils/wait.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 
 beforeEach(() => void vi.useFakeTimers())
 

@@ -26,12 +26,12 @@ vi.mock('../../services/useLiveQuery.ts', () => ({
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => operations[name],
 }))
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 const copyText = vi.hoisted(() => vi.fn())
 vi.mock('../../services/nativeBridge.ts', () => ({ copyText }))
 const readConversation = vi.hoisted(() => vi.fn())
 vi.mock('../../data/inbox/conversations.ts', () => ({ readConversation }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 const workspace = vi.hoisted(() => ({ brindlemail: true }))
 vi.mock('../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: workspace }) }))
 

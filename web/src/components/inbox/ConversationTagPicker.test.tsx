@@ -12,7 +12,7 @@ const { createTag, tagConversation } = vi.hoisted(() => ({
 }))
 const tagList = vi.hoisted(() => ({ isKnown: true }))
 vi.mock('../../data/inbox/tags.ts', () => ({ createTag, useTags: () => tagList }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 vi.mock('../../data/inbox/conversationActions.ts', () => ({ tagConversation }))
 
 const tags = [

@@ -13,10 +13,10 @@ vi.mock('firebase/firestore', () => ({
   doc: () => ({ id: 'm1' }),
   serverTimestamp: () => {},
 }))
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('../../services/uploadFile.ts', () => server)
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {

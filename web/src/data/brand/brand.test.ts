@@ -3,7 +3,7 @@ import { saveFirstKit } from './brand.ts'
 
 const profile = vi.hoisted(() => ({ stored: undefined as unknown, set: vi.fn() }))
 
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../manager/suggestions.ts', () => ({ dropCachedSuggestions: () => {} }))
 vi.mock('firebase/firestore', () => ({
   doc: () => 'profile',

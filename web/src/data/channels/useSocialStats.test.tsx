@@ -6,7 +6,7 @@ import { useSocialStats } from './useSocialStats.ts'
 /** What listens, by what it listens to. */
 const listeners = vi.hoisted(() => new Map<string, (answer: unknown) => void>())
 
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('firebase/firestore', () => {
   const path = (_: unknown, ...segments: string[]) => segments.join('/')
   return {

@@ -9,7 +9,7 @@ type Fields = Record<string, unknown>
 /** What the server has, by id. */
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
 
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/useLiveQuery.ts', () => ({}))
 vi.mock('./flowActions.ts', () => ({ createLink: vi.fn() }))
 vi.mock('firebase/firestore', () => {

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { createSegment } from './segments.ts'
 
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/useWsCollection.ts', () => ({}))
 vi.mock('firebase/firestore', () => {
   const transaction = {

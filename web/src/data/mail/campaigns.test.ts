@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { keepAsCampaign } from './campaigns.ts'
 
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/firebase.ts', () => ({ auth: { currentUser: { uid: 'saga' } } }))
 vi.mock('../../services/useLiveQuery.ts', () => ({}))
 vi.mock('../../services/useLiveDocument.ts', () => ({}))

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { previewContactsOf } from './previewContacts.ts'
 
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 
 const contactsOf = (...stored: object[]) =>
   previewContactsOf(stored.map((data, index) => normalizeConversation(data, `c${index}`)))

@@ -12,7 +12,7 @@ const STORED = {
 
 const { request, readFromServer } = vi.hoisted(() => ({ request: vi.fn(), readFromServer: vi.fn() }))
 vi.mock('firebase/firestore', () => ({ doc: () => 'sender' }))
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/changeDocument.ts', () => ({ readerOf: () => null, readFromServer }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => request }))
 vi.mock('./campaigns.ts', () => ({}))

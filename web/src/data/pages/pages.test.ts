@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { usePages } from './pages.ts'
 
 const stored = vi.hoisted(() => ({ items: [] as object[] }))
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('../../services/useWsCollection.ts', () => ({ useWsCollection: () => stored }))
 

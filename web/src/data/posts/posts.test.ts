@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { deleteFailedPost, moveRestToDraft, outcomeOf, untilPublished } from './posts.ts'
 
 const { readFromServer, operation } = vi.hoisted(() => ({ readFromServer: vi.fn(), operation: vi.fn() }))
-vi.mock('../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../services/database.ts')
 vi.mock('../../services/firebase.ts', () => ({ auth: {} }))
 vi.mock('../../services/changeDocument.ts', () => ({ readerOf: () => null, readFromServer }))
 vi.mock('../../services/serverOperation.ts', () => ({ serverOperation: () => operation }))

@@ -8,7 +8,7 @@ const operation = vi.hoisted(() => vi.fn())
 vi.mock('../../services/serverOperation.ts', () => ({
   serverOperation: (name: string) => (argument: object) => operation(name, argument),
 }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 
 afterEach(() => {
   cleanup()

@@ -26,7 +26,7 @@ vi.mock('../../data/inbox/conversations.ts', () => ({
   newMessageId: () => `m${++thread.nextId}`,
 }))
 vi.mock('../../data/inbox/tags.ts', () => ({ createTag: vi.fn() }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 
 const { sendInboxMessage, markConversationRead, setConversationStatus } = operations
 const replies = [{ id: 'r1', title: 'Hours', text: 'Hi {name}, we open at 9.' }]

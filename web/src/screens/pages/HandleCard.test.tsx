@@ -6,7 +6,7 @@ import { hasUnsaved } from '../../services/unsaved.ts'
 import { HandleCard } from './HandleCard.tsx'
 
 const { setPagesHandle } = vi.hoisted(() => ({ setPagesHandle: vi.fn() }))
-vi.mock('../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../context/AuthContext.tsx')
 vi.mock('../../data/pages/pages.ts', () => ({ setPagesHandle }))
 
 afterEach(() => {

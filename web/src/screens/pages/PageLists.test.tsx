@@ -7,7 +7,7 @@ import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
 import { PageLists } from './PageLists.tsx'
 
 const live = vi.hoisted(() => ({ isKnown: false }))
-vi.mock('../../services/database.ts', () => ({}))
+vi.mock('../../services/database.ts')
 vi.mock('../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ canEdit: true }) }))
 vi.mock('../../data/brand/brand.ts', () => ({ useBrand: () => ({ profile: {} }) }))
 vi.mock('../../data/pages/pages.ts', () => ({

@@ -10,7 +10,7 @@ const workspaces = [
   { id: 'w2', role: 'viewer' },
 ]
 
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ workspaces }) }))
 vi.mock('./saveLeftWords.ts', () => ({ saveLeftWords: vi.fn(async () => {}) }))
 

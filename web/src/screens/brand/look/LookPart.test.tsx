@@ -14,8 +14,8 @@ const { saveBrand, brandScan, importBrandLogo, deleteFont, stored } = vi.hoisted
   deleteFont: vi.fn(),
   stored: { profile: {} as unknown, live: {}, fonts: [] as { id: string; family: string }[] },
 }))
-vi.mock('../../../services/database.ts', () => ({}))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../services/database.ts')
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: workspace }, canEdit: true }),
 }))

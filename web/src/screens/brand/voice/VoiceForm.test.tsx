@@ -11,8 +11,8 @@ const { getBrand, aiBrandFromWebsite } = vi.hoisted(() => ({
   getBrand: vi.fn(),
   aiBrandFromWebsite: vi.fn(),
 }))
-vi.mock('../../../services/database.ts', () => ({}))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../services/database.ts')
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Saga' }, canEdit: true }),
 }))

@@ -13,7 +13,7 @@ vi.mock('../../../data/brand/brand.ts', () => ({
   },
 }))
 vi.mock('../../../services/confirm.ts', () => ({ askConfirm: async () => true }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Saga' }, canEdit: true }),
 }))

@@ -23,10 +23,10 @@ import { wait } from '../../../utils/wait.ts'
 import { FlowEditor } from './FlowEditor.tsx'
 
 const workspace = vi.hoisted(() => ({ suspended: false }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ current: workspace }) }))
 vi.mock('../../../services/useWsCollection.ts', () => ({ useWsCollection: () => ({ items: [] }) }))
-vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../services/database.ts')
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => vi.fn() }))
 vi.mock('../../../data/flows/flows.ts', () => ({ withName: (flow: StoredFlow) => flow }))
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({

@@ -18,7 +18,7 @@ import { TagListPicker } from './TagListPicker.tsx'
 const createTag = vi.hoisted(() => vi.fn())
 vi.mock('../../../data/inbox/fieldDefs.ts', () => ({}))
 vi.mock('../../../data/inbox/tags.ts', () => ({ createTag, useTags: () => ({ isKnown: true }) }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 
 const onError = vi.fn()
 const source = {

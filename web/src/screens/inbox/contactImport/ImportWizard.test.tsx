@@ -22,7 +22,7 @@ vi.mock('../../../data/inbox/contactImport/imports.ts', () => ({
   useRecentImports: () => [],
 }))
 vi.mock('../../../data/inbox/contactImport/useFieldTargets.ts', () => ({ useFieldTargets: () => [] }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ isOwner: true }) }))
 vi.mock('./consent/ConsentStep.tsx', () => ({
   ConsentStep: ({ onSubmit, onError }: ComponentProps<typeof ConsentStep>) => (

@@ -4,9 +4,9 @@ import '../../../i18n/inboxTexts.ts'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { BulkBar } from './BulkBar.tsx'
 
-vi.mock('../../../services/database.ts', () => ({ db: {} }))
+vi.mock('../../../services/database.ts')
 vi.mock('../../../services/firebase.ts', () => ({ functions: {} }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 
 test('a new tag is offered only once it is known that there is none', () => {
   const bar = (isKnown: boolean) => {

@@ -12,7 +12,7 @@ const { server, askConfirm } = vi.hoisted(() => ({
   askConfirm: vi.fn(),
 }))
 vi.mock('../../../services/confirm.ts', () => ({ askConfirm }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../data/mail/automations.ts', () => {
   const change: typeof changeMailSequence = async (_wsId, id, make) => {
     const { sequence } = make(server.sequence)

@@ -33,7 +33,7 @@ vi.mock('../../../data/mail/campaigns.ts', () => ({
     server.clock++
   },
 }))
-vi.mock('../../../services/database.ts', () => ({}))
+vi.mock('../../../services/database.ts')
 
 beforeEach(() => {
   server.subject = 'Ett'

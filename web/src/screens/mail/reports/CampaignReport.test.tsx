@@ -17,7 +17,7 @@ const mocks = vi.hoisted(() => ({
 vi.mock('../../../data/mail/campaigns.ts', () => mocks)
 vi.mock('../../../data/mail/sending.ts', () => mocks)
 vi.mock('../../../data/apps/salesStats.ts', () => ({ useSalesStat: mocks.salesStat }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: mocks.current, canEdit: true }),
 }))

@@ -26,7 +26,7 @@ vi.mock('../../../data/media/media.ts', () => ({ useAttachedMedia: () => ({ byId
 vi.mock('../../../data/channels/channels.ts', () => ({
   useChannels: () => ({ byId: { fb: { id: 'fb', platform: 'facebook' } }, isKnown: true }),
 }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 
 afterEach(() => {
   cleanup()

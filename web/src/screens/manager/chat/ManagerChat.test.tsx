@@ -51,7 +51,7 @@ vi.mock('../../../data/manager/threads.ts', async (load) => ({
   newAttemptId: () => `new${++ids.last}`,
 }))
 vi.mock('../../../data/brand/brand.ts', () => ({ useBrand: () => ({ profile: {} }) }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1' }, canEdit: true }),
 }))

@@ -10,7 +10,7 @@ import { IdeasPanel } from './IdeasPanel.tsx'
 const data = vi.hoisted(() => ({ useIdeas: vi.fn(), addIdea: vi.fn(), updateIdea: vi.fn() }))
 vi.mock('../../../data/manager/ideas.ts', () => data)
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: vi.fn() }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => false }))
 const workspace = vi.hoisted(() => ({ current: { id: 'w1' }, canEdit: true }))
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))

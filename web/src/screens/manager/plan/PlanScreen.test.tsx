@@ -30,7 +30,7 @@ const { listeners, first, applyPlan, changePlan, channels, workspace } = vi.hois
   },
   workspace: { current: { id: 'w1' }, canEdit: true },
 }))
-vi.mock('../../../services/database.ts', () => ({}))
+vi.mock('../../../services/database.ts')
 vi.mock('../../../data/manager/plans.ts', () => ({
   applyPlan,
   changePlan,
@@ -42,7 +42,7 @@ vi.mock('../../../data/manager/plans.ts', () => ({
     return () => listeners.delete(hear)
   },
 }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => workspace }))
 vi.mock('../../../utils/useMediaQuery.ts', () => ({ useMediaQuery: () => true }))
 vi.mock('../../../data/channels/channels.ts', () => ({

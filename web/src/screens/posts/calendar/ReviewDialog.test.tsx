@@ -7,7 +7,7 @@ import { ReviewDialog } from './ReviewDialog.tsx'
 
 const { createReview } = vi.hoisted(() => ({ createReview: vi.fn() }))
 vi.mock('../../../services/serverOperation.ts', () => ({ serverOperation: () => createReview }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 
 afterEach(() => {
   cleanup()

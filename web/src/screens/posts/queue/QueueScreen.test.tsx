@@ -9,7 +9,7 @@ import { QueueScreen } from './QueueScreen.tsx'
 /** What the server said when this device last heard of the list. */
 const EMPTY = { items: [], loading: false, isKnown: true, isCurrent: false, error: null }
 
-vi.mock('../../../services/database.ts', () => ({}))
+vi.mock('../../../services/database.ts')
 vi.mock('../../../services/firebase.ts', () => ({ functions: {} }))
 vi.mock('firebase/functions', () => ({ httpsCallable: vi.fn() }))
 vi.mock('../../../data/posts/posts.ts', () => ({ usePosts: () => EMPTY }))

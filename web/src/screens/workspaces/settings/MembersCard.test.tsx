@@ -9,7 +9,7 @@ vi.mock('../../../data/workspaces/members.ts', () => ({
   setMemberRole: mocks.setMemberRole,
   useMembers: () => ({ items: [{ id: 'eva', email: 'eva@salong.se', role: mocks.role }], isKnown: true }),
 }))
-vi.mock('../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../context/AuthContext.tsx')
 vi.mock('../../../context/WorkspaceContext.tsx', () => ({ useWorkspace: () => ({ isOwner: true }) }))
 
 beforeEach(() => void vi.useFakeTimers())

@@ -11,7 +11,7 @@ import { hasUnsaved } from '../../../../services/unsaved.ts'
 import { ConsentStep } from './ConsentStep.tsx'
 import { useEndedAnswers } from './importAnswers.ts'
 
-vi.mock('../../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../../context/AuthContext.tsx')
 
 afterEach(() => {
   cleanup()

@@ -16,7 +16,7 @@ const operations = vi.hoisted(() => ({
 vi.mock('../../../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => (argument: unknown) => operations[name]?.(argument),
 }))
-vi.mock('../../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../../context/AuthContext.tsx')
 
 let mail: MailDocument
 let write: (next: MailDocument) => void

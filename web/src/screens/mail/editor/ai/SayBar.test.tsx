@@ -12,7 +12,7 @@ vi.mock('../../../../services/serverOperation.ts', () => ({
   serverOperation: (name: keyof typeof operations) => (argument: unknown) => operations[name](argument),
 }))
 vi.mock('../../../../data/media/media.ts', () => ({}))
-vi.mock('../../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../../context/AuthContext.tsx')
 
 const mailOf = (...labels: string[]) =>
   normalizeMail({

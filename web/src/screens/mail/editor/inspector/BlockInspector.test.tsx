@@ -16,7 +16,7 @@ const { prepareMailImage, firstPictureOf, notify, posts, kit } = vi.hoisted(() =
   posts: [] as object[],
   kit: { current: null as object | null },
 }))
-vi.mock('../../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../../context/AuthContext.tsx')
 vi.mock('../../../../services/notices.ts', () => ({ notify }))
 vi.mock('../../../../data/brand/brand.ts', () => ({ useBrand: () => ({ kit: kit.current }) }))
 vi.mock('../../../../data/posts/posts.ts', () => ({ usePosts: () => ({ items: posts }) }))

@@ -25,7 +25,7 @@ vi.mock('../../../../data/mail/mailTemplates.ts', () => ({
 vi.mock('../../../../data/brand/brand.ts', () => ({
   useBrand: () => ({ profile: {}, kit: { logoMediaId: 'm1' }, loading: false }),
 }))
-vi.mock('../../../../context/AuthContext.tsx', () => ({ useAuth: () => ({ user: { uid: 'saga' } }) }))
+vi.mock('../../../../context/AuthContext.tsx')
 vi.mock('../../../../context/WorkspaceContext.tsx', () => ({
   useWorkspace: () => ({ current: { id: 'w1', name: 'Salong Saga' } }),
 }))
