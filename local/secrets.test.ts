@@ -1,30 +1,19 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, statSync, writeFileSync } from 'node:fs'
-import { tmpdir } from 'node:os'
+import { readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { setRecord } from './documents/records.ts'
-import { startServices, type TestServer } from './testServer.ts'
+import { openServer } from './testSalon.ts'
 
-let folder: string
-let server: TestServer
-
-beforeEach(() => {
-  folder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
-})
-afterEach(async () => {
-  await server.stop()
-  rmSync(folder, { recursive: true })
-})
+const server = openServer({ keepsData: true })
 
 test('a secret outlives a restart, lies nowhere in the clear, and opens under its own name only', async () => {
   const [workspace, other] = ['workspaces/w1', 'workspaces/w2']
-  server = await startServices({ dataFolder: folder })
   for (const path of [workspace, other]) server.records.set(path, {})
   server.records.commit([server.secrets.keep(workspace, 'stripe', 'rk_live_geheim')])
   await server.stop()
-  expect(readFileSync(join(folder, 'documents.jsonl'), 'utf8')).not.toContain('geheim')
+  expect(readFileSync(join(server.dataFolder, 'documents.jsonl'), 'utf8')).not.toContain('geheim')
 
-  server = await startServices({ dataFolder: folder })
+  await server.start()
   const { records, secrets } = server
   expect(secrets.read(workspace, 'stripe')).toBe('rk_live_geheim')
   records.set(`${other}/localSecrets/stripe`, records.get(`${workspace}/localSecrets/stripe`) ?? {})
@@ -40,8 +29,7 @@ test.each([
   'with a key file that is %s the server starts, and integrations ask for their keys again',
   async (_, length) => {
     vi.spyOn(console, 'error').mockImplementation(() => {})
-    const [workspace, file] = ['workspaces/w1', join(folder, 'secrets.key')]
-    server = await startServices({ dataFolder: folder })
+    const [workspace, file] = ['workspaces/w1', join(server.dataFolder, 'secrets.key')]
     server.records.commit([
       setRecord(workspace, { locale: 'en' }),
       server.secrets.keep(workspace, 'calendly', 'calendly-sample'),
@@ -50,15 +38,15 @@ test.each([
     await server.stop()
     writeFileSync(file, readFileSync(file).subarray(0, length))
 
-    server = await startServices({ dataFolder: folder })
+    await server.start()
     expect(server.secrets.read(workspace, 'calendly')).toBeUndefined()
     expect(server.records.get(`${workspace}/integrations/booking`)).toEqual({
       calendly: { connected: false, lastError: expect.stringMatching(/Connect again/) },
     })
-    expect(readdirSync(folder)).toContainEqual(expect.stringMatching(/^secrets\.key\.damaged-/))
+    expect(readdirSync(server.dataFolder)).toContainEqual(expect.stringMatching(/^secrets\.key\.damaged-/))
     server.records.commit([server.secrets.keep(workspace, 'calendly', 'ny')])
     await server.stop()
-    server = await startServices({ dataFolder: folder })
+    await server.start()
     expect(server.secrets.read(workspace, 'calendly')).toBe('ny')
     expect(statSync(file).mode & 0o777).toBe(0o600)
   },

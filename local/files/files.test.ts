@@ -1,6 +1,5 @@
-import { mkdtempSync, readdirSync, rmSync } from 'node:fs'
+import { readdirSync, rmSync } from 'node:fs'
 import type { IncomingMessage } from 'node:http'
-import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { deleteApp, type FirebaseApp, initializeApp } from 'firebase/app'
 import {
@@ -17,21 +16,19 @@ import {
   uploadBytesResumable,
 } from 'firebase/storage'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
-import { startServices, type TestServer } from '../testServer.ts'
+import { openServer } from '../testSalon.ts'
 import { amongFiles, atOtherOrigin } from './otherOrigin.ts'
 
 const VIDEO = 'workspaces/w1/media/m1/original.mp4'
 const IMPORT = 'workspaces/w1/imports/i1/contacts.csv'
 const DAY_MS = 86_400_000
 
-const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
+const server = openServer({ scope: 'file', keepsData: true })
 const apps: FirebaseApp[] = []
 const storageOf: Record<string, FirebaseStorage> = {}
-let server: TestServer
 let editorToken: string
 
-beforeAll(async () => {
-  server = await startServices({ dataFolder })
+beforeAll(() => {
   server.records.set('workspaces/w1', {})
   server.records.set('workspaces/w1/media/m1', {})
   server.records.set('workspaces/w1/imports/i1', {
@@ -52,11 +49,7 @@ beforeAll(async () => {
     })
   }
 })
-afterAll(async () => {
-  await Promise.all(apps.map(deleteApp))
-  await server.stop()
-  rmSync(dataFolder, { recursive: true })
-})
+afterAll(() => Promise.all(apps.map(deleteApp)))
 
 const fileOf = (role: string, path: string) => ref(storageOf[role] as FirebaseStorage, path)
 
@@ -232,7 +225,7 @@ describe('an upload', () => {
     await send(address, 'upload', 0, 'half of')
     server.clock.advance(DAY_MS + 1)
     server.files.uploadOf('any')
-    expect(readdirSync(join(dataFolder, 'files'))).toHaveLength(server.files.list('').length)
+    expect(readdirSync(join(server.dataFolder, 'files'))).toHaveLength(server.files.list('').length)
     server.clock.advance(-DAY_MS - 1)
     expect((await send(address, 'query'))[0]).toBe(404)
   })
@@ -284,8 +277,8 @@ describe('a download', () => {
 
   test('of a file that went missing on the disk fails alone', async () => {
     const { downloadToken } = server.files.write(VIDEO, Buffer.from('gone'), 'video/mp4')
-    for (const entry of readdirSync(join(dataFolder, 'files'), { withFileTypes: true })) {
-      if (entry.isFile()) rmSync(join(dataFolder, 'files', entry.name))
+    for (const entry of readdirSync(join(server.dataFolder, 'files'), { withFileTypes: true })) {
+      if (entry.isFile()) rmSync(join(server.dataFolder, 'files', entry.name))
     }
     await expect(open(downloadToken).then((response) => response.text())).rejects.toThrow()
     expect((await open('guessed')).status).toBe(403)
