@@ -19,6 +19,7 @@ export interface Workspace {
   locale?: string
   ownerUid?: string
   hiddenParts?: string[]
+  /** Feature flags, as `pages` is: whether it has e-mails, and may send them off. */
   brindlemail?: boolean
   brindlemailSending?: boolean
   /** "auto" where sending opened by itself, and closes and opens again by itself. */

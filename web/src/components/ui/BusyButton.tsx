@@ -17,6 +17,7 @@ interface BusyButtonProps extends Omit<ComponentProps<'button'>, 'onClick' | 'on
 /** How long something else has to stand on a button before a press can be meant for it. */
 const TIME_TO_READ_MS = 500
 
+/** A button without double submits: a second press does nothing while the first is at work, or just after it. */
 export function BusyButton({
   onClick,
   onError,
