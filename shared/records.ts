@@ -2,6 +2,9 @@
  * The schema: the name of each collection that is stored, and the normaliser that makes a sound record of whatever lies
  * there. A record's type is what its normaliser gives. Where nothing else is said, a collection lies in its workspace;
  * "a/b" lies under each record of "a".
+ *
+ * Personal data of a business's own customers stand under "Contacts", and members may have named them in what they write.
+ * `deleteContact` (`local/backend/inbox/contacts.ts`) tells what goes with a contact. What they were mailed stays.
  */
 
 import { normalizeAcademyHolder, normalizeAcademyProgress } from './account/academy/progress.ts'
@@ -63,7 +66,7 @@ export const WRITTEN_BY_MEMBERS = {
   /** What Ruvo remembers of the business. */
   managerMemory: normalizeMemory,
   tags: normalizeTag,
-  /** Groups of contacts. */
+  /** Groups of contacts: by what they are found, and not who they are. */
   segments: normalizeSegment,
   /** The fields of a contact that the business has made up itself. */
   fieldDefs: normalizeFieldDef,
@@ -76,21 +79,25 @@ export const WRITTEN_BY_MEMBERS = {
 
 /** The backend alone writes these; clients read them. */
 export const WRITTEN_BY_BACKEND = {
-  members: normalizeMember,
-  invites: normalizeInvite,
-  /** Connected accounts. */
-  channels: normalizeChannel,
-  /** Contacts: a person on one channel, with all that is known of them, and their chat. */
+  // Contacts
+  /** A person on one channel, with all that is known of them, and their chat. */
   conversations: normalizeConversation,
   'conversations/messages': normalizeMessage,
   /** Comments that an auto-reply could not answer. */
   commentFailures: normalizeCommentFailure,
-  /** Lists of contacts that were brought in from a file or another service. */
+  /** Lists of contacts that were brought in from a file or another service. The file lies in the file storage. */
   imports: normalizeImport,
   'imports/skipped': recordOf,
+  /** Who is in an automation, by mailbox. */
+  'mailSequences/enrollments': recordOf,
+
+  // The business
+  members: normalizeMember,
+  invites: normalizeInvite,
+  /** Connected accounts. */
+  channels: normalizeChannel,
   /** Automations: e-mails that go out by themselves. */
   mailSequences: normalizeMailSequence,
-  'mailSequences/enrollments': recordOf,
   /** Sign-up forms. */
   mailForms: normalizeMailForm,
   mailDomains: normalizeMailDomain,
@@ -100,38 +107,50 @@ export const WRITTEN_BY_BACKEND = {
   'pages/stats': normalizePageDayStats,
   /** One record, `settings`: which posts come again by themselves. */
   evergreen: normalizeEvergreenSettings,
-  /** What was sent out, by month. */
+  /** How many posts and e-mails went out, by month. */
   usage: recordOf,
   aiUsage: normalizeAiUsage,
   /** The numbers of channels, as they are collected every night. */
   analytics: normalizeAnalyticsRecord,
+  /** Chats with Ruvo. */
   managerThreads: normalizeThread,
   'managerThreads/messages': normalizeManagerMessage,
+  /** What Ruvo is asked at set times. */
   managerRoutines: normalizeRoutine,
   /** One record for each connected service. `shared/apps/` has their normalisers. */
   integrations: recordOf,
+  /** They don't tell who has booked. */
   bookings: normalizeBooking,
+  /** What each e-mail and each page has sold. */
   salesStats: normalizeSalesStat,
   apiKeys: normalizeApiKey,
 }
 
-/** These lie in no workspace. The table of the rules says who writes them. */
+/** These lie in no workspace. What the table of the rules does not name is the backend's alone. */
 const OUTSIDE_WORKSPACES = {
   workspaces: normalizeWorkspace,
   users: normalizeUserDoc,
   accessRequests: normalizeAccessRequest,
   academyProgress: normalizeAcademyProgress,
   academyHolders: normalizeAcademyHolder,
-  /** The notes of those who run Brindlemark. */
+  /** One record, `signup`: whether everybody may create a workspace. */
+  config: recordOf,
+  /** Who left an address on our own site before they could sign up. */
+  waitlist: recordOf,
+  /** Those who run Brindlemark. */
+  platformAdmins: recordOf,
+  /** Their notes. */
   adminInbox: normalizeNote,
+  /** What visitors have told them of a page. */
+  pageReports: recordOf,
 }
 
 /** Only the backend knows these, so they need no normaliser. Their types lie beside what writes them. */
 type BackendsOwn =
+  // Contacts
   /** Who may get e-mails, by mailbox. */
   | 'addressConsents'
-  | 'addressConsents/asked'
-  /** Whoever has left an address on a form and not yet said yes. */
+  /** Whoever has left an address on a form. */
   | 'signUps'
   /** Of whom to tell Mailchimp. */
   | 'mailchimpNews'
@@ -141,18 +160,21 @@ type BackendsOwn =
   | 'conversations/flowRuns'
   /** What people have written under posts, and what they got for it. */
   | 'comments'
-  /** Whose conversations are being given back. */
-  | 'formerAssignees'
-  /** What is stored of an e-mail that goes out: whom it still has to reach, whom it has reached, and what it says. */
+  /** Of an e-mail that goes out: whom it still has to reach, and whom it has reached. */
   | 'campaigns/waiting'
   | 'campaigns/mails'
+
+  // The business
+  /** What an e-mail that goes out says, and what came of it. */
   | 'campaigns/letter'
   | 'campaigns/tally'
+  /** Members whose conversations are being given back. */
+  | 'formerAssignees'
   /** What visitors see of pages. */
   | 'livePages'
   /** What clients were asked to look at. */
   | 'reviews'
-  /** What the local services need for themselves. */
+  /** What the local services need for themselves. Some lie outside workspaces, such as `localMails`: all mails sent. */
   | `local${string}`
 
 export const RECORDS = { ...WRITTEN_BY_MEMBERS, ...WRITTEN_BY_BACKEND, ...OUTSIDE_WORKSPACES }

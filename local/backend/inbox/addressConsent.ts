@@ -44,9 +44,9 @@ export const hashOfMailbox = (email: string) => hashOf(mailboxOf(email))
 export const notePathOf = (workspace: string, email: string): string =>
   pathIn(workspace, 'addressConsents', hashOfMailbox(email))
 
-/** What the link of a mail stands for that asks an address on behalf of one of its contacts. */
+/** What the link of a mail stands for that asks an address on behalf of one of its contacts. Nothing is stored there. */
 export const askedPath = (notePath: string, conversationId: string): string =>
-  pathIn(notePath, 'addressConsents/asked', conversationId)
+  `${notePath}/asked/${conversationId}`
 
 /** Finds a contact by the id of its address's note. */
 const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(email.stringValue) : undefined)

@@ -1,10 +1,9 @@
 import { orderBy, query } from 'firebase/firestore'
 import { useMemo } from 'react'
-import type { CollectionName } from '../../../shared/records.ts'
 import { recordOf, textOf } from '../../../shared/stored.ts'
 import { intlLocale } from '../i18n/intlLocale.ts'
 import { type LiveQuery, useLiveQuery } from './useLiveQuery.ts'
-import { wsCollection } from './wsRecords.ts'
+import { type WsCollectionName, wsCollection } from './wsRecords.ts'
 
 export interface WsCollection<Item> extends LiveQuery<Item> {
   byId: Record<string, Item>
@@ -16,7 +15,7 @@ export interface WsCollection<Item> extends LiveQuery<Item> {
  */
 export function useWsCollection<Item extends { id: string }>(
   wsId: string | null | undefined,
-  name: CollectionName,
+  name: WsCollectionName,
   toItem: (stored: unknown, id: string) => Item,
   orderField?: keyof Item & string,
 ): WsCollection<Item> {

@@ -3,9 +3,12 @@ import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import type { CollectionName } from '../../../shared/records.ts'
 import { db } from './database.ts'
 
+/** Lies in the workspace itself, and not under one of its records. */
+export type WsCollectionName = Exclude<CollectionName, `${string}/${string}`>
+
 /** What `shared/records.ts` lists of a workspace, for the database's library. */
-export const wsCollection = (wsId: string, name: CollectionName): CollectionReference =>
+export const wsCollection = (wsId: string, name: WsCollectionName): CollectionReference =>
   collection(db, collectionIn(`workspaces/${wsId}`, name))
 
-export const wsDocument = (wsId: string, name: CollectionName, id: string): DocumentReference =>
+export const wsDocument = (wsId: string, name: WsCollectionName, id: string): DocumentReference =>
   doc(db, pathIn(`workspaces/${wsId}`, name, id))

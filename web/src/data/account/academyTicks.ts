@@ -11,14 +11,13 @@ import {
 } from 'firebase/firestore'
 import { lessonKey, normalizeAcademyProgress } from '../../../../shared/account/academy/progress.ts'
 import { LIVE_POST_STATUSES } from '../../../../shared/posts/post.ts'
-import type { CollectionName } from '../../../../shared/records.ts'
 import { db } from '../../services/database.ts'
-import { wsCollection } from '../../services/wsRecords.ts'
+import { type WsCollectionName, wsCollection } from '../../services/wsRecords.ts'
 import { getBrand } from '../brand/brand.ts'
 
 async function hasOne(
   wsId: string,
-  name: CollectionName,
+  name: WsCollectionName,
   filter: QueryFieldFilterConstraint,
 ): Promise<boolean> {
   const found = await getDocs(query(wsCollection(wsId, name), filter, limit(1)))
