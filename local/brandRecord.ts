@@ -5,5 +5,5 @@ import type { Readable } from './documents/madeOnce.ts'
 /** Where the voice and the look of a business are stored. */
 export const brandPath = (workspace: string): string => pathIn(workspace, 'brand', 'profile')
 
-export const brandOf = (records: Readable, workspace: string): BrandProfile =>
+export const brandIn = (records: Readable, workspace: string): BrandProfile =>
   records.readOrEmpty('brand', brandPath(workspace))

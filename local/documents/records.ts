@@ -39,23 +39,24 @@ export class Records {
     this.#store = store
   }
 
+  /** A record as it is stored. Whatever has a normaliser is read by `read`, since others may have written anything. */
   get<T = RecordData>(path: string): T | undefined {
     const document = this.hasHome(path) ? this.#store.get(path) : undefined
     return document && (decodeFields(document.fields) as T)
   }
 
-  /** The same as its normaliser reads it: others may have written anything. */
+  /** A record as its normaliser makes it; undefined where there is none. */
   read<Name extends RecordName>(name: Name, path: string): RecordOf<Name> | undefined {
     const stored = this.get(path)
     return stored && normalized(name, stored, idOf(path))
   }
 
-  /** The same where a record that is missing says as much as an empty one. */
+  /** For records that say as much when they are missing as when they are empty. */
   readOrEmpty<Name extends RecordName>(name: Name, path: string): RecordOf<Name> {
     return normalized(name, this.get(path), idOf(path))
   }
 
-  /** `parent` is what the record lies in: the workspace, or a record of it. */
+  /** `read`, for whoever has no path but an id. `parent` is what the record lies in: the workspace, or a record of it. */
   readIn<Name extends RecordIn>(
     parent: string,
     name: Name,
@@ -64,12 +65,12 @@ export class Records {
     return this.read(name, pathIn(parent, name, id))
   }
 
-  /** All of a collection, each as its normaliser reads it. */
+  /** All records of a collection, as their normaliser makes them. Where a workspace may have thousands, `newestIn`. */
   listIn<Name extends RecordIn>(parent: string, name: Name, isWanted?: IsWanted): RecordOf<Name>[] {
     return this.list(collectionIn(parent, name), isWanted).map((one) => normalized(name, one, one.id))
   }
 
-  /** The same by the rules of `newest`. */
+  /** Those that `newest` gives, as their normaliser makes them. */
   newestIn<Name extends RecordIn>(
     parent: string,
     name: Name,
@@ -90,7 +91,7 @@ export class Records {
     return value && decode(value)
   }
 
-  /** All documents of a collection. Where it is large, `isWanted` saves reading the rest. */
+  /** All documents of a collection, as they are stored. Where it is large, `isWanted` saves reading the rest. */
   list<T = RecordData>(collection: string, isWanted?: IsWanted): (T & { id: string })[] {
     return this.#wanted(collection, isWanted).map(plain<T>)
   }

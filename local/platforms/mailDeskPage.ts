@@ -1,6 +1,5 @@
 import { type Html, html } from '../../shared/html.ts'
-import { type Campaign, normalizeCampaign, PAUSE_REASONS } from '../../shared/mail/campaign.ts'
-import { collectionIn } from '../../shared/recordPath.ts'
+import { type Campaign, PAUSE_REASONS } from '../../shared/mail/campaign.ts'
 import { idOf, oneOf } from '../../shared/stored.ts'
 import { normalizeWorkspace } from '../../shared/workspaces/workspaces.ts'
 import { wakeWrites } from '../backend/mail/automations/wakeSequences.ts'
@@ -81,12 +80,12 @@ function workspaceSection(services: Services, workspace: string): Html {
 
 const campaignSections = ({ records }: Services, workspace: string): Html[] =>
   records
-    .list(
-      collectionIn(workspace, 'campaigns'),
+    .listIn(
+      workspace,
+      'campaigns',
       (_id, { status }) => !['draft', 'sent', undefined].includes(status?.stringValue),
     )
-    .map((stored) => {
-      const campaign = normalizeCampaign(stored, stored.id)
+    .map((campaign) => {
       const { id, name, status, counts, prep, pauseReason = '' } = campaign
       return html`<article><h2>${name || 'Untitled email'}</h2>
         <p>${status} ${pauseReason}: ${counts.total} of ${prep.mailable} sent</p>

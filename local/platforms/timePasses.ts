@@ -44,11 +44,11 @@ function makeOlder({ records, clock }: Services, conversationPath: string, milli
   const olderWrite = (path: string, record: RecordData) => setRecord(path, older(record) as RecordData)
 
   const conversation = records.get(conversationPath)
-  const theirs = ['comments', 'commentFailures'].flatMap((name) =>
+  const theirs = (['comments', 'commentFailures'] as const).flatMap((name) =>
     records
-      .list(`${workspace}/${name}`)
+      .list(collectionIn(workspace, name))
       .filter(({ conversationId }) => conversationPath.endsWith(`/${conversationId}`))
-      .map(({ id, ...record }) => olderWrite(`${workspace}/${name}/${id}`, record)),
+      .map(({ id, ...record }) => olderWrite(pathIn(workspace, name, id), record)),
   )
   const own = [collectionIn(conversationPath, 'conversations/messages'), runsOf(conversationPath)].flatMap(
     (collection) =>

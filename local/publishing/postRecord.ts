@@ -1,18 +1,9 @@
 import type { Post } from '../../shared/posts/post.ts'
 import { changedFields } from '../../shared/posts/postChanges.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
-import { type IsWanted, patchRecord, type Records } from '../documents/records.ts'
+import { type IsWanted, patchRecord } from '../documents/records.ts'
 import { decode } from '../documents/values.ts'
 import type { Write } from '../documents/writes.ts'
-
-/** Posts as the backend works with them, whoever wrote them. */
-
-export function postAt(records: Records, path: string): Post | undefined {
-  return records.read('posts', path)
-}
-
-export const postsIn = (records: Records, workspace: string, isWanted?: IsWanted): Post[] =>
-  records.newestIn(workspace, 'posts', isWanted)
 
 /** Looks at a stored post's time. */
 export const isTimedWithin =

@@ -18,7 +18,7 @@ import type { PublishingServices } from '../services.ts'
 import { standingOf } from '../standing.ts'
 import { canBeHeld, holdWrites } from './heldPosts.ts'
 import { postProblems } from './postProblems.ts'
-import { changePost, postAt } from './postRecord.ts'
+import { changePost } from './postRecord.ts'
 import { isPublished, mediaOf, permalinkOf, publishedItem, publishedPath } from './published.ts'
 
 /** How long a post waits for a platform before it asks for a person. */
@@ -70,7 +70,7 @@ export class Publisher {
   async #run(postPath: string): Promise<void> {
     const { records } = this.#services
     const workspace = workspaceOf(postPath)
-    const post = postAt(records, postPath)
+    const post = records.read('posts', postPath)
     if (!post) return
     if (standingOf(records, workspace).isSuspended) {
       this.#stopAt(postPath, post)
@@ -82,7 +82,7 @@ export class Publisher {
       tried.add(id)
       await this.#send(postPath, id)
       const isStopped = standingOf(records, workspace).isSuspended
-      const current = isStopped && postAt(records, postPath)
+      const current = isStopped && records.read('posts', postPath)
       if (current && this.#nextChannel(postPath, tried)) return this.#stopAt(postPath, current)
     }
     this.#end(postPath)
@@ -105,7 +105,7 @@ export class Publisher {
 
   /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
-    const targets = postAt(this.#services.records, postPath)?.targets ?? {}
+    const targets = this.#services.records.read('posts', postPath)?.targets ?? {}
     return Object.keys(targets).find((id) => {
       const { enabled, status } = targets[id] as PostTarget
       if (enabled === false || status === 'published') return false
@@ -138,7 +138,7 @@ export class Publisher {
   async #send(postPath: string, channelId: string): Promise<void> {
     const { records, clock } = this.#services
     const workspace = workspaceOf(postPath)
-    const post = postAt(records, postPath)
+    const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const channel = {
@@ -177,7 +177,7 @@ export class Publisher {
 
   /** What keeps the post from this one channel, as things are now. */
   #problemOf(postPath: string, channelId: string): string | null {
-    const post = postAt(this.#services.records, postPath)
+    const post = this.#services.records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return null
     const alone = { ...post, targets: { [channelId]: target } }
@@ -192,7 +192,7 @@ export class Publisher {
   /** The item, the target's result and the month's count are one commit: nothing goes out or counts twice. */
   #deliver(postPath: string, channelId: string, channel: Channel): void {
     const { records, clock } = this.#services
-    const post = postAt(records, postPath)
+    const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const itemPath = publishedPath(postPath, channelId)
@@ -224,7 +224,7 @@ export class Publisher {
 
   #end(postPath: string): void {
     const { records, clock } = this.#services
-    const post = postAt(records, postPath)
+    const post = records.read('posts', postPath)
     if (!post) return
     const now = clock.now()
     const targets = Object.values(post.targets ?? {}).filter(({ enabled }) => enabled !== false)
@@ -248,7 +248,7 @@ export class Publisher {
   /** The record has no room for what became of the post. Another try would find none either. */
   #giveUp(postPath: string): void {
     const { records } = this.#services
-    const targets = Object.values(postAt(records, postPath)?.targets ?? {})
+    const targets = Object.values(records.read('posts', postPath)?.targets ?? {})
     const isOut = targets.some(({ status }) => status === 'published')
     records.merge(postPath, { status: isOut ? 'partial' : 'failed' })
   }
@@ -256,7 +256,7 @@ export class Publisher {
   /** Changes one target; what a person has saved meanwhile stays. */
   #write(postPath: string, channelId: string, fields: Partial<PostTarget>, more: Write[] = []): void {
     const { records } = this.#services
-    const post = postAt(records, postPath)
+    const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
     const targets = { ...post.targets, [channelId]: { ...target, ...fields } }

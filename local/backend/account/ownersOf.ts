@@ -1,7 +1,5 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
-import { normalizeMember } from '../../../shared/workspaces/members.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
@@ -17,8 +15,8 @@ export const ownersOf = (
   workspace: string,
   alsoMeant?: unknown,
 ): { to: string; language: MainLanguage }[] =>
-  records.list(collectionIn(workspace, 'members')).flatMap((member) => {
-    const isMeant = normalizeMember(member, member.id).role === 'owner' || member.id === alsoMeant
-    const to = isMeant && accounts.get(member.id)?.email
-    return to ? [{ to, language: languageOf(records, `users/${member.id}`) }] : []
+  records.listIn(workspace, 'members').flatMap(({ id, role }) => {
+    const isMeant = role === 'owner' || id === alsoMeant
+    const to = isMeant && accounts.get(id)?.email
+    return to ? [{ to, language: languageOf(records, `users/${id}`) }] : []
   })

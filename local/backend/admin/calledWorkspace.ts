@@ -1,4 +1,3 @@
-import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { RecordData } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, idOf, operatorOf } from '../call.ts'
@@ -11,13 +10,11 @@ export function calledWorkspace(call: Call) {
   const { uid } = operatorOf(call)
   const wsId = idOf(call, 'wsId')
   const workspace = `workspaces/${wsId}`
-  const stored = call.records.get(workspace)
-  if (!stored) no(call, 'gone')
   return {
     uid,
     wsId,
     workspace,
-    record: normalizeWorkspace(stored, wsId),
+    record: call.records.read('workspaces', workspace) ?? no(call, 'gone'),
     /** Notes what has been done. */
     done: (kind: SummaryKind, data?: RecordData) => logWrite(call, { workspace, kind, data, by: uid }),
   }

@@ -19,7 +19,7 @@ import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { type Call, idOf, type Operations, operatorOf, textOf } from '../call.ts'
-import { pageAt, pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
+import { pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
 import { takeDownPage } from '../pages/takeDown.ts'
 import { publishedWithKey } from '../pages/visitors/findLive.ts'
@@ -65,7 +65,7 @@ export const pageModeration: Operations = {
   async adminTakeDownPage(call) {
     const { uid } = operatorOf(call)
     const { workspace, pageId } = pageCalled(call)
-    const page = pageAt(call.records, workspace, pageId) ?? no(call, 'pageGone')
+    const page = call.records.readIn(workspace, 'pages', pageId) ?? no(call, 'pageGone')
     const reason = textOf(call, 'reason', { max: LONGEST_TAKEDOWN_NOTE })
     const code = normalizeTakedownCode(call.argument.code)
     const isDown = flagIn(call, 'down')
@@ -84,7 +84,7 @@ export const pageModeration: Operations = {
   adminKeepPageDown(call) {
     operatorOf(call)
     const { workspace, pageId } = pageCalled(call)
-    const page = pageAt(call.records, workspace, pageId)
+    const page = call.records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || page.isKeptDown || timestampMs(page.takenDownAt) !== call.argument.at) {
       no(call, 'decided')
     }
@@ -109,7 +109,7 @@ function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
   return Array.from(documents.collection(collectionIn(workspace, 'livePages'))).flatMap(
     ({ path, fields }) => {
       const pageId = storedId(path)
-      const page = pageAt(records, workspace, pageId)
+      const page = records.readIn(workspace, 'pages', pageId)
       if (!page) return []
       return {
         key: pageKeyOf(workspace, pageId),

@@ -1,5 +1,5 @@
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
-import { isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { isGone } from '../../../shared/channels/channelHealth.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
@@ -74,9 +74,7 @@ async function planMetricsFor(services: Services): Promise<AdminPlanMetrics> {
 
 /** A channel is connected, and three posts are made, or an auto-reply or an automation is switched on. */
 function isActivated({ records, documents }: Services, workspace: string): boolean {
-  const hasChannel = records
-    .list(collectionIn(workspace, 'channels'))
-    .some((channel) => !isGone(normalizeChannel(channel, channel.id)))
+  const hasChannel = records.listIn(workspace, 'channels').some((channel) => !isGone(channel))
   return (
     hasChannel &&
     (Array.from(documents.collection(collectionIn(workspace, 'posts'))).length >= POSTS_TO_BEGIN ||

@@ -7,7 +7,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { type Call, operatorOf } from '../call.ts'
-import { type LivePage, livePath, pageAt, pageRecordPath } from '../pages/livePage.ts'
+import { type LivePage, livePath, pageRecordPath } from '../pages/livePage.ts'
 import { pageLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
 import { mailsToOwners, markOf } from '../pages/takeDown.ts'
@@ -36,12 +36,12 @@ const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'mended' | 'close
 export async function putPageBack(call: Call, workspace: string, pageId: string, by: string): Promise<void> {
   const { records, outbox } = call
   const live = livePath(workspace, pageId)
-  const downSince = timestampMs(pageAt(records, workspace, pageId)?.takenDownAt)
+  const downSince = timestampMs(records.readIn(workspace, 'pages', pageId)?.takenDownAt)
 
   function pageNow() {
     // While pictures are made, they may be removed, and somebody else may decide.
     operatorOf(call)
-    const page = pageAt(records, workspace, pageId)
+    const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) no(call, 'decided')
     const isMended = hasMended(call, page)
     const shown = isMended ? normalizePage(page.content) : records.get<LivePage>(live)?.content

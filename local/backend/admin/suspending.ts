@@ -3,7 +3,6 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { pauses } from '../../pauses.ts'
 import { byHeld, canBeHeld, holdWrites, type Released, release } from '../../publishing/heldPosts.ts'
-import { postAt } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import type { Operations } from '../call.ts'
@@ -49,7 +48,7 @@ async function holdPosts(services: Services, workspace: string): Promise<void> {
   const pause = pauses()
   for (const { path } of documents.find(collectionIn(workspace, 'posts'), byScheduled, 'scheduled')) {
     await pause()
-    const post = postAt(records, path)
+    const post = records.read('posts', path)
     // Another operator may have opened it again.
     if (!standingOf(records, workspace).isSuspended) return
     if (post && canBeHeld(post)) records.commit(holdWrites(services, path, post))
@@ -67,7 +66,7 @@ async function releasePosts(
   const left = { late: 0, drafts: 0 }
   for (const { path } of documents.find(collectionIn(workspace, 'posts'), byHeld, 'held')) {
     await pause()
-    const post = postAt(records, path)
+    const post = records.read('posts', path)
     if (!post?.heldAt) continue
     const released = release(services, path, post)
     if (!isWanted(released)) continue

@@ -4,16 +4,16 @@ import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
+import { collectionIn } from '../../../shared/recordPath.ts'
 import { filledTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { idOf } from '../../documents/store.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { MOST_VOUCHED } from '../inbox/vouchedFor.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsOf } from '../mail/domain/domainRecord.ts'
-import { pageAt, pageKeyOf } from '../pages/livePage.ts'
+import { pageKeyOf } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
 import { allReports } from '../pages/visitors/reports.ts'
 import { alertsIn } from './alerts.ts'
@@ -348,8 +348,8 @@ const byTakenDown: KeyOf = ({ takenDown }) => (takenDown?.booleanValue ? 'down' 
 /** Pages that the nightly check of the links took down, until an operator has looked at them. */
 const pageItems = (services: Services, { workspace }: Look): NewItem[] =>
   services.documents
-    .find(`${workspace}/pages`, byTakenDown, 'down')
-    .flatMap(({ path }) => pageAt(services.records, workspace, idOf(path)) ?? [])
+    .find(collectionIn(workspace, 'pages'), byTakenDown, 'down')
+    .flatMap(({ path }) => services.records.read('pages', path) ?? [])
     .filter(({ takenDownBy, isKeptDown }) => takenDownBy === 'auto' && !isKeptDown)
     .map(({ id, slug, takenDownAt, takenDownLinks }) => {
       const key = pageKeyOf(workspace, id)

@@ -3,6 +3,7 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
+import type { CollectionName } from '../../../shared/records.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
@@ -31,8 +32,8 @@ export function workspaceDetail(
   const { name = '', suspended, ownerUid = '' } = normalizeWorkspace(stored, '')
   const { published, emailsSent } = usageOf(services, workspace)
   const { status, handle } = records.readOrEmpty('mailSettings', senderPath(workspace))
-  const latest = (collection: string, isWanted: (document: StoredDocument) => boolean = () => true) =>
-    newest(Array.from(documents.collection(`${workspace}/${collection}`)).filter(isWanted))
+  const latest = (name: CollectionName, isWanted: (document: StoredDocument) => boolean = () => true) =>
+    newest(Array.from(documents.collection(collectionIn(workspace, name))).filter(isWanted))
   return {
     name,
     suspended: suspended === true,

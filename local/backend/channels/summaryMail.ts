@@ -1,11 +1,10 @@
 import { TZDate } from '@date-fns/tz'
 import { endOfDay, startOfWeek, subWeeks } from 'date-fns'
-import { type Channel, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { channelLabel } from '../../../shared/channels/channelSpecs.ts'
 import { statsCapsFor } from '../../../shared/channels/channelStats.ts'
 import { shortText } from '../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { collectionIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace, zoneOf } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
@@ -112,9 +111,8 @@ async function lastWeek(services: Services, workspace: string): Promise<WeekPost
   const end = startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 })
   const start = subWeeks(end, 1).getTime()
   const posts = new Map<string, WeekPost>()
-  for (const stored of records.list(collectionIn(workspace, 'channels'))) {
+  for (const channel of records.listIn(workspace, 'channels')) {
     await ownTurn()
-    const channel = normalizeChannel(stored, stored.id)
     const items = publishedTo(services, workspace, channel.id).filter(([, { publishedAt }]) => {
       const at = timestampMs(publishedAt)
       return at >= start && at < end.getTime()

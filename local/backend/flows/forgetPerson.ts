@@ -1,4 +1,5 @@
-import { pathIn } from '../../../shared/recordPath.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import type { CollectionName } from '../../../shared/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { byPerson, type Comment } from './comments/comment.ts'
@@ -11,8 +12,8 @@ export function forgetWrites(
   workspace: string,
   conversationId: string,
 ): Write[] {
-  const theirs = <One extends Pick<Comment, 'conversationId'>>(collection: string) =>
-    records.find<One>(`${workspace}/${collection}`, byPerson, conversationId)
+  const theirs = <One extends Pick<Comment, 'conversationId'>>(name: CollectionName) =>
+    records.find<One>(collectionIn(workspace, name), byPerson, conversationId)
   return [
     ...theirs<Comment>('comments').map(({ id }) => ({
       path: pathIn(workspace, 'comments', id),

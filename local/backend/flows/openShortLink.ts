@@ -1,6 +1,5 @@
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { HOUR_MS } from '../../../shared/durations.ts'
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { decorateLink } from '../../../shared/links.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { MadeOnce } from '../../documents/madeOnce.ts'
@@ -56,10 +55,10 @@ function clickWrites(
   flow: StoredFlow | undefined,
 ): Write[] {
   const path = pathIn(workspace, 'conversations', conversationId)
-  const stored = services.records.get(path)
-  if (!stored) return []
+  const conversation = services.records.read('conversations', path)
+  if (!conversation) return []
 
-  const { clicks, tags } = normalizeConversation(stored, conversationId)
+  const { clicks, tags } = conversation
   const isFirst = !Object.keys(clicks).some((other) => findLink(services, other)?.flowId === flowId)
   return [
     patchRecord(path, [

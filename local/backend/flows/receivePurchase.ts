@@ -1,6 +1,5 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { PurchaseEvent } from '../../../shared/flows/flow.ts'
-import { normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { RecordServices } from '../../services.ts'
 import { flowsOf } from './flowRecords.ts'
@@ -21,9 +20,9 @@ export function receivePurchase(
   event: PurchaseEvent,
 ): void {
   const path = pathIn(workspace, 'conversations', conversationId)
-  const stored = services.records.get(path)
-  if (!stored) return
-  const { channelId = '' } = normalizeConversation(stored, conversationId)
+  const conversation = services.records.read('conversations', path)
+  if (!conversation) return
+  const { channelId = '' } = conversation
   const thanking = listeningFlows(flowsOf(services, workspace, 'after_purchase'), 'after_purchase', channelId)
   const flow = thanking.find(({ trigger }) => trigger.events?.includes(event))
   const isFresh = flow && recentRuns(services, path, flow.id, MONTH_MS).some(({ hasSpoken }) => hasSpoken)

@@ -1,4 +1,4 @@
-import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -49,9 +49,8 @@ export function sendingObstacle(
   { channelId, lastInboundAt }: Conversation,
 ): SkipCode | undefined {
   const { records, clock } = services
-  const id = idOf(channelId)
-  const channel = id && records.get(pathIn(workspaceOf(conversationPath), 'channels', id))
-  if (!channel || !isActive(normalizeChannel(channel, id))) return 'send_failed'
+  const channel = records.readIn(workspaceOf(conversationPath), 'channels', idOf(channelId))
+  if (!channel || !isActive(channel)) return 'send_failed'
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) <= 0) return 'skipped_window_closed'
   return isTaken(services, conversationPath) ? undefined : 'send_failed'
 }

@@ -1,4 +1,4 @@
-import { isActive, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
+import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
@@ -127,9 +127,8 @@ function checkMaySend(call: Call, wsId: string, conversation: Conversation, text
   const { platform, channelId, lastInboundAt } = conversation
   if (platform === 'email') no(call, 'noChat')
   refuseSuspended(call, `workspaces/${wsId}`)
-  const id = storedIdOf(channelId)
-  const channel = id && records.get(pathIn(`workspaces/${wsId}`, 'channels', id))
-  if (!channel || !isActive(normalizeChannel(channel, id))) no(call, 'notConnected')
+  const channel = records.readIn(`workspaces/${wsId}`, 'channels', storedIdOf(channelId))
+  if (!channel || !isActive(channel)) no(call, 'notConnected')
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) no(call, 'tooLate')
   const max = messageLengthOn(platform)
   if (text.length > max) no(call, 'tooLong', max)

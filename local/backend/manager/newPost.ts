@@ -39,11 +39,9 @@ interface NewPost {
 export function newPost(services: PublishingServices, workspace: string, wanted: WantedPost): NewPost {
   const { text, channelIds, mediaIds = [], hashtags = [], pillar, ideaId, at, lang, uid, source } = wanted
   const { records, clock } = services
-  const media = mediaIds.flatMap((id) => {
-    return records.readIn(workspace, 'media', id) ?? []
-  })
+  const media = mediaIds.flatMap((id) => records.readIn(workspace, 'media', id) ?? [])
   const targets = channelIds.flatMap((id) => {
-    const { platform } = records.readOrEmpty('channels', pathIn(workspace, 'channels', id))
+    const platform = records.readIn(workspace, 'channels', id)?.platform
     return isPublishPlatform(platform) ? [[id, newTarget({ platform }, { media, hashtags })] as const] : []
   })
   const content = postContent({

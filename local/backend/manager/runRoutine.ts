@@ -50,7 +50,7 @@ export function runRoutine(
   { runId, uid = '', plan }: Run,
 ): { threadId: string } | { problem: string } {
   const { records, documents, clock, outbox } = services
-  const [, wsId = '', , _routineId = ''] = path.split('/')
+  const [, wsId = ''] = path.split('/')
   const workspace = `workspaces/${wsId}`
   const routine = records.readOrEmpty('managerRoutines', path)
   if (routine.lastThreadId === runId) return { threadId: runId }

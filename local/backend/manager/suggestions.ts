@@ -7,7 +7,7 @@ import { isPlanClosed } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
-import { brandOf } from '../../brandRecord.ts'
+import { brandIn } from '../../brandRecord.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
@@ -96,7 +96,7 @@ function hasOpenPlan(services: Services, workspace: string): boolean {
 }
 
 function missingVoice({ records }: Services, workspace: string): ManagerSuggestion[] {
-  const { voice, description } = brandOf(records, workspace)
+  const { voice, description } = brandIn(records, workspace)
   return voice?.trim() || description?.trim() ? [] : [suggest('noVoice')]
 }
 

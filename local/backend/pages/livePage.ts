@@ -1,10 +1,8 @@
 import type { PageDocument } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageKind } from '../../../shared/pages/document/pageDocument.ts'
-import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { LatestPost } from '../../../shared/pages/latestPosts.ts'
 import type { PageForm, PageRenderOptions } from '../../../shared/pages/render/renderOptions.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import type { Records } from '../../documents/records.ts'
 
 /** A page as it was published, with all that it shows. Addresses of this machine are kept as paths: its port changes. */
 export interface LivePage {
@@ -28,10 +26,6 @@ export interface LivePage {
 export const pageRecordPath = (workspace: string, pageId: string): string =>
   pathIn(workspace, 'pages', pageId)
 export const livePath = (workspace: string, pageId: string): string => pathIn(workspace, 'livePages', pageId)
-
-export function pageAt(records: Records, workspace: string, pageId: string): PageRecord | undefined {
-  return records.read('pages', pageRecordPath(workspace, pageId))
-}
 
 /** What a published page is known by in public: to its numbers, its reports and the operator. */
 export const pageKeyOf = (workspace: string, pageId: string): string =>

@@ -1,7 +1,6 @@
 import { areLinksTagged } from '../../../shared/apps/linkTags.ts'
 import { pageSalesKey } from '../../../shared/apps/salesStat.ts'
 import { normalizeBrand } from '../../../shared/brand/brand.ts'
-import { normalizeMailForm } from '../../../shared/mail/mailForm.ts'
 import { normalizePage, pageMediaIds } from '../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { latestPosts, POSTS_LOOKED_THROUGH } from '../../../shared/pages/latestPosts.ts'
@@ -72,9 +71,9 @@ function formsOf(
   const ids = blocks.flatMap((block) => (block.type === 'form' && block.formId) || [])
   return Object.fromEntries(
     ids.flatMap((id) => {
-      const stored = records.get(pathIn(workspace, 'mailForms', id))
-      if (!stored) return []
-      const { code, askName, enabled, emailLabel, nameLabel, button } = normalizeMailForm(stored, id)
+      const form = records.readIn(workspace, 'mailForms', id)
+      if (!form) return []
+      const { code, askName, enabled, emailLabel, nameLabel, button } = form
       return [[id, { code, askName, enabled, emailLabel, nameLabel, button }]]
     }),
   )

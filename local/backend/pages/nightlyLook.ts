@@ -5,7 +5,7 @@ import { idOf } from '../../documents/store.ts'
 import { nightAfter } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
-import { type LivePage, pageAt } from './livePage.ts'
+import type { LivePage } from './livePage.ts'
 import { postsFor } from './livePageOf.ts'
 import { pageLinks } from './pageLinks.ts'
 import { takeDownPage } from './takeDown.ts'
@@ -28,7 +28,7 @@ export function lookAfterPage(services: Services, path: string): void {
   const pageId = idOf(path)
   const live = records.get<LivePage>(path)
   if (!live) return
-  const allowed = pageAt(records, workspace, pageId)?.allowedLinks
+  const allowed = records.readIn(workspace, 'pages', pageId)?.allowedLinks
   const links = pageLinks(services, live.content)
     .map(({ link }) => link)
     .filter((link) => linkStateOf(records, link) === 'unsafe' && !allowed?.includes(link))

@@ -3,7 +3,6 @@ import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { languageOf } from '../../language.ts'
 import { standingOf } from '../../standing.ts'
 import { type Call, editorOf, refuse, signedIn } from '../call.ts'
-import { pageAt } from './livePage.ts'
 
 const REFUSALS = {
   en: {
@@ -50,7 +49,7 @@ export function pagesEditorOf(call: Call): ReturnType<typeof editorOf> {
 
 /** The page, unless the operator has to look at it first. */
 export function editablePage(call: Call, workspace: string, pageId: string): PageRecord {
-  const page = pageAt(call.records, workspace, pageId) ?? refuse(textsFor(call).gone)
+  const page = call.records.readIn(workspace, 'pages', pageId) ?? refuse(textsFor(call).gone)
   if (page.takenDown) refuse(textsFor(call).takenDown)
   return page
 }

@@ -4,7 +4,7 @@ import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
 import { pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
-import { brandOf } from '../../brandRecord.ts'
+import { brandIn } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
@@ -36,7 +36,7 @@ export const pages: Operations = {
       refuse(textsFor(call).tooMany)
     }
 
-    const { language, kit } = brandOf(records, workspace)
+    const { language, kit } = brandIn(records, workspace)
     const languages = { brand: language, app: argument.lang, workspace: records.get(workspace)?.locale }
     const page = buildTemplatePage(argument.templateId, {
       kit,

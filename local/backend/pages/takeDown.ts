@@ -10,7 +10,7 @@ import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
 import { ownersOf } from '../account/ownersOf.ts'
 import { logWrite } from '../admin/adminLog.ts'
-import { livePath, pageAt, pageRecordPath } from './livePage.ts'
+import { livePath, pageRecordPath } from './livePage.ts'
 import { addressOf } from './pageAddresses.ts'
 import { pageServiceOf } from './pagesService.ts'
 
@@ -55,7 +55,7 @@ export function takeDownPage(
   { code, by, reason = '', links = [] }: TakeDown,
 ): void {
   const { records, clock, outbox } = services
-  const page = pageAt(records, workspace, pageId)
+  const page = records.readIn(workspace, 'pages', pageId)
   if (!page || page.takenDown) return
   const email = pageServiceOf(services).supportEmail
   const mails = mailsToOwners(services, workspace, page, (language) => {

@@ -16,7 +16,6 @@ import {
 import type { Write } from '../../documents/writes.ts'
 import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
-import { postAt, postsIn } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
@@ -33,7 +32,7 @@ export const evergreen: Operations = {
   setPostEvergreen(call) {
     const { workspace } = editorOf(call)
     const path = pathIn(workspace, 'posts', idOf(call, 'postId'))
-    const post = postAt(call.records, path)
+    const post = call.records.read('posts', path)
     if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
     const on = call.argument.on === true
     if (on && (post.evergreenOf || !(post.status === 'published' || post.status === 'partial'))) {
@@ -84,7 +83,8 @@ export const evergreenJob = (services: Services): Job => ({
 function mostRested({ records, clock }: Services, workspace: string, { gapDays }: EvergreenSettings) {
   const since = clock.now() - gapDays * DAY_MS
   const isOn: IsWanted = (_id, { evergreen: state }) => state?.mapValue?.fields?.on?.booleanValue
-  return postsIn(records, workspace, isOn)
+  return records
+    .newestIn(workspace, 'posts', isOn)
     .filter(
       ({ evergreen: state, scheduledAt }) => state?.on && timestampMs(state.lastAt ?? scheduledAt) <= since,
     )

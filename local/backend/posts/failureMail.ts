@@ -8,7 +8,6 @@ import { anyPathOf, mergeRecord, type RecordData, workspaceOf } from '../../docu
 import { languageOf } from '../../language.ts'
 import type { Mail } from '../../outbox/outbox.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
-import { postAt } from '../../publishing/postRecord.ts'
 import type { Services } from '../../services.ts'
 import { addressesIn } from '../account/wantedMail.ts'
 import { accountsOf } from '../manager/agent/postFacts.ts'
@@ -54,7 +53,7 @@ export const failureMailJob = (services: Services): Job => ({
   dueAt: (post) => (isUntold(post) ? 0 : undefined),
   async run(path) {
     const { records, outbox } = services
-    const post = postAt(records, path)
+    const post = records.read('posts', path)
     if (!post || !isUntold(records.get(path))) return
     const mail = mailAbout(services, workspaceOf(path), post)
     const readers = addressesIn(services, workspaceOf(path), 'publishFailures', mayEdit)

@@ -5,7 +5,7 @@ import type { Job } from '../../background.ts'
 import { anyPathOf, mergeRecord, newId, setRecord, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { creatorInfoOf } from '../../platforms/behaviour.ts'
-import { changePost, postAt } from '../../publishing/postRecord.ts'
+import { changePost } from '../../publishing/postRecord.ts'
 import { withoutFailures } from '../../publishing/withoutFailures.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
@@ -98,7 +98,7 @@ async function publishAtOnce(call: Call): Promise<void> {
 function postOf(call: Call): { path: string; post: Post } {
   const { workspace } = editorOf(call)
   const path = pathIn(workspace, 'posts', idOf(call, 'postId'))
-  const post = postAt(call.records, path)
+  const post = call.records.read('posts', path)
   if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
   return { path, post }
 }

@@ -12,7 +12,6 @@ import { type Handler, readForm } from '../../http.ts'
 import { languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import { sendPage } from '../../page.ts'
-import { postAt } from '../../publishing/postRecord.ts'
 import { publishedItem } from '../../publishing/published.ts'
 import { itemHtml } from '../../publishing/publishedPage.ts'
 import type { Services } from '../../services.ts'
@@ -89,7 +88,7 @@ export function reviewHandler(services: Services): Handler {
       return
     }
     const workspacePath = workspaceOf(token.subject)
-    const { name = '' } = records.get<{ name?: string }>(workspacePath) ?? {}
+    const { name = '' } = records.readOrEmpty('workspaces', workspacePath)
     const lang = languageOf(records, workspacePath)
     const texts = TEXTS[lang]
     if (request.method === 'POST') {
@@ -106,7 +105,7 @@ export function reviewHandler(services: Services): Handler {
       return
     }
     const posts = review.postIds.flatMap((id) => {
-      const post = postAt(records, pathIn(workspacePath, 'posts', id))
+      const post = records.readIn(workspacePath, 'posts', id)
       const typed = { note: review.notes?.[id] ?? '', isMissing: url.searchParams.get('note') === id }
       return post ? postSection(services, workspacePath, post, texts, typed) : []
     })
@@ -160,7 +159,7 @@ function answer(services: Services, reviewPath: string, request: ReviewRequest, 
   const workspacePath = workspaceOf(reviewPath)
   const { postId, state, note, seenAt } = given
   const path = pathIn(workspacePath, 'posts', postId)
-  const post = request.postIds.includes(postId) ? postAt(records, path) : undefined
+  const post = request.postIds.includes(postId) ? records.read('posts', path) : undefined
   if (!post || !isOpen(post)) return
   const { clientName } = request
   // The answer is to what the page showed. Somebody may have changed the post since.

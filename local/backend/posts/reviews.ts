@@ -4,7 +4,6 @@ import { pathIn } from '../../../shared/recordPath.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
-import { postAt } from '../../publishing/postRecord.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { issueFurtherToken } from '../account/oneTimeTokens.ts'
@@ -59,7 +58,7 @@ export const reviews: Operations = {
       ? postIds.filter((id) => typeof id === 'string' && !id.includes('/'))
       : []
     const found = asked.filter((id) => {
-      const status = postAt(call.records, pathIn(workspace, 'posts', id))?.status
+      const status = call.records.readIn(workspace, 'posts', id)?.status
       return status === 'draft' || status === 'scheduled'
     })
     if (found.length === 0 || asked.length > MAX_POSTS) {

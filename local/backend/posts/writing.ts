@@ -2,7 +2,7 @@ import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared
 import { cutText } from '../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { listOf, recordOf } from '../../../shared/stored.ts'
-import { brandPath } from '../../brandRecord.ts'
+import { brandIn } from '../../brandRecord.ts'
 import { languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
@@ -79,7 +79,7 @@ const WORK: Operations = {
   aiCheckPost(call) {
     const { workspace } = editorOf(call)
     const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
-    const voice = call.records.get<{ voice?: string }>(brandPath(workspace))?.voice
+    const voice = brandIn(call.records, workspace).voice
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
     return {

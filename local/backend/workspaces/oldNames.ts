@@ -3,7 +3,8 @@ import { brandTagOf } from '../../../shared/brand/brandTemplates.ts'
 import { shortText } from '../../../shared/channels/platform.ts'
 import { campaignTitle } from '../../../shared/mail/campaign.ts'
 import { FORM_TEXT_FIELDS } from '../../../shared/mail/mailForm.ts'
-import { pathIn } from '../../../shared/recordPath.ts'
+import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
+import type { CollectionName } from '../../../shared/records.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import type { NamedPlace, OldNames } from '../../../shared/workspaces/oldNames.ts'
 import { brandPath } from '../../brandRecord.ts'
@@ -93,7 +94,7 @@ const textsIn = (value: unknown): string[] => {
 
 interface Searched {
   kind: NamedPlace['kind']
-  collection: string
+  collection: CollectionName
   fields: string[]
   /** Without one, all are. Others have gone out. */
   statuses?: string[]
@@ -150,7 +151,7 @@ function* recordsIn(
   workspace: string,
   { kind, collection, fields, statuses }: Searched,
 ): Iterable<SearchedPlace> {
-  for (const { path, fields: stored } of documents.collection(`${workspace}/${collection}`)) {
+  for (const { path, fields: stored } of documents.collection(collectionIn(workspace, collection))) {
     if (statuses && !statuses.includes(stored.status?.stringValue ?? 'draft')) continue
     const record = records.get(path)
     if (!record || isArchived(records, workspace, record.sequenceId)) continue

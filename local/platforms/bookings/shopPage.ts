@@ -3,7 +3,7 @@ import { format } from 'date-fns'
 import type { BookingProvider } from '../../../shared/apps/bookings.ts'
 import { campaignSalesKey, pageSalesKey } from '../../../shared/apps/salesStat.ts'
 import { type Html, html, joinHtml } from '../../../shared/html.ts'
-import { normalizeConversation, participantName } from '../../../shared/inbox/conversation.ts'
+import { participantName } from '../../../shared/inbox/conversation.ts'
 import { campaignTitle } from '../../../shared/mail/campaign.ts'
 import { formatMoney } from '../../../shared/money.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
@@ -36,8 +36,10 @@ export function shopSections(shop: Shop, customer: Customer): Html {
 /** The auto-replies' links that people have opened, the customer's own first, the e-mails that are out, the live pages. */
 function cameThroughHtml({ services, workspace }: Shop, { name }: Customer): Html {
   const opened = linksIn(services.records, workspace).flatMap(({ id, code, flowId, conversationId = '' }) => {
-    const stored = conversationId && services.records.get(pathIn(workspace, 'conversations', conversationId))
-    const contact = normalizeConversation(stored, conversationId)
+    const contact = services.records.readOrEmpty(
+      'conversations',
+      pathIn(workspace, 'conversations', conversationId),
+    )
     const at = timestampMs(contact.clicks[code])
     const by = participantName(contact)
     const label = `${flowOf(services, workspace, flowId)?.name ?? ''}, sent to ${by}`

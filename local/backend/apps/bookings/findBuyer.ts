@@ -1,6 +1,6 @@
 import { campaignSalesKey, pageSalesKey, sellerOfSalesKey } from '../../../../shared/apps/salesStat.ts'
 import { DAY_MS } from '../../../../shared/durations.ts'
-import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
+import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { addToRecord } from '../../../documents/records.ts'
@@ -35,14 +35,14 @@ export function findBuyer(
   { linkCode = '', email = '' }: BuyerTraces,
 ): Buyer {
   const [collection, id = ''] = sellerOfSalesKey(linkCode) ?? []
-  if (collection && services.records.get(`${workspace}/${collection}/${id}`)) {
+  if (collection && services.records.has(pathIn(workspace, collection, id))) {
     const contact = contactWith(services, workspace, email)
     return { contact, ...(collection === 'pages' ? { pageId: id } : { campaignId: id }) }
   }
   const link = linkIn(services, workspace, linkCode)
-  const contactId = link?.conversationId ?? ''
-  const stored = contactId && services.records.get(pathIn(workspace, 'conversations', contactId))
-  const contact = stored ? normalizeConversation(stored, contactId) : contactWith(services, workspace, email)
+  const contact =
+    services.records.readIn(workspace, 'conversations', link?.conversationId) ??
+    contactWith(services, workspace, email)
   return { contact, flowId: link?.flowId ?? (contact && lastVisit(services, workspace, contact)?.flowId) }
 }
 

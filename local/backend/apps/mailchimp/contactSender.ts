@@ -1,6 +1,5 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { collectionIn } from '../../../../shared/recordPath.ts'
 import { GoneError, newId } from '../../../documents/records.ts'
 import type { Listed, MailchimpAccount } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember, MemberStatus } from '../../../platforms/mailchimp/samplePeople.ts'
@@ -119,9 +118,8 @@ export class ContactSender {
   #tagsOf(there: readonly string[], contacts: readonly Conversation[], removed: readonly string[]): string[] {
     if (!this.#sending.settings.syncTags) return [...there]
     const { records } = this.#services
-    const tags = collectionIn(this.#sending.workspace, 'tags')
     const namesOf = (ids: readonly string[]) =>
-      ids.flatMap((id) => records.readOrEmpty('tags', `${tags}/${id}`).name || [])
+      ids.flatMap((id) => records.readIn(this.#sending.workspace, 'tags', id)?.name || [])
     const gone = namesOf(removed)
     const kept = there.filter((name) => !gone.includes(name))
     return [...new Set([...kept, ...contacts.flatMap(({ tags }) => namesOf(tags))])]

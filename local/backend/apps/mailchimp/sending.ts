@@ -1,5 +1,4 @@
-import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
-import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { collectionIn } from '../../../../shared/recordPath.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { idOf } from '../../../documents/store.ts'
 import { pauses } from '../../../pauses.ts'
@@ -82,10 +81,9 @@ export async function sendNews(services: Services, workspace: string): Promise<v
 function tellOf(services: Services, workspace: string, sender: ContactSender, path: string): void {
   const { records } = services
   const former = waitingNews(services, path)
-  const contact = records.get(pathIn(workspace, 'conversations', idOf(path)))
-  const { email } = normalizeConversation(contact, '')
+  const contact = records.readIn(workspace, 'conversations', idOf(path))
   if (!contact) sender.forget(former.addresses)
-  else if (email && settingsOf(services, workspace).audienceId) sender.send(email, former)
+  else if (contact.email && settingsOf(services, workspace).audienceId) sender.send(contact.email, former)
   records.remove(path)
 }
 

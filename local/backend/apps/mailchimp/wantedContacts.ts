@@ -1,8 +1,6 @@
 import type { MailchimpIntegration } from '../../../../shared/apps/mailchimp.ts'
 import { contactMatcher } from '../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
-import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
 import type { RecordServices } from '../../../services.ts'
 
 /**
@@ -16,12 +14,9 @@ export function wantedContacts(
 ): (contact: Conversation) => boolean {
   const isProven = ({ unproven, isClaim }: Conversation) => !unproven && !isClaim
   if (!segmentId) return isProven
-  const segment = records.get(pathIn(workspace, 'segments', segmentId))
+  const segment = records.readIn(workspace, 'segments', segmentId)
   if (!segment) return () => false
   const { timezone: timeZone } = records.readOrEmpty('workspaces', workspace)
-  const isInGroup = contactMatcher(normalizeSegment(segment, segmentId).filters, {
-    now: clock.now(),
-    timeZone,
-  })
+  const isInGroup = contactMatcher(segment.filters, { now: clock.now(), timeZone })
   return (contact) => isProven(contact) && isInGroup(contact)
 }

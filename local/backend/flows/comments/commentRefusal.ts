@@ -4,7 +4,6 @@ import {
   type FailureReason,
   RESEND_WINDOW_MS,
 } from '../../../../shared/flows/commentFailure.ts'
-import { normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { commentTroubleOf } from '../../../platforms/commentTroubles.ts'
@@ -38,8 +37,11 @@ export function silenceReason(
   { channelId, conversationId }: Pick<Comment, 'channelId' | 'conversationId'>,
 ): FailureReason | undefined {
   const { records } = services
-  const conversation = records.get(pathIn(workspace, 'conversations', conversationId))
-  const decided = skipReason(services, workspace, normalizeConversation(conversation, conversationId))
+  const conversation = records.readOrEmpty(
+    'conversations',
+    pathIn(workspace, 'conversations', conversationId),
+  )
+  const decided = skipReason(services, workspace, conversation)
   if (decided) return oneOf(decided.replace('skipped_', ''), FAILURE_REASONS)
   const channel = records.readIn(workspace, 'channels', channelId)
   if (!channel || isGone(channel)) return 'channel_off'

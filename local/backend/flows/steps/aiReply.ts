@@ -3,7 +3,7 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { hasLastWord } from '../../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../../shared/inbox/messageLength.ts'
 import { openGaps } from '../../../../shared/posts/gaps.ts'
-import { brandOf } from '../../../brandRecord.ts'
+import { brandIn } from '../../../brandRecord.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { stemsOf } from '../../stems.ts'
 import { flowTextsOf } from '../flowTexts.ts'
@@ -35,7 +35,7 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
       turns: run.turns,
     }
   }
-  const { description = '' } = brandOf(records, workspace)
+  const { description = '' } = brandIn(records, workspace)
   const style = houseStyle(services, workspace)
   const known = bestSentence(description, question, style.mayBeSaid)
   if (known) {

@@ -2,9 +2,7 @@ import type { ConditionRule, RuleOp, RuleValue, StepOf } from '../../../../share
 import { contactMatchesFilter } from '../../../../shared/inbox/contactFilter.ts'
 import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
 import { replyWindowLeft } from '../../../../shared/inbox/replyWindow.ts'
-import { normalizeSegment } from '../../../../shared/inbox/segment.ts'
 import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
 import { idOf, numberOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { isFollowing } from '../../../platforms/following.ts'
@@ -41,11 +39,10 @@ function ruleHolds(context: RunContext, rule: ConditionRule): boolean {
 
 function isInSegment({ services, workspace, conversationPath }: RunContext, segmentId: string): boolean {
   const { records, clock } = services
-  const id = idOf(segmentId)
-  const stored = id && records.get(pathIn(workspace, 'segments', id))
-  if (!stored) return false
+  const segment = records.readIn(workspace, 'segments', idOf(segmentId))
+  if (!segment) return false
   const options = { now: clock.now(), timeZone: zoneIn(services, workspace) }
-  return contactMatchesFilter(records.get(conversationPath), normalizeSegment(stored, id).filters, options)
+  return contactMatchesFilter(records.get(conversationPath), segment.filters, options)
 }
 
 /** A field without a value is neither this nor that, and lies neither above nor below anything. */

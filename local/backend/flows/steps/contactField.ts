@@ -1,18 +1,15 @@
 import { tz } from '@date-fns/tz'
 import { parseISO } from 'date-fns'
 import type { FieldValue } from '../../../../shared/inbox/conversation.ts'
-import { type FieldType, isFieldKey, normalizeFieldDef } from '../../../../shared/inbox/fieldDef.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
+import { type FieldType, isFieldKey } from '../../../../shared/inbox/fieldDef.ts'
 import { timeOf } from '../../../../shared/stored.ts'
 import { patchRecord } from '../../../documents/records.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { storableFieldValue } from '../../inbox/fieldValue.ts'
 import type { RunContext } from '../runContext.ts'
 
-export function typeOfField({ services, workspace }: RunContext, key: string): FieldType | undefined {
-  const stored = services.records.get(pathIn(workspace, 'fieldDefs', key))
-  return stored && normalizeFieldDef(stored, key).type
-}
+export const typeOfField = ({ services, workspace }: RunContext, key: string): FieldType | undefined =>
+  services.records.readIn(workspace, 'fieldDefs', key)?.type
 
 /** Stores what a contact's card would store for the value; null empties the field. */
 export function storeField(context: RunContext, key: string, value: FieldValue | null): void {

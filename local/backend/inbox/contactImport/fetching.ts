@@ -1,9 +1,5 @@
 import { buildCsv } from '../../../../shared/buildCsv.ts'
-import {
-  API_SOURCES,
-  type ImportFailure,
-  normalizeImport,
-} from '../../../../shared/inbox/contactImport/contactImport.ts'
+import { API_SOURCES, type ImportFailure } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import type { RecordData } from '../../../documents/records.ts'
@@ -38,7 +34,7 @@ export const fetching: ImportStage = {
   dueAt: ({ fetch }) => fetch.goesOnAt?.getTime() ?? 0,
   run(services, path) {
     const { records, clock, files } = services
-    const { source, list, fetch } = normalizeImport(records.get(path) ?? {}, path)
+    const { source, list, fetch } = records.readOrEmpty('imports', path)
     const tool = oneOf(source, API_SOURCES)
     const apiKey = keyOf(path)
 

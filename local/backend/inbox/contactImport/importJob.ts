@@ -36,7 +36,7 @@ export const importJob = (services: Services): Job => ({
     return stageOf(record)?.dueAt(record)
   },
   async run(path, stopping) {
-    const stored = services.records.get(path)
-    if (stored) await stageOf(normalizeImport(stored, idOf(path)))?.run(services, path, stopping)
+    const record = services.records.read('imports', path)
+    if (record) await stageOf(record)?.run(services, path, stopping)
   },
 })

@@ -12,7 +12,7 @@ import { normalizeMail } from '../../../../shared/mail/document/normalizeMail.ts
 import { partsOf } from '../../../../shared/mail/starters/buildStarter.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
-import { brandOf } from '../../../brandRecord.ts'
+import { brandIn } from '../../../brandRecord.ts'
 import type { RecordServices } from '../../../services.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
 import { withoutHashtags } from '../../manager/agent/changes/rewriting.ts'
@@ -63,7 +63,7 @@ const LONG_PARAGRAPH = 500
 export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
   const { words, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
   const texts = TEXTS[lang]
-  const { kit } = brandOf(services.records, workspace)
+  const { kit } = brandIn(services.records, workspace)
   const business = cleanBusinessName(services.records.readOrEmpty('workspaces', workspace).name)
   const theme = mailThemeFromKit({ ...brandStyleOf(kit) })
   const { logoMediaId } = brandStyleOf(kit)

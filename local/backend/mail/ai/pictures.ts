@@ -2,7 +2,6 @@ import { cutText } from '../../../../shared/cutText.ts'
 import type { Media } from '../../../../shared/media/media.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { postsIn } from '../../../publishing/postRecord.ts'
 import type { RecordServices } from '../../../services.ts'
 import { freshPictures, pickPicture } from '../../manager/week/pickPicture.ts'
 
@@ -22,9 +21,11 @@ export const pictureOf = (services: RecordServices, workspace: string, post: Pos
 
 /** What has gone out, the newest first. */
 export const recentPosts = (services: RecordServices, workspace: string): Post[] =>
-  postsIn(services.records, workspace, (_, { status }) =>
-    ['published', 'partial'].includes(status?.stringValue ?? ''),
-  ).sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
+  services.records
+    .newestIn(workspace, 'posts', (_, { status }) =>
+      ['published', 'partial'].includes(status?.stringValue ?? ''),
+    )
+    .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
 /** The picture of the library whose own words say that it shows this; one that is `shown` already only for want of others. */
 export function pictureNamed(

@@ -1,7 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
-import { cleanCampaignName, normalizeCampaign, prepareStoredMail } from '../../../../shared/mail/campaign.ts'
+import { cleanCampaignName, prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
-import { normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
 import {
   normalizeSequence,
   type SequencePlan,
@@ -78,9 +77,7 @@ export const saving: Operations = {
     const { workspace } = editorOf(call)
     const formId = idOf(call, 'formId')
     const formPath = pathIn(workspace, 'mailForms', formId)
-    const stored = call.records.get(formPath)
-    if (!stored) return no(call, 'noForm')
-    const { welcome, reward } = normalizeMailForm(stored, formId)
+    const { welcome, reward } = call.records.read('mailForms', formPath) ?? no(call, 'noForm')
     const current = sequenceAt(call.records, `${sequencesPath(workspace)}/${welcome?.sequenceId}`)
     if (current && current.status !== 'archived') {
       return { mailId: current.steps[0]?.mailId ?? welcome?.mailId }
@@ -144,9 +141,8 @@ function ownMail(
   sequenceId: string,
   mailId: string | null,
 ): string | null {
-  const stored = mailId ? records.get(pathIn(workspace, 'campaigns', mailId)) : undefined
-  const { kind, sequenceId: owner } = normalizeCampaign(stored, '')
-  return kind === 'sequence' && owner === sequenceId ? mailId : null
+  const mail = records.readIn(workspace, 'campaigns', mailId)
+  return mail?.kind === 'sequence' && mail.sequenceId === sequenceId ? mailId : null
 }
 
 /** It stays a draft for ever, so that members can write on it. */

@@ -22,9 +22,8 @@ export interface StoredCampaign extends Campaign {
   scheduledBy?: unknown
 }
 
-export const campaignAt = (records: Records, path: string): StoredCampaign | undefined => {
-  return records.read('campaigns', path)
-}
+export const campaignAt = (records: Records, path: string): StoredCampaign | undefined =>
+  records.read('campaigns', path)
 
 /** How many things have to be mended before it may go out: the same that the editor finds. */
 export function errorsIn(services: Services, path: string, content: unknown): number {

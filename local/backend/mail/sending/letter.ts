@@ -1,7 +1,7 @@
 import { ownFromAddress } from '../../../../shared/mail/domain/mailDomain.ts'
 import { fromLine, senderFromLine } from '../../../../shared/mail/mailSender.ts'
 import { mailFooterDefaults } from '../../../../shared/mail/starters/mailFooterDefaults.ts'
-import { brandOf } from '../../../brandRecord.ts'
+import { brandIn } from '../../../brandRecord.ts'
 import type { Records } from '../../../documents/records.ts'
 import { domainOf } from '../domain/domainRecord.ts'
 import { SENDING_DOMAIN } from '../mailService.ts'
@@ -11,7 +11,7 @@ import type { Letter } from './sentRecords.ts'
 /** How a workspace signs its e-mails at the moment. */
 export function letterOf(records: Records, workspace: string): Letter {
   const sender = records.readOrEmpty('mailSettings', senderPath(workspace))
-  const profile = brandOf(records, workspace)
+  const profile = brandIn(records, workspace)
   const channels = records.listIn(workspace, 'channels')
   const domain = domainOf(records, workspace)
   const ownAddress = domain && ownFromAddress(domain)

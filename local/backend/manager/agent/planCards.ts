@@ -3,11 +3,9 @@ import type { ActionCard } from '../../../../shared/manager/agent.ts'
 import {
   decisionsFor,
   isPlanClosed,
-  normalizePlan,
   type WeekPlan,
   waitingItems,
 } from '../../../../shared/manager/weekPlan.ts'
-import { pathIn } from '../../../../shared/recordPath.ts'
 import { zoneOf } from '../../../../shared/workspaces/workspaces.ts'
 import { newId } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
@@ -75,10 +73,8 @@ const GONE: Record<MainLanguage, string> = {
  */
 export function applyPlan(services: Services, { workspace, uid, seen }: Approval, card: ActionCard): Outcome {
   const { records } = services
-  const planId = card.link?.id
-  const stored = planId && records.get(pathIn(workspace, 'plans', planId))
-  if (!planId || !stored) return { error: GONE[languageOf(records, workspace)] }
-  const proposed = normalizePlan(stored, planId)
+  const proposed = records.readIn(workspace, 'plans', card.link?.id)
+  if (!proposed) return { error: GONE[languageOf(records, workspace)] }
   // A colleague may have decided something else in the same moment.
   const wanted = waitingItems(proposed).wanted.filter(({ id }) => !seen || seen.includes(id))
   const decisions = decisionsFor(proposed.items, (item) =>
@@ -88,7 +84,7 @@ export function applyPlan(services: Services, { workspace, uid, seen }: Approval
   const { plan, writes } =
     isPlanClosed(proposed) || wanted.length === 0
       ? { plan: proposed, writes: [] }
-      : appliedWeek(services, workspace, planId, decisions, uid)
+      : appliedWeek(services, workspace, proposed.id, decisions, uid)
   if (!isPlanClosed(plan)) return { card: { status: 'pending' }, writes }
   return { card: { lines: settledLines(services, workspace, plan) }, writes }
 }

@@ -37,9 +37,7 @@ export function mediaTold(
   { mediaIds = [] }: Post,
   lang: MainLanguage,
 ) {
-  const media = mediaIds.flatMap((id) => {
-    return records.readIn(workspace, 'media', id) ?? []
-  })
+  const media = mediaIds.flatMap((id) => records.readIn(workspace, 'media', id) ?? [])
   if (media.length === 0) return ''
   const isVideo = media.some(({ kind }) => kind === 'video')
   const names = media.flatMap(({ name, originalName }) => name || originalName || []).join(', ')

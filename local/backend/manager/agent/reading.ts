@@ -5,7 +5,6 @@ import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { brandPath } from '../../../brandRecord.ts'
 import type { IsWanted } from '../../../documents/records.ts'
-import { postsIn } from '../../../publishing/postRecord.ts'
 import { channelsIn } from '../channels.ts'
 import { likedPostsIn } from '../topPost.ts'
 import type { Task } from './task.ts'
@@ -14,7 +13,7 @@ import type { Task } from './task.ts'
 
 /** Posts and drafts, the earliest first. Whoever looks for older ones says how to know them as they are stored. */
 export function postsOf(task: Task, isWanted?: IsWanted): Post[] {
-  const posts = [...postsIn(task.services.records, task.path, isWanted), ...task.drafts]
+  const posts = [...task.services.records.newestIn(task.path, 'posts', isWanted), ...task.drafts]
   task.use('list_calendar', `(${posts.length})`)
   return posts.sort((a, b) => timestampMs(a.scheduledAt) - timestampMs(b.scheduledAt))
 }

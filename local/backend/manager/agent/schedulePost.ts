@@ -6,7 +6,7 @@ import { timeOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
-import { changePost, postAt } from '../../../publishing/postRecord.ts'
+import { changePost } from '../../../publishing/postRecord.ts'
 import { withoutFailures } from '../../../publishing/withoutFailures.ts'
 import type { Services } from '../../../services.ts'
 import { ideaUsed } from '../ideas.ts'
@@ -35,7 +35,7 @@ export function schedulePost(services: Services, approval: Approval, card: PostC
   const lang = card.lang ?? languageOf(records, workspace)
   const texts = TEXTS[lang]
   const path = pathIn(workspace, 'posts', card.link?.id)
-  const post = card.link?.id ? postAt(records, path) : undefined
+  const post = records.read('posts', path)
   if (!post) return { error: texts.deleted }
   if (post.status === 'published' || post.status === 'publishing') return { error: texts.out }
   const done = { title: card.titleDone }

@@ -7,7 +7,6 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
-import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { ideaUsed } from '../ideas.ts'
@@ -51,7 +50,7 @@ export function appliedWeek(
   if (isOpen && approved.length === 0) return { plan, writes: [] }
 
   const now = new Date(clock.now())
-  const standing = postsIn(records, workspace)
+  const standing = records.newestIn(workspace, 'posts')
   const results = [...plan.results]
   const writes: Write[] = []
   for (const item of approved) {

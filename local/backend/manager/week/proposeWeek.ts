@@ -16,7 +16,6 @@ import { brandPath } from '../../../brandRecord.ts'
 import { mergeRecord, newId, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
-import { postsIn } from '../../../publishing/postRecord.ts'
 import type { PublishingServices, Services } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
@@ -70,7 +69,7 @@ export function proposeWeek(
   const lang = languageOf(records, workspace)
   const brand = recordOf(records.get(brandPath(workspace)))
   const postLang = draftLanguage(records, workspace, brief, lang)
-  const posts = postsIn(records, workspace)
+  const posts = records.newestIn(workspace, 'posts')
   const pillars = pillarsOf(brand, days)
   const style = houseStyle(services, workspace)
 

@@ -4,7 +4,6 @@ import { isEditable } from '../../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { type IsWanted, mergeRecord } from '../../../../documents/records.ts'
 import { decode } from '../../../../documents/values.ts'
-import { postsIn } from '../../../../publishing/postRecord.ts'
 import { zoneIn } from '../../../../zoneIn.ts'
 import { refuse, textOf } from '../../../call.ts'
 import { ideaUsed } from '../../../manager/ideas.ts'
@@ -36,7 +35,7 @@ export const calendarTools: Record<string, Tool> = {
         const at = scheduledAt ? timestampMs(decode(scheduledAt)) : 0
         return at === 0 || (at >= from.getTime() && at <= to.getTime())
       }
-      const posts = postsIn(call.records, call.workspace, isShown)
+      const posts = call.records.newestIn(call.workspace, 'posts', isShown)
       const timed = posts
         .filter(({ scheduledAt }) => timestampMs(scheduledAt))
         .sort((one, other) => timestampMs(one.scheduledAt) - timestampMs(other.scheduledAt))

@@ -4,7 +4,6 @@ import type { Post } from '../../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { languageOf } from '../../../../language.ts'
-import { postAt } from '../../../../publishing/postRecord.ts'
 import { StatusError } from '../../../../status.ts'
 import { zoneIn } from '../../../../zoneIn.ts'
 import { idOf } from '../../../call.ts'
@@ -32,7 +31,7 @@ export function postTold(call: ToolCall, post: Post): object {
 /** The post that the call names. */
 export function postOf(call: ToolCall): { path: string; post: Post } {
   const path = pathIn(call.workspace, 'posts', idOf(call, 'postId'))
-  const post = postAt(call.records, path)
+  const post = call.records.read('posts', path)
   if (!post) throw new StatusError('NOT_FOUND', 'There is no such post, or somebody has deleted it.')
   return { path, post }
 }

@@ -1,6 +1,6 @@
 import { BRAND_PROFILE_FIELDS } from '../../../../../shared/brand/brand.ts'
 import { channelLabel } from '../../../../../shared/channels/channelSpecs.ts'
-import { brandOf } from '../../../../brandRecord.ts'
+import { brandIn } from '../../../../brandRecord.ts'
 import { accountProblem } from '../../../../publishing/postProblems.ts'
 import { channelsIn } from '../../../manager/channels.ts'
 import type { Tool } from './tool.ts'
@@ -13,7 +13,7 @@ export const workspaceTools: Record<string, Tool> = {
     scope: 'read',
     input: {},
     run({ records, workspace }) {
-      const brand = brandOf(records, workspace)
+      const brand = brandIn(records, workspace)
       const texts = BRAND_PROFILE_FIELDS.flatMap((field) => (brand[field] ? [[field, brand[field]]] : []))
       return {
         business: records.get(workspace)?.name,

@@ -1,7 +1,5 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { normalizeCampaign } from '../../../../../shared/mail/campaign.ts'
 import type { ActionCard } from '../../../../../shared/manager/agent.ts'
-import { pathIn } from '../../../../../shared/recordPath.ts'
 import { editMail } from '../../../mail/ai/editMail.ts'
 import { changedMail, emailCard } from '../emailDrafts.ts'
 import type { Task } from '../task.ts'
@@ -22,9 +20,9 @@ const TEXTS: Record<MainLanguage, { gone: string; noDraft: string }> = {
 /** The e-mail as a request wants it. What somebody has written in it since the card was made is the beginning. */
 export function changeEmail(task: Task, card: ActionCard, id: string): Changed {
   const { services, path, lang, turn } = task
-  const stored = services.records.get(pathIn(path, 'campaigns', id))
-  if (!stored) return { isDone: true, text: TEXTS[lang].gone }
-  const { content, status } = normalizeCampaign(stored, id)
+  const email = services.records.readIn(path, 'campaigns', id)
+  if (!email) return { isDone: true, text: TEXTS[lang].gone }
+  const { content, status } = email
   if (status !== 'draft') return { isDone: true, text: TEXTS[lang].noDraft }
   const { mail, changed, summary, unknown } = editMail(services, path, { content, request: turn.text, lang })
   if (unknown.length > 0) return notUnderstood(task, 'email', unknown)

@@ -6,7 +6,6 @@ import { pathIn } from '../../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
-import { postAt } from '../../../../publishing/postRecord.ts'
 import { accountsNamed } from '../accountsNamed.ts'
 import { proposeDrafts } from '../drafts.ts'
 import { goodTime } from '../goodTime.ts'
@@ -66,7 +65,7 @@ interface Wished extends Rewritten {
 export function changePost(task: Task, card: PostCard, postId: string, request: Request): Changed {
   const { services, path, lang } = task
   const texts = TEXTS[lang]
-  const post = postAt(services.records, pathIn(path, 'posts', postId))
+  const post = services.records.readIn(path, 'posts', postId)
   const current = post?.baseText ?? card.text ?? ''
   const shown = card.text !== undefined && card.textBefore === current ? card.text : current
   const planned = (post ? plannedFor(card, post) : timeOf(card.at)) ?? timeOf(post?.scheduledAt)
