@@ -102,7 +102,7 @@ export class Records {
   }
 
   /**
-   * The same of a collection that a workspace may fill without end, with what its people write or import: no more than
+   * `list`, for a collection that a workspace may fill without end, with what its people write or import: no more than
    * anybody would miss, the oldest first.
    */
   newest<T = RecordData>(

@@ -17,15 +17,15 @@ export const MAIL_DESK_PATH = /^\/local\/mail(?:\/([^/]+))?$/
 export function mailDeskHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${MAIL_DESK_PATH.exec(url.pathname)?.[1]}`
-    const stored = services.records.get(workspace)
-    if (!stored) return sendPage(response, 'Who sends emails', workspaceList(services))
+    const record = services.records.read('workspaces', workspace)
+    if (!record) return sendPage(response, 'Who sends emails', workspaceList(services))
     if (request.method === 'POST') {
       const form = await readForm(request)
       if (isFromHere(request)) act(services, workspace, form)
       response.writeHead(303, { Location: url.pathname }).end()
       return
     }
-    sendPage(response, normalizeWorkspace(stored, '').name ?? '', [
+    sendPage(response, record.name ?? '', [
       workspaceSection(services, workspace),
       ...campaignSections(services, workspace),
       ...sequenceSections(services, workspace),

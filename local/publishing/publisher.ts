@@ -6,6 +6,7 @@ import { DAY_MS } from '../../shared/durations.ts'
 import type { Media } from '../../shared/media/media.ts'
 import type { Post, PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
+import { pathIn } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { bindPostWrites } from '../backend/flows/comments/bindPost.ts'
 import { newId, setRecord, workspaceOf } from '../documents/records.ts'
@@ -141,10 +142,7 @@ export class Publisher {
     const post = records.read('posts', postPath)
     const target = post?.targets?.[channelId]
     if (!target) return
-    const channel = {
-      ...(records.readIn(workspace, 'channels', channelId) as Channel),
-      id: channelId,
-    }
+    const channel = records.readOrEmpty('channels', pathIn(workspace, 'channels', channelId))
     if (isPublished(this.#services, postPath, channelId)) {
       this.#deliver(postPath, channelId, channel)
       return

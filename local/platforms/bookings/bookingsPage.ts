@@ -16,10 +16,10 @@ export const BOOKINGS_PATH = /^\/local\/bookings(?:\/([^/]+))?$/
 export function bookingsHandler(services: Services): Handler {
   return async (request, response, url) => {
     const workspace = `workspaces/${BOOKINGS_PATH.exec(url.pathname)?.[1]}`
-    const stored = services.records.get(workspace)
-    if (!stored) return sendPage(response, 'Book and buy', workspaceSections(services))
+    const record = services.records.read('workspaces', workspace)
+    if (!record) return sendPage(response, 'Book and buy', workspaceSections(services))
 
-    const { name: title = '' } = normalizeWorkspace(stored, '')
+    const { name: title = '' } = record
     const customer = customerIn(url.searchParams)
     if (!customer) return sendPage(response, title, peopleSections(services, workspace))
 
