@@ -1,10 +1,11 @@
 /*
- * The schema: the name of each collection that is stored, and the normaliser that makes a sound record of whatever lies
- * there. A record's type is what its normaliser gives. Where nothing else is said, a collection lies in its workspace;
- * "a/b" lies under each record of "a".
+ * The database schema: the name of each collection that is stored, and the normaliser that makes a sound record of
+ * whatever lies there. A record's type is what its normaliser gives. Where nothing else is said, a collection lies in
+ * its workspace; "a/b" lies under each record of "a".
  *
- * Personal data of a business's own customers stand under "Contacts", and members may have named them in what they write.
- * `deleteContact` (`local/backend/inbox/contacts.ts`) tells what goes with a contact. What they were mailed stays.
+ * Personal data of a business's own customers stand under "Contacts", and members may have named them in what they
+ * write. `deleteContact` (`local/backend/inbox/contacts.ts`) tells what goes with a contact. What they were mailed
+ * stays.
  */
 
 import { normalizeAcademyHolder, normalizeAcademyProgress } from './account/academy/progress.ts'

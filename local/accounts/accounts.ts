@@ -273,6 +273,7 @@ export class Accounts {
     return { idToken, refreshToken, expiresIn: String(TOKEN_SECONDS) }
   }
 
+  /** Signs out everywhere. */
   #endSessions(uid: string): Write[] {
     const sessionsEndedAt = new Date(this.#clock.now())
     return [mergeRecord(pathOf(uid), { sessionsEndedAt }), ...this.#dropSessions(uid)]

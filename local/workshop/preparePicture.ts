@@ -33,7 +33,7 @@ export interface PreparedPicture {
 export const openPicture = (original: FileSource): Sharp =>
   sharp(readSource(original), { limitInputPixels: MOST_PIXELS }).autoOrient()
 
-/** Every size that a picture is needed in, upright. Only the thumbnail stays transparent. */
+/** Resizes an image to every size that it is needed in, upright. Only the thumbnail stays transparent. */
 export async function preparePicture(original: FileSource): Promise<PreparedPicture> {
   const upright = await opening(() => openPicture(original).toBuffer({ resolveWithObject: true }))
   const { width, height } = upright.info

@@ -1,7 +1,10 @@
 import { createStore, useStore } from '../utils/createStore.ts'
 import { isOffline } from '../utils/isOffline.ts'
 
-/** Live listeners that the server has left without an answer for too long. What they show may not be all there is. */
+/**
+ * Offline or as good as that: live listeners that the server has left without an answer for too long. What they show
+ * may not be all there is.
+ */
 
 const waiting = new Set<object>()
 const isUnanswered = createStore(false)
@@ -57,5 +60,7 @@ function linger(): void {
 
 export const useIsUnanswered = (): boolean => useStore(isUnanswered)
 
-/** Changes whenever the server answers somebody again whom it has left alone, also where the browser has seen no gap. */
+/**
+ * Changes whenever the server answers somebody again whom it has left alone, also where the browser has seen no gap.
+ */
 export const useReturns = (): number => useStore(returns)

@@ -11,8 +11,8 @@ interface CompressOptions {
 }
 
 /**
- * A picture as a JPEG of a sensible size, upright, and without what the camera wrote into it. Whatever can't be
- * decoded comes back as it is.
+ * Resizes an image before it is uploaded: to a JPEG of a sensible size, upright, and without what the camera wrote into
+ * it. Whatever can't be decoded comes back as it is.
  */
 export async function compressImage(file: File, options: CompressOptions = {}): Promise<File> {
   if (!file?.type.startsWith('image/') || (await isFineAlready(file))) return file

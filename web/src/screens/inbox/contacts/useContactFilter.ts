@@ -13,8 +13,8 @@ export const ALL_CONTACTS = {
 let lastView = { wsId: '', view: ALL_CONTACTS }
 
 /**
- * What the list is narrowed to, and how much of it is shown: every change begins with the first page. Another screen
- * may hand over what it begins with. Whoever goes back to the list finds it as they left it.
+ * The filters and the pagination of the list of contacts: every change of a filter begins with the first page. Another
+ * screen may hand over what it begins with. Whoever goes back to the list finds it as they left it.
  */
 export function useContactFilter(wsId: string) {
   const isBack = useNavigationType() === 'POP' && lastView.wsId === wsId
