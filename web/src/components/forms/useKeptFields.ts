@@ -1,5 +1,4 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { isSame } from '../../../../shared/merging.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { i18nError, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
@@ -84,7 +83,7 @@ export function useKeptFields<Fields extends object>(
   function change(news: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
     const next = { ...latest.current, ...(typeof news === 'function' ? news(latest.current) : news) }
     // Whoever has emptied the form leaves nothing behind.
-    if (isSame(next, initial)) forget()
+    if (isSameText(next, initial)) forget()
     else keepUnsaved(uid, form, next)
     show(next)
   }
@@ -101,9 +100,9 @@ export function useKeptFields<Fields extends object>(
 
   /** Empties the form once its words are saved, unless somebody has gone on typing, and says whether it did. */
   function reset(sent: Fields, next = initial): boolean {
-    if (!isSame(latest.current, sent)) return false
+    if (!isSameText(latest.current, sent)) return false
     // Another tab may keep other words by now, which stay.
-    if (isSame(kept(), sent)) forget()
+    if (isSameText(kept(), sent)) forget()
     show(next)
     return true
   }
@@ -119,16 +118,16 @@ export function useKeptFields<Fields extends object>(
     // Whoever has left the form may have typed on in another.
     const sent = isShown() ? latest.current : kept()
     const last = lastAttempt<Attempt<Fields>>(uid, form)
-    const newId = last && isSame(last.sent, sent) ? last.newId : crypto.randomUUID()
+    const newId = last && isSameText(last.sent, sent) ? last.newId : crypto.randomUUID()
     const overwritten = `sent.${newId}`
     const isWanted = () => lastAttempt<Attempt<Fields>>(uid, form)?.newId === newId
-    if (!isSame(sent, initial)) keepUnsaved(uid, form, sent)
+    if (!isSameText(sent, initial)) keepUnsaved(uid, form, sent)
     const want = (path?: string) => wantSaved(uid, form, path, { newId, sent } satisfies Attempt<Fields>)
     want()
 
     function finish(answer: Answer) {
       if (!isWanted()) return
-      const rest = isSame(kept(), sent) ? null : restOf ? restOf(kept(), sent) : kept()
+      const rest = isSameText(kept(), sent) ? null : restOf ? restOf(kept(), sent) : kept()
       dropWish(uid, form)
       replaceUnsaved(uid, form, rest)
       if (!rest) show(next)
@@ -166,6 +165,12 @@ export function useKeptFields<Fields extends object>(
 
   return { fields, change, changeLate, forget, reset, save, lastSent }
 }
+
+/**
+ * Whether both are kept as the same text. Among the changes of a record null clears a field, so here it counts, as
+ * it doesn't for `isSame`.
+ */
+const isSameText = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other)
 
 /** The last write of each form. */
 const writes = new Map<string, Promise<unknown>>()

@@ -11,7 +11,7 @@ vi.mock('../../context/AuthContext.tsx')
 
 interface Reply {
   title: string
-  text: string
+  text: string | null
 }
 
 beforeEach(() => void vi.useFakeTimers())
@@ -25,7 +25,7 @@ afterEach(() => {
 
 const pass = (milliseconds: number) => act(() => vi.advanceTimersByTimeAsync(milliseconds))
 
-const OLD = { title: 'Hours', text: 'We open at nine.' }
+const OLD: Reply = { title: 'Hours', text: 'We open at nine.' }
 
 let forms = 0
 
@@ -95,6 +95,19 @@ test('only what was changed is written, and stands in the form before the record
   server.reply = OLD
   hear()
   expect(form.current.stored).toEqual(OLD)
+})
+
+test('a field that is cleared while another one is on its way stays to be saved', async () => {
+  const { server, form, type, save } = openRecord()
+  type({ title: 'Opening hours' })
+  save()
+  await pass(50)
+  type({ text: null })
+  await pass(50)
+  expect(form.current.changes).toEqual({ text: null })
+  save()
+  await pass(100)
+  expect(server.reply).toEqual({ title: 'Opening hours', text: null })
 })
 
 test.each([true, false])('a newer text is asked about, and replaced when agreed: %s', async (isAgreed) => {
