@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { DAY_MS, HOUR_MS } from '../../../../shared/durations.ts'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
 import { type RecordData, setRecord } from '../../../documents/records.ts'
@@ -8,9 +9,6 @@ import { bounce } from './mailEvents.ts'
 import { decideCampaign } from './operator.ts'
 import { standingPath } from './sendingStanding.ts'
 import type { SentMail } from './sentRecords.ts'
-
-const HOUR_MS = 3_600_000
-const DAY_MS = 24 * HOUR_MS
 
 const wsId = 'w1'
 const W = `workspaces/${wsId}`
@@ -158,8 +156,8 @@ test('a small e-mail proves nothing, and what is pressed twice does not undo an 
   expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
   await schedule({ segmentId: 's1' })
   await reaches('sent')
-  // Two at once, so that there are two connections by which both presses arrive at once.
-  const [info] = await Promise.all([call('campaignSendInfo'), call('campaignSendInfo')])
+  // Several at once, so that there are two connections by which both presses arrive at once.
+  const [info] = await Promise.all(Array.from({ length: 6 }, () => call('campaignSendInfo')))
   expect(info).toMatchObject({ result: { firstCampaign: true } })
 
   addDraft('c2')
