@@ -1,6 +1,6 @@
 import type { CollectionName } from './records.ts'
 
-/** The path of a collection that `shared/records.ts` lists. `parent` is what it lies in: the workspace, or a record of it. */
+/** The path of a collection of `shared/records.ts`. `parent` is what it lies in: the workspace, or a record of it. */
 export const collectionIn = (parent: string, name: CollectionName): string =>
   `${parent}/${name.slice(name.lastIndexOf('/') + 1)}`
 

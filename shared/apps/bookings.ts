@@ -10,7 +10,7 @@ import {
   timeOf,
 } from '../stored.ts'
 
-/** Where bookings come from, in the order they are shown; the last is any system that sends to the workspace's address. */
+/** Where bookings come from, as they are shown; the last is any system that sends to the workspace's address. */
 export const BOOKING_PROVIDERS = ['calendly', 'acuity', 'webhook'] as const
 
 export type BookingProvider = (typeof BOOKING_PROVIDERS)[number]

@@ -78,7 +78,7 @@ export interface Conversation {
     importId?: string
     /** Their no from before they had this address, as long as nothing is known of it. */
     refusedBefore?: boolean
-    /** What an imported list had against e-mails to them, as long as they have not been asked; empty if nobody knows. */
+    /** What an imported list had against e-mails to them, until they have been asked; empty if nobody knows. */
     leftOut?: string
   }
   /** Whoever writes in this chat has typed the address, and has not shown yet that the mailbox is theirs. */

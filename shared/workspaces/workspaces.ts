@@ -116,8 +116,8 @@ export const namesBefore = ({ name, formerNames = [] }: Partial<Workspace>, newN
     .slice(0, MOST_FORMER_NAMES)
 
 /**
- * Whether members may send e-mails off. Where sending has closed by itself, it opens by itself again, and what they have
- * sent waits until then.
+ * Whether members may send e-mails off. Where sending has closed by itself, it opens by itself again, and what they
+ * have sent waits until then.
  */
 export const isSendingOpen = (workspace: Partial<Workspace> | null | undefined): boolean =>
   workspace?.brindlemail === true &&

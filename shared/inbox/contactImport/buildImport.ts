@@ -259,7 +259,7 @@ function columnsOf(source: ImportSource) {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
     markColumns: new Set(marks),
-    /** Some have said yes on a day, so whoever has none did not. Other tools note it only of whoever confirmed by mail. */
+    /** Some have said yes on a day, so whoever has none did not. Other tools note it only where a mail confirmed it. */
     hasYesDays: !platform && yesDays.some((column) => rows.some((cells) => cells[column]?.trim())),
     notes: isFile(source) ? columnsWith((target) => !WITHOUT_NOTES.has(target)).map(noteColumn) : [],
   }

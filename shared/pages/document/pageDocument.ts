@@ -5,7 +5,7 @@ import { multiLine, type ReadBy, type Readers, readFields, singleLine } from './
 export const PAGE_KINDS = ['bio', 'landing'] as const
 export type PageKind = (typeof PAGE_KINDS)[number]
 
-/** What the words are in that a page adds by itself. */
+/** The language of the words that a page adds by itself. */
 export type PageLanguage = Locale
 
 /** How many there may be, and how long texts may get. */

@@ -1,9 +1,9 @@
 /*
  * Translations: every text of the client has a key, and `t` of `useT` gives it in the reader's language.
  *
- * A new text is a line in the file of `en/` that has its screen's other texts. The compiler then names the languages that
- * lack it. A new file is listed, in `en/` and `sv/`, in the bundle of `bundles/` that its screen fetches, or in `index.ts`
- * if the first load shows it; in the other languages in `index.ts`. `packTexts.ts` lists the exceptions.
+ * A new text is a line in the file of `en/` that has its screen's other texts. The compiler then names the languages
+ * that lack it. A new file is listed, in `en/` and `sv/`, in the bundle of `bundles/` that its screen fetches, or in
+ * `index.ts` if the first load shows it; in the other languages in `index.ts`. `packTexts.ts` lists the exceptions.
  */
 
 import { fillText } from '../../../shared/fillText.ts'

@@ -3,10 +3,10 @@ import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import type { CollectionName } from '../../../shared/records.ts'
 import { db } from './database.ts'
 
-/** Lies in the workspace itself, and not under one of its records. */
+/** The collections that lie in the workspace itself, and not under one of its records. */
 export type WsCollectionName = Exclude<CollectionName, `${string}/${string}`>
 
-/** What `shared/records.ts` lists of a workspace, for the database's library. */
+/** A collection of `shared/records.ts`, as the database's library knows it. */
 export const wsCollection = (wsId: string, name: WsCollectionName): CollectionReference =>
   collection(db, collectionIn(`workspaces/${wsId}`, name))
 

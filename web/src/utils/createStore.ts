@@ -8,7 +8,7 @@ export interface Store<Value> {
   subscribe: (listener: () => void) => () => void
 }
 
-/** What is known outside the components, for all of them and for code that is none. */
+/** State that lies outside the components. They read it by `useStore`, and all other code by `get`. */
 export function createStore<Value>(initial: Value): Store<Value> {
   let value = initial
   const listeners = new Set<() => void>()

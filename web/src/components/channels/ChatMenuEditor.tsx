@@ -48,7 +48,7 @@ export function ChatMenuEditor({ wsId, channel, flows, canEdit, live }: ChatMenu
       <fieldset className="bm-group" disabled={!canEdit || isUnread}>
         <IceBreakerList
           {...lists}
-          starters={form.iceBreakers}
+          iceBreakers={form.iceBreakers}
           onChange={(iceBreakers) => change({ iceBreakers })}
         />
         <MenuList {...lists} menu={form.menu} onChange={(menu) => change({ menu })} />

@@ -14,12 +14,19 @@ import { SectionTitle } from './SectionTitle.tsx'
 import { StartedFlow } from './StartedFlow.tsx'
 
 interface IceBreakerListProps extends ChannelPanelProps {
-  starters: IceBreaker[]
-  onChange: (starters: IceBreaker[]) => void
+  iceBreakers: IceBreaker[]
+  onChange: (iceBreakers: IceBreaker[]) => void
 }
 
 /** The questions that somebody new can tap. */
-export function IceBreakerList({ wsId, channel, flows, canEdit, starters, onChange }: IceBreakerListProps) {
+export function IceBreakerList({
+  wsId,
+  channel,
+  flows,
+  canEdit,
+  iceBreakers,
+  onChange,
+}: IceBreakerListProps) {
   const { t } = useT()
   const { isKnown } = useFlows(wsId)
   return (
@@ -32,7 +39,7 @@ export function IceBreakerList({ wsId, channel, flows, canEdit, starters, onChan
         </p>
       )}
       <EntryList
-        entries={starters}
+        entries={iceBreakers}
         max={MAX_ICE_BREAKERS}
         name={t('channels.profile.question')}
         addLabel={t('channels.profile.addStarter')}

@@ -244,7 +244,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   async #leave(): Promise<void> {
     this.#kept.now()
     await undisturbed(this.flush).catch(tellFailure)
-    // The clock may have begun a try behind that one.
+    // Another try may have begun behind that one.
     this.#autosave.stop()
     await this.#saves.idle()
     if (this.#screens > 0) {
@@ -354,8 +354,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   /**
    * Saves the words as they are when their turn has come, and gives the record as it is then. `asSeen`: not where
-   * somebody else has changed anything, which its writer would send out unseen. `isWanted`: not once its writer was told that
-   * it has failed.
+   * somebody else has changed anything, which its writer would send out unseen. `isWanted`: not once its writer was
+   * told that it has failed.
    */
   readonly save = (
     how?: How,
@@ -420,7 +420,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (this.#mayGoOut) await this.save(this.#wishes.how?.(this.#state.record))
   }
 
-  /** Fails unless the server has the last words, and nothing that their writer has not seen: what follows goes by that. */
+  /** Fails unless the server has the last words and nothing that their writer has not seen: what follows needs both. */
   readonly settle = async (): Promise<void> => {
     this.#wishes.commit?.()
     await reached(this.flush())

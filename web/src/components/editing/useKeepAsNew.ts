@@ -9,8 +9,8 @@ interface Writing<Edit> {
 }
 
 /**
- * Makes a record of its own of words that can't be saved where they were written, and goes there. `save` writes them under
- * an id, also in the place of what it has written before, and gives the record's path.
+ * Makes a record of its own of words that can't be saved where they were written, and goes there. `save` writes them
+ * under an id, also in the place of what it has written before, and gives the record's path.
  */
 export function useKeepAsNew<Edit extends object>({ latest, revert }: Writing<Edit>, commit = () => {}) {
   const navigate = useNavigate()

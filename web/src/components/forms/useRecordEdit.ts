@@ -20,8 +20,8 @@ export type OverwriteCheck<Fields> = (now: Fields) => void
 
 interface RecordSave<Fields, Answer> {
   /**
-   * Writes the changed fields alone, over what the server has by then, once `check` has let them through. `newId` is for
-   * a record that is yet to be made.
+   * Writes the changed fields alone, over what the server has by then, once `check` has let them through. `newId` is
+   * for a record that is yet to be made.
    */
   write: (changes: Partial<Fields>, check: OverwriteCheck<Fields>, newId: string) => Promise<Answer>
   /** Goes into the record too, over what was typed. Its person has seen it beside what the form says. */
@@ -186,7 +186,7 @@ function useWithWritten<Fields extends object>(form: string, stored: Fields) {
   return [fields, note] as const
 }
 
-/** What was stored under the typed words has been seen as it was when they were begun, and all the rest as it is now. */
+/** What was stored under the typed words has been seen as it was when they were begun, all the rest as it is now. */
 function typedOver<Fields extends object>(
   now: Fields,
   { before, changes }: RecordEdit<Fields>,

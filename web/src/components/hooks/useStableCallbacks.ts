@@ -1,12 +1,12 @@
 import { useLayoutEffect, useRef, useState } from 'react'
 
-/** Callbacks for what is memoized, and need not be drawn anew: they never change, and do the newest each time. */
+/** Callbacks that never change and do the newest each time, so that what is memoized is not drawn anew. */
 export function useStableCallbacks<Callbacks extends object>(callbacks: Callbacks): Callbacks {
   const latest = useRef(callbacks)
   useLayoutEffect(() => {
     latest.current = callbacks
   })
-  const [steady] = useState(() =>
+  const [stable] = useState(() =>
     Object.fromEntries(
       Object.keys(callbacks).map((name) => [
         name,
@@ -15,5 +15,5 @@ export function useStableCallbacks<Callbacks extends object>(callbacks: Callback
       ]),
     ),
   )
-  return steady as Callbacks
+  return stable as Callbacks
 }

@@ -74,7 +74,7 @@ export function useSaving(options: SavingOptions) {
     if (isToStay && routeId !== id && isStillHere()) navigate(path, { replace: true, state: { arrival } })
   }, [isToStay, routeId, id, path, arrival, isStillHere, navigate])
 
-  // What kept it from being saved is over: it is back on the line, or has been shortened. Or it is said beside the words.
+  // What kept it from being saved is over: it is back on the line, or was shortened. Or it is said beside the words.
   const isOver =
     ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
     (isContested && error === t('editing.overtaken'))

@@ -28,7 +28,7 @@ interface DashboardCardProps {
   children: ReactNode
 }
 
-/** What a card waits for may still come: of what the server refuses, it tells by itself. */
+/** Where the server refuses something, the card's own content says so. */
 const NOT_REFUSED = {}
 
 export function DashboardCard({ id, icon, wsId, to, loading = false, children }: DashboardCardProps) {
