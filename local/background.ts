@@ -20,7 +20,7 @@ export interface Job {
 const TICK_MS = 250
 const AFTER_FAILURE_MS = 30_000
 
-/** The scheduler: runs each job when its time has come, by the records, also what was left over at the last stop. */
+/** The scheduler: runs each job when its record says that it is due, also what was left over at the last stop. */
 export class Background {
   readonly #services: Services
   readonly #jobs: Job[]

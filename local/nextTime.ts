@@ -1,4 +1,5 @@
 import { TZDate, tzOffset } from '@date-fns/tz'
+import { MINUTE_MS } from '../shared/durations.ts'
 
 interface TimeOfDay {
   hour: number
@@ -26,7 +27,6 @@ export function nextTime(
   throw new Error('No day fits.')
 }
 
-const MINUTE_MS = 60_000
 const MOST_EASTERN_MS = 14 * 60 * MINUTE_MS
 /** Every clock is changed at a quarter of an hour. */
 const STEP_MS = 15 * MINUTE_MS

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { HOUR_MS } from '../shared/durations.ts'
 import { Clock } from './clock.ts'
 import { RateLimit } from './rateLimit.ts'
 
@@ -19,7 +20,7 @@ test('so many tries for each name, until the time since the first is over', () =
 })
 
 test('whoever tries very many names does not make those forgotten that have been tried more', () => {
-  const limit = new RateLimit(new Clock(), 3_600_000)
+  const limit = new RateLimit(new Clock(), HOUR_MS)
   for (const name of ['once', 'often', 'often']) limit.take(name, 2)
   for (let n = 0; n < 60_000; n++) limit.take(`made up ${n}`, 2)
   expect(['once', 'often', 'made up 59999'].map((name) => limit.hasRoom(name, 1))).toEqual([

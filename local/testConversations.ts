@@ -1,4 +1,4 @@
-import { DAY_MS } from '../shared/durations.ts'
+import { DAY_MS, MINUTE_MS } from '../shared/durations.ts'
 import { fieldTypeOf } from '../shared/inbox/fieldDef.ts'
 import { TAG_COLORS } from '../shared/inbox/tag.ts'
 import type { MainLanguage } from '../shared/locales.ts'
@@ -14,8 +14,6 @@ import { nameOf, pick } from './platforms/sampleNames.ts'
 import { pictureUrl } from './platforms/samplePicture.ts'
 import type { Services } from './services.ts'
 import { DIALOGUES, FIELD_LABELS, SAVED_REPLIES, TAG_NAMES } from './testDialogues.ts'
-
-const MINUTE_MS = 60_000
 
 interface Amounts {
   /** People who have written. */

@@ -9,6 +9,7 @@ import { sampleChannelWrites } from '../local/testChannels.ts'
 import { addConversations } from '../local/testConversations.ts'
 import { addPerson, addWorkspace } from '../local/testPeople.ts'
 import { daysBefore } from '../shared/channels/analytics.ts'
+import { HOUR_MS } from '../shared/durations.ts'
 import { signIn } from '../tests/brindlemark.ts'
 import { benchKeys } from './benchKeys.ts'
 // @ts-expect-error: a plain script, which runs before anything is installed.
@@ -24,7 +25,6 @@ const CONTACTS = 10_000
 const CONVERSATIONS = 4800
 const FLOWS = 300
 const MAILS = 300
-const HOUR = 3_600_000
 const YEAR_DAYS = 365
 
 process.env.VITE_SERVICES = 'local'
@@ -36,7 +36,7 @@ const postWrites = (workspace: string) =>
     setRecord(`${workspace}/posts/p${n}`, {
       baseText: `Inlägg nummer ${n}, med lite text om veckans lediga tider.`,
       status: n < SCHEDULED ? 'scheduled' : 'published',
-      scheduledAt: new Date(Date.now() + (SCHEDULED - n) * 4 * HOUR),
+      scheduledAt: new Date(Date.now() + (SCHEDULED - n) * 4 * HOUR_MS),
       targets: { facebook1: { platform: 'facebook' }, instagram1: { platform: 'instagram' } },
     }),
   )
@@ -50,7 +50,7 @@ server.records.commit([
       status: 'ready',
       originalName: `bild-${n}.jpg`,
       urls: { thumb: '/favicon.svg' },
-      createdAt: new Date(Date.now() - n * HOUR),
+      createdAt: new Date(Date.now() - n * HOUR_MS),
     }),
   ),
 ])
@@ -151,7 +151,7 @@ async function timePeople(): Promise<void> {
         trigger: { type: 'comment_keyword', keywords: [`ord${n}`] },
         steps: [{ type: 'message', text: 'Här är det: {link}', link: { url: 'https://example.com' } }],
         stats: { entries: n, clicks: n },
-        createdAt: new Date(Date.now() - n * HOUR),
+        createdAt: new Date(Date.now() - n * HOUR_MS),
       }),
     ),
   )
@@ -197,7 +197,7 @@ async function timeMails(): Promise<void> {
         name: `Nyhetsbrev ${n}`,
         status: 'draft',
         content: { subject: `Nyhetsbrev ${n}`, lang: 'sv', blocks },
-        updatedAt: new Date(Date.now() - n * HOUR),
+        updatedAt: new Date(Date.now() - n * HOUR_MS),
       }),
     ),
   )

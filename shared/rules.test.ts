@@ -1,16 +1,15 @@
 import { describe, expect, test } from 'vitest'
+import { HOUR_MS } from './durations.ts'
 import { replyWindowLeft } from './inbox/replyWindow.ts'
 import { addUtm, decorateLink, wholeAddress } from './links.ts'
 import { routineEmailsUser, routineRecipients } from './manager/routines.ts'
 import { formatMoney, largestCurrencyEntry } from './money.ts'
 import { cleanWorkspaceName } from './workspaces/workspaces.ts'
 
-const HOUR = 3_600_000
-
 test('a person can be answered for a day', () => {
-  const now = 100 * HOUR
-  expect(replyWindowLeft(now - 23 * HOUR, now)).toBe(HOUR)
-  expect(replyWindowLeft(now - 25 * HOUR, now)).toBe(0)
+  const now = 100 * HOUR_MS
+  expect(replyWindowLeft(now - 23 * HOUR_MS, now)).toBe(HOUR_MS)
+  expect(replyWindowLeft(now - 25 * HOUR_MS, now)).toBe(0)
   expect(replyWindowLeft(undefined, now)).toBe(0)
 })
 

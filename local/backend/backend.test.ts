@@ -1,8 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
 import { openServer } from '../testSalon.ts'
 import { refusal } from './refusal.ts'
-
-const HOUR = 3_600_000
 
 const server = openServer()
 let count = 0
@@ -115,7 +114,7 @@ describe('a forgotten password', () => {
     // The last link that came still works.
     const reset = await server.call('completePasswordReset', { ...mailedLink(), password: 'nyckel' })
     expect(reset).toEqual({ result: { email } })
-    server.clock.advance(HOUR)
+    server.clock.advance(HOUR_MS)
     expect(await server.call('requestPasswordReset', { email })).toEqual({ result: null })
   })
 
@@ -155,7 +154,7 @@ describe('a forgotten password', () => {
     expect(() => server.accounts.refreshSession(refreshToken)).toThrow('TOKEN_EXPIRED')
 
     await server.call('requestPasswordReset', { email: saga.email })
-    server.clock.advance(HOUR)
+    server.clock.advance(HOUR_MS)
     const late = await server.call('completePasswordReset', { ...mailedLink(), password: 'nyckel' })
     expect(late).toEqual(refusal('FAILED_PRECONDITION', /expired/))
   })
@@ -211,7 +210,7 @@ describe('a workspace', () => {
     await server.call('deleteWorkspace', { ...(result as object), confirmName: 'Salong Saga' }, saga)
     expect(await make(50)).toEqual(refusal('RESOURCE_EXHAUSTED', /Go on tomorrow/))
     expect(await make(1)).toHaveProperty('result')
-    server.clock.advance(86_400_000)
+    server.clock.advance(DAY_MS)
     expect(await make(50)).toHaveProperty('result')
   })
 })

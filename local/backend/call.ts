@@ -86,7 +86,7 @@ export function idOf(call: Call, name: string): string {
   return id
 }
 
-/** The idempotency key, by the client: a second try after a lost answer comes with the same one. */
+/** The client's idempotency key: a second try after a lost answer comes with the same one. */
 export const attemptIdOf = (call: Call): string =>
   call.argument.attemptId ? idOf(call, 'attemptId') : newId()
 

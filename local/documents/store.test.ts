@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import { TZDate } from '@date-fns/tz'
 import { afterEach, describe, expect, test, vi } from 'vitest'
+import { DAY_MS } from '../../shared/durations.ts'
 import { Clock } from '../clock.ts'
 import { ChannelSession } from './channel.ts'
 import type { StoredDocument } from './document.ts'
@@ -219,7 +220,7 @@ test('a clock that has been ahead leaves no times of tomorrow', () => {
   const note = () =>
     store.commit([{ path: POST, transforms: [{ fieldPath: 'at', setToServerValue: 'REQUEST_TIME' }] }])
   clock.returnAfter(() => {
-    clock.advance(86_400_000)
+    clock.advance(DAY_MS)
     note()
   })
   const { changes } = note()

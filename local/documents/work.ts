@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '../../shared/durations.ts'
 import { afterArrivals } from '../arrivals.ts'
 import { StatusError } from '../status.ts'
 
@@ -20,7 +21,6 @@ interface Job {
 const TURN_MS = 10
 /** How much of each minute is one person's. Whoever opens Brindlemark with years of posts needs a few seconds. */
 const MOST_MS = 30_000
-const MINUTE_MS = 60_000
 
 /** A fair scheduler of what everybody asks for: one thing after the other for each person, and people take turns. */
 export class Work {

@@ -16,12 +16,12 @@ import {
   uploadBytesResumable,
 } from 'firebase/storage'
 import { afterAll, beforeAll, describe, expect, test } from 'vitest'
+import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
 import { openServer } from '../testSalon.ts'
 import { amongFiles, atOtherOrigin } from './otherOrigin.ts'
 
 const VIDEO = 'workspaces/w1/media/m1/original.mp4'
 const IMPORT = 'workspaces/w1/imports/i1/contacts.csv'
-const DAY_MS = 86_400_000
 
 const server = openServer({ scope: 'file', keepsData: true })
 const apps: FirebaseApp[] = []
@@ -207,7 +207,7 @@ describe('an upload', () => {
     const address = await start()
     const { uid } = server.accounts.callerOfToken(editorToken) ?? {}
     const member = `workspaces/w1/members/${uid}`
-    server.clock.advance(2 * 3_600_000)
+    server.clock.advance(2 * HOUR_MS)
     try {
       expect(await send(address, 'upload', 0, 'first ')).toEqual([200, 'active', '6'])
       server.records.merge(member, { role: 'viewer' })
@@ -216,7 +216,7 @@ describe('an upload', () => {
       expect(await send(address, 'upload, finalize', 6, 'second')).toEqual([200, 'final', '12'])
       expect(server.files.read(IMPORT).toString()).toBe('first second')
     } finally {
-      server.clock.advance(-2 * 3_600_000)
+      server.clock.advance(-2 * HOUR_MS)
     }
   })
 

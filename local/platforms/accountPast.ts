@@ -2,7 +2,7 @@ import { hash } from 'node:crypto'
 import { tzOffset } from '@date-fns/tz'
 import { type DayMap, dayOf, type StatsPost } from '../../shared/channels/analytics.ts'
 import type { Channel } from '../../shared/channels/channelHealth.ts'
-import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
+import { DAY_MS, HOUR_MS, MINUTE_MS } from '../../shared/durations.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
 import { zoneOf } from '../../shared/workspaces/workspaces.ts'
 import { languageOf } from '../language.ts'
@@ -36,7 +36,6 @@ interface AccountPast {
   monthlyViews: number
 }
 
-const MINUTE_MS = 60_000
 const DAYS = 396
 
 /** Every account is followed from here on, so that a day in the past stays what it was. */

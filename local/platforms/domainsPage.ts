@@ -1,3 +1,4 @@
+import { DAY_MS, MINUTE_MS } from '../../shared/durations.ts'
 import { type Html, html } from '../../shared/html.ts'
 import { DNS_PROVIDERS } from '../../shared/mail/domain/dnsProviders.ts'
 import { type DnsRecord, domainDnsRecords } from '../../shared/mail/domain/domainRecords.ts'
@@ -18,9 +19,6 @@ import type { Services } from '../services.ts'
 import { type DomainOutside, domainOutside, IDENTITIES, normalizeOutside, outsideWrite } from './domains.ts'
 
 export const DOMAINS_PATH = '/local/domains'
-
-const MINUTE_MS = 60_000
-const DAY_MS = 24 * 60 * MINUTE_MS
 
 const TIMES: Record<string, { label: string; length: number }> = {
   halfHour: { label: 'Let 30 minutes pass', length: 30 * MINUTE_MS },

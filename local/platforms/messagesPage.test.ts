@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
 import type { Conversation } from '../../shared/inbox/conversation.ts'
 import { Customer } from '../backend/flows/testCustomer.ts'
 import { sampleChannelWrites } from '../testChannels.ts'
@@ -34,7 +35,7 @@ test('a customer writes, takes it back, and a day passes', async () => {
   const [, messageId = ''] = /name="withdraw" value="(\w+)"/.exec(page) ?? []
   expect(await press('Kim', { withdraw: messageId })).toContain('Taken back')
   expect(await press('Kim', { passes: 'day' })).toContain('once you have written')
-  expect(Number(conversation()?.lastInboundAt)).toBeLessThanOrEqual(server.clock.now() - 86_400_000)
+  expect(Number(conversation()?.lastInboundAt)).toBeLessThanOrEqual(server.clock.now() - DAY_MS)
 })
 
 /** An auto-reply that answers at a growth link, and goes on at a tap. */
@@ -74,7 +75,7 @@ test('time passes for one person alone, and their auto-replies with it', async (
   await press('Maja', { passes: 'day' })
   expect([tagsOf('Maja'), tagsOf('Nora')]).toEqual([['patient'], undefined])
   expect(Math.abs(server.clock.now() - Date.now())).toBeLessThan(1000)
-  expect(Number(customer('Maja').contact.lastFlowAt)).toBeLessThan(server.clock.now() - 47 * 3_600_000)
+  expect(Number(customer('Maja').contact.lastFlowAt)).toBeLessThan(server.clock.now() - 47 * HOUR_MS)
 })
 
 test('another website writes nothing', async () => {

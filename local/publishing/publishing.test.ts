@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import sharp from 'sharp'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { Platform } from '../../shared/channels/channelSpecs.ts'
+import { DAY_MS } from '../../shared/durations.ts'
 import { newCanvasPage } from '../../shared/media/canvas/document.ts'
 import { CANVAS_SIZE_KEYS } from '../../shared/media/canvas/sizes.ts'
 import { newTarget, type Post, type PostTarget } from '../../shared/posts/post.ts'
@@ -15,7 +16,6 @@ import { setBehaviour } from '../platforms/behaviour.ts'
 import { addWorkspace } from '../testPeople.ts'
 import { openSalon } from '../testSalon.ts'
 
-const DAY = 86_400_000
 const PATH = 'workspaces/w1/posts/p1'
 
 const { server, saga } = openSalon({ editor: 'saga' })
@@ -43,14 +43,14 @@ function addPost(platforms: Platform[], data: Partial<Post> = {}, target: Partia
 }
 
 test('a post goes out at its time, once, and tells how far it has come', async () => {
-  addPost(['facebook', 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+  addPost(['facebook', 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
   const seen: string[] = []
   server.documents.onCommit(({ changes }) => {
     if (!changes.some(({ path }) => path === PATH)) return
     const { status, targets = {} } = stored()
     seen.push([status, ...Object.values(targets).map((one) => one.status)].join(' '))
   })
-  server.clock.advance(DAY + 1000)
+  server.clock.advance(DAY_MS + 1000)
   await vi.waitFor(() => expect(stored().status).toBe('published'))
   expect([...new Set(seen)]).toEqual([
     'publishing pending pending',
@@ -161,7 +161,7 @@ test('a channel that asks for patience is tried again by itself, for three days'
   setBehaviour(server, 'w1', 'x', 'waits')
   await call('publishNow')
   expect(stored()).toMatchObject({ status: 'scheduled', targets: { x: { errorCode: 'x_429' } } })
-  server.clock.advance(3 * DAY)
+  server.clock.advance(3 * DAY_MS)
   await vi.waitFor(() => expect(stored()).toMatchObject({ status: 'failed', retryAt: null }))
   await call('resolveFailedPost', { action: 'draft' })
   const cleared = { targets: { x: { status: 'pending', error: null } } }
@@ -193,13 +193,13 @@ test.each([
   ['nothing is out yet', 'instagram', 'draft', 0],
   ['one channel has it', 'facebook', 'partial', 1],
 ] as const)('a workspace is suspended in the middle of a run: %s', async (_, first, status, out) => {
-  addPost([first, 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+  addPost([first, 'linkedin'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
   const stop = server.documents.onCommit(() => {
     if (!['failed', 'published'].includes(stored().targets?.[first]?.status ?? '')) return
     stop()
     server.records.merge('workspaces/w1', { suspended: true })
   })
-  server.clock.advance(DAY + 1000)
+  server.clock.advance(DAY_MS + 1000)
   await vi.waitFor(() => expect(stored().status).toBe(status))
   expect(items()).toHaveLength(out)
 })
@@ -241,11 +241,11 @@ test.each([
   ['a client may write', MAX_DOCUMENT_BYTES, 'published', 1],
   ['can be stored', MAX_STORED_BYTES, 'failed', 0],
 ])('a post as large as %s is not tried for ever', async (_what, most, status, sent) => {
-  addPost(['facebook'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+  addPost(['facebook'], { status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
   server.records.merge(PATH, { filler: '' })
   const size = sizeOf(server.documents.get(PATH) as StoredDocument)
   server.records.merge(PATH, { filler: 'a'.repeat(most - size) })
-  server.clock.advance(DAY + 1000)
+  server.clock.advance(DAY_MS + 1000)
   await vi.waitFor(() => expect(stored().status).toBe(status))
   expect(items()).toHaveLength(sent)
 })
@@ -277,9 +277,9 @@ describe('a post whose picture has been deleted', () => {
   })
 
   test('does not go out without it at its time', async () => {
-    addPost(['facebook'], { ...withPicture, status: 'scheduled', scheduledAt: new Date(Date.now() + DAY) })
+    addPost(['facebook'], { ...withPicture, status: 'scheduled', scheduledAt: new Date(Date.now() + DAY_MS) })
     await deletePicture()
-    server.clock.advance(DAY + 1000)
+    server.clock.advance(DAY_MS + 1000)
     await vi.waitFor(() => expect(stored()).toMatchObject({ status: 'failed', error: GONE }))
     expect(items()).toEqual([])
   })
@@ -304,7 +304,7 @@ describe('a post whose picture has been deleted', () => {
     await deletePicture()
     const settings = { enabled: true, days: [0, 1, 2, 3, 4, 5, 6], mode: 'publish' }
     await call('saveEvergreenSettings', { settings })
-    server.clock.advance(DAY)
+    server.clock.advance(DAY_MS)
     const copies = () =>
       server.records.list<Post>('workspaces/w1/posts').filter(({ evergreenOf }) => evergreenOf === 'p1')
     await vi.waitFor(() => expect(copies()).toMatchObject([{ ...withPicture, status: 'draft' }]))

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest'
+import { DAY_MS } from '../durations.ts'
 import { timestampMs } from '../timestampMs.ts'
 import { channelHealth, isOwnProfilePlatform, reconnectByMs, tokenExpiryMs } from './channelHealth.ts'
 
 const NOW = Date.UTC(2026, 5, 1)
-const DAY = 86_400_000
 const linkedin = (days: number, more = {}) => ({
   platform: 'linkedin',
-  tokenExpiresAt: NOW + days * DAY,
+  tokenExpiresAt: NOW + days * DAY_MS,
   ...more,
 })
 
@@ -33,7 +33,7 @@ test.each([
 
 test('only an active channel has an expiry, and people are told the day before', () => {
   expect(tokenExpiryMs(linkedin(3, { status: 'error' }))).toBe(0)
-  expect(reconnectByMs(tokenExpiryMs(linkedin(3)))).toBe(NOW + 2 * DAY)
+  expect(reconnectByMs(tokenExpiryMs(linkedin(3)))).toBe(NOW + 2 * DAY_MS)
   expect(reconnectByMs(0)).toBe(0)
   expect([
     isOwnProfilePlatform({ platform: 'linkedin' }),

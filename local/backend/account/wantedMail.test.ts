@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { EmailPrefs } from '../../../shared/account/userDoc.ts'
 import type { Platform } from '../../../shared/channels/channelSpecs.ts'
+import { HOUR_MS } from '../../../shared/durations.ts'
 import { newTarget, type Post } from '../../../shared/posts/post.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { setBehaviour } from '../../platforms/behaviour.ts'
@@ -9,7 +10,6 @@ import { openSalon } from '../../testSalon.ts'
 
 const WS = 'workspaces/w1'
 const ALL = ['facebook', 'instagram', 'linkedin', 'threads', 'x'] as const satisfies Platform[]
-const HOUR = 3_600_000
 /** Each waits to see that nothing more comes. */
 const TIMEOUT = 20_000
 
@@ -111,11 +111,11 @@ test(
     expect(readers()).toHaveLength(2)
     server.records.merge(`${WS}/channels/threads`, {
       tokenRenews: false,
-      tokenExpiresAt: new Date(server.clock.now() + HOUR),
+      tokenExpiresAt: new Date(server.clock.now() + HOUR_MS),
     })
     await aWhile()
     expect(readers()).toHaveLength(2)
-    server.clock.advance(HOUR)
+    server.clock.advance(HOUR_MS)
     await vi.waitFor(() => expect(readers()).toHaveLength(4), 5000)
   },
   TIMEOUT,

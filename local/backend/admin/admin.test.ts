@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { AdminOverview, AdminTodoItem } from '../../../shared/admin/overview.ts'
+import { DAY_MS, MINUTE_MS } from '../../../shared/durations.ts'
 import { newTarget } from '../../../shared/posts/post.ts'
 import { setRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
@@ -9,8 +10,6 @@ import { noteFailure } from './alerts.ts'
 import { admin } from './area.ts'
 import { morningMailJob } from './morningMail.ts'
 
-const MINUTE_MS = 60_000
-const DAY_MS = 86_400_000
 const W = 'workspaces/w1'
 
 const { server, saga } = openSalon({ owner: 'saga' })

@@ -1,11 +1,11 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { AiUsageReport } from '../../../shared/admin/aiUsageReport.ts'
 import type { AdminUserRow, AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
-const DAY_MS = 86_400_000
 const DONE = { result: null }
 
 const { server, saga, bo } = openSalon({ owner: 'saga', editor: 'bo' })

@@ -1,9 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
 import { openServer } from '../../testSalon.ts'
-
-const DAY_MS = 86_400_000
 
 const server = openServer()
 let olle: Person

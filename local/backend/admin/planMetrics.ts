@@ -1,6 +1,6 @@
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
 import { isGone } from '../../../shared/channels/channelHealth.ts'
-import { DAY_MS } from '../../../shared/durations.ts'
+import { DAY_MS, WEEK_MS } from '../../../shared/durations.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import { pauses } from '../../pauses.ts'
@@ -10,7 +10,6 @@ import { type Operations, operatorOf } from '../call.ts'
 import { sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { revenueMonths } from './revenue.ts'
 
-const WEEK_MS = 7 * DAY_MS
 const WEEKS = 12
 /** The 1st of January 1970 was a Thursday. */
 const FIRST_MONDAY_MS = 4 * DAY_MS

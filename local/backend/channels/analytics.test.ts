@@ -8,14 +8,13 @@ import {
 } from '../../../shared/channels/analytics.ts'
 import { normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { channelStatsRow, reachApproval } from '../../../shared/channels/channelStats.ts'
+import { DAY_MS, HOUR_MS } from '../../../shared/durations.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedPath } from '../../publishing/published.ts'
 import { addPerson } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
 const W1 = 'workspaces/w1'
 
 const { server, ove } = openSalon({ viewer: 'ove' })
@@ -92,7 +91,7 @@ test('reach stands in the records once Meta lets us read it', async () => {
 test('a channel that cannot be asked keeps its old numbers', async () => {
   await refresh()
   const before = numbers()
-  server.clock.advance(DAY)
+  server.clock.advance(DAY_MS)
   for (const broken of [{ status: 'expired' }, { tokenRenews: false, tokenExpiresAt: new Date() }]) {
     addChannel('instagram', broken)
     expect(await refresh()).toEqual({ result: { ok: 1, failed: 1 } })
@@ -108,10 +107,10 @@ test('what went out through Brindlemark belongs to the past of its account', asy
   const media = [{ kind: 'image', url: '/a.webp', altText: '' }]
   // A Monday in Umeå, still a Sunday in UTC.
   const monday = Date.parse('2026-09-20T22:30:00Z')
-  server.clock.advance(monday + 3 * DAY - now)
+  server.clock.advance(monday + 3 * DAY_MS - now)
   addPublished('p1', monday, { text: 'Rabatt på slingor', media })
-  addPublished('p2', monday + 7 * HOUR)
-  addPublished('p3', monday - 20 * DAY)
+  addPublished('p2', monday + 7 * HOUR_MS)
+  addPublished('p3', monday - 20 * DAY_MS)
   addPublished('p4', monday, {}, 'tiktok')
   await refresh()
 
@@ -132,7 +131,7 @@ test('what went out through Brindlemark belongs to the past of its account', asy
 
 test('the past of an account stays what it was', () => {
   const before = accountPast(server, W1, channel('instagram'))
-  server.clock.advance(20 * DAY)
+  server.clock.advance(20 * DAY_MS)
   const after = accountPast(server, W1, channel('instagram'))
   const [day = '', followers] = Object.entries(before.followers).at(-10) ?? []
   expect(after.followers[day]).toBe(followers)
@@ -150,7 +149,7 @@ test('every night takes the numbers once, also one that the computer slept throu
   expect(numbers().latest.insights?.byTheme).toEqual([])
   expect(server.records.get(`${W1}/analytics/instagram_2020-01-01`)).toBeUndefined()
 
-  server.clock.advance(3 * DAY)
+  server.clock.advance(3 * DAY_MS)
   const today = dayOf(server.clock.now())
   await vi.waitFor(() => expect(nights).toEqual([expect.any(String), today]))
   expect(numbers().latest.insights?.byTheme.length).toBeGreaterThan(1)

@@ -1,13 +1,12 @@
 import PDFDocument from 'pdfkit'
 import { beforeAll, expect, test, vi } from 'vitest'
+import { HOUR_MS } from '../../../shared/durations.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { monthNumbers } from './reportNumbers.ts'
 import { reportPdf } from './reportPdf.ts'
 import { Typesetter } from './typesetter.ts'
-
-const HOUR_MS = 3_600_000
 
 const { server, saga, ove } = openSalon(
   { owner: 'saga', viewer: 'ove' },

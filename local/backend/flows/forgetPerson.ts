@@ -7,7 +7,7 @@ import { countFailureWrites, type StoredFailure } from './comments/failures.ts'
 import { disownLinks } from './shortLinks.ts'
 
 /** What auto-replies keep of a person elsewhere goes with their conversation. */
-export function forgetWrites(
+export function forgetPersonWrites(
   { records }: RecordServices,
   workspace: string,
   conversationId: string,

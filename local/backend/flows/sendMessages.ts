@@ -15,8 +15,8 @@ import type { SkipCode } from './skips.ts'
 
 /**
  * Sends the messages of an auto-reply, one after the other. All that is said by itself in a chat goes out with these
- * writes, also the answers to STOP and START. Before that, ask what forbids it: `skipReason` and `sendingObstacle`, or, for the first
- * answer to a comment, `commentRefusal`. `payloads` are what the buttons send back.
+ * writes, also the answers to STOP and START. Before that, ask what forbids it: `skipReason` and `sendingObstacle`, or,
+ * for the first answer to a comment, `commentRefusal`. `payloads` are what the buttons send back.
  */
 export function sendWrites(
   { clock }: RecordServices,

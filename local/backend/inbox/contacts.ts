@@ -6,7 +6,7 @@ import { patchRecord, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
 import { editorOf, idOf, type Operations, textOf } from '../call.ts'
-import { forgetWrites } from '../flows/forgetPerson.ts'
+import { forgetPersonWrites } from '../flows/forgetPerson.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
 import { forgetSignUps, keptBy } from '../mail/forms/signUps.ts'
 import { unnameWrites } from '../manager/memories.ts'
@@ -38,7 +38,7 @@ export const contacts: Operations = {
     call.records.commit([
       ...farewellWrites(call, workspace, contact),
       ...(contact.optOut ? [setRecord(keptOptOutPath(path), {})] : []),
-      ...forgetWrites(call, workspace, id),
+      ...forgetPersonWrites(call, workspace, id),
       ...forgetSignUps(call, workspace, contact.email ?? ''),
       ...forgetSignupWrites(call, workspace, contact.email ?? ''),
       ...unnameWrites(call, workspace, contact),

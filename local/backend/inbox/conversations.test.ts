@@ -1,12 +1,10 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { HOUR_MS, MINUTE_MS } from '../../../shared/durations.ts'
 import type { Conversation, InboxMessage } from '../../../shared/inbox/conversation.ts'
 import { setDelivery } from '../../platforms/deliveries.ts'
 import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { receiveMessage, withdrawMessage } from './inbound.ts'
-
-const HOUR_MS = 3_600_000
-const MINUTE_MS = 60_000
 
 const wsId = 'w1'
 const { server, saga, kim, viewer } = openSalon(

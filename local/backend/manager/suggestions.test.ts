@@ -1,11 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
+import { DAY_MS } from '../../../shared/durations.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { addPerson } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { receiveMessage } from '../inbox/inbound.ts'
 import { refusal } from '../refusal.ts'
-
-const DAY = 86_400_000
 
 const wsId = 'w1'
 const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' }, { channels: { c1: 'facebook' } })
@@ -18,7 +17,7 @@ beforeEach(() => {
 /** A workspace that needs nothing. */
 
 const set = (path: string, data: object) => server.records.set(`workspaces/${wsId}/${path}`, { ...data })
-const inDays = (days: number) => new Date(server.clock.now() + days * DAY)
+const inDays = (days: number) => new Date(server.clock.now() + days * DAY_MS)
 
 async function suggested(caller = saga): Promise<[string, ManagerSuggestion['params']][]> {
   const { result } = (await server.call('managerSuggestions', { wsId }, caller)) as {
@@ -75,9 +74,9 @@ test('a quiet week is planned from ideas only if some wait, and not beside a pla
 
   await server.call('proposePlan', { wsId }, saga)
   expect(await suggested()).toEqual([])
-  server.clock.advance(15 * DAY)
+  server.clock.advance(15 * DAY_MS)
   expect(await suggested()).toEqual([['quietWeek', { scheduled: 0 }]])
-  server.clock.advance(-15 * DAY)
+  server.clock.advance(-15 * DAY_MS)
 })
 
 test('three people who wait for the same answer are found, in either language', async () => {
@@ -100,7 +99,7 @@ test('three people who wait for the same answer are found, in either language', 
   expect(await suggested()).toEqual([['sameQuestion', { n: 4, words: 'cards, gift' }]])
 
   server.records.removeTree(`workspaces/${wsId}/posts`)
-  server.clock.advance(15 * DAY)
+  server.clock.advance(15 * DAY_MS)
   expect((await suggested()).map(([kind]) => kind)).toEqual(['quietWeekNoIdeas'])
 })
 

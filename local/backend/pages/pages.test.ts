@@ -1,5 +1,6 @@
 import sharp from 'sharp'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { setRecord } from '../../documents/records.ts'
 import { linkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
@@ -9,8 +10,6 @@ import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
-
-const DAY_MS = 24 * 3_600_000
 
 const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
 let bo: Person

@@ -1,11 +1,10 @@
 import { expect, test, vi } from 'vitest'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { newTarget, type Post } from '../../../shared/posts/post.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
 import { leaveWrites } from '../workspaces/memberships.ts'
-
-const DAY = 86_400_000
 
 const { server, saga, ove } = openSalon(
   { editor: 'saga', viewer: 'ove' },
@@ -67,10 +66,10 @@ test('a client answers by a link that lasts thirty days', async () => {
   server.records.merge('workspaces/w1', { suspended: true })
   await answer('p1', { answer: 'approved' })
   server.records.merge('workspaces/w1', { suspended: false })
-  server.clock.advance(31 * DAY)
+  server.clock.advance(31 * DAY_MS)
   await answer('p1', { answer: 'approved' })
   expect(post('p1').review?.state).toBe('changes')
-  server.clock.advance(-31 * DAY)
+  server.clock.advance(-31 * DAY_MS)
 })
 
 test('an editor writes to two hundred people a day, and no post waits for anybody else', async () => {
@@ -212,7 +211,7 @@ test('a workspace whose time zone is none goes by the usual one', async () => {
 })
 
 test('an evergreen post comes back on its day', async () => {
-  const old = { status: 'published', baseText: 'Boka nu', scheduledAt: new Date(Date.now() - 60 * DAY) }
+  const old = { status: 'published', baseText: 'Boka nu', scheduledAt: new Date(Date.now() - 60 * DAY_MS) }
   server.records.set('workspaces/w1/posts/old', {
     ...old,
     targets: { c1: { ...newTarget({ platform: 'facebook' }), status: 'published' } },
@@ -225,7 +224,7 @@ test('an evergreen post comes back on its day', async () => {
   const time = { hour: '2-digit', minute: '2-digit', timeZone: 'Europe/Stockholm' } as const
   expect(nextRunAt.toLocaleTimeString('sv', time)).toBe('10:00')
 
-  server.clock.advance(DAY)
+  server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(stored()).toMatchObject({ lastRun: { result: 'made' } }))
   const copy = server.records
     .list<Post>('workspaces/w1/posts')
@@ -275,7 +274,7 @@ test('a request whose words have lain on the device until its link expired is ma
   server.records.set('workspaces/w1/posts/p9', { status: 'draft' })
   const asked = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'sen@kund.se', attemptId: 'a9' }
   await call('createReview', asked)
-  server.clock.advance(31 * DAY)
+  server.clock.advance(31 * DAY_MS)
   const { result } = await call('createReview', asked)
   const page = await fetch((result as { url: string }).url)
   expect(await page.text()).not.toContain('no longer works')

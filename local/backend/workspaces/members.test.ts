@@ -1,10 +1,9 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { DAY_MS } from '../../../shared/durations.ts'
 import { patchRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { refusal } from '../refusal.ts'
-
-const DAY = 86_400_000
 
 const wsId = 'w1'
 const { server, ...members } = openSalon({ owner: 'owner', editor: 'editor', viewer: 'viewer' })
@@ -62,7 +61,7 @@ test('whoever deletes their account and comes back has made as many workspaces t
     await call(person, 'deleteWorkspace', { ...(result as object), confirmName: 'Salong Saga' })
     await call(person, 'deleteMyAccount')
   }
-  server.clock.advance(DAY)
+  server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(counts()).toEqual([]))
 })
 
@@ -156,7 +155,7 @@ describe('an invitation', () => {
     expect(pending()).toEqual([])
     expect(await send()).toMatchObject({ result: { emailed: true } })
     expect(mails()).toBe(1)
-    server.clock.advance(15 * DAY)
+    server.clock.advance(15 * DAY_MS)
     const late = await send()
     expect(mails()).toBe(2)
     // The link that they have works until another one is mailed.
@@ -178,7 +177,7 @@ describe('an invitation', () => {
     const again = (await call(owner, 'resendInvite', { inviteId })).result as { token: string }
     expect(await accept(stranger, first)).toEqual(refusal('NOT_FOUND', /open the newest email/))
 
-    server.clock.advance(14 * DAY)
+    server.clock.advance(14 * DAY_MS)
     expect(await accept(stranger, again.token)).toEqual(refusal('FAILED_PRECONDITION', /expired/))
     const third = await invite(stranger.email, 'editor')
     expect(pending()).toEqual([expect.objectContaining({ id: inviteId, role: 'editor' })])
@@ -302,7 +301,7 @@ test('a referral counts each new account once, and nobody for themselves', async
   server.accounts.update(editor.uid, { emailVerified: true })
   expect([await claim(editor), await claim(editor)]).toEqual([{}, { reason: 'counted' }])
 
-  server.clock.advance(31 * DAY)
+  server.clock.advance(31 * DAY_MS)
   expect(await claim(stranger)).toEqual({ reason: 'not_new' })
   expect((await call(owner, 'myReferral')).result).toEqual({ code, signups: 1 })
 })

@@ -3,11 +3,11 @@ import { languageOf } from '../../language.ts'
 import type { RecordServices } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
 
-const LOCALES: Record<MainLanguage, string> = { en: 'en-GB', sv: 'sv' }
+const DATE_LOCALES: Record<MainLanguage, string> = { en: 'en-GB', sv: 'sv' }
 
 /** "Thursday 14 January at 10:00", in the workspace's language and by its own clock. */
 export const whenIn = (services: RecordServices, workspace: string, time: number): string =>
-  new Intl.DateTimeFormat(LOCALES[languageOf(services.records, workspace)], {
+  new Intl.DateTimeFormat(DATE_LOCALES[languageOf(services.records, workspace)], {
     weekday: 'long',
     day: 'numeric',
     month: 'long',

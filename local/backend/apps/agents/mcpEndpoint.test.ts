@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { sampleChannelWrites } from '../../../testChannels.ts'
 import { addWorkspace } from '../../../testPeople.ts'
@@ -7,7 +8,6 @@ import { openSalon } from '../../../testSalon.ts'
 import { MCP_PATH } from './mcpEndpoint.ts'
 
 const POSTS = 'workspaces/w1/posts'
-const HOUR = 3_600_000
 
 const { server, saga } = openSalon({ owner: 'saga' })
 const keys = {} as Record<ApiScope, string>
@@ -38,7 +38,7 @@ async function use(scope: ApiScope, name: string, input: object = {}) {
 }
 
 const post = (id: string) => server.records.get<Post>(`${POSTS}/${id}`)
-const inHours = (hours: number) => new Date(server.clock.now() + hours * HOUR)
+const inHours = (hours: number) => new Date(server.clock.now() + hours * HOUR_MS)
 
 test('without a key that works an app is told where to ask for one', async () => {
   const hello = { jsonrpc: '2.0', id: 1, method: 'initialize' }

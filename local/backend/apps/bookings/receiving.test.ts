@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
 import type { BookingProvider } from '../../../../shared/apps/bookings.ts'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { monthKeyOf } from '../../../../shared/monthKey.ts'
 import { openSalon } from '../../../testSalon.ts'
@@ -9,7 +10,6 @@ import { type BookingReport, receiveBooking } from './receiveBooking.ts'
 import { receiveSale, type SaleReport } from './receiveSale.ts'
 
 const workspace = 'workspaces/salon'
-const DAY_MS = 86_400_000
 
 const { server, saga } = openSalon({ owner: 'saga' }, { wsId: 'salon' })
 

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { CommentFailure, FailureReason } from '../../../../shared/flows/commentFailure.ts'
 import type { Flow } from '../../../../shared/flows/flow.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
@@ -11,7 +12,6 @@ import { type Comment, commentPath } from './comment.ts'
 import { receiveComment, withdrawComment } from './receiveComment.ts'
 import { resendCommentReply } from './resendCommentReply.ts'
 
-const HOUR = 3_600_000
 const WORKSPACE = 'workspaces/salon'
 
 const { server, saga, viewer } = openSalon({ editor: 'saga', viewer: 'viewer' }, { wsId: 'salon' })
@@ -122,7 +122,7 @@ test('a reminder for who has never written is left out without a word', async ()
   await vi.waitFor(() => expect(stored('prices').stats.completed).toBe(1))
   const runs = () => server.records.list(`${conversationOf('Anna')}/flowRuns`)
   expect(runs().some(({ dueAt }) => dueAt)).toBe(true)
-  server.clock.advance(HOUR)
+  server.clock.advance(HOUR_MS)
   await vi.waitFor(() => expect(runs().some(({ dueAt }) => dueAt)).toBe(false))
   expect(answersTo('Anna')).toEqual(['prices'])
   expect(server.records.get<Conversation>(conversationOf('Anna'))).not.toHaveProperty('lastSkip')
@@ -173,7 +173,7 @@ describe('an answer that does not go out', () => {
     }
     expect(waits).toEqual([1, 1, 2, 4])
     trouble('Anna')
-    server.clock.advance(HOUR)
+    server.clock.advance(HOUR_MS)
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'sent', resolvedBy: 'retry' }))
     expect(answersTo('Anna')).toEqual(['prices'])
     expect(stored('prices').stats.failedSends ?? 0).toBe(0)
@@ -183,7 +183,7 @@ describe('an answer that does not go out', () => {
     await failFor('Anna', 'meta_busy')
     const [{ id = '' } = {}] = server.records.list(`${WORKSPACE}/comments`)
     withdrawComment(server, WORKSPACE, id)
-    server.clock.advance(HOUR)
+    server.clock.advance(HOUR_MS)
     await vi.waitFor(() =>
       expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason: 'comment_gone' }),
     )
@@ -194,7 +194,7 @@ describe('an answer that does not go out', () => {
     await failFor('Anna', 'rate_limited')
     const thread = () => server.records.list(`${conversationOf('Anna')}/messages`)
     expect(thread().flatMap((line) => line.code ?? [])).toEqual([])
-    server.clock.advance(24 * HOUR)
+    server.clock.advance(24 * HOUR_MS)
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed' }))
     expect(stored('prices').stats.failedSends).toBe(1)
     expect(thread().flatMap((line) => line.code ?? [])).toEqual(['send_failed'])
@@ -226,7 +226,7 @@ describe('an answer that does not go out', () => {
       'paused',
       () =>
         server.records.merge(conversationOf('Anna'), {
-          automationPausedUntil: new Date(server.clock.now() + HOUR),
+          automationPausedUntil: new Date(server.clock.now() + HOUR_MS),
         }),
     ],
     ['skipped_suspended', 'suspended', () => server.records.merge(WORKSPACE, { suspended: true })],
@@ -268,7 +268,7 @@ describe('an answer that does not go out', () => {
   })
 
   test.each<[string, () => void]>([
-    ['too_old', () => server.clock.advance(168 * HOUR)],
+    ['too_old', () => server.clock.advance(168 * HOUR_MS)],
     ['flow_off', () => server.records.merge(`${WORKSPACE}/flows/prices`, { enabled: false })],
     ['channel_off', () => addChannel('instagram', 'expired')],
     ['opted_out', () => server.records.merge(conversationOf('Anna'), { optOut: true })],
@@ -283,7 +283,7 @@ describe('an answer that does not go out', () => {
     trouble('Anna')
     comment('Anna', 'PRIS tack')
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ resolvedBy: 'later_comment' }))
-    server.clock.advance(24 * HOUR)
+    server.clock.advance(24 * HOUR_MS)
     comment('Bo')
     await vi.waitFor(() => expect(answersTo('Bo')).toEqual(['prices']))
     expect(answersTo('Anna')).toEqual(['prices'])
@@ -313,7 +313,7 @@ describe('an answer that does not go out', () => {
     expect(server.records.list(`${WORKSPACE}/comments`)).toEqual([
       expect.objectContaining({ author: { name: 'Bo', username: 'bo' } }),
     ])
-    server.clock.advance(24 * HOUR)
+    server.clock.advance(24 * HOUR_MS)
     await vi.waitFor(() => expect(answersTo('Bo')).toEqual(['prices']))
     expect(server.records.get(conversationOf('Anna'))).toBeUndefined()
   })

@@ -1,3 +1,4 @@
+import { DAY_MS, MINUTE_MS } from '../../../../shared/durations.ts'
 import type { FailureReason } from '../../../../shared/flows/commentFailure.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
@@ -8,9 +9,6 @@ import type { RecordServices } from '../../../services.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { noteSkip, type SkipCode } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
-
-const MINUTE_MS = 60_000
-const DAY_MS = 24 * 60 * MINUTE_MS
 
 /** The platform takes the answer a little later. */
 const SHORT: readonly FailureReason[] = ['meta_busy', 'rate_limited']

@@ -1,3 +1,4 @@
+import { MINUTE_MS } from '../../../../shared/durations.ts'
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { zoneIn } from '../../../zoneIn.ts'
@@ -11,8 +12,6 @@ export const delay: StepKind<StepOf<'delay'>> = {
     return until ? { until } : { stop: 'skipped_no_send_slot' }
   },
 }
-
-const MINUTE_MS = 60_000
 
 /**
  * When a run may go on that comes from a wait, but late, since a member was talking or the backend stood still.

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { openSalon } from '../../../testSalon.ts'
@@ -9,8 +10,6 @@ import { ImportRows } from './importRows.ts'
 
 // Every import starts a process, which takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })
-
-const DAY_MS = 86_400_000
 
 const wsId = 'w1'
 const workspace = `workspaces/${wsId}`

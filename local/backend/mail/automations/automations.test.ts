@@ -1,5 +1,6 @@
 import { TZDate } from '@date-fns/tz'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { DAY_MS, HOUR_MS } from '../../../../shared/durations.ts'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import type { SequencePlan } from '../../../../shared/mail/mailSequences.ts'
 import { buildStarter } from '../../../../shared/mail/starters/buildStarter.ts'
@@ -13,9 +14,6 @@ import { standingPath } from '../sending/sendingStanding.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
 import { joinWrites } from './joining.ts'
 import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
-
-const HOUR_MS = 3_600_000
-const DAY_MS = 24 * HOUR_MS
 
 const wsId = 'w1'
 const W = `workspaces/${wsId}`

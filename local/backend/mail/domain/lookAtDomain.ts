@@ -1,4 +1,5 @@
 import { randomBytes } from 'node:crypto'
+import { DAY_MS, MINUTE_MS } from '../../../../shared/durations.ts'
 import { dnsProviderOf } from '../../../../shared/mail/domain/dnsProviders.ts'
 import { bounceHost, dmarcRecord, domainDnsRecords } from '../../../../shared/mail/domain/domainRecords.ts'
 import type { MailDomainState, RecordState } from '../../../../shared/mail/domain/mailDomain.ts'
@@ -17,9 +18,6 @@ import {
 import type { Services } from '../../../services.ts'
 import { claimWrite, isTaken, readDomain, releaseWrites, type StoredDomain } from './domainRecord.ts'
 import { ownerMails } from './ownerMails.ts'
-
-const MINUTE_MS = 60_000
-const DAY_MS = 24 * 60 * MINUTE_MS
 
 const LOOK_EVERY_MS = 30 * MINUTE_MS
 /** For so long the sending service looks for the records. */

@@ -1,11 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { DAY_MS, MINUTE_MS } from '../../../../shared/durations.ts'
 import { prepareStoredMail } from '../../../../shared/mail/campaign.ts'
 import { setRecord } from '../../../documents/records.ts'
 import { addWorkspace, type Person } from '../../../testPeople.ts'
 import { openSalon } from '../../../testSalon.ts'
 
-const MINUTE_MS = 60_000
-const DAY_MS = 24 * 60 * MINUTE_MS
 const NAME = 'nytt.salong.se'
 const REQUIRED = ['dkim1', 'dkim2', 'dkim3']
 

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { addPerson, addWorkspace } from '../../../testPeople.ts'
@@ -15,8 +16,6 @@ vi.setConfig({ testTimeout: 20_000 })
 
 const { server, saga } = openSalon({ owner: 'saga' })
 let formId: string
-
-const DAY_MS = 86_400_000
 
 beforeEach(async () => {
   const sender = { handle: 'saga', fromName: 'Salong Saga', replyTo: 'hej@salong.se' }

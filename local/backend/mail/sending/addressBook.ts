@@ -26,9 +26,9 @@ export interface Audience {
 }
 
 /**
- * Decides who gets a campaign: the recipients are whoever in the workspace may be written to. A person has a contact
- * for each channel, and one mailbox: a mailbox is named by the id of its note, and a no that is written anywhere counts
- * for it. It is made anew for each portion of work, since it remembers which imports are cleared.
+ * The recipients of e-mails: says who in a workspace may be written to. A person has a contact for each channel, and
+ * one mailbox: a mailbox is named by the id of its note, and a no that is written anywhere counts for it. It is made anew
+ * for each portion of work, since it remembers which imports are cleared.
  */
 export class AddressBook {
   readonly #services: Services

@@ -1,10 +1,9 @@
 import { expect, test } from 'vitest'
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { mailUrl } from './sentRecords.ts'
 import { tallyWrite } from './tally.ts'
-
-const HOUR_MS = 3_600_000
 
 const { server, viewer } = openSalon({ viewer: 'viewer' }, { wsId: 'salon' })
 

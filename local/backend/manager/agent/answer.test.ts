@@ -1,6 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import { expect, test } from 'vitest'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import type { ManagerMessage } from '../../../../shared/manager/agent.ts'
 import { normalizePlan } from '../../../../shared/manager/weekPlan.ts'
 import { manager as en } from '../../../../web/src/i18n/en/manager/manager.ts'
@@ -11,7 +12,6 @@ import { ABILITIES } from './abilities.ts'
 import { languageSpoken } from './understanding.ts'
 
 const WORKSPACE = 'workspaces/w1'
-const DAY = 86_400_000
 
 const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' } })
 
@@ -119,7 +119,7 @@ test('a post for all who ask the same quotes the question, and nobody', () => {
 
 test('what to post today goes out today, while there is time', () => {
   // Nine in the morning of the next day.
-  server.clock.advance(DAY - (server.clock.now() % DAY) + DAY / 3)
+  server.clock.advance(DAY_MS - (server.clock.now() % DAY_MS) + DAY_MS / 3)
   const { cards } = say('What should I post today?')
   expect(cards[0]?.lines[1]).toContain(format(new TZDate(server.clock.now(), 'Europe/Stockholm'), 'd MMMM'))
 })

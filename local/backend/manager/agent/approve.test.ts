@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import type { ActionCard, ManagerMessage } from '../../../../shared/manager/agent.ts'
 import type { PlanItem, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
@@ -7,7 +8,6 @@ import { openSalon } from '../../../testSalon.ts'
 import { refusal } from '../../refusal.ts'
 
 const WORKSPACE = 'workspaces/w1'
-const DAY = 86_400_000
 
 const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' }, { channels: { fb: 'facebook' } })
 
@@ -130,7 +130,7 @@ test.each<[why: string, happen: () => void, error: RegExp]>([
     () => server.records.merge(`${WORKSPACE}/channels/fb`, { status: 'disconnected' }),
     /under Kanaler/,
   ],
-  ['late', () => server.clock.advance(20 * DAY), /Tiden har passerat/],
+  ['late', () => server.clock.advance(20 * DAY_MS), /Tiden har passerat/],
 ])('a post that is %s by then fails with its reason', async (_why, happen, error) => {
   const work = await say('Skriv ett inlägg om att vi har nya stolar')
   const now = server.clock.now()
@@ -308,7 +308,7 @@ test('a post that did not go out is sent once more', async () => {
   const targets = {
     fb: { platform: 'facebook', enabled: true, status: 'failed', error: 'Facebook was down.' },
   }
-  const scheduledAt = new Date(server.clock.now() - DAY)
+  const scheduledAt = new Date(server.clock.now() - DAY_MS)
   server.records.set(`${WORKSPACE}/posts/p1`, { baseText: 'Hej!', status: 'failed', targets, scheduledAt })
   const work = await say('Har något fastnat i kön?')
   expect(work.text).toContain('Facebook was down.')

@@ -1,10 +1,10 @@
 import { beforeEach, expect, test } from 'vitest'
+import { DAY_MS } from '../../../../shared/durations.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { talk } from '../talk.ts'
 
 const WORKSPACE = 'workspaces/w1'
 const MONDAY = Date.parse('2027-03-15T08:00+01:00')
-const DAY = 86_400_000
 
 const { server, saga } = openSalon({ editor: 'saga' }, { channels: { fb: 'facebook' }, now: MONDAY })
 
@@ -12,7 +12,7 @@ beforeEach(() => {
   server.records.set(`${WORKSPACE}/posts/old`, {
     status: 'published',
     baseText: 'Balayage!',
-    scheduledAt: new Date(MONDAY - 6 * DAY),
+    scheduledAt: new Date(MONDAY - 6 * DAY_MS),
   })
 })
 
@@ -231,7 +231,7 @@ test.each<[said: string, ...lines: RegExp[]]>([
 test('whoever asks for drafts hears of drafts only', () => {
   expect(say('Har vi några utkast?').text).toMatch(/inga utkast/)
   server.records.set(`${WORKSPACE}/posts/d`, { status: 'draft', baseText: 'Latte' })
-  const scheduledAt = new Date(MONDAY + DAY)
+  const scheduledAt = new Date(MONDAY + DAY_MS)
   server.records.set(`${WORKSPACE}/posts/s`, { status: 'scheduled', baseText: 'Mocka', scheduledAt })
   expect(say('do we have any drafts').text).toMatch(/:\nLatte \(a draft\)$/)
 })
@@ -255,7 +255,12 @@ test.each<[said: string, ...told: (string | RegExp)[]]>([
 ])('"%s" is told of the emails too, where they are meant', (said, ...told) => {
   const store = (path: string, data: object) => server.records.set(`${WORKSPACE}/${path}`, { ...data })
   const targets = { fb: { platform: 'facebook' } }
-  store('posts/s', { status: 'scheduled', baseText: 'Latte', scheduledAt: new Date(MONDAY + DAY), targets })
+  store('posts/s', {
+    status: 'scheduled',
+    baseText: 'Latte',
+    scheduledAt: new Date(MONDAY + DAY_MS),
+    targets,
+  })
   const friday = new Date('2027-03-19T10:00+01:00')
   store('campaigns/a', { name: 'Vårnytt', status: 'scheduled', scheduledAt: friday, prep: { mailable: 800 } })
   const startedAt = new Date('2027-03-08T09:00+01:00')

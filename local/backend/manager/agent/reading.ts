@@ -3,7 +3,7 @@ import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import type { ChannelPost } from '../../../../shared/channels/channelTotals.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { brandPath } from '../../../brandRecord.ts'
+import { brandIn } from '../../../brandRecord.ts'
 import type { IsWanted } from '../../../documents/records.ts'
 import { channelsIn } from '../channels.ts'
 import { likedPostsIn } from '../topPost.ts'
@@ -37,7 +37,7 @@ export const accountName = ({ name, platform }: Channel): string => `${name} (${
 
 export function brandOf(task: Task) {
   task.use('get_brand')
-  return task.services.records.readOrEmpty('brand', brandPath(task.path))
+  return brandIn(task.services.records, task.path)
 }
 
 /** The last month's posts that people liked most. */
