@@ -155,9 +155,13 @@ test('a page that somebody takes offline while its photos are prepared stays so'
   server.records.set('workspaces/salon/media/photo', { kind: 'image', status: 'ready', storagePath })
   await claim('salong')
   write({ blocks: [{ id: 'photo', type: 'image', mediaId: 'photo' }] })
-  const publishing = publish()
-  await call('unpublishPage', { pageId: 'spring' })
-  expect(await publishing).toEqual(refusal('FAILED_PRECONDITION', /offline in the meantime/))
+  const { workshop } = server
+  const prepare = workshop.do.bind(workshop)
+  vi.spyOn(workshop, 'do').mockImplementationOnce(async (...task) => {
+    await call('unpublishPage', { pageId: 'spring' })
+    return prepare(...task)
+  })
+  expect(await publish()).toEqual(refusal('FAILED_PRECONDITION', /offline in the meantime/))
   expect((await see()).status).toBe(404)
 })
 
