@@ -14,7 +14,7 @@ export const hasRunToday = (services: RecordServices, conversationPath: string, 
 
 export function isOpen(services: RecordServices, workspace: string, { trigger }: StoredFlow): boolean {
   const { hours } = trigger
-  return !hours || isWithin(hours, services.clock.now(), zoneIn(services, workspace))
+  return !hours || isWithin(hours, services.clock.now(), zoneIn(services.records, workspace))
 }
 
 /** Starts the auto-reply that was found for a person, or notes why not. Says whether it has started. */

@@ -49,7 +49,7 @@ export function newPost(services: PublishingServices, workspace: string, wanted:
     mediaIds,
     targets: Object.fromEntries(targets),
     pillar,
-    timezone: zoneIn(services, workspace),
+    timezone: zoneIn(services.records, workspace),
   })
   const postId = newId()
   const problems = at ? scheduleProblems(services, workspace, { ...content, id: postId }, at, lang) : []

@@ -42,7 +42,7 @@ export const routineZoneJob = (services: Services): Job => ({
       // One that is due now runs first.
       .filter(({ enabled, nextRunAt }) => enabled !== false && Number(nextRunAt) > clock.now())
     records.commit([
-      mergeRecord(workspace, { routineZone: zoneIn(services, workspace) }),
+      mergeRecord(workspace, { routineZone: zoneIn(services.records, workspace) }),
       ...planned.map(({ id, schedule }) =>
         mergeRecord(pathIn(workspace, 'managerRoutines', id), {
           nextRunAt: nextRoutineTime(services, workspace, schedule),

@@ -14,7 +14,7 @@ const FITS: Record<RoutineSchedule['kind'], (day: Date, schedule: RoutineSchedul
 
 /** Notes by which clock a workspace's routines are planned, unless that is known. */
 export function noteZone(services: RecordServices, workspace: string): Write {
-  const { routineZone = zoneIn(services, workspace) } = services.records.get(workspace) ?? {}
+  const { routineZone = zoneIn(services.records, workspace) } = services.records.get(workspace) ?? {}
   return mergeRecord(workspace, { routineZone })
 }
 
@@ -24,6 +24,6 @@ export const nextRoutineTime = (
   workspace: string,
   schedule: RoutineSchedule,
 ): Date =>
-  nextTime(services.clock.now(), zoneIn(services, workspace), schedule, (day) =>
+  nextTime(services.clock.now(), zoneIn(services.records, workspace), schedule, (day) =>
     FITS[schedule.kind](day, schedule),
   )

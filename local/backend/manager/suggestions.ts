@@ -89,7 +89,7 @@ function quietWeek(services: Services, workspace: string): ManagerSuggestion[] {
 
 /** Whether a proposed week, with days still to come, waits for somebody to decide. */
 function hasOpenPlan(services: Services, workspace: string): boolean {
-  const today = format(new TZDate(services.clock.now(), zoneIn(services, workspace)), 'yyyy-MM-dd')
+  const today = format(new TZDate(services.clock.now(), zoneIn(services.records, workspace)), 'yyyy-MM-dd')
   return services.records
     .newestIn(workspace, 'plans')
     .some((plan) => !isPlanClosed(plan) && plan.items.some(({ date }) => date >= today))

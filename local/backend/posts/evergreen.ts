@@ -54,7 +54,7 @@ export const evergreen: Operations = {
 const settingsPath = (workspace: string) => pathIn(workspace, 'evergreen', 'settings')
 
 const nextRun = (services: Services, workspace: string, settings: EvergreenSettings): Date =>
-  nextTime(services.clock.now(), zoneIn(services, workspace), settings, (day) =>
+  nextTime(services.clock.now(), zoneIn(services.records, workspace), settings, (day) =>
     settings.days.includes(day.getDay()),
   )
 

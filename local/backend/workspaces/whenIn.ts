@@ -13,5 +13,5 @@ export const whenIn = (services: RecordServices, workspace: string, time: number
     month: 'long',
     hour: '2-digit',
     minute: '2-digit',
-    timeZone: zoneIn(services, workspace),
+    timeZone: zoneIn(services.records, workspace),
   }).format(time)

@@ -28,7 +28,7 @@ export interface Shop {
 export function shopOf(services: Services, workspace: string): Shop {
   const { records, secrets, clock } = services
   const language = languageOf(records, workspace)
-  const zone = zoneIn(services, workspace)
+  const zone = zoneIn(services.records, workspace)
   const isConnected = (name: string) => secrets.read(workspace, name) !== undefined
   return {
     services,

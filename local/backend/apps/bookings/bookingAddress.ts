@@ -57,7 +57,7 @@ export function bookingAddressHandler(services: Services): Handler {
     if (request.method !== 'POST') {
       throw new StatusError('INVALID_ARGUMENT', 'This address works. Send bookings to it with POST, as JSON.')
     }
-    const report = body ? readReport(body.toString('utf8'), zoneIn(services, workspace)) : 'tooLarge'
+    const report = body ? readReport(body.toString('utf8'), zoneIn(services.records, workspace)) : 'tooLarge'
     const note = (lastError?: string) =>
       services.records.commit([sourceWrite(workspace, 'webhook', { lastError })])
     if (typeof report === 'string') {

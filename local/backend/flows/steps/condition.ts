@@ -41,7 +41,7 @@ function isInSegment({ services, workspace, conversationPath }: RunContext, segm
   const { records, clock } = services
   const segment = records.readIn(workspace, 'segments', idOf(segmentId))
   if (!segment) return false
-  const options = { now: clock.now(), timeZone: zoneIn(services, workspace) }
+  const options = { now: clock.now(), timeZone: zoneIn(records, workspace) }
   return contactMatchesFilter(records.get(conversationPath), segment.filters, options)
 }
 

@@ -31,7 +31,10 @@ function inFormOf(
       return String(value).split(',', MAX_ENTRIES)
     case 'datetime':
       // Whoever wrote it meant the time on their own clock.
-      return timeOf(parseISO(String(value), { in: tz(zoneIn(services, workspace)) }))?.toISOString() ?? null
+      return (
+        timeOf(parseISO(String(value), { in: tz(zoneIn(services.records, workspace)) }))?.toISOString() ??
+        null
+      )
     default:
       return value
   }

@@ -8,7 +8,7 @@ import type { StepKind } from './stepKind.ts'
 
 export const delay: StepKind<StepOf<'delay'>> = {
   begin({ services, workspace }, step) {
-    const until = endOfWait(step, services.clock.now(), zoneIn(services, workspace))
+    const until = endOfWait(step, services.clock.now(), zoneIn(services.records, workspace))
     return until ? { until } : { stop: 'skipped_no_send_slot' }
   },
 }
@@ -22,6 +22,11 @@ export function nextSlot({ services, workspace, run, steps }: RunContext): Date 
   const isLate = run.isHeld || now - timestampMs(run.dueAt) > MINUTE_MS
   const wait = steps[run.passed.at(-1) ?? -1]
   if (!isLate || wait?.type !== 'delay') return undefined
-  const opensAt = endOfWait({ ...wait, amount: 0 }, now, zoneIn(services, workspace), timestampMs(run.dueAt))
+  const opensAt = endOfWait(
+    { ...wait, amount: 0 },
+    now,
+    zoneIn(services.records, workspace),
+    timestampMs(run.dueAt),
+  )
   return opensAt && opensAt.getTime() > now ? opensAt : undefined
 }

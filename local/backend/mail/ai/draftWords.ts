@@ -92,7 +92,7 @@ export function wordsAbout(
   { words, isStatement }: Pick<Matter, 'words' | 'isStatement'>,
   lang: MainLanguage,
 ): MailWords {
-  const today = startOfDay(new TZDate(services.clock.now(), zoneIn(services, workspace)))
+  const today = startOfDay(new TZDate(services.clock.now(), zoneIn(services.records, workspace)))
   const days = Array.from({ length: 7 }, (_, ahead) => addDays(today, ahead))
   const spoken = languageWritten(words) ?? lang
   const [topic, ...others] = readBrief(words, days, lang, spoken, AROUND)

@@ -116,7 +116,7 @@ function meaningOf(
   const segment = records.get(pathIn(workspace, 'segments', segmentId))
   // A deleted group, or one that can't be read, is nobody, and not everybody.
   if (!isContactFilter(segment?.filters)) return undefined
-  const timeZone = zoneIn({ records }, workspace)
+  const timeZone = zoneIn(records, workspace)
   return (contact, now) => contactMatcher(segment?.filters, { now, timeZone })(contact)
 }
 

@@ -28,4 +28,4 @@ export const placesWrite = ({ records, clock }: RecordServices, workspace: strin
   setRecord(startsPath(workspace), { dayEndsAt: midnight(records, workspace, clock.now()), taken })
 
 const midnight = (records: Records, workspace: string, now: number): Date =>
-  nextTime(now, zoneIn({ records }, workspace), { hour: 0, minute: 0 }, () => true)
+  nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)

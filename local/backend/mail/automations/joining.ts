@@ -81,7 +81,7 @@ export function enrollWrites(
   const path = `${sequencesPath(workspace)}/${sequence.id}`
   const now = clock.now()
   const [first] = sequence.steps
-  const zone = zoneIn({ records }, workspace)
+  const zone = zoneIn(records, workspace)
   const dueAt = first ? endOfDelay(first.delay, now, zone) : new Date(now)
   let soonest = dueAt.getTime()
   const enrollments = people.flatMap(({ mailbox, isImported }) => {

@@ -63,7 +63,7 @@ export class Round {
     this.#path = path
     this.#workspace = workspaceOf(path)
     this.#sequence = sequence
-    this.#zone = zoneIn(services, this.#workspace)
+    this.#zone = zoneIn(services.records, this.#workspace)
     this.#now = services.clock.now()
     this.#book = new AddressBook(services, this.#workspace)
     this.#left = dailyRoom(services, this.#workspace).left

@@ -120,7 +120,7 @@ export const mailDomains: Operations = {
     if (sentTo.length >= MOST_STEPS_A_DAY) no('steps_limit')
     countAskedMail(call, 'domainSteps', to)
     const endsAt =
-      today?.endsAt ?? nextTime(now, zoneIn({ records }, workspace), { hour: 0, minute: 0 }, () => true)
+      today?.endsAt ?? nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
     outbox.send(
       stepsMail(domain, customerLocaleOf(records, workspace), to),
       setRecord(path, { endsAt, sentTo: [...sentTo, mailboxOf(to)] }),

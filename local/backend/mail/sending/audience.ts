@@ -17,7 +17,7 @@ export function groupOf({ records, clock }: Services, workspace: string, audienc
   const { filters } = recordOf(audience)
   // One that can't be read is nobody, and not everybody.
   if (!isContactFilter(filters)) return () => false
-  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn({ records }, workspace) })
+  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn(records, workspace) })
 }
 
 /** Why an operator looks at an e-mail first: for itself, or because many small ones are like a large one. */

@@ -36,7 +36,7 @@ export const scheduling: Operations = {
     const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
     const review = await reviewReasonOf(call, workspace, mailboxes)
     const { hasSample, otherUntil } = sampleOf(call, workspace, mailboxes)
-    const [now, zone] = [call.clock.now(), zoneIn(call, workspace)]
+    const [now, zone] = [call.clock.now(), zoneIn(call.records, workspace)]
     const tomorrow = daysLater(now, zone, 1).getTime()
     return {
       estimate: all,

@@ -36,7 +36,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const mailboxes = next.fields.mailboxes?.stringValue?.split(' ') ?? []
   const { left } = dailyRoom(services, workspace)
   if (left === 0) {
-    const until = daysLater(now, zoneIn({ records }, workspace), 1)
+    const until = daysLater(now, zoneIn(records, workspace), 1)
     records.commit([fieldsWrite(path, { send: { waiting: { reason: 'ws_daily', until } } })])
     return false
   }

@@ -83,7 +83,7 @@ export function sentTodayWrites(services: RecordServices, workspace: string, sen
   const now = clock.now()
   const standing = sendingStandingOf(records, workspace)
   const before = sentToday(standing, now)
-  const midnight = () => nextTime(now, zoneIn({ records }, workspace), { hour: 0, minute: 0 }, () => true)
+  const midnight = () => nextTime(now, zoneIn(records, workspace), { hour: 0, minute: 0 }, () => true)
   return [
     mergeRecord(standingPath(workspace), {
       dayEndsAt: before > 0 ? standing.dayEndsAt : midnight(),

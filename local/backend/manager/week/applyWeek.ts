@@ -33,7 +33,7 @@ export function appliedWeek(
   const path = pathIn(workspace, 'plans', planId)
   const plan = records.read('plans', path)
   if (!plan) refuseWeek(records, uid, 'gone')
-  const zone = zoneIn(services, workspace)
+  const zone = zoneIn(services.records, workspace)
   const lang = languageOf(records, `users/${uid}`)
   const no = (reason: WeekProblem) => refuseWeek(records, uid, reason)
   const items = plan.items.map((item) => decidedItem(item, decisions[item.id], zone, no))

@@ -54,7 +54,7 @@ export function proposeWeek(
   { brief, perWeek, planId: wantedId = newId(), threadId }: Wish,
 ): { plan: WeekPlan; isBegun: boolean } {
   const { records, clock } = services
-  const zone = zoneIn(services, workspace)
+  const zone = zoneIn(services.records, workspace)
   const monday = addDays(startOfWeek(new TZDate(clock.now(), zone), { weekStartsOn: 1 }), 7)
   const weekStart = format(monday, 'yyyy-MM-dd')
   const older = records

@@ -48,7 +48,7 @@ export function itemTold(item: PlanItem, zone: string, lang: MainLanguage): stri
 export function settledLines(services: RecordServices, workspace: string, plan: WeekPlan): string[] {
   // What became of its posts is told in the language of whoever decided.
   const lang = languageOf(services.records, plan.decidedBy ? `users/${plan.decidedBy}` : workspace)
-  const zone = zoneIn(services, workspace)
+  const zone = zoneIn(services.records, workspace)
   const approved = plan.items.filter(({ decision }) => decision === 'approved')
   return [...approved.map((item) => itemTold(item, zone, lang)), ...weekOutcome(plan, lang)]
 }

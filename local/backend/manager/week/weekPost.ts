@@ -15,6 +15,6 @@ export function weekPost(
   lang: MainLanguage,
 ) {
   const { channelIds, leftOut } = fittingChannels(services, workspace, item, item.channelIds, lang)
-  const at = momentOf(item, zoneIn(services, workspace))
+  const at = momentOf(item, zoneIn(services.records, workspace))
   return { ...newPost(services, workspace, { ...item, channelIds, uid, source: 'plan', at, lang }), leftOut }
 }

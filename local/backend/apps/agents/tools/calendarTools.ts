@@ -28,7 +28,7 @@ export const calendarTools: Record<string, Tool> = {
       to: { type: 'string', description: 'The last day.' },
     },
     run(call) {
-      const today = new TZDate(call.clock.now(), zoneIn(call, call.workspace))
+      const today = new TZDate(call.clock.now(), zoneIn(call.records, call.workspace))
       const from = startOfDay(momentOf(call, 'from') ?? today)
       const to = endOfDay(momentOf(call, 'to') ?? addDays(from, DAYS_SHOWN))
       const isShown: IsWanted = (_id, { scheduledAt }) => {
@@ -111,7 +111,7 @@ const NO_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
 function momentOf(call: ToolCall, name: string): Date | undefined {
   const text = textOf(call, name)
   if (!text) return undefined
-  const moment = parseISO(text, { in: tz(zoneIn(call, call.workspace)) })
+  const moment = parseISO(text, { in: tz(zoneIn(call.records, call.workspace)) })
   return isValid(moment) && !NO_OFFSET.test(text)
     ? moment
     : refuse(`"${name}" is no date. Write it like 2026-05-01 or 2026-05-01T17:30.`)

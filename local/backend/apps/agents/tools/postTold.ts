@@ -18,7 +18,7 @@ export function postTold(call: ToolCall, post: Post): object {
   return {
     id: post.id,
     status: post.status,
-    time: at && formatISO(new TZDate(at, zoneIn(call, workspace))),
+    time: at && formatISO(new TZDate(at, zoneIn(call.records, workspace))),
     text: post.baseText,
     textsOfTheirOwn: ownTexts.length > 0 ? ownTexts : undefined,
     channels: accountsOf(call, workspace, post) || undefined,
