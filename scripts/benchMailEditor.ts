@@ -21,7 +21,10 @@ const mailOf = (length: number) =>
       id: `block${index}`,
       type: index % 10 ? 'text' : 'button',
       label: 'Boka tid',
-      paras: [[{ t: textOfLength(length) }], [{ t: 'Boka här', b: true, href: 'https://salong.example/' }]],
+      paras: [
+        { runs: [{ t: textOfLength(length) }] },
+        { runs: [{ t: 'Boka här', b: true, href: 'https://salong.example/' }] },
+      ],
     })),
   })
 let length = 0

@@ -1,6 +1,6 @@
 import { HOUR_MS } from '../../shared/durations.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
-import { idOf as storedIdOf } from '../../shared/stored.ts'
+import { idOf } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { noteActivity } from '../documents/activity.ts'
@@ -50,7 +50,7 @@ interface Member {
 /** The caller, if they have one of these roles in the workspace that the call names. */
 function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
   const caller = signedIn(call)
-  const wsId = idOf(call, 'wsId')
+  const wsId = givenId(call, 'wsId')
   const role = roleIn(call.documents, wsId, caller.uid)
   if (!role) throw new StatusError('PERMISSION_DENIED', 'You are not a member of this workspace.')
   if (!roles.includes(role)) {
@@ -80,15 +80,15 @@ export function refuse(sentence: string): never {
 }
 
 /** The id of a record. Not every text is one: a slash in it would name another record. */
-export function idOf(call: Call, name: string): string {
-  const id = textOf(call, name, { required: true, max: 200 })
-  if (!storedIdOf(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
+export function givenId(call: Call, name: string): string {
+  const id = givenText(call, name, { required: true, max: 200 })
+  if (!idOf(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
   return id
 }
 
 /** The client's idempotency key: a second try after a lost answer comes with the same one. */
 export const attemptIdOf = (call: Call): string =>
-  call.argument.attemptId ? idOf(call, 'attemptId') : newId()
+  call.argument.attemptId ? givenId(call, 'attemptId') : newId()
 
 const SAME_TRY_MS = HOUR_MS
 
@@ -100,7 +100,7 @@ export const isSameTry = ({ clock }: Call, firstAt: Date | undefined): boolean =
   firstAt !== undefined && clock.now() - firstAt.getTime() < SAME_TRY_MS
 
 /** A text of the argument, trimmed. */
-export function textOf(
+export function givenText(
   { argument }: Call,
   name: string,
   rules: { required?: boolean; max?: number } = {},

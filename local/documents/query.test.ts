@@ -3,7 +3,7 @@ import { Clock } from '../clock.ts'
 import { LiveView } from './live.ts'
 import { DocumentQuery, type StructuredQuery } from './query.ts'
 import { Records } from './records.ts'
-import { DocumentStore, idOf } from './store.ts'
+import { DocumentStore, idInPath } from './store.ts'
 import { encode, type Value } from './values.ts'
 import type { Steps } from './work.ts'
 
@@ -42,7 +42,7 @@ function resultOf<Result>(steps: Steps<Result>): Result {
 function find(query: StructuredQuery, parent = 'workspaces/w1'): string {
   const asked = new DocumentQuery(parent, { from: [{ collectionId: 'posts' }], ...query }, ROOT)
   return resultOf(asked.run(store))
-    .map(({ path }) => idOf(path))
+    .map(({ path }) => idInPath(path))
     .join('')
 }
 

@@ -3,7 +3,7 @@ import { compileFilter, demand, type FieldReference, type Filter, type Reader } 
 import { demandIndex } from './indexes.ts'
 import type { Selection } from './live.ts'
 import { sortedBy } from './sortedBy.ts'
-import { type DocumentStore, idOf, parentOf } from './store.ts'
+import { type DocumentStore, idInPath, parentOf } from './store.ts'
 import { comparePaths, compareText, compareValues, type Value } from './values.ts'
 import { isObject, isValue } from './wellFormed.ts'
 import type { Steps } from './work.ts'
@@ -122,7 +122,9 @@ export class DocumentQuery implements Selection {
   #covers(path: string): boolean {
     const collection = parentOf(path)
     if (!this.allDescendants) return collection === this.collection
-    return idOf(collection) === this.collectionId && (!this.#parent || path.startsWith(`${this.#parent}/`))
+    return (
+      idInPath(collection) === this.collectionId && (!this.#parent || path.startsWith(`${this.#parent}/`))
+    )
   }
 
   #readerOf(field: unknown): Reader<StoredDocument> {

@@ -5,7 +5,7 @@ import { StatusError } from '../status.ts'
 import type { StoredDocument } from './document.ts'
 import { heldBy } from './entries.ts'
 import type { KeyOf } from './fieldIndex.ts'
-import { type DocumentStore, type Follower, idOf } from './store.ts'
+import { type DocumentStore, type Follower, idInPath } from './store.ts'
 import { decode, decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
@@ -48,12 +48,12 @@ export class Records {
   /** A record as its normaliser makes it; undefined where there is none. */
   read<Name extends RecordName>(name: Name, path: string): RecordOf<Name> | undefined {
     const stored = this.get(path)
-    return stored && normalized(name, stored, idOf(path))
+    return stored && normalized(name, stored, idInPath(path))
   }
 
   /** For records that say as much when they are missing as when they are empty. */
   readOrEmpty<Name extends RecordName>(name: Name, path: string): RecordOf<Name> {
-    return normalized(name, this.get(path), idOf(path))
+    return normalized(name, this.get(path), idInPath(path))
   }
 
   /** `read`, for whoever has no path but an id. `parent` is what the record lies in: the workspace, or a record of it. */
@@ -98,7 +98,7 @@ export class Records {
 
   /** Their ids alone. */
   ids(collection: string, isWanted?: IsWanted): string[] {
-    return this.#wanted(collection, isWanted).map(({ path }) => idOf(path))
+    return this.#wanted(collection, isWanted).map(({ path }) => idInPath(path))
   }
 
   /**
@@ -126,7 +126,7 @@ export class Records {
   /** The ids of the same documents, which are not read. */
   findIds(collection: string, keyOf: KeyOf, key: string): string[] {
     return this.hasHome(collection)
-      ? this.#store.find(collection, keyOf, key).map(({ path }) => idOf(path))
+      ? this.#store.find(collection, keyOf, key).map(({ path }) => idInPath(path))
       : []
   }
 
@@ -135,7 +135,7 @@ export class Records {
     const all = this.#store.collection(collection)
     if (!isWanted) return Array.from(all)
     const wanted: StoredDocument[] = []
-    for (const document of all) if (isWanted(idOf(document.path), document.fields)) wanted.push(document)
+    for (const document of all) if (isWanted(idInPath(document.path), document.fields)) wanted.push(document)
     return wanted
   }
 
@@ -202,7 +202,7 @@ function readAtOnce(documents: StoredDocument[]): StoredDocument[] {
 }
 
 const plain = <T>({ path, fields }: StoredDocument): T & { id: string } =>
-  Object.assign(decodeFields(fields) as T & { id: string }, { id: idOf(path) })
+  Object.assign(decodeFields(fields) as T & { id: string }, { id: idInPath(path) })
 
 export const setRecord = (path: string, data: RecordData): Write => ({ path, fields: encodeFields(data) })
 

@@ -28,7 +28,7 @@ type Staged = Map<string, DocumentChange>
 type JournalEntry = { time: string; documents: ({ path: string } & Partial<StoredDocument>)[] }
 
 export const parentOf = (path: string) => path.slice(0, path.lastIndexOf('/'))
-export const idOf = (path: string) => path.slice(path.lastIndexOf('/') + 1)
+export const idInPath = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 
 /** The paths of the changed documents and of their collections. */
 export const touchedBy = (changes: DocumentChange[]): Set<string> =>

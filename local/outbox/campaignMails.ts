@@ -9,7 +9,7 @@ import {
 } from '../backend/mail/sending/mailEvents.ts'
 import { mailsPath, type SentMail } from '../backend/mail/sending/sentRecords.ts'
 import type { StoredDocument } from '../documents/document.ts'
-import { idOf } from '../documents/store.ts'
+import { idInPath } from '../documents/store.ts'
 import { decodeFields } from '../documents/values.ts'
 import type { Services } from '../services.ts'
 import { mailView } from './mailView.ts'
@@ -21,7 +21,7 @@ export function peopleList({ documents }: Services, campaign: string, url: URL):
   const { shown, older } = portionOf(mailsTo(documents.collection(mailsPath(campaign)), wanted), url)
   const people = shown.map(({ path, fields }) => {
     const mail = decodeFields(fields) as unknown as SentMail
-    return html`<a href="${url.pathname}/${idOf(path)}">${mail.to}</a> <small>${joinHtml(newsOf(mail), html`, `)}</small>`
+    return html`<a href="${url.pathname}/${idInPath(path)}">${mail.to}</a> <small>${joinHtml(newsOf(mail), html`, `)}</small>`
   })
   return html`<form class="row"><input name="to" aria-label="Address" placeholder="Search by address" value="${wanted}">
     <button>Search</button></form>

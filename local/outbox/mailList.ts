@@ -4,7 +4,7 @@ import { mergeMailLine } from '../../shared/mail/render/writers.ts'
 import { collectionIn, pathIn } from '../../shared/recordPath.ts'
 import { letterPath } from '../backend/mail/sending/sentRecords.ts'
 import type { StoredDocument } from '../documents/document.ts'
-import { idOf } from '../documents/store.ts'
+import { idInPath } from '../documents/store.ts'
 import { compareTimes } from '../documents/values.ts'
 import type { Services } from '../services.ts'
 import type { SentMail } from './outbox.ts'
@@ -24,7 +24,7 @@ export function mailList(services: Services, url: URL): Html[] {
   const { shown, older } = portionOf(entries, url)
   const articles = shown.map((entry) => {
     const mail = entry.path.startsWith('localMails/') && records.get<SentMail>(entry.path)
-    return html`<article>${mail ? mailSection(mail, idOf(entry.path)) : campaignSection(services, entry)}</article>`
+    return html`<article>${mail ? mailSection(mail, idInPath(entry.path)) : campaignSection(services, entry)}</article>`
   })
   return articles.length > 0 ? [...articles, html`${older}`] : [html`<p>Nothing here yet.</p>`]
 }

@@ -5,7 +5,7 @@ import { languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
-import { type Operations, signedIn, textOf } from '../call.ts'
+import { givenText, type Operations, signedIn } from '../call.ts'
 
 const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }> = {
   en: { asks: (name) => `${name} asks for access`, decide: 'Decide' },
@@ -17,12 +17,12 @@ export const access: Operations = {
   requestAccess(call) {
     const { uid, email } = signedIn(call)
     const path = `accessRequests/${uid}`
-    const name = textOf(call, 'name', { required: true, max: 80 })
+    const name = givenText(call, 'name', { required: true, max: 80 })
     const request = {
       name,
-      company: textOf(call, 'company', { max: 100 }),
-      website: textOf(call, 'website', { max: 200 }),
-      reason: textOf(call, 'reason', { max: 500 }),
+      company: givenText(call, 'company', { max: 100 }),
+      website: givenText(call, 'website', { max: 200 }),
+      reason: givenText(call, 'reason', { max: 500 }),
     }
     if (call.records.get(path)) throw new StatusError('ALREADY_EXISTS', 'You have already asked for access.')
     call.records.set(path, { ...request, email, createdAt: new Date(call.clock.now()), status: 'pending' })

@@ -8,7 +8,7 @@ import { setRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, type Operations, signedIn, textOf } from '../call.ts'
+import { type Call, givenText, type Operations, signedIn } from '../call.ts'
 import { countAskedMail } from './askedMail.ts'
 import { issueToken, redeemWrite } from './oneTimeTokens.ts'
 
@@ -70,20 +70,20 @@ export const emailAddresses: Operations = {
 
   confirmEmail(call) {
     const caller = signedIn(call)
-    const uid = textOf(call, 'uid', { required: true })
+    const uid = givenText(call, 'uid', { required: true })
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
     }
     // The same mail opened again, or an answer that was lost on its way: there is nothing left to confirm.
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
-      redeemWrite(call, 'verifyEmail', uid, textOf(call, 'token', { required: true })),
+      redeemWrite(call, 'verifyEmail', uid, givenText(call, 'token', { required: true })),
       call.accounts.changeWrite(uid, { emailVerified: true }),
     ])
   },
 
   requestPasswordReset(call) {
-    const email = textOf(call, 'email', { required: true })
+    const email = givenText(call, 'email', { required: true })
     const account = call.accounts.findByEmail(email)
     // The same answer either way: nobody learns who has an account. What nobody has uses up nothing of a mailbox.
     countAskedMail(call, 'passwordReset', account?.email ?? `nobody ${knownEmail(email)}`)
@@ -94,12 +94,12 @@ export const emailAddresses: Operations = {
   },
 
   async completePasswordReset(call) {
-    const uid = textOf(call, 'uid', { required: true })
+    const uid = givenText(call, 'uid', { required: true })
     const password = typeof call.argument.password === 'string' ? call.argument.password : ''
     if (password.length < 6) {
       throw new StatusError('INVALID_ARGUMENT', 'The password must be at least 6 characters.')
     }
-    const token = textOf(call, 'token', { required: true })
+    const token = givenText(call, 'token', { required: true })
     const account = call.accounts.get(uid)
     // The answer was lost on its way: the same link with the same password has nothing left to do.
     if (account && wasLastReset(call, uid, token) && (await call.accounts.hasPassword(uid, password))) {

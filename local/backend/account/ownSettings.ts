@@ -1,11 +1,11 @@
 import { normalizeUserDoc } from '../../../shared/account/userDoc.ts'
 import { type IsWanted, patchRecord, type Records } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 
 /** Removes what people have arranged for a workspace, also those who had left it. */
 export function removeArrangements(records: Records, workspace: string): Write[] {
-  const wsId = idOf(workspace)
+  const wsId = idInPath(workspace)
   const isNamed: IsWanted = (_id, { dashboards, defaultWorkspaceId }) =>
     dashboards?.mapValue?.fields?.[wsId] || defaultWorkspaceId?.stringValue === wsId
   return records.list('users', isNamed).flatMap(({ id, ...user }) => {

@@ -9,7 +9,7 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { type Operations, signedIn, textOf } from '../call.ts'
+import { givenText, type Operations, signedIn } from '../call.ts'
 
 interface Referral {
   uid: string
@@ -36,7 +36,7 @@ export const referrals: Operations = {
   claimReferral(call) {
     const { uid } = signedIn(call)
     const account = call.accounts.get(uid)
-    const code = textOf(call, 'code')
+    const code = givenText(call, 'code')
     const referral = isReferralCode(code) && call.records.get<Referral>(`${REFERRALS}/${code}`)
     if (!referral) return { reason: 'unknown' }
     if (referral.uid === uid) return { reason: 'own' }

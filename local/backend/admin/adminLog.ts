@@ -3,7 +3,7 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 import { plainTextOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { newId, type RecordData, type Records, setRecord } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { compareTimes, decodeFields } from '../../documents/values.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
@@ -47,7 +47,7 @@ export const doneByItself = (
     .find(LOG, byMaker, 'auto')
     .filter(({ updateTime }) => compareTimes(updateTime, from) >= 0)
   return entriesOf(
-    latest.map(({ path, fields }) => ({ ...decodeFields(fields), id: idOf(path) })),
+    latest.map(({ path, fields }) => ({ ...decodeFields(fields), id: idInPath(path) })),
     language,
   )
 }

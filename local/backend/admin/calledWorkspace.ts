@@ -1,6 +1,6 @@
 import type { RecordData } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, idOf, operatorOf } from '../call.ts'
+import { type Call, givenId, operatorOf } from '../call.ts'
 import { logWrite } from './adminLog.ts'
 import { no } from './refusals.ts'
 import type { SummaryKind } from './summaries.ts'
@@ -8,7 +8,7 @@ import type { SummaryKind } from './summaries.ts'
 /** The workspace that an operator's call names. */
 export function calledWorkspace(call: Call) {
   const { uid } = operatorOf(call)
-  const wsId = idOf(call, 'wsId')
+  const wsId = givenId(call, 'wsId')
   const workspace = `workspaces/${wsId}`
   return {
     uid,

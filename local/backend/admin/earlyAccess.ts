@@ -4,7 +4,7 @@ import { oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { decideAccess, REQUEST_STATUSES, requestPath, SIGNUP } from '../account/letIn.ts'
-import { idOf, type Operations, operatorOf, refuse, textOf } from '../call.ts'
+import { givenId, givenText, type Operations, operatorOf, refuse } from '../call.ts'
 import { no } from './refusals.ts'
 
 /** Who may create a workspace. */
@@ -45,11 +45,12 @@ export const earlyAccess: Operations = {
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')
     if (argument.email !== undefined) {
       if (status !== 'approved') refuse('Only "approved" goes with an address.')
-      const account = accounts.findByEmail(textOf(call, 'email', { required: true })) ?? no(call, 'noAccount')
+      const account =
+        accounts.findByEmail(givenText(call, 'email', { required: true })) ?? no(call, 'noAccount')
       decideAccess(call, account.uid, status)
       return
     }
-    const uid = idOf(call, 'uid')
+    const uid = givenId(call, 'uid')
     const request = records.get(requestPath(uid)) ?? no(call, 'noRequest')
     // Pressed again, or by another who has decided the same.
     if (request.status === status) return

@@ -8,7 +8,7 @@ import { mergeRecord } from '../../documents/records.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { idOf, type Operations, operatorOf, textOf } from '../call.ts'
+import { givenId, givenText, type Operations, operatorOf } from '../call.ts'
 import { endWorkspace } from '../workspaces/deletion.ts'
 import { transferWrites } from '../workspaces/memberships.ts'
 import { calledWorkspace, flagIn } from './calledWorkspace.ts'
@@ -31,7 +31,7 @@ export const everyWorkspace: Operations = {
 
   adminTransferOwnership(call) {
     const { wsId, record, done } = calledWorkspace(call)
-    const account = call.accounts.findByEmail(textOf(call, 'email', { required: true }))
+    const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
     if (!account || !roleIn(call.documents, wsId, account.uid)) no(call, 'notMember')
     const { uid, email } = account
     if (record.ownerUid === uid) return
@@ -49,7 +49,7 @@ export const everyWorkspace: Operations = {
   /** One that is gone already stays so. */
   adminDeleteWorkspace(call) {
     operatorOf(call)
-    const wsId = idOf(call, 'wsId')
+    const wsId = givenId(call, 'wsId')
     if (call.records.get(`workspaces/${wsId}`)) endWorkspace(call, wsId)
   },
 }

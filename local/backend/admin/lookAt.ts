@@ -16,7 +16,7 @@ import { normalizeWorkspace, type Workspace } from '../../../shared/workspaces/w
 import { lastActivity } from '../../documents/activity.ts'
 import type { StoredDocument } from '../../documents/document.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { decodeFields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 import { type StoredSequence, sequenceOf, sequencesPath } from '../mail/automations/sequenceRecord.ts'
@@ -51,7 +51,7 @@ export interface Look {
 }
 
 export const workspacesIn = ({ documents }: Services): string[] =>
-  Array.from(documents.collection('workspaces'), ({ path }) => idOf(path))
+  Array.from(documents.collection('workspaces'), ({ path }) => idInPath(path))
 
 /** One record that nobody can read takes nothing else with it: what is left out is named in `failed`. */
 export const partReader =
@@ -119,7 +119,7 @@ function failedPosts(
     failures: dated.map(({ at }) => at),
     failedPosts: dated
       .slice(0, MOST_FAILED)
-      .map(({ post, at }) => ({ post: normalizePost(decodeFields(post.fields), idOf(post.path)), at })),
+      .map(({ post, at }) => ({ post: normalizePost(decodeFields(post.fields), idInPath(post.path)), at })),
   }
 }
 
@@ -150,7 +150,7 @@ export const heldSequences = ({ documents }: Services, workspace: string): Look[
   Array.from(documents.collection(sequencesPath(workspace)))
     .filter(({ fields }) => fields.status?.stringValue === 'paused')
     .map((document) => {
-      const sequence = sequenceOf(decodeFields(document.fields), idOf(document.path))
+      const sequence = sequenceOf(decodeFields(document.fields), idInPath(document.path))
       return { ...sequence, changedAt: sequence.pausedAt?.getTime() ?? dateOf(document) }
     })
     .filter(({ pauseReason }) => oneOf(pauseReason, AUTO_PAUSE_REASONS))

@@ -4,7 +4,7 @@ import { oneOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, callersLanguage, idOf, type Operations } from '../call.ts'
+import { type Call, callersLanguage, givenId, type Operations } from '../call.ts'
 import { letSequenceGoOn } from '../mail/automations/operator.ts'
 import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
@@ -19,7 +19,7 @@ import { mailName, sequenceName } from './wording.ts'
 
 /** The e-mail that a call names. `at`: since when it waited as the operator saw it, which may have been another e-mail. */
 function calledMail(call: Call, workspace: string) {
-  const path = pathIn(workspace, 'campaigns', idOf(call, 'campaignId'))
+  const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
   const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
   const waitsSince = timestampMs(campaign.pausedAt)
   const { at = waitsSince } = call.argument
@@ -45,7 +45,7 @@ export const mailOperations: Operations = {
 
   adminResumeSequence(call) {
     const { workspace, done } = calledWorkspace(call)
-    const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
+    const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
     const sequence = sequenceAt(call.records, path) ?? no(call, 'decided')
     // What a member has paused is theirs.
     if (!oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) no(call, 'decided')
@@ -55,7 +55,7 @@ export const mailOperations: Operations = {
 
   adminDecideImport(call) {
     const { workspace, uid, done } = calledWorkspace(call)
-    const importId = idOf(call, 'importId')
+    const importId = givenId(call, 'importId')
     const approve = flagIn(call, 'approve')
     // While it is being written nobody knows whom it brings.
     const { list } = importsOf(call, workspace).find(({ id }) => id === importId) ?? no(call, 'decided')

@@ -7,7 +7,7 @@ import { timeOf } from '../../../shared/stored.ts'
 import { DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import type { Job } from '../../background.ts'
 import { fieldsWrite } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { languageOf } from '../../language.ts'
 import { nextTime } from '../../nextTime.ts'
 import type { Mail } from '../../outbox/outbox.ts'
@@ -55,7 +55,7 @@ export const morningMailJob = (services: Services): Job => ({
   dueAt: ({ morningAt }) => timeOf(morningAt)?.getTime() ?? 0,
   async run(path) {
     const { records, accounts, outbox, clock } = services
-    const uid = idOf(path)
+    const uid = idInPath(path)
     const isDue = records.get(path)?.morningAt !== undefined
     const language = languageOf(records, `users/${uid}`)
     // So that every month has its figure, whoever opens the desk.

@@ -3,7 +3,7 @@ import { oneOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { idOf, type Operations, operatorOf } from '../call.ts'
+import { givenId, type Operations, operatorOf } from '../call.ts'
 import { no } from './refusals.ts'
 
 /** What operators have noted for whoever builds Brindlemark. They write it themselves. */
@@ -18,7 +18,7 @@ export const notes: Operations = {
   /** Decides about an open one. It stays on the list of notes. */
   adminSetInboxStatus(call) {
     operatorOf(call)
-    const path = `${NOTES}/${idOf(call, 'id')}`
+    const path = `${NOTES}/${givenId(call, 'id')}`
     const status = oneOf(call.argument.status, NOTE_STATUSES)
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')
     const note = call.records.get(path) ?? no(call, 'noteGone')

@@ -1,7 +1,7 @@
 import { numberOf } from '../../../shared/stored.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
-import { callersLanguage, idOf, type Operations, operatorOf, signedIn, textOf } from '../call.ts'
+import { callersLanguage, givenId, givenText, type Operations, operatorOf, signedIn } from '../call.ts'
 import { joinWrites } from '../workspaces/memberships.ts'
 import { resolveAlert } from './alerts.ts'
 import { calledWorkspace } from './calledWorkspace.ts'
@@ -50,12 +50,12 @@ export const operators: Operations = {
 
   adminSnooze(call) {
     operatorOf(call)
-    snooze(call, textOf(call, 'key', { required: true, max: 500 }))
+    snooze(call, givenText(call, 'key', { required: true, max: 500 }))
   },
 
   adminResolveAlert(call) {
     operatorOf(call)
-    resolveAlert(call, idOf(call, 'id'), numberOf(call.argument.at) ?? call.clock.now())
+    resolveAlert(call, givenId(call, 'id'), numberOf(call.argument.at) ?? call.clock.now())
   },
 
   /** Who is a member already stays what they are. */

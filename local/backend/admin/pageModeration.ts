@@ -14,11 +14,11 @@ import { collectionIn } from '../../../shared/recordPath.ts'
 import { numberOf, oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../documents/records.ts'
-import { idOf as storedId } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, idOf, type Operations, operatorOf, textOf } from '../call.ts'
+import { type Call, givenId, givenText, type Operations, operatorOf } from '../call.ts'
 import { pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
 import { takeDownPage } from '../pages/takeDown.ts'
@@ -66,7 +66,7 @@ export const pageModeration: Operations = {
     const { uid } = operatorOf(call)
     const { workspace, pageId } = pageCalled(call)
     const page = call.records.readIn(workspace, 'pages', pageId) ?? no(call, 'pageGone')
-    const reason = textOf(call, 'reason', { max: LONGEST_TAKEDOWN_NOTE })
+    const reason = givenText(call, 'reason', { max: LONGEST_TAKEDOWN_NOTE })
     const code = normalizeTakedownCode(call.argument.code)
     const isDown = flagIn(call, 'down')
     const { at } = call.argument
@@ -93,12 +93,12 @@ export const pageModeration: Operations = {
 
   adminHandlePageReport(call) {
     operatorOf(call)
-    call.records.remove(reportPath(idOf(call, 'id')))
+    call.records.remove(reportPath(givenId(call, 'id')))
   },
 }
 
 const pageCalled = (call: Call) =>
-  publishedWithKey(call.records, textOf(call, 'key', { required: true, max: 500 })) ?? no(call, 'pageGone')
+  publishedWithKey(call.records, givenText(call, 'key', { required: true, max: 500 })) ?? no(call, 'pageGone')
 
 const nameOf = ({ records }: Services, wsId: string): string =>
   records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''
@@ -108,7 +108,7 @@ function publishedIn(services: Services, wsId: string): PublishedPageListing[] {
   const workspace = `workspaces/${wsId}`
   return Array.from(documents.collection(collectionIn(workspace, 'livePages'))).flatMap(
     ({ path, fields }) => {
-      const pageId = storedId(path)
+      const pageId = idInPath(path)
       const page = records.readIn(workspace, 'pages', pageId)
       if (!page) return []
       return {
@@ -154,7 +154,7 @@ function flaggedWorkspaces(services: Services): FlaggedWorkspace[] {
     found.set(workspace, { pages: pages.add(data.pageId), flaggedAt: Math.max(flaggedAt, at) })
   }
   return Array.from(found, ([workspace, { pages, flaggedAt }]) => {
-    const wsId = storedId(workspace)
+    const wsId = idInPath(workspace)
     return { wsId, wsName: nameOf(services, wsId), takedowns: pages.size, flaggedAt }
   })
     .filter(({ wsId, takedowns }) => takedowns > 1 && !standingOf(records, `workspaces/${wsId}`).isSuspended)

@@ -4,7 +4,7 @@ import { memberPath } from '../../documents/membership.ts'
 import { type RecordData, setRecord } from '../../documents/records.ts'
 import { deleteAccount } from '../account/myAccount.ts'
 import { waitlistIn } from '../account/waitlist.ts'
-import { type Call, idOf, isOperator, type Operations, operatorOf, textOf } from '../call.ts'
+import { type Call, givenId, givenText, isOperator, type Operations, operatorOf } from '../call.ts'
 import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
 import { no } from './refusals.ts'
 
@@ -32,7 +32,7 @@ export const people: Operations = {
   adminDeleteUser(call) {
     operatorOf(call)
     const { records, accounts } = call
-    const uid = idOf(call, 'uid')
+    const uid = givenId(call, 'uid')
     if (!accounts.get(uid)) return
     const own = workspaceIdsOf(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
     if (own) no(call, 'ownsWorkspace', { name: records.get(`workspaces/${own}`)?.name || own })
@@ -49,7 +49,7 @@ export const people: Operations = {
   adminAddAdmin(call) {
     operatorOf(call)
     const { records, clock } = call
-    const account = call.accounts.findByEmail(textOf(call, 'email', { required: true }))
+    const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
     if (!account) no(call, 'noAccount')
     // Anybody can sign up with anybody's address.
     if (!account.emailVerified) no(call, 'notConfirmed')
@@ -62,7 +62,7 @@ export const people: Operations = {
   adminRemoveAdmin(call) {
     operatorOf(call)
     const { records } = call
-    const uid = idOf(call, 'uid')
+    const uid = givenId(call, 'uid')
     if (!isOperator(call, uid)) return
     // Whoever came next could take the seat.
     if (records.list('platformAdmins').length === 1) no(call, 'lastAdmin')

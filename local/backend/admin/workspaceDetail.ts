@@ -8,7 +8,7 @@ import { timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { normalizeWorkspace } from '../../../shared/workspaces/workspaces.ts'
 import type { StoredDocument } from '../../documents/document.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { compareTimes, decodeFields } from '../../documents/values.ts'
 import { usageOf } from '../../monthlyUsage.ts'
 import type { Services } from '../../services.ts'
@@ -51,7 +51,7 @@ export function workspaceDetail(
       alert: attention ? CHANNEL_ALERTS[attention] : undefined,
     })),
     posts: latest('posts')
-      .map(({ path, fields }) => normalizePost(decodeFields(fields), idOf(path)))
+      .map(({ path, fields }) => normalizePost(decodeFields(fields), idInPath(path)))
       .map(({ id, updatedAt, status: state = 'draft', targets = {}, error }) => ({
         id,
         updatedAt: timestampMs(updatedAt) || undefined,

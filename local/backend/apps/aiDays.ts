@@ -3,7 +3,7 @@ import { DAY_MS } from '../../../shared/durations.ts'
 import { mapOf, numberOf, plainTextOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { addToRecord, mergeRecord, workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
@@ -24,7 +24,7 @@ export function aiDayWrites(
   { callSite, isOwn = false }: { callSite: string; isOwn?: boolean },
 ): Write[] {
   const day = dayOf(clock.now())
-  const wsId = idOf(workspaceOf(workspace))
+  const wsId = idInPath(workspaceOf(workspace))
   const path = `${DAYS}/${day}-${wsId}`
   const counts = isOwn ? ['calls', 'ownCalls'] : ['calls']
   return [

@@ -5,7 +5,7 @@ import { mergeRecord, patchRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { aiAccountOf } from '../../platforms/aiProviders/aiAccounts.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, type Operations, ownerOf, refuse, textOf } from '../call.ts'
+import { type Call, givenText, type Operations, ownerOf, refuse } from '../call.ts'
 import { aiKeyName, connectedAccount, ownAiOf, ownAiPath } from './ownAi.ts'
 import { refuseKey } from './refuseKey.ts'
 
@@ -21,7 +21,7 @@ export const aiProviders: Operations = {
   connectAiProvider(call) {
     const { workspace } = ownerOf(call)
     const provider = providerIn(call, 'provider')
-    const apiKey = textOf(call, 'apiKey', { required: true })
+    const apiKey = givenText(call, 'apiKey', { required: true })
     const account = aiAccountOf(provider, apiKey)
     if (!account) refuseKey(call, workspace)
     const { models, picked } = account

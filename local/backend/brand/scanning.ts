@@ -6,7 +6,7 @@ import { languageOf, postLanguageOf } from '../../language.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
-import { type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
+import { type Call, editorOf, givenText, type Operations, refuse } from '../call.ts'
 import { bestPosts } from './bestPosts.ts'
 import { draftVoice } from './draftVoice.ts'
 import { drawLogo, readLogo } from './logo.ts'
@@ -51,7 +51,7 @@ const importedBefore = ({ records, files }: Call, library: string, picture: Buff
 export const scanning: Operations = {
   async brandScan(call) {
     const { workspace } = editorOf(call)
-    const address = websiteAt(textOf(call, 'url', { required: true }))
+    const address = websiteAt(givenText(call, 'url', { required: true }))
     const page = address && (await openPage(address))
     if (!page) refuseAddress(call, workspace)
     const { kit, fonts } = lookOf(page)
@@ -93,13 +93,13 @@ export const scanning: Operations = {
   /** Drafts how the business sounds, from its web site and its best posts; without an address from the posts alone. */
   async aiBrandFromWebsite(call) {
     const { workspace } = editorOf(call)
-    const url = textOf(call, 'url')
+    const url = givenText(call, 'url')
     const address = websiteAt(url)
     const site = address && (await readSite(address))
     if (url && !site) refuseAddress(call, workspace)
     const posts = bestPosts(call, workspace)
     if (!site && posts.length === 0) refuse(refusalsFor(call, workspace).posts)
-    const asked = textOf(call, 'language') || site?.language || postLanguageOf(call.records, workspace)
+    const asked = givenText(call, 'language') || site?.language || postLanguageOf(call.records, workspace)
     call.records.commit(aiUseWrites(call, workspace, 'aiBrandFromWebsite'))
     return {
       profile: { ...draftVoice(site, posts, asked === 'sv' ? 'sv' : 'en'), website: address?.href ?? '' },

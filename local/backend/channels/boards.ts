@@ -4,14 +4,14 @@ import { newId, patchRecord } from '../../documents/records.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, idOf, type Operations, textOf } from '../call.ts'
+import { type Call, givenId, givenText, type Operations } from '../call.ts'
 import { calledChannel } from './calledChannel.ts'
 
 /** The boards of a Pinterest account, which the channel has a copy of. */
 export const boards: Operations = {
   setPinterestDefaultBoard(call) {
     const { path, channel } = calledChannel(call, ['pinterest'])
-    const boardId = idOf(call, 'boardId')
+    const boardId = givenId(call, 'boardId')
     if (!channel.meta?.boards?.some(({ id }) => id === boardId)) {
       throw new StatusError('NOT_FOUND', 'This board is gone. Press Refresh boards and pick another one.')
     }
@@ -25,7 +25,7 @@ export const boards: Operations = {
 
   createPinterestBoard(call) {
     const { wsId, path, channel, boards } = accountBoards(call)
-    const name = textOf(call, 'name', { required: true, max: PINTEREST_BOARD_NAME_MAX })
+    const name = givenText(call, 'name', { required: true, max: PINTEREST_BOARD_NAME_MAX })
     if (isDenied(call, wsId, channel.id, 'boards')) {
       const reason = { reason: NO_BOARD_PERMISSION }
       throw new StatusError(

@@ -2,7 +2,7 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, idOf } from '../call.ts'
+import { type Call, editorOf, givenId } from '../call.ts'
 
 interface CalledChannel {
   wsId: string
@@ -14,7 +14,7 @@ interface CalledChannel {
 /** The channel that an editor's call names, if it is on one of these platforms. */
 export function calledChannel(call: Call, platforms: readonly string[]): CalledChannel {
   const { wsId, caller } = editorOf(call)
-  const id = idOf(call, 'channelId')
+  const id = givenId(call, 'channelId')
   const path = pathIn(`workspaces/${wsId}`, 'channels', id)
   const channel = call.records.read('channels', path)
   if (!channel) throw new StatusError('NOT_FOUND', 'This account is no longer connected.')

@@ -9,7 +9,7 @@ import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, callersLanguage, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { type Call, callersLanguage, editorOf, givenId, givenText, type Operations } from '../call.ts'
 import { findGrant, newGrant } from './grants.ts'
 
 const MOVED = 'This account was connected in another workspace.'
@@ -23,7 +23,7 @@ const TOO_LATE: Record<MainLanguage, string> = {
 export const connecting: Operations = {
   oauthStart(call) {
     const { wsId, caller } = editorOf(call)
-    const provider = textOf(call, 'provider')
+    const provider = givenText(call, 'provider')
     if (!isConnectProvider(provider)) {
       throw new StatusError('INVALID_ARGUMENT', 'This channel is not open to this workspace yet.')
     }
@@ -86,14 +86,14 @@ export const connecting: Operations = {
 
   disconnectChannel(call) {
     const { workspace } = editorOf(call)
-    call.records.remove(pathIn(workspace, 'channels', idOf(call, 'channelId')))
+    call.records.remove(pathIn(workspace, 'channels', givenId(call, 'channelId')))
   },
 }
 
 /** The accounts of a permission that this person was given for this workspace. */
 function offeredAccounts(call: Call) {
   const { wsId, caller } = editorOf(call)
-  const grant = findGrant(call, wsId, idOf(call, 'pendingId'))
+  const grant = findGrant(call, wsId, givenId(call, 'pendingId'))
   if (!grant?.accounts || grant.uid !== caller.uid) {
     throw new StatusError('NOT_FOUND', TOO_LATE[callersLanguage(call)])
   }

@@ -14,7 +14,7 @@ import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { isShutOff } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
-import { anyMemberOf, type Call, type Operations, ownerOf, textOf } from '../call.ts'
+import { anyMemberOf, type Call, givenText, type Operations, ownerOf } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { monthNumbers } from './reportNumbers.ts'
 import { fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
@@ -41,7 +41,7 @@ export const report: Operations = {
 const OLDEST_YEARS = 2
 
 function monthOf(call: Call): string {
-  const month = textOf(call, 'month', { required: true })
+  const month = givenText(call, 'month', { required: true })
   const current = dayOf(call.clock.now()).slice(0, 7)
   const oldest = `${Number(current.slice(0, 4)) - OLDEST_YEARS}${current.slice(4)}`
   if (!/^\d{4}-(?:0[1-9]|1[0-2])$/.test(month) || month > current || month < oldest) {

@@ -4,7 +4,7 @@ import { decorateLink } from '../../../shared/links.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { MadeOnce } from '../../documents/madeOnce.ts'
 import { patchRecord, workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Handler } from '../../http.ts'
 import { RateLimit } from '../../rateLimit.ts'
@@ -27,7 +27,7 @@ export function linkHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const flows = new MadeOnce(
     services.documents,
-    (records, path) => flowOf({ records }, workspaceOf(path), idOf(path)),
+    (records, path) => flowOf({ records }, workspaceOf(path), idInPath(path)),
     MOST_FLOWS,
   )
   return (request, response, url) => {

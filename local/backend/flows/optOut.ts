@@ -1,7 +1,7 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { consentWrites, notePathOf } from '../inbox/addressConsent.ts'
@@ -16,7 +16,7 @@ import { sendingObstacle, sendWrites } from './sendMessages.ts'
  * same id again, which tells nobody who they are.
  */
 export const keptOptOutPath = (conversationPath: string): string =>
-  pathIn(workspaceOf(conversationPath), 'keptOptOuts', idOf(conversationPath))
+  pathIn(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
 
 /** Ends e-mails to whoever wants no more. Where their chat can't speak for an address, a member has to find it. */
 function endEmails(services: Services, conversationPath: string, conversation: Conversation): void {
@@ -33,7 +33,7 @@ function endEmails(services: Services, conversationPath: string, conversation: C
       ...(email ? [] : [{ path: ['emailConsent', 'refusedBefore'], value: true }]),
     ]),
   ])
-  tellOfWaiting(services, idOf(workspaceOf(conversationPath)), conversation.id)
+  tellOfWaiting(services, idInPath(workspaceOf(conversationPath)), conversation.id)
 }
 
 /**

@@ -4,7 +4,7 @@ import { recordOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { setRecord } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { leaveUnanswered, unansweredWrite } from '../inbox/unanswered.ts'
@@ -121,7 +121,9 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
     ...(buttons.length > 0 &&
       index === say.length - 1 && {
         buttons,
-        payloads: buttons.map((_, button) => tapPayload({ runId: idOf(runPath), step: run.step, button })),
+        payloads: buttons.map((_, button) =>
+          tapPayload({ runId: idInPath(runPath), step: run.step, button }),
+        ),
       }),
   }))
 }

@@ -6,7 +6,7 @@ import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices, Services } from '../../services.ts'
 import { findConversations } from './findConversations.ts'
@@ -53,7 +53,7 @@ const byMailbox: KeyOf = ({ email }) => (email?.stringValue ? hashOfMailbox(emai
 
 /** The contacts with the address that a note is for. */
 export const contactsOf = (services: Pick<Services, 'records'>, notePath: string): Conversation[] =>
-  findConversations(services, workspaceOf(notePath), byMailbox, idOf(notePath))
+  findConversations(services, workspaceOf(notePath), byMailbox, idInPath(notePath))
 
 /** Beyond that, the first question takes longer than others should wait. */
 const MANY_CONTACTS = 10_000

@@ -2,7 +2,7 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, idOf } from '../call.ts'
+import { type Call, editorOf, givenId } from '../call.ts'
 import { sentence } from './sentences.ts'
 
 interface CalledConversation {
@@ -15,7 +15,7 @@ interface CalledConversation {
 /** The conversation that a call names, if its caller may act on it. */
 export function calledConversation(call: Call, mayAct = editorOf): CalledConversation {
   const { wsId, caller } = mayAct(call)
-  const path = pathIn(`workspaces/${wsId}`, 'conversations', idOf(call, 'conversationId'))
+  const path = pathIn(`workspaces/${wsId}`, 'conversations', givenId(call, 'conversationId'))
   const conversation = call.records.read('conversations', path)
   if (!conversation) throw new StatusError('NOT_FOUND', sentence(call, 'gone'))
   return { wsId, caller, path, conversation }

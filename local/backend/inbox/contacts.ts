@@ -5,7 +5,7 @@ import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
-import { editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { editorOf, givenId, givenText, type Operations } from '../call.ts'
 import { forgetPersonWrites } from '../flows/forgetPerson.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
 import { forgetSignUps, keptBy } from '../mail/forms/signUps.ts'
@@ -23,7 +23,8 @@ export const contacts: Operations = {
     const changes = fieldChanges(recordOf(call.argument.fields))
     const writes = changes.length > 0 ? [patchRecord(path, [...changes, ...keptBy(conversation)])] : []
     if (call.argument.email !== undefined) {
-      const email = call.argument.email === null ? undefined : addressOf(textOf(call, 'email', { max: 254 }))
+      const email =
+        call.argument.email === null ? undefined : addressOf(givenText(call, 'email', { max: 254 }))
       writes.push(...addressWrites(call, path, conversation, email, 'manual'))
     }
     call.records.commit(writes)
@@ -31,7 +32,7 @@ export const contacts: Operations = {
 
   deleteContact(call) {
     const { workspace } = editorOf(call)
-    const id = idOf(call, 'conversationId')
+    const id = givenId(call, 'conversationId')
     const path = pathIn(workspace, 'conversations', id)
     // One that is gone already was deleted by a first try, whose answer was lost.
     const contact = call.records.readOrEmpty('conversations', path)

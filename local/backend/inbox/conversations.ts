@@ -3,7 +3,7 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { idsOf, idOf as storedIdOf } from '../../../shared/stored.ts'
+import { idOf, idsOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
@@ -11,7 +11,7 @@ import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
-import { anyMemberOf, attemptIdOf, type Call, idOf, type Operations, textOf } from '../call.ts'
+import { anyMemberOf, attemptIdOf, type Call, givenId, givenText, type Operations } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { keptBy } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
@@ -32,7 +32,7 @@ const PORTION = 200
 export const conversations: Operations = {
   sendInboxMessage(call) {
     const { wsId, path, conversation } = calledConversation(call)
-    const text = textOf(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
+    const text = givenText(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
     const messagePath = pathIn(path, 'conversations/messages', attemptIdOf(call))
     // The answer to the first try was lost on its way.
     if (call.records.get(messagePath)) return
@@ -78,7 +78,7 @@ export const conversations: Operations = {
 
   assignConversation(call) {
     const { wsId, caller, path, conversation } = calledConversation(call)
-    const uid = call.argument.uid === null ? null : idOf(call, 'uid')
+    const uid = call.argument.uid === null ? null : givenId(call, 'uid')
     if (uid) {
       const role = roleIn(call.documents, wsId, uid)
       if (!role) no(call, 'notMember')
@@ -127,7 +127,7 @@ function checkMaySend(call: Call, wsId: string, conversation: Conversation, text
   const { platform, channelId, lastInboundAt } = conversation
   if (platform === 'email') no(call, 'noChat')
   refuseSuspended(call, `workspaces/${wsId}`)
-  const channel = records.readIn(`workspaces/${wsId}`, 'channels', storedIdOf(channelId))
+  const channel = records.readIn(`workspaces/${wsId}`, 'channels', idOf(channelId))
   if (!channel || !isActive(channel)) no(call, 'notConnected')
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) no(call, 'tooLate')
   const max = messageLengthOn(platform)

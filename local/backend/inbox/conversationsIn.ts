@@ -1,7 +1,7 @@
 import { type Conversation, normalizeConversation } from '../../../shared/inbox/conversation.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import type { StoredDocument } from '../../documents/document.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { decodeFields, type Fields } from '../../documents/values.ts'
 import type { Services } from '../../services.ts'
 
@@ -23,7 +23,7 @@ export const canWrite = ({ platform }: Fields): boolean => platform?.stringValue
 
 function read(document: StoredDocument): Readonly<Conversation> {
   const conversation =
-    known.get(document) ?? normalizeConversation(decodeFields(document.fields), idOf(document.path))
+    known.get(document) ?? normalizeConversation(decodeFields(document.fields), idInPath(document.path))
   known.set(document, conversation)
   return conversation
 }

@@ -3,7 +3,7 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Job } from '../../background.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { anyPathOf, mergeRecord, setRecord, workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
@@ -26,10 +26,10 @@ export const unassignJob = ({ documents, records }: Services): Job => ({
   dueAt: () => 0,
   async run(path, stopping) {
     const workspace = workspaceOf(path)
-    const uid = idOf(path)
+    const uid = idInPath(path)
     const theirs = () => documents.find(collectionIn(workspace, 'conversations'), byAssignee, uid, PORTION)
     // They may be back meanwhile.
-    while (!mayEdit(roleIn(documents, idOf(workspace), uid) ?? null) && theirs().length > 0) {
+    while (!mayEdit(roleIn(documents, idInPath(workspace), uid) ?? null) && theirs().length > 0) {
       if (stopping.aborted) return
       records.commit(theirs().map((document) => mergeRecord(document.path, { assignedTo: null })))
       await ownTurn()

@@ -4,7 +4,7 @@ import { pathIn } from '../../../shared/recordPath.ts'
 import type { Job } from '../../background.ts'
 import type { Caller } from '../../caller.ts'
 import { addToRecord, newId, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 import { consentWrites, hashOfMailbox, importDecision } from './addressConsent.ts'
@@ -33,7 +33,7 @@ export function vouchWrites(services: RecordServices, notePath: string, member: 
   const now = clock.now()
   const day = dayOf(now)
   const { notes = [], importId: listId } = dayAt(records, path, day)
-  const people = withOneMore(notes, idOf(notePath))
+  const people = withOneMore(notes, idInPath(notePath))
   const memberPath = `localVouched/${hashOfMailbox(member.email)}`
   const membersPeople = withOneMore(dayAt(records, memberPath, day).notes, notePath)
   const memberWrite = setRecord(memberPath, { day, notes: membersPeople })

@@ -2,7 +2,7 @@ import { languageOf } from '../../language.ts'
 import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, editorOf, idOf, type Operations, refuse } from '../call.ts'
+import { type Call, editorOf, givenId, type Operations, refuse } from '../call.ts'
 
 const REFUSALS = {
   en: {
@@ -23,7 +23,7 @@ export const mailImages: Operations = {
   /** Answers with the address of the copy that e-mails show. */
   async ensureMailImage(call) {
     const { workspace } = editorOf(call)
-    const mediaId = idOf(call, 'mediaId')
+    const mediaId = givenId(call, 'mediaId')
     const texts = REFUSALS[languageOf(call.records, workspace)]
     checkUsable(call, workspace, mediaId)
     await makeLightPicture(call, workspace, mediaId).catch((error) => {

@@ -2,7 +2,7 @@ import { pathIn } from '../../../shared/recordPath.ts'
 import { idsOf, recordOf } from '../../../shared/stored.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { anyMemberOf, type Call, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { anyMemberOf, type Call, editorOf, givenId, givenText, type Operations, refuse } from '../call.ts'
 import { approve } from './agent/approve.ts'
 import { attemptIdOf, isRunId } from './attemptId.ts'
 import { talk } from './talk.ts'
@@ -16,7 +16,7 @@ export const chat: Operations = {
       workspace: `workspaces/${wsId}`,
       uid: caller.uid,
       mayEdit: mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null),
-      text: textOf(call, 'text', { required: true, max: MAX_TEXT }),
+      text: givenText(call, 'text', { required: true, max: MAX_TEXT }),
       threadId: call.argument.threadId ? threadIdOf(call, wsId) : undefined,
       messageId: attemptIdOf(call),
       about: aboutOf(call),
@@ -27,9 +27,9 @@ export const chat: Operations = {
   managerApprove(call) {
     const { wsId, caller } = editorOf(call)
     const card = {
-      threadId: idOf(call, 'threadId'),
-      messageId: idOf(call, 'messageId'),
-      cardId: idOf(call, 'cardId'),
+      threadId: givenId(call, 'threadId'),
+      messageId: givenId(call, 'messageId'),
+      cardId: givenId(call, 'cardId'),
     }
     const { itemIds } = call.argument
     const seen = itemIds === undefined ? undefined : idsOf(itemIds)
@@ -38,13 +38,13 @@ export const chat: Operations = {
 
   managerDeleteThread(call) {
     const { workspace } = editorOf(call)
-    call.records.removeTree(pathIn(workspace, 'managerThreads', idOf(call, 'threadId')))
+    call.records.removeTree(pathIn(workspace, 'managerThreads', givenId(call, 'threadId')))
   },
 }
 
 /** A deleted chat begins anew, except for a routine's: that place is the routine's own. */
 function threadIdOf(call: Call, wsId: string): string {
-  const id = idOf(call, 'threadId')
+  const id = givenId(call, 'threadId')
   if (isRunId(id) && !call.records.get(pathIn(`workspaces/${wsId}`, 'managerThreads', id))) {
     refuse('This chat has been deleted. Begin a new one.')
   }
@@ -55,5 +55,5 @@ function aboutOf(call: Call) {
   const about = recordOf(call.argument.about)
   if (!about.cardId) return undefined
   const named = { ...call, argument: about }
-  return { messageId: idOf(named, 'messageId'), cardId: idOf(named, 'cardId') }
+  return { messageId: givenId(named, 'messageId'), cardId: givenId(named, 'cardId') }
 }

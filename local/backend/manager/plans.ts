@@ -1,6 +1,6 @@
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { numberOf, recordOf } from '../../../shared/stored.ts'
-import { attemptIdOf, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { attemptIdOf, editorOf, givenId, givenText, type Operations } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
 import { refuseWeek } from './week/sentences.ts'
@@ -10,7 +10,7 @@ const USUAL_PER_WEEK = 3
 export const plans: Operations = {
   proposePlan(call) {
     const { workspace, caller } = editorOf(call)
-    const brief = textOf(call, 'brief', { max: 4000 })
+    const brief = givenText(call, 'brief', { max: 4000 })
     const perWeek = numberOf(call.argument.perWeek) || USUAL_PER_WEEK
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek, planId: attemptIdOf(call) })
     // Whoever leads people to it would lose what they wrote about the week.
@@ -20,7 +20,7 @@ export const plans: Operations = {
 
   applyPlan(call) {
     const { workspace, caller } = editorOf(call)
-    const [planId, decisions] = [idOf(call, 'planId'), recordOf(call.argument.decisions)]
+    const [planId, decisions] = [givenId(call, 'planId'), recordOf(call.argument.decisions)]
     const { plan, writes } = appliedWeek(call, workspace, planId, decisions, caller.uid)
     call.records.commit(writes)
     return { drafts: draftsOf(plan).length }

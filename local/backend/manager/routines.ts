@@ -10,7 +10,7 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { type Call, editorOf, givenId, givenText, type Operations, refuse } from '../call.ts'
 import { attemptIdOf } from './attemptId.ts'
 import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
@@ -49,7 +49,7 @@ export const routines: Operations = {
 
   managerDeleteRoutine(call) {
     const { workspace } = editorOf(call)
-    call.records.remove(pathIn(workspace, 'managerRoutines', idOf(call, 'routineId')))
+    call.records.remove(pathIn(workspace, 'managerRoutines', givenId(call, 'routineId')))
   },
 
   managerRunRoutine(call) {
@@ -60,7 +60,7 @@ export const routines: Operations = {
 }
 
 function storedRoutine(call: Call, wsId: string): string {
-  const path = pathIn(`workspaces/${wsId}`, 'managerRoutines', idOf(call, 'routineId'))
+  const path = pathIn(`workspaces/${wsId}`, 'managerRoutines', givenId(call, 'routineId'))
   if (!call.records.get(path))
     refuse('This routine has been deleted. Save it once more if you still need it.')
   return path
@@ -68,7 +68,7 @@ function storedRoutine(call: Call, wsId: string): string {
 
 function promptOf(call: Call): string {
   const { prompt: max } = ROUTINE_LENGTHS
-  const prompt = textOf(call, 'prompt', { max: Number.POSITIVE_INFINITY })
+  const prompt = givenText(call, 'prompt', { max: Number.POSITIVE_INFINITY })
   if (!prompt) refuse('Write what I should do each time.')
   if (prompt.length > max) refuse(`That is too long for a routine. Say it in at most ${max} characters.`)
   return prompt

@@ -16,7 +16,7 @@ import {
 } from '../../../shared/media/canvas/fonts.ts'
 import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/layers.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { listOf, plainTextOf, recordOf, idOf as storedIdOf } from '../../../shared/stored.ts'
+import { idOf, listOf, plainTextOf, recordOf } from '../../../shared/stored.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/bytes.ts'
 import { languageOf } from '../../language.ts'
@@ -24,7 +24,7 @@ import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import type { DrawnPage, PageToDraw } from '../../workshop/drawPage.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { attemptIdOf, type Call, editorOf, type Operations, refuse, textOf } from '../call.ts'
+import { attemptIdOf, type Call, editorOf, givenText, type Operations, refuse } from '../call.ts'
 
 const WORDS = {
   en: {
@@ -58,7 +58,7 @@ export const canvas: Operations = {
     const words = wordsOf(call, workspace)
     if (!canBeDrawn(call.argument.doc)) refuse(words.tooMuch)
     const doc = normalizeCanvasDoc(call.argument.doc)
-    const name = textOf(call, 'name', { max: 200 })
+    const name = givenText(call, 'name', { max: 200 })
     const attemptId = attemptIdOf(call)
     const mediaIds = doc.pages.map((_, index) => `${attemptId}-${index + 1}`)
     const paths = mediaIds.map((id) => pathIn(workspace, 'media', id))
@@ -148,7 +148,7 @@ async function drawPage(call: Call, workspace: string, task: PageToDraw, number:
 
 /** What was uploaded for a picture of the workspace, unless it could not be read. */
 function pictureOf(call: Call, workspace: string, mediaId: unknown): FileSource | undefined {
-  const path = pathIn(workspace, 'media', storedIdOf(mediaId))
+  const path = pathIn(workspace, 'media', idOf(mediaId))
   const { kind, status } = call.records.read('media', path) ?? {}
   return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
 }
@@ -165,7 +165,7 @@ const fontsOf = (call: Call, workspace: string, page: CanvasPage): Record<string
 function fontFileOf(call: Call, workspace: string, { font, weight, italic, text }: TextLayer): FileSource {
   if (isSystemFont(font)) return packagedFont(systemFontFile(font, weight, italic))
   if (isLibraryFont(font)) return packagedFont(libraryFontFile(font.slice(2), weight))
-  const id = storedIdOf(font)
+  const id = idOf(font)
   const path = pathIn(workspace, 'fonts', id)
   const isReady = call.records.read('fonts', path)?.status === 'ready'
   return (isReady && fileOf(call, path)) || refuse(wordsOf(call, workspace).noFont(cutText(text, 40)))

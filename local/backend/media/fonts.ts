@@ -7,7 +7,7 @@ import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
 import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, editorOf, idOf, type Operations, refuse, signedIn, textOf } from '../call.ts'
+import { type Call, editorOf, givenId, givenText, type Operations, refuse, signedIn } from '../call.ts'
 
 const MAX_FONT_BYTES = 5_242_880
 const MAX_NAME_LENGTH = 60
@@ -43,7 +43,7 @@ export const fonts: Operations = {
 
   ensureLibraryFont(call) {
     signedIn(call)
-    const family = textOf(call, 'family')
+    const family = givenText(call, 'family')
     if (!isLibraryFont(`g:${family}`)) refuse('There is no such font in the library.')
     const file = libraryFontFile(family, numberOf(call.argument.weight) ?? Number.NaN)
     const path = `library/${file}`
@@ -55,7 +55,7 @@ export const fonts: Operations = {
 
 function calledFont(call: Call) {
   const { workspace } = editorOf(call)
-  const fontId = idOf(call, 'fontId')
+  const fontId = givenId(call, 'fontId')
   return { workspace, fontId, path: pathIn(workspace, 'fonts', fontId) }
 }
 

@@ -9,7 +9,7 @@ import { languageOf } from '../../language.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
 import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
-import { anyMemberOf, editorOf, idOf, type Operations } from '../call.ts'
+import { anyMemberOf, editorOf, givenId, type Operations } from '../call.ts'
 
 export const media: Operations = {
   async ensureMediaUrls(call) {
@@ -30,7 +30,7 @@ export const media: Operations = {
 
   deleteMedia(call) {
     const { workspace } = editorOf(call)
-    const mediaId = idOf(call, 'mediaId')
+    const mediaId = givenId(call, 'mediaId')
     const path = pathIn(workspace, 'media', mediaId)
     const stored = call.records.read('media', path)
     if (!stored) return

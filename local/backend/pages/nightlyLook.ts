@@ -1,7 +1,7 @@
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
 import { anyPathOf, fieldsWrite, workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { nightAfter } from '../../nights.ts'
 import { linkStateOf } from '../../platforms/linkStates.ts'
 import type { Services } from '../../services.ts'
@@ -25,7 +25,7 @@ export const nightlyPageJob = (services: Services): Job => ({
 export function lookAfterPage(services: Services, path: string): void {
   const { records, clock } = services
   const workspace = workspaceOf(path)
-  const pageId = idOf(path)
+  const pageId = idInPath(path)
   const live = records.get<LivePage>(path)
   if (!live) return
   const allowed = records.readIn(workspace, 'pages', pageId)?.allowedLinks

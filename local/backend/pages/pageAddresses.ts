@@ -8,7 +8,7 @@ import { mergeRecord, type Records, setRecord } from '../../documents/records.ts
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-import { type Operations, refuse, textOf } from '../call.ts'
+import { givenText, type Operations, refuse } from '../call.ts'
 import { keepsAddresses } from '../workspaces/deletion.ts'
 import { pagesEditorOf } from './pageGuards.ts'
 import { pageServiceOf } from './pagesService.ts'
@@ -78,7 +78,7 @@ export const pageAddresses: Operations = {
     const { records, clock } = call
     const { workspace, caller } = pagesEditorOf(call)
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
-    const handle = normalizeHandle(textOf(call, 'handle'))
+    const handle = normalizeHandle(givenText(call, 'handle'))
     if (validateHandle(handle)) refuse(texts.wrong)
     const present = handleOf(records, workspace)
     if (handle === present) return {}

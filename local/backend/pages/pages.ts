@@ -8,7 +8,7 @@ import { brandIn } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { attemptIdOf, editorOf, idOf, type Operations, refuse, textOf } from '../call.ts'
+import { attemptIdOf, editorOf, givenId, givenText, type Operations, refuse } from '../call.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
 import { editablePage, pagesEditorOf, textsFor } from './pageGuards.ts'
 
@@ -51,7 +51,7 @@ export const pages: Operations = {
     records.commit([
       setRecord(path, {
         kind,
-        name: pageNameOf(textOf(call, 'name') || page.name),
+        name: pageNameOf(givenText(call, 'name') || page.name),
         slug: kind === 'bio' ? '' : freeSlug(records, workspace, page.slug),
         status: 'draft',
         content,
@@ -67,10 +67,10 @@ export const pages: Operations = {
   updatePageSettings(call) {
     const { records } = call
     const { workspace } = pagesEditorOf(call)
-    const page = editablePage(call, workspace, idOf(call, 'pageId'))
+    const page = editablePage(call, workspace, givenId(call, 'pageId'))
     const texts = textsFor(call)
     if (page.kind === 'bio') refuse(texts.noSlug)
-    const slug = normalizeHandle(textOf(call, 'slug'))
+    const slug = normalizeHandle(givenText(call, 'slug'))
     if (validateSlug(slug)) refuse(texts.badSlug)
     if (withSlug(records, workspace, slug).some((id) => id !== page.id)) refuse(texts.takenSlug)
     const paths = [pageRecordPath(workspace, page.id), livePath(workspace, page.id)]
@@ -80,7 +80,7 @@ export const pages: Operations = {
 
   unpublishPage(call) {
     const { workspace } = editorOf(call)
-    const { id } = editablePage(call, workspace, idOf(call, 'pageId'))
+    const { id } = editablePage(call, workspace, givenId(call, 'pageId'))
     call.records.commit([
       fieldsWrite(pageRecordPath(workspace, id), {
         status: 'draft',
@@ -94,7 +94,7 @@ export const pages: Operations = {
 
   deletePage(call) {
     const { workspace } = editorOf(call)
-    const pageId = idOf(call, 'pageId')
+    const pageId = givenId(call, 'pageId')
     // Somebody else, or a try whose answer was lost, has done it.
     if (!call.records.get(pageRecordPath(workspace, pageId))) return {}
     editablePage(call, workspace, pageId)

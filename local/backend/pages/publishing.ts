@@ -7,7 +7,7 @@ import { makeLightPicture } from '../../media/lightPicture.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, idOf, type Operations, refuse } from '../call.ts'
+import { type Call, givenId, type Operations, refuse } from '../call.ts'
 import { drawLivePage } from './drawLivePage.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
 import { hasCopy, livePageOf, picturesOf } from './livePageOf.ts'
@@ -29,7 +29,7 @@ interface Published extends PageCheckResult {
 
 export const publishing: Operations = {
   publishPage(call): Promise<Published> {
-    const pageId = idOf(call, 'pageId')
+    const pageId = givenId(call, 'pageId')
     let offlineAt: number | undefined
     const pageNow = () => {
       const { workspace } = pagesEditorOf(call)

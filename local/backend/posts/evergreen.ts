@@ -22,7 +22,7 @@ import { StatusError } from '../../status.ts'
 import { zoneIn } from '../../zoneIn.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
-import { editorOf, idOf, type Operations } from '../call.ts'
+import { editorOf, givenId, type Operations } from '../call.ts'
 import { rewrite } from './writing.ts'
 
 /** A copy that goes out by itself leaves people a moment to see it. */
@@ -31,7 +31,7 @@ const LEAD_MS = 5 * 60_000
 export const evergreen: Operations = {
   setPostEvergreen(call) {
     const { workspace } = editorOf(call)
-    const path = pathIn(workspace, 'posts', idOf(call, 'postId'))
+    const path = pathIn(workspace, 'posts', givenId(call, 'postId'))
     const post = call.records.read('posts', path)
     if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
     const on = call.argument.on === true

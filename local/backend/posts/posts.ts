@@ -9,7 +9,7 @@ import { changePost } from '../../publishing/postRecord.ts'
 import { withoutFailures } from '../../publishing/withoutFailures.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { attemptIdOf, type Call, editorOf, idOf, type Operations, textOf } from '../call.ts'
+import { attemptIdOf, type Call, editorOf, givenId, givenText, type Operations } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
 export const posts: Operations = {
@@ -18,7 +18,7 @@ export const posts: Operations = {
 
   resolveFailedPost(call) {
     const { path, post } = postOf(call)
-    const action = textOf(call, 'action')
+    const action = givenText(call, 'action')
     const { restId } = post
     // Somebody asks again after a lost answer, or two have pressed.
     if (action === 'rest' && restId && call.records.has(pathIn(workspaceOf(path), 'posts', restId))) {
@@ -44,7 +44,7 @@ export const posts: Operations = {
 
   tiktokCreatorInfo(call) {
     const { workspace } = editorOf(call)
-    const channel = call.records.readIn(workspace, 'channels', idOf(call, 'channelId'))
+    const channel = call.records.readIn(workspace, 'channels', givenId(call, 'channelId'))
     if (channel?.platform !== 'tiktok') {
       throw new StatusError('NOT_FOUND', 'This TikTok account is no longer connected.')
     }
@@ -97,7 +97,7 @@ async function publishAtOnce(call: Call): Promise<void> {
 
 function postOf(call: Call): { path: string; post: Post } {
   const { workspace } = editorOf(call)
-  const path = pathIn(workspace, 'posts', idOf(call, 'postId'))
+  const path = pathIn(workspace, 'posts', givenId(call, 'postId'))
   const post = call.records.read('posts', path)
   if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
   return { path, post }

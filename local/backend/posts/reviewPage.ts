@@ -7,7 +7,7 @@ import { shortTextOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { workspaceOf } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { type Handler, readForm } from '../../http.ts'
 import { languageOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
@@ -166,7 +166,7 @@ function answer(services: Services, reviewPath: string, request: ReviewRequest, 
   const at = new Date(Math.min(seenAt || clock.now(), clock.now()))
   const review: PostReview = { state, clientName, note, at }
   records.merge(path, { review })
-  const isMember = roleIn(documents, idOf(workspacePath), request.askedBy) !== undefined
+  const isMember = roleIn(documents, idInPath(workspacePath), request.askedBy) !== undefined
   const email = isMember && accounts.get(request.askedBy)?.email
   if (!email) return
   // Whoever has the link can answer without end. What should change is told also after many yeses.

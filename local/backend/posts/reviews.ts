@@ -7,7 +7,7 @@ import { languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { issueFurtherToken } from '../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, editorOf, isSameTry, type Operations, textOf } from '../call.ts'
+import { attemptIdOf, type Call, editorOf, givenText, isSameTry, type Operations } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
 const MAX_POSTS = 30
@@ -50,9 +50,9 @@ const TEXTS: Record<MainLanguage, Texts> = {
 export const reviews: Operations = {
   createReview(call) {
     const { workspace, caller } = editorOf(call)
-    const clientName = textOf(call, 'clientName', { required: true, max: 60 })
-    const typedEmail = textOf(call, 'clientEmail', { max: 320 })
-    const message = textOf(call, 'message', { max: 500 })
+    const clientName = givenText(call, 'clientName', { required: true, max: 60 })
+    const typedEmail = givenText(call, 'clientEmail', { max: 320 })
+    const message = givenText(call, 'message', { max: 500 })
     const { postIds } = call.argument
     const asked = Array.isArray(postIds)
       ? postIds.filter((id) => typeof id === 'string' && !id.includes('/'))

@@ -6,7 +6,7 @@ import { brandIn } from '../../brandRecord.ts'
 import { languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
-import { type Call, editorOf, idOf, type Operation, type Operations, refuse, textOf } from '../call.ts'
+import { type Call, editorOf, givenId, givenText, type Operation, type Operations, refuse } from '../call.ts'
 import { capital } from '../capital.ts'
 import { briefMatterOf } from './briefMatter.ts'
 
@@ -38,7 +38,7 @@ const WORK: Operations = {
     const style = styleFor(call)
     const spoken = editorsLanguage(call)
     const texts = TEXTS[spoken]
-    const said = textOf(call, 'brief', { required: true, max: MAX_TEXT })
+    const said = givenText(call, 'brief', { required: true, max: MAX_TEXT })
     const brief = briefMatterOf(said) ?? refuse(texts.noMatter)
     const channels = listOf(call.argument.channels).slice(0, MAX_CHANNELS).map(recordOf)
     const sentence = capital(brief)
@@ -58,8 +58,8 @@ const WORK: Operations = {
 
   aiRewrite(call) {
     const style = styleFor(call)
-    const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
-    const isShorter = textOf(call, 'instruction') === 'shorter'
+    const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
+    const isShorter = givenText(call, 'instruction') === 'shorter'
     const rewritten = rewrite(isShorter ? cutText(text, text.length / 2) : text, style, platformOf(call))
     if (rewritten === text) refuse(TEXTS[editorsLanguage(call)].nothingToChange)
     return { text: rewritten, hashtags: [] }
@@ -68,7 +68,7 @@ const WORK: Operations = {
   aiHashtags(call) {
     editorOf(call)
     const platform = platformOf(call)
-    const text = unsigned(textOf(call, 'text', { max: MAX_TEXT }))
+    const text = unsigned(givenText(call, 'text', { max: MAX_TEXT }))
     return { hashtags: hashtagsFor(text, styleFor(call), platform) }
   },
 
@@ -78,7 +78,7 @@ const WORK: Operations = {
 
   aiCheckPost(call) {
     const { workspace } = editorOf(call)
-    const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
+    const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
     const voice = brandIn(call.records, workspace).voice
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
@@ -103,7 +103,7 @@ export const writing: Operations = Object.fromEntries(
     name,
     (call) => {
       const done = work(call)
-      call.records.commit(aiUseWrites(call, `workspaces/${idOf(call, 'wsId')}`, name))
+      call.records.commit(aiUseWrites(call, `workspaces/${givenId(call, 'wsId')}`, name))
       return done
     },
   ]),
@@ -115,7 +115,7 @@ const editorsLanguage = (call: Call): MainLanguage =>
 const styleFor = (call: Call): HouseStyle => houseStyle(call, editorOf(call).workspace)
 
 function platformOf(call: Call): Platform | undefined {
-  const platform = textOf(call, 'platform')
+  const platform = givenText(call, 'platform')
   return isPublishPlatform(platform) ? platform : undefined
 }
 

@@ -1,7 +1,7 @@
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import type { Job } from '../../background.ts'
 import { type Records, setRecord } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import type { Write } from '../../documents/writes.ts'
 import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
@@ -20,7 +20,7 @@ export const hasEnded = (records: Records, wsId: string): boolean =>
 
 /** Whether nobody else can have the addresses of a workspace: it is there, or what it has sent may still do harm. */
 export const keepsAddresses = (records: Records, workspace: string): boolean =>
-  records.has(workspace) || records.field(endedPath(idOf(workspace)), 'wasSuspended') === true
+  records.has(workspace) || records.field(endedPath(idInPath(workspace)), 'wasSuspended') === true
 
 /**
  * Ends a workspace in one commit: from then on nobody is a member, nothing can be found or written in it, and nothing
@@ -61,7 +61,7 @@ export const deletionJob = (services: Services, areas: Area[]): Job => ({
   dueAt: () => 0,
   async run(path, stopping) {
     const { documents, records, files } = services
-    const workspace = `workspaces/${idOf(path)}`
+    const workspace = `workspaces/${idInPath(path)}`
     const keepers = areas.flatMap(({ removeKept }) => removeKept ?? [])
     function* removeBelow(): Iterable<Write> {
       for (const document of documents.below(workspace)) yield { path: document.path, delete: true }

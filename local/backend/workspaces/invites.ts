@@ -12,12 +12,12 @@ import { dropTokenWrites, findToken, issueFurtherToken } from '../account/oneTim
 import {
   attemptIdOf,
   type Call,
-  idOf,
+  givenId,
+  givenText,
   isSameTry,
   type Operations,
   ownerOf,
   signedIn,
-  textOf,
 } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
@@ -49,7 +49,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 export const invites: Operations = {
   inviteMember(call) {
     const { wsId, caller } = ownerOf(call)
-    const email = typedAddress(call, textOf(call, 'email', { required: true, max: 320 }))
+    const email = typedAddress(call, givenText(call, 'email', { required: true, max: 320 }))
     const role = roleOf(call, INVITED_ROLES)
     const hasEmail = (one: { email: string }) => knownEmail(one.email) === email
     if (call.records.list<{ email: string }>(collectionIn(`workspaces/${wsId}`, 'members')).some(hasEmail)) {
@@ -84,7 +84,7 @@ export const invites: Operations = {
 
   acceptInvite(call) {
     const { uid, email } = signedIn(call)
-    const token = findToken(call, 'invite', textOf(call, 'token', { required: true }))
+    const token = findToken(call, 'invite', givenText(call, 'token', { required: true }))
     const invite = token && call.records.get<Invite>(token.subject)
     if (!invite || invite.status === 'revoked') {
       throw new StatusError('NOT_FOUND', sentenceFor(call.records, uid, 'revoked'))
@@ -118,7 +118,7 @@ export const invites: Operations = {
 
 function pendingInvite(call: Call): { wsId: string; path: string; invited: string } {
   const { wsId, caller } = ownerOf(call)
-  const path = `${invitesOf(wsId)}/${idOf(call, 'inviteId')}`
+  const path = `${invitesOf(wsId)}/${givenId(call, 'inviteId')}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
     throw new StatusError('NOT_FOUND', sentenceFor(call.records, caller.uid, 'notWaiting'))

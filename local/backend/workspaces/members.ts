@@ -1,7 +1,7 @@
 import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, idOf, type Operations, ownerOf, textOf } from '../call.ts'
+import { type Call, givenId, givenText, type Operations, ownerOf } from '../call.ts'
 import { leaveWrites, roleWrites } from './memberships.ts'
 import { sentenceFor } from './sentences.ts'
 
@@ -21,7 +21,7 @@ export const members: Operations = {
 
 function memberNamed(call: Call): { wsId: string; uid: string } {
   const { wsId, caller } = ownerOf(call)
-  const uid = idOf(call, 'uid')
+  const uid = givenId(call, 'uid')
   if (!roleIn(call.documents, wsId, uid)) {
     throw new StatusError('NOT_FOUND', sentenceFor(call.records, caller.uid, 'notMember'))
   }
@@ -29,7 +29,7 @@ function memberNamed(call: Call): { wsId: string; uid: string } {
 }
 
 export function roleOf(call: Call, allowed: readonly WorkspaceRole[]): WorkspaceRole {
-  const role = allowed.find((one) => one === textOf(call, 'role'))
+  const role = allowed.find((one) => one === givenText(call, 'role'))
   if (!role) throw new StatusError('INVALID_ARGUMENT', `The role must be one of ${allowed.join(', ')}.`)
   return role
 }

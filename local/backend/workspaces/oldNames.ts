@@ -9,7 +9,7 @@ import { plainTextOf } from '../../../shared/stored.ts'
 import type { NamedPlace, OldNames } from '../../../shared/workspaces/oldNames.ts'
 import { brandPath } from '../../brandRecord.ts'
 import type { RecordData, Records } from '../../documents/records.ts'
-import { idOf } from '../../documents/store.ts'
+import { idInPath } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
@@ -155,7 +155,7 @@ function* recordsIn(
     if (statuses && !statuses.includes(stored.status?.stringValue ?? 'draft')) continue
     const record = records.get(path)
     if (!record || isArchived(records, workspace, record.sequenceId)) continue
-    const id = idOf(path)
+    const id = idInPath(path)
     yield {
       place: { kind, id, name: nameOf(record) },
       texts: [

@@ -9,7 +9,7 @@ import { endOfDay } from '../../rateLimit.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { SIGNUP } from '../account/letIn.ts'
-import { type Call, idOf, isOperator, type Operations, ownerOf, signedIn, textOf } from '../call.ts'
+import { type Call, givenId, givenText, isOperator, type Operations, ownerOf, signedIn } from '../call.ts'
 import { hashOfMailbox } from '../inbox/addressConsent.ts'
 import { endWorkspace, hasEnded } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
@@ -22,10 +22,10 @@ export const workspaces: Operations = {
     checkLetIn(call, uid)
     const name = cleanWorkspaceName(call.argument.name)
     if (!name) throw new StatusError('INVALID_ARGUMENT', 'The brand name must be 2 to 60 characters.')
-    const timezone = textOf(call, 'timezone') || DEFAULT_TIMEZONE
+    const timezone = givenText(call, 'timezone') || DEFAULT_TIMEZONE
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
-    const locale = textOf(call, 'locale', { max: 5 }) || 'en'
+    const locale = givenText(call, 'locale', { max: 5 }) || 'en'
     const { startedAt } = call.argument
     const attemptId = typeof startedAt === 'number' && hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20)
     // An old form may ask for the id of a workspace that has been deleted.
@@ -54,10 +54,10 @@ export const workspaces: Operations = {
   deleteWorkspace(call) {
     signedIn(call)
     // The answer to an earlier try was lost.
-    if (hasEnded(call.records, idOf(call, 'wsId'))) return
+    if (hasEnded(call.records, givenId(call, 'wsId'))) return
     const { wsId } = ownerOf(call)
     const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name?.trim()
-    if (!name || textOf(call, 'confirmName') !== name) {
+    if (!name || givenText(call, 'confirmName') !== name) {
       throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
     }
     endWorkspace(call, wsId)

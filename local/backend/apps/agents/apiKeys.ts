@@ -3,12 +3,12 @@ import { API_SCOPES, type ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, workspaceOf } from '../../../documents/records.ts'
-import { idOf as idIn } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { findToken, issueToken } from '../../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, idOf, type Operations, ownerOf, textOf } from '../../call.ts'
+import { attemptIdOf, type Call, givenId, givenText, type Operations, ownerOf } from '../../call.ts'
 
 /** Enough to know a key again, and far too little to guess the rest. */
 const SHOWN_CHARACTERS = 12
@@ -20,13 +20,13 @@ const USE_NOTED_EVERY_MS = 60_000
 export const apiKeys: Operations = {
   createApiKey(call) {
     const { wsId, caller } = ownerOf(call)
-    const name = textOf(call, 'name', { required: true, max: KEY_NAME_MAX })
+    const name = givenText(call, 'name', { required: true, max: KEY_NAME_MAX })
     return newApiKey(call, { wsId, id: attemptIdOf(call), uid: caller.uid, name, scope: scopeOf(call) })
   },
 
   revokeApiKey(call) {
     const { workspace } = ownerOf(call)
-    const path = pathIn(workspace, 'apiKeys', idOf(call, 'keyId'))
+    const path = pathIn(workspace, 'apiKeys', givenId(call, 'keyId'))
     const key = call.records.read('apiKeys', path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
     if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
@@ -88,7 +88,7 @@ export function keyHolderOf(services: Services, authorization: string | undefine
   const path = findToken(services, 'apiKey', secret)?.subject
   const stored = path && records.get<{ createdBy?: string }>(path)
   if (!stored) return undefined
-  const { scope, lastUsedAt, revokedAt } = normalizeApiKey(stored, idIn(path))
+  const { scope, lastUsedAt, revokedAt } = normalizeApiKey(stored, idInPath(path))
   if (revokedAt) return undefined
   const now = clock.now()
   if (!lastUsedAt || now - lastUsedAt.getTime() >= USE_NOTED_EVERY_MS) {

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto'
 import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.ts'
 
@@ -43,7 +43,7 @@ export function redeemCode(services: Services, asked: Redemption): (Approval & {
     approval.clientId === asked.clientId &&
     approval.redirectUri === asked.redirectUri &&
     approval.codeChallenge === challengeOf(asked.codeVerifier)
-  return isTheirs ? { ...approval, wsId: idOf(workspaceOf(found.subject)) } : undefined
+  return isTheirs ? { ...approval, wsId: idInPath(workspaceOf(found.subject)) } : undefined
 }
 
 const challengeOf = (verifier: string) => createHash('sha256').update(verifier).digest('base64url')

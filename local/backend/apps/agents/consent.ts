@@ -1,6 +1,6 @@
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, type Operations, ownerOf, refuse, signedIn, textOf } from '../../call.ts'
+import { type Call, givenText, type Operations, ownerOf, refuse, signedIn } from '../../call.ts'
 import { scopeOf } from './apiKeys.ts'
 import { findClient, isVerified, keepClient } from './appClients.ts'
 import { issueCode } from './authorizationCodes.ts'
@@ -19,7 +19,7 @@ export const agentConsent: Operations = {
   mcpOAuthApprove(call) {
     const { wsId, caller } = ownerOf(call)
     const app = askingClient(call)
-    const codeChallenge = textOf(call, 'codeChallenge')
+    const codeChallenge = givenText(call, 'codeChallenge')
     if (call.argument.codeChallengeMethod !== 'S256' || !CHALLENGE.test(codeChallenge)) {
       refuse('The app has asked in a way that is not safe. Start the connection again from the app.')
     }

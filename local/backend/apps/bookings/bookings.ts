@@ -2,7 +2,7 @@ import { BOOKING_PROVIDERS } from '../../../../shared/apps/bookings.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { acuityCredentials, bookingAccountOf } from '../../../platforms/bookings/bookingAccounts.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
+import { type Call, givenText, type Operations, ownerOf, refuse } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { closeBookingAddress, openBookingAddress } from './bookingAddress.ts'
 import { closeSource, sourceWrite } from './bookingSources.ts'
@@ -12,13 +12,13 @@ import { sentenceIn } from './sentences.ts'
 export const bookings: Operations = {
   connectCalendly(call) {
     const { workspace } = ownerOf(call)
-    return connect(call, workspace, 'calendly', textOf(call, 'token', { required: true }))
+    return connect(call, workspace, 'calendly', givenText(call, 'token', { required: true }))
   },
 
   connectAcuity(call) {
     const { workspace } = ownerOf(call)
-    const userId = textOf(call, 'userId', { required: true })
-    const apiKey = textOf(call, 'apiKey', { required: true })
+    const userId = givenText(call, 'userId', { required: true })
+    const apiKey = givenText(call, 'apiKey', { required: true })
     return connect(call, workspace, 'acuity', acuityCredentials(userId, apiKey))
   },
 

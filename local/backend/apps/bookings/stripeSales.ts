@@ -1,7 +1,7 @@
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { stripeKeyOf } from '../../../platforms/bookings/bookingAccounts.ts'
-import { type Operations, ownerOf, refuse, textOf } from '../../call.ts'
+import { givenText, type Operations, ownerOf, refuse } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { sentenceIn } from './sentences.ts'
 
@@ -13,7 +13,7 @@ const SECRET = 'stripe'
 export const stripeSales: Operations = {
   connectStripeSales(call) {
     const { workspace } = ownerOf(call)
-    const key = textOf(call, 'key', { required: true })
+    const key = givenText(call, 'key', { required: true })
     if (key.startsWith('sk_')) refuse(sentenceIn(call.records, workspace, 'secretKey'))
     const known = stripeKeyOf(key)
     if (!known) return refuseKey(call, workspace)

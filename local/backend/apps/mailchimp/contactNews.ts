@@ -5,7 +5,7 @@ import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { DocumentChange, StoredDocument } from '../../../documents/document.ts'
 import { anyPathOf, setRecord, workspaceOf } from '../../../documents/records.ts'
-import { type Follower, idOf } from '../../../documents/store.ts'
+import { type Follower, idInPath } from '../../../documents/store.ts'
 import { decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
@@ -60,7 +60,7 @@ const contactIn = (document: StoredDocument | undefined): Conversation =>
   normalizeConversation(document && decodeFields(document.fields), '')
 
 function newsWrite(services: RecordServices, { path, before, after }: DocumentChange): Write {
-  const newsPath = `${newsOf(workspaceOf(path))}/${idOf(path)}`
+  const newsPath = `${newsOf(workspaceOf(path))}/${idInPath(path)}`
   const waiting = waitingNews(services, newsPath)
   const [old, contact] = [contactIn(before), contactIn(after)]
   const hasMoved = old.email && mailboxOf(old.email) !== mailboxOf(contact.email)

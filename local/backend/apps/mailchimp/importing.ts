@@ -10,13 +10,13 @@ import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/
 import { collectionIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, type RecordData, workspaceOf } from '../../../documents/records.ts'
-import { idOf as documentIdOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Fields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
-import { idOf, type Operations, ownerOf, refuse } from '../../call.ts'
+import { givenId, type Operations, ownerOf, refuse } from '../../call.ts'
 import { newFieldWrites } from '../../inbox/contactImport/importFields.ts'
 import { importerOf, importPathOf } from '../../inbox/contactImport/importRecord.ts'
 import { importTags } from '../../inbox/contactImport/importTags.ts'
@@ -29,14 +29,14 @@ import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList 
 export const importing: Operations = {
   previewMailchimpImport(call) {
     const { workspace } = importerOf(call, ownerOf)
-    const list = listIn(call, workspace, idOf(call, 'listId'))
+    const list = listIn(call, workspace, givenId(call, 'listId'))
     return withList(call, workspace, list, (open) => previewOf(call, workspace, open))
   },
 
   async runMailchimpImport(call) {
     const { workspace, uid } = importerOf(call, ownerOf)
     const { records, clock } = call
-    const list = listIn(call, workspace, idOf(call, 'listId'))
+    const list = listIn(call, workspace, givenId(call, 'listId'))
     if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')
     if (standingOf(records, workspace).isSuspended) {
       refuse('This workspace is suspended, so no contacts can be moved right now.')
@@ -160,9 +160,7 @@ async function moveList(
     try {
       for (const { row, known, reason } of people) {
         const tags = tagsNamed(row.tags, writes)
-        writes.push(
-          ...personWrites({ workspace, importId: documentIdOf(path), at, row, reason, tags }, known),
-        )
+        writes.push(...personWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known))
       }
       records.commit([...writes, mergeRecord(path, { movedAt: new Date(clock.now()), result: moved })])
       result = moved

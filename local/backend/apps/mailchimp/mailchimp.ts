@@ -3,7 +3,7 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { setRecord } from '../../../documents/records.ts'
 import { openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import { StatusError } from '../../../status.ts'
-import { anyMemberOf, type Call, idOf, type Operations, ownerOf, textOf } from '../../call.ts'
+import { anyMemberOf, type Call, givenId, givenText, type Operations, ownerOf } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import {
   connectedAccount,
@@ -23,7 +23,7 @@ export const mailchimp: Operations = {
 
   connectMailchimp(call) {
     const { workspace } = ownerOf(call)
-    const apiKey = textOf(call, 'apiKey')
+    const apiKey = givenText(call, 'apiKey')
     const account = openMailchimp(call, apiKey)
     if (!account) refuseKey(call, workspace)
     // Nothing is sent before somebody has chosen a list of this account.
@@ -73,4 +73,5 @@ export const mailchimp: Operations = {
   },
 }
 
-const chosenId = (call: Call, name: string): string | null => (textOf(call, name) ? idOf(call, name) : null)
+const chosenId = (call: Call, name: string): string | null =>
+  givenText(call, name) ? givenId(call, name) : null

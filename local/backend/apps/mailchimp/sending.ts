@@ -1,6 +1,6 @@
 import { collectionIn } from '../../../../shared/recordPath.ts'
 import type { RecordData } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import { pauses } from '../../../pauses.ts'
 import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
@@ -81,7 +81,7 @@ export async function sendNews(services: Services, workspace: string): Promise<v
 function tellOf(services: Services, workspace: string, sender: ContactSender, path: string): void {
   const { records } = services
   const former = waitingNews(services, path)
-  const contact = records.readIn(workspace, 'conversations', idOf(path))
+  const contact = records.readIn(workspace, 'conversations', idInPath(path))
   if (!contact) sender.forget(former.addresses)
   else if (contact.email && settingsOf(services, workspace).audienceId) sender.send(contact.email, former)
   records.remove(path)

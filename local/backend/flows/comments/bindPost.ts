@@ -3,7 +3,7 @@ import { FLOW_PLATFORMS, type Flow, type NamedPost } from '../../../../shared/fl
 import type { Post } from '../../../../shared/posts/post.ts'
 import { recordOf } from '../../../../shared/stored.ts'
 import { patchRecord, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import {
   canBeCommented,
@@ -29,7 +29,7 @@ export function bindPostWrites(
 ): Write[] {
   if (!FLOW_PLATFORMS.includes(item.platform) || !canBeCommented(item)) return []
   const itemPath = publishedPath(postPath, channelId)
-  const id = idOf(itemPath)
+  const id = idInPath(itemPath)
   const named: NamedPost = {
     permalink: services.origin + permalinkOf(itemPath),
     text: shortText(item.text, 60),
@@ -68,5 +68,5 @@ const oldestOf = ({ boundPosts }: Flow): string[] =>
 /** The first post counts on all its channels, every other one comes too late. */
 const isNextFor = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
-    ([channelId, { postId }]) => postId === idOf(publishedPath(postPath, channelId)),
+    ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),
   )

@@ -4,7 +4,7 @@ import { FLOW_PLATFORMS } from '../../../../shared/flows/flow.ts'
 import type { RecentPost } from '../../../../shared/flows/recentPost.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { hashOf } from '../../../accounts/tokens.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import { languageOf } from '../../../language.ts'
 import { SAMPLE_CAPTIONS } from '../../../platforms/captions.ts'
 import { pictureUrl } from '../../../platforms/samplePicture.ts'
@@ -31,7 +31,7 @@ const publishedPosts = (services: Services, workspace: string, { id, platform }:
   publishedTo(services, workspace, id)
     .filter(([, item]) => canBeCommented(item))
     .map(([path, item]) => ({
-      id: idOf(path),
+      id: idInPath(path),
       channelId: id,
       platform,
       text: item.text,

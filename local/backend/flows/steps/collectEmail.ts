@@ -1,7 +1,7 @@
 import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import { ownersMailbox } from '../../account/ownersOf.ts'
 import { findAddress, mailboxOf } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
@@ -50,6 +50,6 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
       signUps: `chat ${mailboxOf(email)}`,
     })
   ) {
-    askForConsent(services, workspace, email, idOf(conversationPath))
+    askForConsent(services, workspace, email, idInPath(conversationPath))
   }
 }

@@ -7,7 +7,7 @@ import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/par
 import { oneOf } from '../../../../shared/stored.ts'
 import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
-import { attemptIdOf, type Call, type Operations, textOf } from '../../call.ts'
+import { attemptIdOf, type Call, givenText, type Operations } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { openAccount } from './tools/toolAccounts.ts'
@@ -22,7 +22,7 @@ export const apiImports: Operations = {
 
   startApiContactImport(call) {
     const { workspace, uid, source, apiKey, account } = calledAccount(call)
-    const listId = textOf(call, 'list', { required: true })
+    const listId = givenText(call, 'list', { required: true })
     const list = account.lists.find(({ id }) => id === listId)
     if (!list && listId !== EVERYONE) {
       throw new StatusError(
@@ -66,7 +66,7 @@ function calledAccount(call: Call) {
   const { workspace, uid } = importerOf(call)
   const source = oneOf(call.argument.source, API_SOURCES)
   if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')
-  const apiKey = textOf(call, 'apiKey')
+  const apiKey = givenText(call, 'apiKey')
   const account = openAccount(source, apiKey, call.clock.now())
   if (!account) refuseKey(call, workspace)
   return { workspace, uid, source, apiKey, account }

@@ -12,7 +12,7 @@ import {
 import { WHOLE_FILE_STATUSES } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { itemsOf, numberOf, oneOf, textsOf, timeOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
-import { type Call, type Operations, ownerOf, refuse, textOf } from '../../call.ts'
+import { type Call, givenText, type Operations, ownerOf, refuse } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
 import { calledImport, endImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
 import { inTurn } from './inTurn.ts'
@@ -30,7 +30,7 @@ export const fileImports: Operations = {
     call.records.set(importPath, {
       ...newImport(call, 'csv', uid),
       status: 'upload',
-      fileName: textOf(call, 'fileName'),
+      fileName: givenText(call, 'fileName'),
       rows: numberOf(call.argument.rows),
       savedAt: timeOf(call.argument.savedAt),
     })

@@ -6,7 +6,7 @@ import {
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Job } from '../../../background.ts'
 import { anyPathOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { fetching } from './fetching.ts'
 import { endImport } from './importRecord.ts'
@@ -32,7 +32,7 @@ const stageOf = ({ source, status }: ContactImport) => (source && status ? STAGE
 export const importJob = (services: Services): Job => ({
   path: anyPathOf('imports'),
   dueAt(stored, path) {
-    const record = normalizeImport(stored, idOf(path))
+    const record = normalizeImport(stored, idInPath(path))
     return stageOf(record)?.dueAt(record)
   },
   async run(path, stopping) {

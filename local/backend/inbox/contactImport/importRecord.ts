@@ -4,7 +4,7 @@ import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, editorOf, idOf, refuse } from '../../call.ts'
+import { type Call, editorOf, givenId, refuse } from '../../call.ts'
 import { forgetKey } from './apiKeys.ts'
 
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
@@ -23,7 +23,7 @@ export function importerOf(call: Call, mayAct = editorOf) {
 /** The import that a call names, if its caller may act on it. */
 export function calledImport(call: Call, mayAct = editorOf) {
   const { workspace, uid } = importerOf(call, mayAct)
-  const path = importPathOf(workspace, idOf(call, 'importId'))
+  const path = importPathOf(workspace, givenId(call, 'importId'))
   const stored = call.records.get(path)
   if (!stored?.source) throw new StatusError('NOT_FOUND', 'This import does not exist anymore. Start again.')
   return { workspace, uid, path, stored }

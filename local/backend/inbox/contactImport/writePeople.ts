@@ -2,7 +2,7 @@ import { normalizeImport, type SkippedReason } from '../../../../shared/inbox/co
 import type { ImportBasis } from '../../../../shared/inbox/contactImport/importBasis.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord, setRecord, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import type { ImportPlan } from './checkImport.ts'
@@ -49,7 +49,7 @@ export async function writePeople(
       if (!known) continue
       const tags = tagsNamed([...submitted.tags, ...row.tags], writes)
       if (!reason && bringsYes(row, known)) result.brought++
-      const news = personWrites({ workspace, importId: idOf(path), at, row, reason, tags }, known)
+      const news = personWrites({ workspace, importId: idInPath(path), at, row, reason, tags }, known)
       writes.push(...news)
       if (known.contacts.length === 0) result.created++
       else if (news.length > 0) result.merged++

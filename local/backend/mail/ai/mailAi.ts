@@ -3,7 +3,7 @@ import { listOf, textsOf } from '../../../../shared/stored.ts'
 import { languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
-import { type Call, editorOf, type Operations, refuse, textOf } from '../../call.ts'
+import { type Call, editorOf, givenText, type Operations, refuse } from '../../call.ts'
 import { inEnglish } from '../../inEnglish.ts'
 import { languageWritten } from '../../manager/week/textsAround.ts'
 import { draftMail } from './draftMail.ts'
@@ -65,7 +65,7 @@ const count = (call: Call, workspace: string, callSite: string): void =>
 export const mailAi: Operations = {
   aiEditMail(call) {
     const { workspace } = editorOf(call)
-    const request = inEnglish(textOf(call, 'requestText', { required: true }))
+    const request = inEnglish(givenText(call, 'requestText', { required: true }))
     const { content, selectedBlockId } = call.argument
     if (JSON.stringify(content ?? null).length > MAX_MAIL) refuse(textsFor(call, workspace).tooLong)
     const selectedId = typeof selectedBlockId === 'string' ? selectedBlockId : undefined
@@ -78,9 +78,9 @@ export const mailAi: Operations = {
   aiDraftMail(call) {
     const { workspace } = editorOf(call)
     const drafted = draftMail(call, workspace, {
-      brief: textOf(call, 'brief', { required: true, max: MAX_BRIEF }),
-      goal: textOf(call, 'goal', { max: MAX_BRIEF }),
-      language: textOf(call, 'language', { max: 10 }),
+      brief: givenText(call, 'brief', { required: true, max: MAX_BRIEF }),
+      goal: givenText(call, 'goal', { max: MAX_BRIEF }),
+      language: givenText(call, 'language', { max: 10 }),
       links: textsOf(listOf(call.argument.links).slice(0, MAX_LINKS)),
       usePosts: call.argument.usePosts === true,
     })
@@ -92,11 +92,11 @@ export const mailAi: Operations = {
   aiRewriteMailText(call) {
     const { workspace } = editorOf(call)
     const texts = textsFor(call, workspace)
-    const text = textOf(call, 'text', { required: true, max: MAX_TEXT })
+    const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
     const spoken = languageWritten(text)
-    const targetLang = textOf(call, 'targetLang')
+    const targetLang = givenText(call, 'targetLang')
     if (targetLang) refuse(targetLang === spoken ? texts.sameLanguage : texts.cannotTranslate)
-    const manner = mannerOf(textOf(call, 'instruction')) ?? refuse(texts.unknownManner)
+    const manner = mannerOf(givenText(call, 'instruction')) ?? refuse(texts.unknownManner)
     const rewritten = rewriteMarkup(text, manner, spoken, houseStyle(call, workspace))
     if (rewritten === text) refuse(texts.asGoodAsItGets)
     count(call, workspace, 'aiRewriteMailText')
@@ -105,8 +105,8 @@ export const mailAi: Operations = {
 
   aiSubjectIdeas(call) {
     const { workspace } = editorOf(call)
-    const brief = textOf(call, 'brief', { max: MAX_BRIEF })
-    const text = brief ? mailMatterOf(brief)?.words : textOf(call, 'text', { max: MAX_BRIEF })
+    const brief = givenText(call, 'brief', { max: MAX_BRIEF })
+    const text = brief ? mailMatterOf(brief)?.words : givenText(call, 'text', { max: MAX_BRIEF })
     const lang = languageWritten(text ?? '') ?? postLanguageOf(call.records, workspace)
     const { name = '' } = call.records.readOrEmpty('workspaces', workspace)
     const ideas = subjectIdeas(text ?? '', lang, name, { isSummary: !brief })

@@ -9,7 +9,7 @@ import {
   setRecord,
   workspaceOf,
 } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
@@ -41,7 +41,7 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
       emailConsent: { status: 'confirmed' as const },
       isClaim: undefined,
     }))
-  const person = { mailbox: idOf(notePath) }
+  const person = { mailbox: idInPath(notePath) }
   return runningIn(services.records, workspace)
     .filter(({ trigger }) =>
       confirmation.type === 'form'

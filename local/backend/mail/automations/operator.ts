@@ -1,7 +1,7 @@
 import { AUTO_PAUSE_REASONS, type SequencePauseReason } from '../../../../shared/mail/mailSequences.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { tell } from '../sending/operator.ts'
@@ -30,7 +30,7 @@ export function letSequenceGoOn(services: Services, path: string, ...along: Writ
   const goesOn = isPausedByMember ? { pauseReason: 'user' } : resumed(services)
   services.records.commit([fieldsWrite(path, { ...goesOn, isPausedByMember: undefined }), ...along])
   if (!isPausedByMember && oneOf(pauseReason, AUTO_PAUSE_REASONS)) {
-    tell(services, workspaceOf(path), 'automation', undefined, `mail/automations/${idOf(path)}`)
+    tell(services, workspaceOf(path), 'automation', undefined, `mail/automations/${idInPath(path)}`)
   }
   return true
 }

@@ -1,7 +1,7 @@
 import type { SequenceStep, SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import type { StoredDocument } from '../../../documents/document.ts'
 import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import { decode, decodeFields } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
@@ -154,7 +154,7 @@ export class Round {
       return []
     }
 
-    const person = this.#book.find(idOf(place))
+    const person = this.#book.find(idInPath(place))
     const isRefused = person?.barrier === 'rejected'
     // It was never theirs to say yes: once they do, they can join.
     if (isRefused && passed.length === 0) return [{ path: place, delete: true }]

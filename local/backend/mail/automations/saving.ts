@@ -12,7 +12,7 @@ import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { attemptIdOf, type Call, editorOf, idOf, type Operations } from '../../call.ts'
+import { attemptIdOf, type Call, editorOf, givenId, type Operations } from '../../call.ts'
 import { no } from './sentences.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { mustHaveTrigger } from './status.ts'
@@ -30,7 +30,7 @@ export const saving: Operations = {
     const begunMails = recordOf(call.argument.mails)
     if (JSON.stringify(begunMails).length > MOST_LETTERS) no(call, 'tooLong')
     const isNew = !call.argument.sequenceId
-    const sequenceId = isNew ? attemptIdOf(call) : idOf(call, 'sequenceId')
+    const sequenceId = isNew ? attemptIdOf(call) : givenId(call, 'sequenceId')
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const before = sequenceAt(call.records, path)
     // The answer to the first try was lost on its way.
@@ -75,7 +75,7 @@ export const saving: Operations = {
 
   createFormWelcome(call) {
     const { workspace } = editorOf(call)
-    const formId = idOf(call, 'formId')
+    const formId = givenId(call, 'formId')
     const formPath = pathIn(workspace, 'mailForms', formId)
     const { welcome, reward } = call.records.read('mailForms', formPath) ?? no(call, 'noForm')
     const current = sequenceAt(call.records, `${sequencesPath(workspace)}/${welcome?.sequenceId}`)
@@ -106,7 +106,7 @@ export const saving: Operations = {
 
   deleteMailSequence(call) {
     const { workspace } = editorOf(call)
-    const sequenceId = idOf(call, 'sequenceId')
+    const sequenceId = givenId(call, 'sequenceId')
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const sequence = sequenceAt(call.records, path)
     // A first try, whose answer was lost, has deleted it.

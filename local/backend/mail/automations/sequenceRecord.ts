@@ -8,7 +8,7 @@ import { collectionIn } from '../../../../shared/recordPath.ts'
 import { mapOf, timeOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { RecordData, Records } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 
 /** What the backend alone knows of an automation. */
 export interface StoredSequence extends MailSequence {
@@ -64,7 +64,7 @@ export const enrollmentsPath = (sequence: string): string =>
 
 export function sequenceAt(records: Records, path: string): StoredSequence | undefined {
   const stored = records.get(path)
-  return stored && sequenceOf(stored, idOf(path))
+  return stored && sequenceOf(stored, idInPath(path))
 }
 
 export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({

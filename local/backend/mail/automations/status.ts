@@ -4,7 +4,15 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
-import { anyMemberOf, type Call, editorOf, idOf, isOperator, type Operations, signedIn } from '../../call.ts'
+import {
+  anyMemberOf,
+  type Call,
+  editorOf,
+  givenId,
+  isOperator,
+  type Operations,
+  signedIn,
+} from '../../call.ts'
 import { errorsIn } from '../sending/campaignRecord.ts'
 import { heldReason } from '../sending/sendingStanding.ts'
 import { no } from './sentences.ts'
@@ -58,7 +66,7 @@ export const sequenceStatus: Operations = {
     const { action } = call.argument
     const byOperator = isOperator(call, signedIn(call).uid)
     const { workspace } = byOperator && action === 'resume' ? anyMemberOf(call) : editorOf(call)
-    const path = `${sequencesPath(workspace)}/${idOf(call, 'sequenceId')}`
+    const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
     const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
     if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
     const sequence = sequenceAt(call.records, path) ?? no(call, 'gone')

@@ -7,7 +7,7 @@ import { parseLocalPart, parseSendingDomain } from '../../../../shared/mail/doma
 import { timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import { anyPathOf, fieldsWrite, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import {
   type DomainOutside,
   domainOutside,
@@ -44,7 +44,7 @@ export function lookAtDomain(services: Services, path: string, isAsked = false):
   const workspace = workspaceOf(path)
   const stored = records.get(path)
   if (!stored) return
-  const before = readDomain(stored, idOf(path))
+  const before = readDomain(stored, idInPath(path))
   const { domain: name } = parseSendingDomain(before.domain)
   const isOthers = name !== undefined && isTaken(records, name, workspace)
   if (!name || before.status === 'removing') {

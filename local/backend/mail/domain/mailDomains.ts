@@ -15,7 +15,7 @@ import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
-import { type Call, type Operations, ownerOf, textOf } from '../../call.ts'
+import { type Call, givenText, type Operations, ownerOf } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { senderPath } from '../sending/sendingStanding.ts'
 import { claimOf, claimWrite, domainOf, domainsOf, isTaken, removalWrite } from './domainRecord.ts'
@@ -61,7 +61,7 @@ export const mailDomains: Operations = {
     checkIsOn(records, workspace)
     const { handle, tenantName } = records.readOrEmpty('mailSettings', senderPath(workspace))
     if (!handle || !tenantName) no('no_sender')
-    const { domain, display, error } = parseSendingDomain(textOf(call, 'domain'))
+    const { domain, display, error } = parseSendingDomain(givenText(call, 'domain'))
     if (error) return noDomain(error)
     const localPart = localPartOf(call)
 
@@ -108,7 +108,7 @@ export const mailDomains: Operations = {
     const { workspace, domain } = calledDomain(call)
     const { records, clock, outbox } = call
     checkIsOn(records, workspace)
-    const to = normalizeEmail(textOf(call, 'to')) ?? no('steps_address')
+    const to = normalizeEmail(givenText(call, 'to')) ?? no('steps_address')
     if (!canSendSteps(domain)) no('steps_not_now')
 
     const path = pathIn(workspace, 'localMail', 'domainSteps')
@@ -143,7 +143,7 @@ function checkIsOn(records: Records, workspace: string): void {
 }
 
 const localPartOf = (call: Call): string => {
-  const { value, error } = parseLocalPart(textOf(call, 'localPart'))
+  const { value, error } = parseLocalPart(givenText(call, 'localPart'))
   return error ? noLocalPart(error) : value
 }
 

@@ -14,7 +14,7 @@ import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
-import { attemptIdOf, type Call, editorOf, idOf, type Operations, refuse } from '../../call.ts'
+import { attemptIdOf, type Call, editorOf, givenId, type Operations, refuse } from '../../call.ts'
 import { newFormCode, publicPath } from './publicForms.ts'
 
 const REFUSALS = {
@@ -59,7 +59,7 @@ export const forms: Operations = {
 
   updateMailForm(call) {
     const { workspace, texts } = calledBy(call)
-    const path = pathIn(workspace, 'mailForms', idOf(call, 'formId'))
+    const path = pathIn(workspace, 'mailForms', givenId(call, 'formId'))
     const stored = call.records.get(path) ?? refuse(texts.gone)
     const { enabled, ...others } = givenIn(call)
     const settings = settingsOf(call.records, workspace, others)
@@ -85,7 +85,7 @@ export const forms: Operations = {
 
   deleteMailForm(call) {
     const { workspace } = calledBy(call)
-    const path = pathIn(workspace, 'mailForms', idOf(call, 'formId'))
+    const path = pathIn(workspace, 'mailForms', givenId(call, 'formId'))
     const { code } = call.records.readOrEmpty('mailForms', path)
     // One that is gone already was deleted by a first try, whose answer was lost.
     if (code) call.records.commit([path, publicPath(code)].map((one) => ({ path: one, delete: true })))

@@ -7,7 +7,7 @@ import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { anyPathOf, workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { contactsOf, hashOfMailbox, notePathOf, withoutUnproven } from '../../inbox/addressConsent.ts'
@@ -84,7 +84,7 @@ export const keptBy = ({ unproven }: Conversation) => (unproven ? [{ path: ['isK
 /** Whether a contact is there only because anybody has typed its address, which never said yes. */
 function isOnlyTyped({ records }: RecordServices, path: string): boolean {
   const stored = records.get(path) ?? {}
-  const contact = normalizeConversation(stored, idOf(path))
+  const contact = normalizeConversation(stored, idInPath(path))
   const { tags, fields, participant } = withoutUnproven(contact)
   return (
     contact.unproven !== undefined &&

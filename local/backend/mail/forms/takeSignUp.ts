@@ -2,7 +2,7 @@ import type { Locale } from '../../../../shared/locales.ts'
 import { nameInMail } from '../../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { ownersMailbox } from '../../account/ownersOf.ts'
@@ -67,7 +67,7 @@ export function takeSignUp(
   }
   const business = nameInMail(records.readOrEmpty('workspaces', workspace).name)
   const { mail } = CUSTOMER_TEXTS[lang].form
-  const url = `${origin}/m/f/${encodeURIComponent(idOf(workspace))}/${idOf(signUp)}`
+  const url = `${origin}/m/f/${encodeURIComponent(idInPath(workspace))}/${idInPath(signUp)}`
   outbox.send(
     {
       ...confirmSenderOf(records, workspace),

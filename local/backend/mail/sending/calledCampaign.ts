@@ -1,5 +1,5 @@
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { type Call, editorOf, idOf } from '../../call.ts'
+import { type Call, editorOf, givenId } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { refuseMail } from './sentences.ts'
 
@@ -13,7 +13,7 @@ export const campaignIn = (call: Call, path: string): StoredCampaign =>
 /** Where the e-mail lies that a call names, if its caller may write e-mails. */
 export function calledPath(call: Call) {
   const { workspace, caller } = editorOf(call)
-  const path = pathIn(workspace, 'campaigns', idOf(call, 'campaignId'))
+  const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
   if (!call.records.has(path)) no(call, 'gone')
   return { workspace, caller, path }
 }

@@ -6,7 +6,7 @@ import { webAddressOf } from '../../../http.ts'
 import { languageOf } from '../../../language.ts'
 import { fetchWebFile } from '../../../platforms/websites/websites.ts'
 import { standingOf } from '../../../standing.ts'
-import { editorOf, idOf, type Operations, refuse, textOf } from '../../call.ts'
+import { editorOf, givenId, givenText, type Operations, refuse } from '../../call.ts'
 import { campaignAt } from './campaignRecord.ts'
 
 const REFUSALS = {
@@ -50,8 +50,8 @@ export const editLink: Operations = {
     const { workspace, caller } = editorOf(call)
     const { records, clock } = call
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
-    const path = pathIn(workspace, 'campaigns', idOf(call, 'campaignId'))
-    const key = idOf(call, 'key')
+    const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
+    const key = givenId(call, 'key')
     if (standingOf(records, workspace).isSuspended) refuse(texts.suspended)
     const link = campaignAt(records, path)?.links[key] ?? refuse(texts.missing)
     if (key.startsWith('footer')) refuse(texts.footer)
@@ -60,7 +60,7 @@ export const editLink: Operations = {
     const site = siteOf(sentTo)
     if (LINK_SERVICES.has(site)) refuse(texts.service)
 
-    const url = wholeAddress(textOf(call, 'url', { required: true }))
+    const url = wholeAddress(givenText(call, 'url', { required: true }))
     const address = new URL(webAddressOf(url) ?? refuse(texts.address))
     if (address.username || address.password) refuse(texts.login)
     if (siteOf(url) !== site) refuse(texts.elsewhere(domainToUnicode(site) || site))

@@ -8,7 +8,7 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import { numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import { type Handler, networkOf } from '../../../http.ts'
 import { RateLimit } from '../../../rateLimit.ts'
 import type { RecordServices, Services } from '../../../services.ts'
@@ -54,7 +54,7 @@ export function clickHandler(services: Services): Handler {
     if (key && counts(request, `${campaign} ${key}`, MOST_CLICKS)) {
       records.commit([tallyWrite(campaign, hoursSince(services, campaign), { clicks: 1 }, key)])
     }
-    const code = campaignSalesKey(idOf(campaign))
+    const code = campaignSalesKey(idInPath(campaign))
     const target = decorateLink(plainTextOf(link), {
       utm: areLinksTagged(records.get(pathIn(workspaceOf(campaign), 'integrations', 'links'))),
       medium: 'email',

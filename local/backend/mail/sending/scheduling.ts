@@ -7,7 +7,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
-import { type Call, editorOf, idOf, type Operations } from '../../call.ts'
+import { type Call, editorOf, givenId, type Operations } from '../../call.ts'
 import { AddressBook, type Audience, inTurn } from './addressBook.ts'
 import { groupOf, reviewReasonOf } from './audience.ts'
 import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
@@ -111,7 +111,7 @@ function timeIn(call: Call): Date | undefined {
 /** The group that it goes to. One that was deleted must not become everybody. */
 function groupIn(call: Call, workspace: string): Segment | undefined {
   if (!call.argument.segmentId) return undefined
-  const id = idOf(call, 'segmentId')
+  const id = givenId(call, 'segmentId')
   const stored = call.records.get(pathIn(workspace, 'segments', id))
   return stored && isContactFilter(stored.filters) ? normalizeSegment(stored, id) : no(call, 'group')
 }

@@ -5,7 +5,7 @@ import { pagePath, readPagePath } from '../../../../shared/pages/address/pageAdd
 import { type Content, type Encoding, encodeContent, encodingFor, sendContent } from '../../../content.ts'
 import { MadeOnce, type Readable } from '../../../documents/madeOnce.ts'
 import { workspaceOf } from '../../../documents/records.ts'
-import { idOf } from '../../../documents/store.ts'
+import { idInPath } from '../../../documents/store.ts'
 import { amongFiles } from '../../../files/otherOrigin.ts'
 import type { Handler } from '../../../http.ts'
 import { visitorLocalesOf } from '../../../language.ts'
@@ -51,7 +51,7 @@ export function visitorHandler(services: Services): Handler {
 /** A page as all its visitors get it. */
 function drawForAll(services: Services, records: Readable, path: string) {
   const live = records.get<LivePage>(path) as LivePage
-  const { html: text, css } = drawLivePage({ ...services, records }, workspaceOf(path), idOf(path), live)
+  const { html: text, css } = drawLivePage({ ...services, records }, workspaceOf(path), idInPath(path), live)
   const plain = Buffer.from(text)
   const encoded = new Map<Encoding, Promise<Content>>()
   return {

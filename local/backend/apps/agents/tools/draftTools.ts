@@ -3,7 +3,7 @@ import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { dropStaleContainers } from '../../../../../shared/posts/targets.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { changePost } from '../../../../publishing/postRecord.ts'
-import { refuse, textOf } from '../../../call.ts'
+import { givenText, refuse } from '../../../call.ts'
 import { channelsIn, fittingChannels, weekChannels } from '../../../manager/channels.ts'
 import { newPost } from '../../../manager/newPost.ts'
 import { postOf, postTold } from './postTold.ts'
@@ -29,7 +29,7 @@ export const draftTools: Record<string, Tool> = {
     required: ['text'],
     run(call) {
       const { workspace, uid } = call
-      const text = textOf(call, 'text', { required: true, max: LONGEST })
+      const text = givenText(call, 'text', { required: true, max: LONGEST })
       const channelIds = channelIdsOf(call) ?? channelsFor(call, text)
       const { post, write } = newPost(call, workspace, { uid, source: 'app', text, channelIds })
       call.records.commit([write])
@@ -52,7 +52,7 @@ export const draftTools: Record<string, Tool> = {
       if (post.status !== 'draft' && post.status !== 'cancelled') {
         refuse(`Only a draft can be changed. This post is: ${post.status}.`)
       }
-      const text = textOf(call, 'text', { max: LONGEST })
+      const text = givenText(call, 'text', { max: LONGEST })
       if (!text && call.argument.text !== undefined) {
         refuse('"text" is empty. Send the new words, or leave it out to keep those that the draft has.')
       }

@@ -1,5 +1,5 @@
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { idOf } from '../../../../documents/store.ts'
+import { idInPath } from '../../../../documents/store.ts'
 import { languageOf } from '../../../../language.ts'
 import { houseStyle } from '../../../brand/houseStyle.ts'
 import { proposeWeek } from '../../week/proposeWeek.ts'
@@ -48,7 +48,7 @@ export const week: Ability = {
     const { plan, isBegun } = proposeWeek(services, path, {
       brief: mainClauses(brief, turn.text),
       perWeek,
-      threadId: idOf(turn.thread),
+      threadId: idInPath(turn.thread),
     })
     const card = planCard(task, plan)
     if (isBegun) {
