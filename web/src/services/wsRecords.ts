@@ -1,10 +1,12 @@
 import { type CollectionReference, collection, type DocumentReference, doc } from 'firebase/firestore'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import type { CollectionName } from '../../../shared/records.ts'
+import type { WRITTEN_BY_BACKEND, WRITTEN_BY_MEMBERS } from '../../../shared/records.ts'
 import { db } from './database.ts'
 
-/** The collections that lie in the workspace itself, and not under one of its records. */
-export type WsCollectionName = Exclude<CollectionName, `${string}/${string}`>
+type ClientCollection = keyof typeof WRITTEN_BY_MEMBERS | keyof typeof WRITTEN_BY_BACKEND
+
+/** What the client reads in the workspace itself, and not under one of its records. */
+export type WsCollectionName = Exclude<ClientCollection, `${string}/${string}`>
 
 /** A collection of `shared/records.ts`, as the database's library knows it. */
 export const wsCollection = (wsId: string, name: WsCollectionName): CollectionReference =>
