@@ -1,6 +1,6 @@
 import { Mic, Square, X } from 'lucide-react'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
-import { aiTranscribe } from '../../../data/posts/writing.ts'
+import { aiTranscribe } from '../../../data/posts/aiText.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { pad2 } from '../../../utils/pad2.ts'

@@ -8,22 +8,22 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
-import type { useWriting } from './useWriting.ts'
+import type { useAiText } from './useAiText.ts'
 
 interface BriefCardProps {
   wsId: string
-  writing: ReturnType<typeof useWriting>
+  ai: ReturnType<typeof useAiText>
   hasTargets: boolean
   disabled: boolean
   onError: (error: unknown) => void
 }
 
 /** Says in a few words what the post is about, and has it written. */
-export function BriefCard({ wsId, writing, hasTargets, disabled, onError }: BriefCardProps) {
+export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCardProps) {
   const { t } = useT()
   const id = useId()
   const { profile } = useBrand(wsId)
-  const { brief, setBrief, isWriting, rationale, generate } = writing
+  const { brief, setBrief, isWriting, rationale, generate } = ai
   const isHeld = disabled || isWriting
 
   function handleKey(event: KeyboardEvent) {

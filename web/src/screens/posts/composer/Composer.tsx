@@ -39,10 +39,10 @@ import { PublishProgress } from './PublishProgress.tsx'
 import { type PostChannel, patchTarget, toggleChannel, withMedia } from './postEdit.ts'
 import { ReviewBanner } from './ReviewBanner.tsx'
 import { TextCard } from './TextCard.tsx'
+import { useAiText } from './useAiText.ts'
 import { useCreators } from './useCreators.ts'
 import { usePostEdit } from './usePostEdit.ts'
 import { useSaving } from './useSaving.ts'
-import { useWriting } from './useWriting.ts'
 import './Composer.css'
 
 const MAX_BRIEF = 1000
@@ -126,7 +126,7 @@ export function Composer({ arrival }: ComposerProps) {
     problems,
     channels: channelById,
   })
-  const assistant = useWriting({
+  const ai = useAiText({
     wsId,
     uid,
     writing,
@@ -265,7 +265,7 @@ export function Composer({ arrival }: ComposerProps) {
           {editable && (
             <BriefCard
               wsId={wsId}
-              writing={assistant}
+              ai={ai}
               hasTargets={Object.keys(edit.targets).length > 0}
               disabled={!canWrite}
               onError={saving.fail}
@@ -280,7 +280,7 @@ export function Composer({ arrival }: ComposerProps) {
             mediaById={mediaById}
             problems={problems}
             editable={canWrite}
-            writing={assistant}
+            ai={ai}
             creators={creators}
             loadCreator={loadCreator}
           />
@@ -289,7 +289,7 @@ export function Composer({ arrival }: ComposerProps) {
             when={time.when}
             onWhen={writing.setWhen}
             editable={editable}
-            isReady={isComplete && !isAnswering && !assistant.isWriting}
+            isReady={isComplete && !isAnswering && !ai.isWriting}
             isPreparing={mediaIds.flatMap((id) => mediaById[id] ?? []).some(isBeingPrepared)}
             hasTargets={Object.keys(edit.targets).length > 0}
             tiktokProblem={tiktokProblem}

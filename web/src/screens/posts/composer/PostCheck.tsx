@@ -2,7 +2,7 @@ import { CircleAlert, CircleCheck, type LucideIcon, ScanText, TriangleAlert } fr
 import { useState } from 'react'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { aiCheckPost, type PostCheckResult } from '../../../data/posts/writing.ts'
+import { aiCheckPost, type PostCheckResult } from '../../../data/posts/aiText.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { type PostCheckTone, postCheckRows } from './postCheckRows.ts'

@@ -14,8 +14,8 @@ import { PostCheck } from './PostCheck.tsx'
 import { TargetBoardSelect } from './TargetBoardSelect.tsx'
 import { targetTextCount } from './targetTextCount.ts'
 import { TikTokSettings } from './tiktok/TikTokSettings.tsx'
+import type { useAiText } from './useAiText.ts'
 import type { CreatorInfoEntry } from './useCreators.ts'
-import type { useWriting } from './useWriting.ts'
 
 interface TargetEditorProps {
   wsId: string
@@ -27,7 +27,7 @@ interface TargetEditorProps {
   editable: boolean
   problems: string[]
   patch: (change: Partial<PostTarget>) => void
-  writing: ReturnType<typeof useWriting>
+  ai: ReturnType<typeof useAiText>
   creator: CreatorInfoEntry | undefined
   reloadCreator: () => void
   media: Media[]
@@ -39,7 +39,7 @@ const PRIVACIES = ['public', 'unlisted', 'private'] as const
 export function TargetEditor(props: TargetEditorProps) {
   const { wsId, channelId, channel, target, baseText, link, editable, problems, patch, media } = props
   const { t } = useT()
-  const { isWriting, rewrite, writeHashtags } = props.writing
+  const { isWriting, rewrite, writeHashtags } = props.ai
   const { platform, text, hashtags = [], format = 'post', title = '', privacy, firstComment = '' } = target
   const spec = specOf(platform)
   const count = targetTextCount({ baseText, link }, target)

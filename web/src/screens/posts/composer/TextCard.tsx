@@ -11,8 +11,8 @@ import type { MediaById } from '../../../data/media/media.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { PostCheck } from './PostCheck.tsx'
 import { TargetEditor } from './TargetEditor.tsx'
+import type { useAiText } from './useAiText.ts'
 import type { Creators } from './useCreators.ts'
-import type { useWriting } from './useWriting.ts'
 
 interface TextCardProps {
   wsId: string
@@ -23,7 +23,7 @@ interface TextCardProps {
   mediaById: MediaById
   problems: TargetProblems[]
   editable: boolean
-  writing: ReturnType<typeof useWriting>
+  ai: ReturnType<typeof useAiText>
   creators: Creators
   loadCreator: (channelId: string) => void
 }
@@ -32,7 +32,7 @@ const BASE = 'base'
 
 /** The text that all channels share, and under a tab of its own what each has besides. */
 export function TextCard(props: TextCardProps) {
-  const { wsId, edit, patch, channels, mediaById, problems, editable, writing, creators, loadCreator } = props
+  const { wsId, edit, patch, channels, mediaById, problems, editable, ai, creators, loadCreator } = props
   const { t } = useT()
   const [tab, setTab] = useState(BASE)
   const { targets } = edit
@@ -75,7 +75,7 @@ export function TextCard(props: TextCardProps) {
           editable={editable}
           problems={problemsOf(tab)}
           patch={(change) => patch(tab, change)}
-          writing={writing}
+          ai={ai}
           creator={creators[tab]}
           reloadCreator={() => loadCreator(tab)}
           media={targetMediaIds(edit, target).flatMap((id) => mediaById[id] ?? [])}
@@ -85,7 +85,7 @@ export function TextCard(props: TextCardProps) {
   )
 }
 
-function BaseText({ wsId, edit, onEdit, editable, writing }: TextCardProps) {
+function BaseText({ wsId, edit, onEdit, editable, ai }: TextCardProps) {
   const { t } = useT()
   const { baseText, link, targets } = edit
   const platforms = Object.values(targets).map(({ platform }) => platform)
@@ -107,7 +107,7 @@ function BaseText({ wsId, edit, onEdit, editable, writing }: TextCardProps) {
           placeholder={t('composer.basePlaceholder')}
           disabled={!editable}
           // What is typed meanwhile would be lost to the answer.
-          readOnly={writing.isWriting}
+          readOnly={ai.isWriting}
           value={baseText}
           onChange={({ target }) => onEdit({ baseText: target.value })}
         />

@@ -1,4 +1,4 @@
-import type { PostCheckResult } from '../../../data/posts/writing.ts'
+import type { PostCheckResult } from '../../../data/posts/aiText.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 
 export type PostCheckTone = 'ok' | 'warn' | 'bad'

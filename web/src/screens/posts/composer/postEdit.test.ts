@@ -57,7 +57,7 @@ test('only a post that goes straight onto TikTok is stamped', () => {
   expect([tiktok?.tiktokApproval?.fp, youtube?.tiktokApproval]).toEqual([expect.any(String), undefined])
 })
 
-test('what the assistant writes reaches the channels that were asked for', () => {
+test('what the AI writes reaches the channels that were asked for', () => {
   const edit = postFor([], 'x', 'facebook', 'threads')
   const written = withComposed(edit, {
     baseText: 'Hej',

@@ -8,7 +8,7 @@ import {
 } from '../../../../../shared/posts/post.ts'
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
-import type { ComposeResult } from '../../../data/posts/writing.ts'
+import type { ComposeResult } from '../../../data/posts/aiText.ts'
 
 /** What the composer changes of a post, and how one change brings others with it. */
 

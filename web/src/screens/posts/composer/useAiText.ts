@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { targetText } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
-import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/writing.ts'
+import { aiCompose, aiHashtags, aiRewrite } from '../../../data/posts/aiText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { dropUnsaved, keepUnsaved, readUnsaved } from '../../../services/unsaved.ts'
 import { patchTarget, withComposed } from './postEdit.ts'
 import type { PostWriting } from './usePostEdit.ts'
 
-interface WritingOptions {
+interface AiTextOptions {
   wsId: string
   uid: string
   writing: PostWriting
@@ -19,8 +19,8 @@ interface WritingOptions {
   fail: (error: unknown) => void
 }
 
-/** What the assistant writes into the post, one request at a time. */
-export function useWriting(options: WritingOptions) {
+/** What the AI writes into the post, one request at a time. */
+export function useAiText(options: AiTextOptions) {
   const { wsId, uid, writing, channels, firstBrief, fail } = options
   const { id, hasBegun, edit, setEdit } = writing
   const { t } = useT()
