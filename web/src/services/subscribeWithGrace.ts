@@ -10,8 +10,8 @@ import type { MessageKey } from '../i18n/messages.ts'
 import { readStorage } from '../utils/browserStorage.ts'
 import { dropAnswer, keepAnswer, takeAnswer } from './keptAnswers.ts'
 import { WIPE_PENDING } from './pendingWipe.ts'
+import { setAnswered, setEnded, setSilent, setTimedOut } from './reachability.ts'
 import { endRefusal, isForbidden, setRefused } from './refusals.ts'
-import { setAnswered, setEnded, setSilent, setUnanswered } from './unanswered.ts'
 
 export interface SnapshotFlags {
   /** The server has not answered in time; what is delivered comes from the device alone. */
@@ -86,7 +86,7 @@ export function subscribeWithGrace<Of extends Target>(
   const timer = setTimeout(() => {
     phase = 'settled'
     flags = { ...flags, timedOut: true }
-    setUnanswered(listener)
+    setTimedOut(listener)
     onNext(held ?? emptyAnswer(target), flags)
   }, graceMs)
 

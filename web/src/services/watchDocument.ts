@@ -5,7 +5,7 @@ export interface WatchFlags {
   /** The device's own copy, before the server has answered. */
   fromCache: boolean
   /** Some of it was written on this device, and the server does not have it yet. */
-  isPending: boolean
+  hasPendingWrites: boolean
 }
 
 /** Follows one record, and tells what of it only this device knows. */
@@ -18,8 +18,8 @@ export const watchDocument = <Item>(
   subscribeWithGrace(
     reference,
     (snapshot) => {
-      const { fromCache, hasPendingWrites: isPending } = snapshot.metadata
-      onData(toItem(snapshot), { fromCache, isPending })
+      const { fromCache, hasPendingWrites } = snapshot.metadata
+      onData(toItem(snapshot), { fromCache, hasPendingWrites })
     },
     onError,
   )

@@ -18,8 +18,8 @@ type StoredLetter = Letter & { updatedAt: Date }
 type Hear = (letter: StoredLetter | null, flags: WatchFlags) => void
 
 const EMPTY: Letter = { text: '', name: '' }
-const LIVE: WatchFlags = { fromCache: false, isPending: false }
-const OLD_COPY: WatchFlags = { fromCache: true, isPending: false }
+const LIVE: WatchFlags = { fromCache: false, hasPendingWrites: false }
+const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 let letters = 0
 

@@ -16,7 +16,7 @@ import { Words } from './Words.ts'
 
 const SAVE_AFTER_MS = 1500
 
-const FROM_SERVER: WatchFlags = { fromCache: false, isPending: false }
+const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
 
 /** A save would replace, or send out, what its writer has not seen. */
 class Overtaken extends Error {
@@ -285,10 +285,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   /** The listener may be slower than the answer to a save: then it tells of what is over. */
   #savedAt = 0
 
-  readonly #hear = (record: Item | null, { fromCache, isPending }: WatchFlags): void => {
+  readonly #hear = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {
     if (!record) this.#miss(fromCache)
     else if (timestampMs(record.updatedAt) < this.#savedAt) return
-    else if (!fromCache && !isPending) this.#take(record)
+    else if (!fromCache && !hasPendingWrites) this.#take(record)
     // The device's own copy may be old, and what it has only sent may be refused: it is there to begin with.
     else if (this.#state.isOpen || this.#state.found) this.#update({ record, isOpen: true, failure: null })
     else this.#open(record)

@@ -4,7 +4,7 @@ import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { type Notice, notify } from '../../services/notices.ts'
 import { undisturbed } from '../../services/pageWork.ts'
-import { useReturns } from '../../services/unanswered.ts'
+import { useReturns } from '../../services/reachability.ts'
 import { useIsShown } from './useIsShown.ts'
 
 export type Attempts = ReturnType<typeof useAttempt>

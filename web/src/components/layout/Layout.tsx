@@ -2,8 +2,8 @@ import { type ReactNode, Suspense, useEffect, useEffectEvent } from 'react'
 import { Link, Outlet, useLocation } from 'react-router'
 import { useWorkspace } from '../../context/WorkspaceContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { useIsUnreachable } from '../../services/reachability.ts'
 import { askRefusedAgain, useIsRefused } from '../../services/refusals.ts'
-import { useIsUnanswered } from '../../services/unanswered.ts'
 import { useIsDeviceFull } from '../../services/unsaved.ts'
 import { useMediaQuery } from '../../utils/useMediaQuery.ts'
 import { wait } from '../../utils/wait.ts'
@@ -99,13 +99,13 @@ function MainColumn({ navigation, children }: PartProps) {
   const { t } = useT()
   const { pathname, key } = useLocation()
   const { current, unreachable } = useWorkspace()
-  const isUnanswered = useIsUnanswered()
+  const isUnreachable = useIsUnreachable() || unreachable
   const isRefused = useIsRefused()
   const isDeviceFull = useIsDeviceFull()
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
-      {(unreachable || isUnanswered) && <StatusBanner text={t('app.unreachableBanner')} />}
+      {isUnreachable && <StatusBanner text={t('app.unreachableBanner')} />}
       {isRefused && (
         <StatusBanner text={t('app.refusedBanner')}>
           <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={askAgain}>

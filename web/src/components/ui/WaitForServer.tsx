@@ -1,6 +1,6 @@
 import { useT } from '../../i18n/useT.ts'
+import { useIsUnreachable } from '../../services/reachability.ts'
 import { useIsRefused } from '../../services/refusals.ts'
-import { useIsUnanswered } from '../../services/unanswered.ts'
 import { Loading } from './Loading.tsx'
 import { Message } from './Message.tsx'
 
@@ -13,8 +13,12 @@ interface WaitForServerProps {
 /** Stands where something will be that only the server can tell, and says so when it refuses or does not answer. */
 export function WaitForServer({ of, className }: WaitForServerProps) {
   const { t } = useT()
-  const isUnanswered = useIsUnanswered()
+  const isUnreachable = useIsUnreachable()
   const isAnyRefused = useIsRefused()
   if (of ? of.error : isAnyRefused) return <Message tone="danger">{t('error.notLoaded')}</Message>
-  return isUnanswered ? <p className="bm-muted">{t('app.unreachable')}</p> : <Loading className={className} />
+  return isUnreachable ? (
+    <p className="bm-muted">{t('app.unreachable')}</p>
+  ) : (
+    <Loading className={className} />
+  )
 }

@@ -16,7 +16,7 @@ import { countWaiting } from '../../data/posts/countWaiting.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { queuedWrite } from '../../services/delivered.ts'
-import { useReturns } from '../../services/unanswered.ts'
+import { useReturns } from '../../services/reachability.ts'
 import { formatBytes } from '../../utils/formatBytes.ts'
 
 interface MediaDetailsProps {

@@ -3,7 +3,7 @@ import { mayEdit } from '../../../../../shared/workspaces/roles.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { openPlaces } from '../../../services/places.ts'
-import { useReturns } from '../../../services/unanswered.ts'
+import { useReturns } from '../../../services/reachability.ts'
 import { readUnsaved, useUnsavedIds } from '../../../services/unsaved.ts'
 import { wordsLeft } from './wordsLeft.ts'
 

@@ -5,7 +5,7 @@ import { MessageLog } from '../../../components/ui/MessageLog.tsx'
 import type { UnsentReply } from '../../../data/inbox/keptReplies.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useIsUnanswered } from '../../../services/unanswered.ts'
+import { useIsUnreachable } from '../../../services/reachability.ts'
 import { formatDate, formatDayKey, formatTime, toDate } from '../../../utils/time.ts'
 import { MessageBubble } from './MessageBubble.tsx'
 import { systemLineText } from './threadTexts.ts'
@@ -31,7 +31,7 @@ interface MessageListProps {
 export function MessageList(props: MessageListProps) {
   const { messages, loading, refusal, unsent, tz, name, onRetry, onRewrite } = props
   const { t } = useT()
-  const isUnanswered = useIsUnanswered()
+  const isUnreachable = useIsUnreachable()
   const entries = useMemo(() => {
     const sending = unsent.map((reply) => ({
       reply,
@@ -49,7 +49,7 @@ export function MessageList(props: MessageListProps) {
       )}
       {refusal && <li className="bm-thread-line">{errorText(t, refusal)}</li>}
       {!loading && !refusal && entries.length === 0 && (
-        <li className="bm-thread-line">{t(isUnanswered ? 'inbox.threadWaiting' : 'inbox.noMessages')}</li>
+        <li className="bm-thread-line">{t(isUnreachable ? 'inbox.threadWaiting' : 'inbox.noMessages')}</li>
       )}
       {entries.flatMap(({ message, reply, day }) => [
         day && (

@@ -44,7 +44,7 @@ afterEach(() => {
   localStorage.clear()
 })
 
-const LIVE = { fromCache: false, isPending: false }
+const LIVE = { fromCache: false, hasPendingWrites: false }
 
 async function open() {
   server.tell = undefined

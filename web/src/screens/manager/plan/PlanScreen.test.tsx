@@ -14,8 +14,8 @@ import { PlanScreen } from './PlanScreen.tsx'
 
 type Hear = (plan: WeekPlan | null, flags: WatchFlags) => void
 
-const LIVE: WatchFlags = { fromCache: false, isPending: false }
-const OLD_COPY: WatchFlags = { fromCache: true, isPending: false }
+const LIVE: WatchFlags = { fromCache: false, hasPendingWrites: false }
+const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 const { listeners, first, applyPlan, changePlan, channels, workspace } = vi.hoisted(() => ({
   listeners: new Set<Hear>(),

@@ -4,7 +4,7 @@ import type { DashboardWidgetId } from '../../../../../../shared/account/dashboa
 import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { Knowledge } from '../../../../services/knowledge.ts'
-import { useIsUnanswered } from '../../../../services/unanswered.ts'
+import { useIsUnreachable } from '../../../../services/reachability.ts'
 import './DashboardCard.css'
 
 /** What every card of the dashboard is told. */
@@ -93,7 +93,7 @@ interface NothingLineProps extends MutedLineProps {
 /** Says that there is nothing, which only the server knows. */
 export function NothingLine({ of, children }: NothingLineProps) {
   const { t } = useT()
-  const isUnanswered = useIsUnanswered()
-  if (isUnanswered) return <MutedLine>{t('app.unreachable')}</MutedLine>
+  const isUnreachable = useIsUnreachable()
+  if (isUnreachable) return <MutedLine>{t('app.unreachable')}</MutedLine>
   return of.isKnown ? <MutedLine>{children}</MutedLine> : <WaitForServer of={of} />
 }

@@ -7,7 +7,7 @@ import { isOffline } from '../utils/isOffline.ts'
  */
 
 const waiting = new Set<object>()
-const isUnanswered = createStore(false)
+const isUnreachable = createStore(false)
 
 /** Those that the server has answered before, and from which the connection has gone since. */
 const silent = new Set<object>()
@@ -20,9 +20,9 @@ const SAME_RETURN_MS = 2000
 const LINGER_MS = 6000
 let lingering: ReturnType<typeof setTimeout> | undefined
 
-const tell = () => isUnanswered.set(waiting.size > 0 || lingering !== undefined)
+const tell = () => isUnreachable.set(waiting.size > 0 || lingering !== undefined)
 
-export function setUnanswered(listener: object): void {
+export function setTimedOut(listener: object): void {
   waiting.add(listener)
   tell()
 }
@@ -58,7 +58,7 @@ function linger(): void {
   }, LINGER_MS)
 }
 
-export const useIsUnanswered = (): boolean => useStore(isUnanswered)
+export const useIsUnreachable = (): boolean => useStore(isUnreachable)
 
 /**
  * Changes whenever the server answers somebody again whom it has left alone, also where the browser has seen no gap.
