@@ -9,13 +9,30 @@ import type { Services } from './services.ts'
 export interface Job {
   /** The records that it is for. */
   path: RegExp
-  /** When the record needs it next, in milliseconds; undefined when it does not. */
+  /**
+   * The point in time at which the record needs it next, in milliseconds since 1970; undefined when it does not. This is
+   * asked at the start and after every write to the record, whoever writes. So `run` has to note there what it has done,
+   * or it runs again at the next write or start.
+   */
   dueAt(record: RecordData, path: string): number | undefined
   /** Long work breaks off when the backend stops, and is asked for again at the next start. */
   run(path: string, stopping: AbortSignal): Promise<void>
   /** For heavy work: the next record waits until the one before is done. */
   oneByOne?: boolean
 }
+
+/** Removes each of these records when its time is over. */
+export const removalJob = (
+  { records }: Pick<Services, 'records'>,
+  path: RegExp,
+  endOf: (record: RecordData) => number,
+): Job => ({
+  path,
+  dueAt: endOf,
+  async run(one) {
+    records.remove(one)
+  },
+})
 
 const TICK_MS = 250
 const AFTER_FAILURE_MS = 30_000

@@ -47,7 +47,11 @@ interface Member {
   caller: Caller
 }
 
-/** The caller, if they have one of these roles in the workspace that the call names. */
+/**
+ * The caller, if they have one of these roles in the workspace that the call names. This is asked once, as a rule when the
+ * call begins: whoever loses their role while an operation waits for something still gets to its end. Only a workspace that
+ * is gone takes no more writes. What else was read before a wait may have changed, and is read again after it.
+ */
 function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
   const caller = signedIn(call)
   const wsId = givenId(call, 'wsId')

@@ -206,6 +206,7 @@ const plain = <T>({ path, fields }: StoredDocument): T & { id: string } =>
 
 export const setRecord = (path: string, data: RecordData): Write => ({ path, fields: encodeFields(data) })
 
+/** Sets only the given fields. One that is undefined stays as it is; `fieldsWrite` removes it. */
 export function mergeRecord(path: string, data: RecordData): Write {
   const fields = encodeFields(data)
   return { path, fields, mask: Object.keys(fields).map(quoted) }
@@ -229,7 +230,7 @@ export function patchRecord(path: string, changes: readonly { path: string[]; va
   }
 }
 
-/** The same for fields of the record itself. */
+/** The same for fields of the record itself: one that is undefined is removed, where `mergeRecord` leaves it. */
 export const fieldsWrite = (path: string, fields: object): Write =>
   patchRecord(
     path,

@@ -7,7 +7,7 @@ import type { StoredDocument } from '../documents/document.ts'
 import { idInPath } from '../documents/store.ts'
 import { compareTimes } from '../documents/values.ts'
 import type { Services } from '../services.ts'
-import type { SentMail } from './outbox.ts'
+import type { OutboxMail } from './outbox.ts'
 import { portionOf } from './portion.ts'
 
 /** All that was sent, the newest first. A campaign is one entry, however many people got it. */
@@ -23,7 +23,7 @@ export function mailList(services: Services, url: URL): Html[] {
   )
   const { shown, older } = portionOf(entries, url)
   const articles = shown.map((entry) => {
-    const mail = entry.path.startsWith('localMails/') && records.get<SentMail>(entry.path)
+    const mail = entry.path.startsWith('localMails/') && records.get<OutboxMail>(entry.path)
     return html`<article>${mail ? mailSection(mail, idInPath(entry.path)) : campaignSection(services, entry)}</article>`
   })
   return articles.length > 0 ? [...articles, html`${older}`] : [html`<p>Nothing here yet.</p>`]
@@ -31,7 +31,7 @@ export function mailList(services: Services, url: URL): Html[] {
 
 const timeHtml = (time: string) => html`<time>${time.slice(0, 16).replace('T', ' ')}</time>`
 
-const mailSection = ({ from, to, subject, text, link, html: markup, sentAt }: SentMail, id: string): Html =>
+const mailSection = ({ from, to, subject, text, link, html: markup, sentAt }: OutboxMail, id: string): Html =>
   html`<h2>${subject}</h2><p>${from ? `From ${from} to` : 'To'} ${to}, ${timeHtml(sentAt.toISOString())}</p>${
     markup
       ? html`<p><a href="/local/outbox/${id}">Open the email</a></p>`

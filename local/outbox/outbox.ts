@@ -19,7 +19,7 @@ export interface Mail {
   replyTo?: string
 }
 
-export interface SentMail extends Mail {
+export interface OutboxMail extends Mail {
   id: string
   sentAt: Date
 }
@@ -79,7 +79,11 @@ type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
 /** The mails of which one who asks may use up only a part. */
 export type AskedMail = AskedBy<Count>
 
-/** Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. */
+/**
+ * Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. Only the mails of campaigns
+ * and automations lie elsewhere, under their campaign (`sentRecords.ts`): `sendPortion.ts` and `round.ts` in
+ * `local/backend/mail/` write them.
+ */
 export class Outbox {
   readonly #records: Records
   readonly #clock: Clock
@@ -137,8 +141,8 @@ export class Outbox {
   }
 
   /** The newest first. */
-  list(): SentMail[] {
-    return this.#records.list<Omit<SentMail, 'id'>>('localMails').sort((a, b) => +b.sentAt - +a.sentAt)
+  list(): OutboxMail[] {
+    return this.#records.list<Omit<OutboxMail, 'id'>>('localMails').sort((a, b) => +b.sentAt - +a.sentAt)
   }
 }
 

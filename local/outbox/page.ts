@@ -7,7 +7,7 @@ import type { Services } from '../services.ts'
 import { campaignMail, letHappen, peopleList } from './campaignMails.ts'
 import { mailList } from './mailList.ts'
 import { mailView } from './mailView.ts'
-import type { SentMail } from './outbox.ts'
+import type { OutboxMail } from './outbox.ts'
 
 /** Below the outbox lie single mails, and campaigns with a mail for each person. */
 export const OUTBOX_PATH = /^\/local\/outbox(?:\/[^/]+){0,3}$/
@@ -35,6 +35,6 @@ function sendBelow(response: ServerResponse, title: string, above: string, conte
 }
 
 function singleMail({ records }: Services, id: string): Html | undefined {
-  const mail = records.get<SentMail>(`localMails/${id}`)
+  const mail = records.get<OutboxMail>(`localMails/${id}`)
   return mail && mailView(mail)
 }

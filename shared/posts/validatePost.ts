@@ -67,7 +67,10 @@ interface CheckedTarget {
   link?: string
 }
 
-/** The rules of one platform. People learn the sentences by heart: their order and their wording are fixed. */
+/**
+ * The rules of one platform. `problemIn.ts` and `leftOut.ts` match the sentences word for word: change one there too. The
+ * composer's preview shows only the first.
+ */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target
   const spec = specOf(platform)

@@ -6,7 +6,7 @@ import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
 /** What a step waits for: a tap on one of its buttons, or words. */
-export type Awaited = 'tap' | 'email' | 'answer' | 'ai'
+export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
  * An auto-reply on its way with one person. The record says where it stands, so that it goes on after a stop. It lies
@@ -26,7 +26,7 @@ export interface FlowRun {
   passed: number[]
   /** When it goes on by itself, or gives up waiting for its person. */
   dueAt?: Date
-  waitsFor?: Awaited
+  waitsFor?: AwaitedReply
   /** How often its person has been answered while it waits at this step. */
   turns?: number
   /** Its person has got a message of it. */
@@ -54,14 +54,14 @@ const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
   records.list<FlowRun>(runsOf(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
 
 /** What a contact shows of a question that is open. */
-export const waitingFlags = (waitsFor?: Awaited) => ({
+export const waitingFlags = (waitsFor?: AwaitedReply) => ({
   awaitingEmail: waitsFor === 'email',
   awaitingAnswer: waitsFor === 'answer',
   aiMode: waitsFor === 'ai',
 })
 
 /** Lets the contact follow a run that waited for something, and now waits for something else or for nothing. */
-export const flagWrites = (conversationPath: string, before?: Awaited, now?: Awaited): Write[] =>
+export const flagWrites = (conversationPath: string, before?: AwaitedReply, now?: AwaitedReply): Write[] =>
   [before, now].some((awaited) => awaited && awaited !== 'tap')
     ? [mergeRecord(conversationPath, waitingFlags(now))]
     : []
@@ -76,7 +76,7 @@ export const waitingRunPaths = (services: RecordServices, conversationPath: stri
  * Nobody's words are an answer any more. Where the `next` message only offers buttons, it takes the place of other
  * buttons, and a question stays open beside it. Whatever button there was can still be tapped.
  */
-export const endWaits = (services: RecordServices, conversationPath: string, next?: Awaited): Write[] =>
+export const endWaits = (services: RecordServices, conversationPath: string, next?: AwaitedReply): Write[] =>
   waitingRuns(services, conversationPath)
     .filter(({ waitsFor }) => next !== 'tap' || waitsFor === 'tap')
     .map(({ id }) => stopWrite(conversationPath, id))

@@ -4,7 +4,7 @@ import { workspaceOf } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { currentSteps } from './currentSteps.ts'
 import { flowOf, type StoredFlow } from './flowRecords.ts'
-import { type Awaited, conversationPathOf, type FlowRun } from './flowRun.ts'
+import { type AwaitedReply, conversationPathOf, type FlowRun } from './flowRun.ts'
 import type { SkipCode } from './skips.ts'
 
 /** What a step works with. */
@@ -36,7 +36,7 @@ export interface Outcome {
   /** Where it goes on; with the next step when missing. */
   to?: StepTarget
   /** It stays at this step until its person does this. */
-  waitsFor?: Awaited
+  waitsFor?: AwaitedReply
   /** How often its person has been answered while it waits. */
   turns?: number
   /** It goes on at this time. */

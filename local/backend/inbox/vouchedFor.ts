@@ -1,7 +1,7 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import type { Job } from '../../background.ts'
+import { type Job, removalJob } from '../../background.ts'
 import type { Caller } from '../../caller.ts'
 import { addToRecord, newId, type Records, setRecord, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
@@ -75,10 +75,5 @@ const withOneMore = (notes: readonly string[] = [], note: string): string[] =>
   [...new Set([...notes, note])].slice(0, MOST_VOUCHED)
 
 /** Forgets the members' days when they are over. */
-export const vouchedJob = ({ records }: RecordServices): Job => ({
-  path: /^localVouched\/[^/]+$/,
-  dueAt: ({ day }) => Date.parse(String(day)) + DAY_MS,
-  async run(path) {
-    records.remove(path)
-  },
-})
+export const vouchedJob = (services: RecordServices): Job =>
+  removalJob(services, /^localVouched\/[^/]+$/, ({ day }) => Date.parse(String(day)) + DAY_MS)

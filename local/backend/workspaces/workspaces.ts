@@ -2,7 +2,7 @@ import { accessGateReasonOf, signupModeOf } from '../../../shared/account/access
 import { timeOf } from '../../../shared/stored.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../../accounts/tokens.ts'
-import type { Job } from '../../background.ts'
+import { type Job, removalJob } from '../../background.ts'
 import { newId, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { endOfDay } from '../../rateLimit.ts'
@@ -86,13 +86,8 @@ function countWrite(call: Call): Write {
 }
 
 /** Forgets them when the day is over. */
-export const newWorkspacesJob = ({ records }: Services): Job => ({
-  path: /^localNewWorkspaces\/[^/]+$/,
-  dueAt: ({ endsAt }) => timeOf(endsAt)?.getTime() ?? 0,
-  async run(path) {
-    records.remove(path)
-  },
-})
+export const newWorkspacesJob = (services: Services): Job =>
+  removalJob(services, /^localNewWorkspaces\/[^/]+$/, ({ endsAt }) => timeOf(endsAt)?.getTime() ?? 0)
 
 /** The gate on the screen is no protection; this is. */
 function checkLetIn(call: Call, uid: string): void {

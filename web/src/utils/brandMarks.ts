@@ -1,3 +1,4 @@
+import type { Platform } from '../../../shared/channels/channelSpecs.ts'
 import { socialGlyphPaths } from '../../../shared/socialGlyphPaths.ts'
 import { BRAND_GLYPHS } from './brandGlyphs.ts'
 
@@ -78,7 +79,7 @@ export const brandMarks = {
   acuity: { bg: '#000000', fg: '#fff', letters: 'A' },
   webhook: { ...THEMED, letters: '{ }' },
   csv: { ...THEMED, letters: 'CSV' },
-} as const satisfies Record<string, BrandMarkSpec>
+} as const satisfies Record<Platform, BrandMarkSpec> & Record<string, BrandMarkSpec>
 
 export type BrandKey = keyof typeof brandMarks
 
