@@ -3,11 +3,15 @@ import { contactMatcher } from '../../../../../../shared/inbox/contactFilter.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { isPending } from '../../../../services/knowledge.ts'
 import { DashboardCard, MutedLine, StatTile, type WidgetProps } from './DashboardCard.tsx'
-import { CONVERSATION_WINDOW, useRecentContacts } from './recentRecords.ts'
+import { CONVERSATION_WINDOW, newContactsIn, useRecentContacts } from './recentRecords.ts'
 
 export function ContactsCard({ wsId, now, tz }: WidgetProps) {
   const { t } = useT()
   const { contacts, ...live } = useRecentContacts(wsId)
+  const countOf = (filter: object) =>
+    'isNew' in filter
+      ? newContactsIn(contacts, now)
+      : contacts.filter(contactMatcher(filter, { now, timeZone: tz })).length
   const tiles = (
     [
       ['new', { isNew: true }],
@@ -17,7 +21,7 @@ export function ContactsCard({ wsId, now, tz }: WidgetProps) {
     ] as const
   ).map(([name, filter]) => ({
     label: t(`dashboard.contacts.${name}`),
-    value: live.isKnown ? contacts.filter(contactMatcher(filter, { now, timeZone: tz })).length : undefined,
+    value: live.isKnown ? countOf(filter) : undefined,
     state: { filter },
   }))
   return (
