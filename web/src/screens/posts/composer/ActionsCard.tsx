@@ -27,7 +27,7 @@ const SAVE_TEXTS = {
   saving: 'composer.autosaving',
   saved: 'composer.autosaved',
   kept: 'editing.savedHere',
-  failed: 'editing.savedHere',
+  failed: 'editing.unsaved',
   unsaved: 'composer.notSaved',
 } as const
 
@@ -75,7 +75,7 @@ export function ActionsCard(props: ActionsCardProps) {
           >
             {t('composer.publishNow')}
           </BusyButton>
-          <span className="bm-hint" role="status">
+          <span className={saveState === 'failed' ? 'bm-hint bm-hint-error' : 'bm-hint'} role="status">
             {onDecide ? (
               <button type="button" className="bm-link" onClick={onDecide}>
                 {t('composer.decide')}

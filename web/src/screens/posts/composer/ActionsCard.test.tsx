@@ -1,0 +1,16 @@
+import '../../../i18n/postTexts.ts'
+import { render, screen } from '@testing-library/react'
+import { expect, test, vi } from 'vitest'
+import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
+import { ActionsCard } from './ActionsCard.tsx'
+import type { useSaving } from './useSaving.ts'
+
+vi.mock('../../../services/database.ts')
+
+test('words that the server has refused never read as saved', () => {
+  const saving = { action: null } as unknown as ReturnType<typeof useSaving>
+  const post = { zone: 'UTC', when: '', onWhen: vi.fn(), tiktokProblem: '', saving }
+  const card = <ActionsCard {...post} editable isReady isPreparing={false} hasTargets saveState="failed" />
+  render(card, { wrapper: LocaleProvider })
+  expect(screen.getByRole('status').textContent).toBe('Not saved yet')
+})
