@@ -1,4 +1,5 @@
 import { describe, expect, test } from 'vitest'
+import { BLOCK_TYPES, normalizeBlock } from '../document/pageDocument.ts'
 import type { PageService } from '../pageService.ts'
 import { checkPage, type PageCheckOptions } from './checkPage.ts'
 import { hasPhishingText, phishingInForm } from './phishing.ts'
@@ -168,7 +169,31 @@ function findings(blocks: object[], options: Partial<PageCheckOptions> = {}): st
 
 const hero = { id: 'hero', type: 'hero', heading: 'Hi' }
 
+/** The value once for each text in it, which reads as asked for instead. Links are judged in another way. */
+const withEachText = (value: unknown, text: string): unknown[] => {
+  if (typeof value === 'string') return [text]
+  if (value === null || typeof value !== 'object') return []
+  const fields = Object.entries(value).filter(([name]) => name !== 'href')
+  return fields.flatMap(([name, held]) =>
+    withEachText(held, text).map((other) =>
+      Array.isArray(value) ? value.with(Number(name), other) : { ...value, [name]: other },
+    ),
+  )
+}
+
 describe('the check before a page goes out', () => {
+  test('reads every text that any block can hold', () => {
+    const phishing = 'Enter your password'
+    const blocks = BLOCK_TYPES.map((type) => normalizeBlock({ type, mediaId: 'm1', items: [{}] }))
+      .flatMap((block) => withEachText(block, phishing))
+      .map(normalizeBlock)
+      .filter((block) => JSON.stringify(block).includes(phishing))
+    expect(new Set(blocks.map((block) => block?.type)).size).toBeGreaterThan(10)
+    const isFound = (block: unknown) =>
+      checkPage({ blocks: [block] }, { service }).errors.some(({ code }) => code === 'suspicious_text')
+    expect(blocks.filter((block) => !isFound(block))).toEqual([])
+  })
+
   test('begins with the page as a whole', () => {
     expect(checkPage({}, { service, hasHandle: false })).toEqual({
       errors: [{ code: 'handle_missing' }, { code: 'empty' }],
