@@ -1,4 +1,7 @@
-/** What is said around the sending of an e-mail, beside `messages/`. */
+/**
+ * What is said around the sending of an e-mail, as far as the e-mail pack does not have it. The rest lies in
+ * `messages/sending.ts`, also the plurals of most texts that end in `.one` here.
+ */
 export const mailSending = {
   'mail.send.estimate.one': '{n} person said yes to your emails.',
   'mail.send.estimateSegment.one':

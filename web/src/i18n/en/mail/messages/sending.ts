@@ -1,5 +1,9 @@
 import { config } from '../../../../config.ts'
 
+/**
+ * What is said around the sending of an e-mail, as far as the e-mail pack has it. The rest lies in `../mailSending.ts`:
+ * new texts, and what is said of a single one (`.one`).
+ */
 export const sending = {
   'mail.send.title': 'Send this email',
   'mail.send.close': 'Close',
