@@ -48,8 +48,8 @@ function sequenceSection(services: Services, workspace: string, sequence: Stored
     )}</article>`
 }
 
-const addressOf = (services: Services, workspace: string, mailbox: string): string =>
-  contactsOf(services, pathIn(workspace, 'addressConsents', mailbox))[0]?.email ?? 'somebody'
+const addressOf = (services: Services, workspace: string, noteId: string): string =>
+  contactsOf(services, pathIn(workspace, 'addressConsents', noteId))[0]?.email ?? 'somebody'
 
 /** What a button there does. */
 export function actOnSequence(services: Services, path: string, form: URLSearchParams): void {

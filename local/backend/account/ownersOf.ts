@@ -4,7 +4,7 @@ import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 
 /** What is counted for whoever has a workspace, however many they have. */
-export const ownersMailbox = (
+export const ownersLimitKey = (
   { records, accounts }: Pick<Services, 'records' | 'accounts'>,
   workspace: string,
 ): string => accounts.get(plainTextOf(records.field(workspace, 'ownerUid')))?.email ?? workspace

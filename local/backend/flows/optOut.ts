@@ -33,7 +33,7 @@ function endEmails(services: Services, conversationPath: string, conversation: C
       ...(email ? [] : [{ path: ['emailConsent', 'refusedBefore'], value: true }]),
     ]),
   ])
-  tellOfWaiting(services, idInPath(workspaceOf(conversationPath)), conversation.id)
+  tellOfWaiting(services, workspaceOf(conversationPath), conversation.id)
 }
 
 /**

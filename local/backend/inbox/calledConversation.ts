@@ -6,7 +6,7 @@ import { type Call, editorOf, givenId } from '../call.ts'
 import { sentence } from './sentences.ts'
 
 interface CalledConversation {
-  wsId: string
+  workspace: string
   caller: Caller
   path: string
   conversation: Conversation
@@ -14,9 +14,9 @@ interface CalledConversation {
 
 /** The conversation that a call names, if its caller may act on it. */
 export function calledConversation(call: Call, mayAct = editorOf): CalledConversation {
-  const { wsId, caller } = mayAct(call)
-  const path = pathIn(`workspaces/${wsId}`, 'conversations', givenId(call, 'conversationId'))
+  const { workspace, caller } = mayAct(call)
+  const path = pathIn(workspace, 'conversations', givenId(call, 'conversationId'))
   const conversation = call.records.read('conversations', path)
   if (!conversation) throw new StatusError('NOT_FOUND', sentence(call, 'gone'))
-  return { wsId, caller, path, conversation }
+  return { workspace, caller, path, conversation }
 }

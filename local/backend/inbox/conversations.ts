@@ -9,6 +9,7 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
+import { idInPath } from '../../documents/store.ts'
 import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { anyMemberOf, attemptIdOf, type Call, givenId, givenText, type Operations } from '../call.ts'
@@ -31,16 +32,16 @@ const PORTION = 200
 /** What members do with a conversation. */
 export const conversations: Operations = {
   sendInboxMessage(call) {
-    const { wsId, path, conversation } = calledConversation(call)
+    const { workspace, path, conversation } = calledConversation(call)
     const text = givenText(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
     const messagePath = pathIn(path, 'conversations/messages', attemptIdOf(call))
     // The answer to the first try was lost on its way.
     if (call.records.get(messagePath)) return
-    checkMaySend(call, wsId, conversation, text)
+    checkMaySend(call, workspace, conversation, text)
     const failed = deliveryFailure(call, path)
 
     const at = nextTimeIn(conversation, call.clock)
-    const { inbox } = call.records.readOrEmpty('workspaces', `workspaces/${wsId}`)
+    const { inbox } = call.records.readOrEmpty('workspaces', workspace)
     const pause = pauseMinutesOf(inbox)
     call.records.commit([
       // What the person writes next is for whoever has answered them.
@@ -77,16 +78,16 @@ export const conversations: Operations = {
   },
 
   assignConversation(call) {
-    const { wsId, caller, path, conversation } = calledConversation(call)
+    const { workspace, caller, path, conversation } = calledConversation(call)
     const uid = call.argument.uid === null ? null : givenId(call, 'uid')
     if (uid) {
-      const role = roleIn(call.documents, wsId, uid)
+      const role = roleIn(call.documents, idInPath(workspace), uid)
       if (!role) no(call, 'notMember')
       if (!mayEdit(role)) no(call, 'onlyLooks')
     }
     if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })
-    if (uid && uid !== caller.uid) tellAssignee(call, wsId, conversation, uid, caller)
+    if (uid && uid !== caller.uid) tellAssignee(call, workspace, conversation, uid, caller)
   },
 
   setConversationStatus(call) {
@@ -122,12 +123,12 @@ export const conversations: Operations = {
 }
 
 /** Says why the text can't be sent to the person now. */
-function checkMaySend(call: Call, wsId: string, conversation: Conversation, text: string): void {
+function checkMaySend(call: Call, workspace: string, conversation: Conversation, text: string): void {
   const { records, clock } = call
   const { platform, channelId, lastInboundAt } = conversation
   if (platform === 'email') no(call, 'noChat')
-  refuseSuspended(call, `workspaces/${wsId}`)
-  const channel = records.readIn(`workspaces/${wsId}`, 'channels', idOf(channelId))
+  refuseSuspended(call, workspace)
+  const channel = records.readIn(workspace, 'channels', idOf(channelId))
   if (!channel || !isActive(channel)) no(call, 'notConnected')
   if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) no(call, 'tooLate')
   const max = messageLengthOn(platform)

@@ -24,8 +24,7 @@ import { vouchWrites } from './vouchedFor.ts'
 /** Whether the workspace may send e-mails to a person. */
 export const emailConsent: Operations = {
   requestEmailConsent(call) {
-    const { wsId, conversation } = calledConversation(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace, conversation } = calledConversation(call)
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.blocked) no(call, 'comesBack')
     if (!known.status && call.argument.knowsNo !== true) refuseLeftOut(call, workspace, conversation)
@@ -41,8 +40,7 @@ export const emailConsent: Operations = {
   },
 
   attestEmailConsent(call) {
-    const { wsId, caller, conversation } = calledConversation(call)
-    const workspace = `workspaces/${wsId}`
+    const { workspace, caller, conversation } = calledConversation(call)
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.status === 'pending') no(call, 'asked')
     if (known.emailSource || conversation.emailSource !== 'manual') no(call, 'ownAddress')
@@ -54,9 +52,9 @@ export const emailConsent: Operations = {
 
   /** They have said no in the shop or in a chat. From then on only they can say yes. */
   attestEmailRefusal(call) {
-    const { wsId, caller, conversation } = calledConversation(call)
+    const { workspace, caller, conversation } = calledConversation(call)
     const email = conversation.email ?? no(call, 'noAddress')
-    const note = notePathOf(`workspaces/${wsId}`, email)
+    const note = notePathOf(workspace, email)
     call.records.commit(consentWrites(call, note, 'unsubscribed', { attestedBy: caller.uid }))
   },
 }

@@ -70,7 +70,7 @@ export function receiveMessage(
   const isSeenTo = answerMessage(services, writer, id, message)
   if (isSeenTo) return id
   records.commit([unansweredWrite(path, waitingSince(conversation, message, at))])
-  if (!stored || isClosed(conversation)) tellOfWaiting(services, wsId, id)
+  if (!stored || isClosed(conversation)) tellOfWaiting(services, workspace, id)
   return id
 }
 

@@ -10,6 +10,7 @@ import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import type { Caller } from '../../caller.ts'
 import { roleIn } from '../../documents/membership.ts'
+import { idInPath } from '../../documents/store.ts'
 import { languageOf, workspaceLocaleOf } from '../../language.ts'
 import { screenUrl } from '../../outbox/screenUrl.ts'
 import type { Services } from '../../services.ts'
@@ -38,33 +39,35 @@ const TEXTS = {
 }
 
 /** Tells those who can answer that somebody waits for whoever has time: once a day, however often they write. */
-export function tellOfWaiting(services: Services, wsId: string, id: string): void {
+export function tellOfWaiting(services: Services, workspace: string, id: string): void {
   const { records, clock } = services
-  const path = pathIn(`workspaces/${wsId}`, 'conversations', id)
+  const path = pathIn(workspace, 'conversations', id)
   const stored = records.get(path)
   const conversation = normalizeConversation(stored, id)
-  const isTakenCareOf = mayEdit(roleIn(services.documents, wsId, conversation.assignedTo ?? '') ?? null)
+  const isTakenCareOf = mayEdit(
+    roleIn(services.documents, idInPath(workspace), conversation.assignedTo ?? '') ?? null,
+  )
   if (isTakenCareOf || clock.now() - timestampMs(stored?.waitingToldAt) < DAY_MS) return
   records.merge(path, { waitingToldAt: new Date(clock.now()) })
-  const texts = TEXTS[languageOf(records, `workspaces/${wsId}`)]
+  const texts = TEXTS[languageOf(records, workspace)]
   const subject = texts.written(nameInMail(participantName(conversation)) || texts.somebody)
-  const members = records.listIn(`workspaces/${wsId}`, 'members').filter(({ role }) => mayEdit(role))
-  for (const { id: uid } of members) tell(services, wsId, uid, conversation, subject, texts.waiting)
+  const members = records.listIn(workspace, 'members').filter(({ role }) => mayEdit(role))
+  for (const { id: uid } of members) tell(services, workspace, uid, conversation, subject, texts.waiting)
 }
 
 export function tellAssignee(
   services: Services,
-  wsId: string,
+  workspace: string,
   conversation: Conversation,
   uid: string,
   assignedBy: Caller,
 ): void {
   // Whoever gives it back and forth floods nobody.
-  if (!services.outbox.mayAsk({ assigned: `${wsId} ${conversation.id} ${uid}` })) return
-  const texts = TEXTS[languageOf(services.records, `workspaces/${wsId}`)]
+  if (!services.outbox.mayAsk({ assigned: `${workspace} ${conversation.id} ${uid}` })) return
+  const texts = TEXTS[languageOf(services.records, workspace)]
   const by = nameInMail(services.accounts.get(assignedBy.uid)?.displayName || assignedBy.email)
   const subject = texts.assigned(nameInMail(participantName(conversation)) || texts.somebody)
-  tell(services, wsId, uid, conversation, subject, texts.assignedBy(by))
+  tell(services, workspace, uid, conversation, subject, texts.assignedBy(by))
 }
 
 /** What the person wrote last, whoever has answered it since. Nothing when they took it back. */
@@ -81,7 +84,7 @@ function lastWritten({ records }: Services, workspace: string, id: string): stri
 /** Writes to a member about a conversation, unless they can do without such mail. */
 function tell(
   services: Services,
-  wsId: string,
+  workspace: string,
   uid: string,
   { id }: Conversation,
   subject: string,
@@ -89,9 +92,9 @@ function tell(
 ): void {
   const email = addressFor(services, uid, 'inbox')
   if (!email) return
-  const texts = TEXTS[languageOf(services.records, `workspaces/${wsId}`)]
-  const written = lastWritten(services, `workspaces/${wsId}`, id)
+  const texts = TEXTS[languageOf(services.records, workspace)]
+  const written = lastWritten(services, workspace, id)
   const quote = written ? `${texts.quote(written)}\n\n` : ''
-  const url = screenUrl(services, `workspaces/${wsId}`, `inbox?c=${encodeURIComponent(id)}`)
+  const url = screenUrl(services, workspace, `inbox?c=${encodeURIComponent(id)}`)
   services.outbox.send({ to: email, subject, text: quote + reason, link: { label: texts.open, url } })
 }

@@ -2,7 +2,7 @@ import type { StepOf } from '../../../../shared/flows/flow.ts'
 import { emailFromAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
-import { ownersMailbox } from '../../account/ownersOf.ts'
+import { ownersLimitKey } from '../../account/ownersOf.ts'
 import { findAddress, mailboxOf } from '../../inbox/addressConsent.ts'
 import { addressWrites } from '../../inbox/contactAddress.ts'
 import { askForConsent } from '../../inbox/emailConsent.ts'
@@ -44,7 +44,7 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
     !blocked &&
     services.outbox.mayAsk({
       chat: conversationPath,
-      chats: ownersMailbox(services, workspace),
+      chats: ownersLimitKey(services, workspace),
       // Apart from forms, whose answer would tell whom the chat has not asked.
       signUp: `chat ${workspace} ${mailboxOf(email)}`,
       signUps: `chat ${mailboxOf(email)}`,

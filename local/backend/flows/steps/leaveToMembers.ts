@@ -4,5 +4,5 @@ import type { RunContext } from '../runContext.ts'
 /** Asks the members to answer what the auto-reply can't. */
 export function leaveToMembers({ services, workspace, conversationPath, conversation }: RunContext): void {
   services.records.merge(conversationPath, { needsHuman: true })
-  tellOfWaiting(services, workspace.split('/')[1] ?? '', conversation.id)
+  tellOfWaiting(services, workspace, conversation.id)
 }

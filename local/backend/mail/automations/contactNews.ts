@@ -73,11 +73,11 @@ function newcomers(
   const fits = (contact: Conversation, at: number) =>
     speaksForMailbox(contact) && isMeant(contact, at) && !isRefused(services, workspace, contact)
   const people = new Map<string, Newcomer>()
-  const mailboxes = new Set(news.flatMap(({ after: { email } }) => (email ? [hashOfMailbox(email)] : [])))
-  for (const mailbox of mailboxes) {
-    const own = news.filter(({ before }) => before.email && hashOfMailbox(before.email) === mailbox)
-    const others = othersOf(services, workspace, mailbox, news)
-    const changed = news.filter(({ after: { email } }) => email && hashOfMailbox(email) === mailbox)
+  const noteIds = new Set(news.flatMap(({ after: { email } }) => (email ? [hashOfMailbox(email)] : [])))
+  for (const noteId of noteIds) {
+    const own = news.filter(({ before }) => before.email && hashOfMailbox(before.email) === noteId)
+    const others = othersOf(services, workspace, noteId, news)
+    const changed = news.filter(({ after: { email } }) => email && hashOfMailbox(email) === noteId)
     const all = [...changed.map(({ after }) => after), ...others]
     // Whoever writes on three channels fits as soon as one of their contacts does.
     const fitting = all.find((contact) => fits(contact, now))
@@ -91,7 +91,7 @@ function newcomers(
     const before = [...own.map((change) => change.before), ...others]
     if (before.some((contact) => fits(contact, lastSeen))) continue
     const isStaying = all.every((contact) => !isStopped(contact, sequence.stopTagId))
-    if (isStaying) people.set(mailbox, { mailbox, isImported: Boolean(fitting.emailConsent.importId) })
+    if (isStaying) people.set(noteId, { noteId, isImported: Boolean(fitting.emailConsent.importId) })
   }
   return [...people.values()]
 }
@@ -127,16 +127,16 @@ function leaverWrites(
   { id, stopTagId }: StoredSequence,
   news: ContactChange[],
 ): Write[] {
-  const mailboxes = new Set<string>()
+  const noteIds = new Set<string>()
   for (const { before, after } of news) {
     const from = before.email && hashOfMailbox(before.email)
     const to = after.email && hashOfMailbox(after.email)
     const { status, blocked } = after.emailConsent
-    if (to && (status === 'unsubscribed' || blocked || isStopped(after, stopTagId))) mailboxes.add(to)
-    if (from && from !== to && isLeft(services, workspace, from, news)) mailboxes.add(from)
+    if (to && (status === 'unsubscribed' || blocked || isStopped(after, stopTagId))) noteIds.add(to)
+    if (from && from !== to && isLeft(services, workspace, from, news)) noteIds.add(from)
   }
-  return [...mailboxes].flatMap((mailbox) => {
-    const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
+  return [...noteIds].flatMap((noteId) => {
+    const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${noteId}`
     const { status, hold } = services.records.get<Enrollment>(path) ?? {}
     // Whoever looks at the automation sees who still waits.
     const sequence = `${sequencesPath(workspace)}/${id}`
@@ -148,8 +148,8 @@ function leaverWrites(
 }
 
 /** Nobody reads there any more whom a contact speaks for. */
-const isLeft = (services: FollowingServices, workspace: string, mailbox: string, news: ContactChange[]) =>
-  othersOf(services, workspace, mailbox, news).every(({ isClaim }) => isClaim)
+const isLeft = (services: FollowingServices, workspace: string, noteId: string, news: ContactChange[]) =>
+  othersOf(services, workspace, noteId, news).every(({ isClaim }) => isClaim)
 
 /** Whoever gets another address has had the e-mails that came to the old one, unless they came back. */
 function moverWrites(
@@ -158,7 +158,7 @@ function moverWrites(
   { id }: StoredSequence,
   news: ContactChange[],
 ): Write[] {
-  const placeOf = (mailbox: string) => `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${mailbox}`
+  const placeOf = (noteId: string) => `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${noteId}`
   return news.flatMap(({ before, after }) => {
     if (!before.email || !after.email || before.emailConsent.blocked) return []
     const [from, to] = [hashOfMailbox(before.email), hashOfMailbox(after.email)]
@@ -198,7 +198,7 @@ const lastChange = ({ documents }: FollowingServices, workspace: string, { id }:
   Date.parse(documents.get(pathIn(workspace, 'conversations', id))?.updateTime ?? '')
 
 /** The contacts of a mailbox that do not change now. */
-const othersOf = (services: FollowingServices, workspace: string, mailbox: string, news: ContactChange[]) =>
-  contactsOf(services, pathIn(workspace, 'addressConsents', mailbox)).filter(
+const othersOf = (services: FollowingServices, workspace: string, noteId: string, news: ContactChange[]) =>
+  contactsOf(services, pathIn(workspace, 'addressConsents', noteId)).filter(
     ({ id }) => !news.some(({ path }) => path === pathIn(workspace, 'conversations', id)),
   )

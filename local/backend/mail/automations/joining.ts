@@ -41,7 +41,7 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
       emailConsent: { status: 'confirmed' as const },
       isClaim: undefined,
     }))
-  const person = { mailbox: idInPath(notePath) }
+  const person = { noteId: idInPath(notePath) }
   return runningIn(services.records, workspace)
     .filter(({ trigger }) =>
       confirmation.type === 'form'
@@ -65,8 +65,8 @@ export const runningIn = (records: Records, workspace: string): StoredSequence[]
   records.find(sequencesPath(workspace), byRunning, 'running').map((stored) => sequenceOf(stored, stored.id))
 
 export interface Newcomer {
-  /** The id of the mailbox's note. */
-  mailbox: string
+  /** Of their mailbox's `AddressNote`. */
+  noteId: string
   /** Their yes came with an import: only so many of them begin on a day. */
   isImported?: boolean
 }
@@ -84,8 +84,8 @@ export function enrollWrites(
   const zone = zoneIn(records, workspace)
   const dueAt = first ? endOfDelay(first.delay, now, zone) : new Date(now)
   let soonest = dueAt.getTime()
-  const enrollments = people.flatMap(({ mailbox, isImported }) => {
-    const place = `${enrollmentsPath(path)}/${mailbox}`
+  const enrollments = people.flatMap(({ noteId, isImported }) => {
+    const place = `${enrollmentsPath(path)}/${noteId}`
     const before = records.get<Enrollment>(place)
     const isBack = before?.status === 'moved'
     if (isImported || isBack) soonest = now

@@ -36,8 +36,8 @@ export function letSequenceGoOn(services: Services, path: string, ...along: Writ
 }
 
 /** Whatever one person waits for is due now, while everybody else waits on. */
-export function endPersonsWait({ records, clock }: RecordServices, path: string, mailbox: string): void {
-  const place = `${enrollmentsPath(path)}/${mailbox}`
+export function endPersonsWait({ records, clock }: RecordServices, path: string, noteId: string): void {
+  const place = `${enrollmentsPath(path)}/${noteId}`
   if (records.get<Enrollment>(place)?.status !== 'active') return
   records.commit([
     fieldsWrite(place, { isDue: true, isFree: true, hold: undefined }),

@@ -5,7 +5,7 @@ import { addToRecord, newId, setRecord } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
-import { ownersMailbox } from '../../account/ownersOf.ts'
+import { ownersLimitKey } from '../../account/ownersOf.ts'
 import { CUSTOMER_TEXTS } from '../../customerTexts/tables.ts'
 import { findAddress, mailboxOf, notePathOf } from '../../inbox/addressConsent.ts'
 import { confirmSenderOf } from '../confirmSender.ts'
@@ -46,7 +46,7 @@ export function takeSignUp(
     records.merge(path, { enabled: false, disabledReason: 'flood' })
     return 'closed'
   }
-  if (!outbox.mayAsk({ forms: ownersMailbox(services, workspace) })) return 'fullToday'
+  if (!outbox.mayAsk({ forms: ownersLimitKey(services, workspace) })) return 'fullToday'
   // Also for whoever gets no mail, or the answer would tell who that is.
   const mailbox = mailboxOf(email)
   const mayAsk = outbox.mayAsk({

@@ -18,7 +18,8 @@ export interface Addressee {
 type Barrier = 'waiting' | 'rejected'
 
 export interface Audience {
-  mailboxes: string[]
+  /** One for each mailbox. */
+  noteIds: string[]
   /** How many get e-mails, wanted or not. */
   all: number
   /** How many others would be wanted. */
@@ -27,8 +28,8 @@ export interface Audience {
 
 /**
  * The recipients of e-mails: says who in a workspace may be written to. A person has a contact for each channel, and
- * one mailbox: a mailbox is named by the id of its note, and a no that is written anywhere counts for it. It is made anew
- * for each portion of work, since it remembers which imports are cleared.
+ * one mailbox, which is known by the id of its `AddressNote`: a no that is written anywhere counts for it. The book is
+ * made anew for each portion of work, since it remembers which imports are cleared.
  */
 export class AddressBook {
   readonly #services: Services
@@ -41,8 +42,8 @@ export class AddressBook {
   }
 
   /** Undefined for whoever has not said yes, or has said no, and where mails come back. */
-  find(mailbox: string): Addressee | undefined {
-    const path = pathIn(this.#workspace, 'addressConsents', mailbox)
+  find(noteId: string): Addressee | undefined {
+    const path = pathIn(this.#workspace, 'addressConsents', noteId)
     const contacts = contactsOf(this.#services, path)
     const note = this.#services.records.get<AddressNote>(path)
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
@@ -61,21 +62,21 @@ export class AddressBook {
   /** All of them who are wanted, each once. */
   async everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
     const pause = pauses()
-    const audience: Audience = { mailboxes: [], all: 0, barred: { waiting: 0, rejected: 0 } }
+    const audience: Audience = { noteIds: [], all: 0, barred: { waiting: 0, rejected: 0 } }
     const seen = new Set<string>()
     for (const { fields } of this.#services.documents.collection(
       collectionIn(this.#workspace, 'conversations'),
     )) {
       await pause()
-      const mailbox = saysYes(fields) && hashOfMailbox(fields.email?.stringValue ?? '')
-      if (!mailbox || seen.has(mailbox)) continue
-      seen.add(mailbox)
-      const person = this.find(mailbox)
+      const noteId = saysYes(fields) && hashOfMailbox(fields.email?.stringValue ?? '')
+      if (!noteId || seen.has(noteId)) continue
+      seen.add(noteId)
+      const person = this.find(noteId)
       if (!person) continue
       const isMeant = !isWanted || person.contacts.some((contact) => !contact.isClaim && isWanted(contact))
       if (!person.barrier) audience.all++
       if (isMeant && person.barrier) audience.barred[person.barrier]++
-      else if (isMeant) audience.mailboxes.push(mailbox)
+      else if (isMeant) audience.noteIds.push(noteId)
     }
     return audience
   }

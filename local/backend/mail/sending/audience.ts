@@ -30,23 +30,23 @@ const MOST_UNDER_WAY = 100
 export async function reviewReasonOf(
   services: Services,
   workspace: string,
-  mailboxes: readonly string[],
+  noteIds: readonly string[],
   path?: string,
 ): Promise<ReviewReason | undefined> {
   if (sendingStandingOf(services.records, workspace).hasSent) return undefined
-  if (mailboxes.length > MOST_UNSEEN) return 'large'
+  if (noteIds.length > MOST_UNSEEN) return 'large'
   const underWay = services.documents.find(collectionIn(workspace, 'campaigns'), byUnseen, 'unseen')
   if (underWay.length > MOST_UNDER_WAY) return 'together'
   const others = underWay
     .filter((other) => other.path !== path)
     .map(reachOf)
     .filter(isSmall)
-  const most = others.reduce((sum, { mailable }) => sum + mailable, mailboxes.length)
+  const most = others.reduce((sum, { mailable }) => sum + mailable, noteIds.length)
   if (most <= MOST_UNSEEN) return undefined
   const groups = others.map(({ audience }) => groupOf(services, workspace, audience))
   const isReached = (contact: Conversation) => groups.some((isMeant) => !isMeant || isMeant(contact))
   const reached = await inTurn(workspace, () => new AddressBook(services, workspace).everybody(isReached))
-  return new Set([...mailboxes, ...reached.mailboxes]).size > MOST_UNSEEN ? 'together' : undefined
+  return new Set([...noteIds, ...reached.noteIds]).size > MOST_UNSEEN ? 'together' : undefined
 }
 
 const UNDER_WAY = ['scheduled', 'preparing', 'sending', 'paused']

@@ -35,13 +35,13 @@ export function firstReadersOf(
 }
 
 /** Whether somebody waits until it is known how the first readers receive what they got. */
-export const isHeldBack = (first: Set<string> | undefined, mailbox: string): boolean =>
-  first !== undefined && first.size >= SAMPLE_SIZE && !first.has(mailbox)
+export const isHeldBack = (first: Set<string> | undefined, noteId: string): boolean =>
+  first !== undefined && first.size >= SAMPLE_SIZE && !first.has(noteId)
 
 /** How an e-mail to these people begins: with a small group, or once another's has received it well. */
-export function sampleOf(services: RecordServices, workspace: string, mailboxes: readonly string[]) {
+export function sampleOf(services: RecordServices, workspace: string, noteIds: readonly string[]) {
   const first = firstReadersOf(services, workspace)
-  if (!first || new Set([...first, ...mailboxes]).size <= SAMPLE_SIZE) return { hasSample: false }
+  if (!first || new Set([...first, ...noteIds]).size <= SAMPLE_SIZE) return { hasSample: false }
   const isFull = first.size >= SAMPLE_SIZE
   const until = sendingStandingOf(services.records, workspace).sampleUntil?.getTime() ?? 0
   return { hasSample: !isFull, otherUntil: isFull && until > services.clock.now() ? until : undefined }

@@ -26,20 +26,20 @@ export async function prepare(
     return false
   }
   const before = documents.get(path)
-  const { mailboxes } = await inTurn(workspace, () =>
+  const { noteIds } = await inTurn(workspace, () =>
     new AddressBook(services, workspace).everybody(groupOf(services, workspace, records.get(path)?.audience)),
   )
   // More people may have said yes since it was scheduled, and other e-mails may begin now too.
-  const needsReview = !isApproved && (await reviewReasonOf(services, workspace, mailboxes, path))
+  const needsReview = !isApproved && (await reviewReasonOf(services, workspace, noteIds, path))
   // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
   if (documents.get(path) !== before) return true
-  if (mailboxes.length === 0) {
+  if (noteIds.length === 0) {
     records.commit([fieldsWrite(path, failed(services))])
     return false
   }
   if (needsReview) {
     const pausedAt = new Date(clock.now())
-    records.commit([fieldsWrite(path, { status: 'review', pausedAt, prep: { mailable: mailboxes.length } })])
+    records.commit([fieldsWrite(path, { status: 'review', pausedAt, prep: { mailable: noteIds.length } })])
     return false
   }
   if (hasBegunEnough(services, workspace, isApproved)) {
@@ -50,7 +50,7 @@ export async function prepare(
   const { countsOpens } = sendingStandingOf(records, workspace)
   const letter = letterOf(records, workspace)
   records.commit([
-    ...portionsOf(inOrder(services, workspace, mailboxes)).map((portion, index) =>
+    ...portionsOf(inOrder(services, workspace, noteIds)).map((portion, index) =>
       portionWrite(pathIn(path, 'campaigns/waiting', String(index).padStart(6, '0')), portion),
     ),
     setRecord(letterPath(path), { ...letter }),
@@ -59,7 +59,7 @@ export async function prepare(
       status: 'sending',
       startedAt: new Date(clock.now()),
       send: undefined,
-      prep: { mailable: mailboxes.length },
+      prep: { mailable: noteIds.length },
       links: Object.fromEntries(
         linksOf(services, content, letter).map(([key, url]) => [key, { url, edits: [] }]),
       ),
@@ -70,18 +70,15 @@ export async function prepare(
 }
 
 /** Whoever has got one of the first e-mails comes first: they need not wait for how it is received. */
-function inOrder(services: Services, workspace: string, mailboxes: string[]): string[] {
+function inOrder(services: Services, workspace: string, noteIds: string[]): string[] {
   const first = firstReadersOf(services, workspace)
-  if (!first?.size) return mailboxes
-  return [
-    ...mailboxes.filter((mailbox) => first.has(mailbox)),
-    ...mailboxes.filter((mailbox) => !first.has(mailbox)),
-  ]
+  if (!first?.size) return noteIds
+  return [...noteIds.filter((noteId) => first.has(noteId)), ...noteIds.filter((noteId) => !first.has(noteId))]
 }
 
-const portionsOf = (mailboxes: string[]): string[][] =>
-  Array.from({ length: Math.ceil(mailboxes.length / PORTION) }, (_, index) =>
-    mailboxes.slice(index * PORTION, (index + 1) * PORTION),
+const portionsOf = (noteIds: string[]): string[][] =>
+  Array.from({ length: Math.ceil(noteIds.length / PORTION) }, (_, index) =>
+    noteIds.slice(index * PORTION, (index + 1) * PORTION),
   )
 
 /** Each keeps a list of who is still to get it, also while it waits for days. */

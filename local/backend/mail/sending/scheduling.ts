@@ -29,13 +29,13 @@ export const scheduling: Operations = {
     const reason = reasonForNobody(audience, group)
     // Where nobody at all has said yes, the number says so.
     if (reason && reason !== 'nobody') no(call, reason)
-    const { mailboxes, all, barred } = audience
+    const { noteIds, all, barred } = audience
     const { cap, left } = dailyRoom(call, workspace)
-    const people = mailboxes.length
+    const people = noteIds.length
     const ahead = stillToSend(call, workspace) + people
     const days = ahead > left ? Math.ceil((ahead - left) / cap) + 1 : 1
-    const review = await reviewReasonOf(call, workspace, mailboxes)
-    const { hasSample, otherUntil } = sampleOf(call, workspace, mailboxes)
+    const review = await reviewReasonOf(call, workspace, noteIds)
+    const { hasSample, otherUntil } = sampleOf(call, workspace, noteIds)
     const [now, zone] = [call.clock.now(), zoneIn(call.records, workspace)]
     const tomorrow = daysLater(now, zone, 1).getTime()
     return {
@@ -63,7 +63,7 @@ export const scheduling: Operations = {
     const group = groupIn(call, workspace)
     mustBeReady(call, workspace)
     const audience = await audienceOf(call, workspace, group)
-    const review = await reviewReasonOf(call, workspace, audience.mailboxes)
+    const review = await reviewReasonOf(call, workspace, audience.noteIds)
 
     // Much may have changed while they were counted.
     const { content, status, reopenedAt } = campaignIn(call, path)
@@ -82,7 +82,7 @@ export const scheduling: Operations = {
         scheduledBy: caller.uid,
         plan: { segmentId: group?.id, at },
         audience: group && { name: group.name, filters: group.filters },
-        prep: { mailable: audience.mailboxes.length },
+        prep: { mailable: audience.noteIds.length },
       }),
     ])
   },
@@ -120,8 +120,8 @@ const audienceOf = (call: Call, workspace: string, group: Segment | undefined) =
   inTurn(workspace, () => new AddressBook(call, workspace).everybody(groupOf(call, workspace, group)))
 
 /** Why an e-mail would reach nobody; undefined where it reaches somebody. */
-function reasonForNobody({ mailboxes, all, barred }: Audience, group: Segment | undefined) {
-  if (mailboxes.length > 0) return undefined
+function reasonForNobody({ noteIds, all, barred }: Audience, group: Segment | undefined) {
+  if (noteIds.length > 0) return undefined
   if (barred.waiting > 0) return 'imported'
   if (barred.rejected > 0) return 'importRefused'
   return group && all > 0 ? 'nobodyInGroup' : 'nobody'

@@ -33,7 +33,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
 
   const [next] = documents.collection(collectionIn(path, 'campaigns/waiting'))
   if (!next) return finish(services, path, campaign)
-  const mailboxes = next.fields.mailboxes?.stringValue?.split(' ') ?? []
+  const noteIds = next.fields.mailboxes?.stringValue?.split(' ') ?? []
   const { left } = dailyRoom(services, workspace)
   if (left === 0) {
     const until = daysLater(now, zoneIn(records, workspace), 1)
@@ -50,16 +50,16 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const { from } = letterOf(records, workspace)
   const isOther = from !== records.get<Letter>(letterPath(path))?.from
   let asked = 0
-  for (const mailbox of mailboxes) {
+  for (const noteId of noteIds) {
     if (mails.size === room) break
     // It is asked again: people leave, are deleted and change their address while they wait.
-    const person = book.find(mailbox)
+    const person = book.find(noteId)
     const id = person && mailIdOf(services, path, person.email)
     const isReached = person && !person.barrier && !records.get(`${mailsPath(path)}/${id}`)
-    if (isReached && isHeldBack(first, mailbox)) break
+    if (isReached && isHeldBack(first, noteId)) break
     asked++
     if (!isReached || !id) continue
-    first?.add(mailbox)
+    first?.add(noteId)
     mails.set(id, {
       to: person.email,
       contact: knownOf(person, tags),
@@ -71,7 +71,7 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const sent = mails.size
   records.commit([
     ...Array.from(mails, ([id, mail]) => setRecord(`${mailsPath(path)}/${id}`, { ...mail })),
-    portionWrite(next.path, mailboxes.slice(asked)),
+    portionWrite(next.path, noteIds.slice(asked)),
     ...(sent > 0
       ? [
           addToRecord(path, [
@@ -89,8 +89,8 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
 }
 
 /** Those who are still to get it, in one text: a list of so many takes ten times the memory. */
-export const portionWrite = (path: string, mailboxes: string[]): Write =>
-  mailboxes.length > 0 ? setRecord(path, { mailboxes: mailboxes.join(' ') }) : { path, delete: true }
+export const portionWrite = (path: string, noteIds: string[]): Write =>
+  noteIds.length > 0 ? setRecord(path, { mailboxes: noteIds.join(' ') }) : { path, delete: true }
 
 /** The others get it once the first readers have received well what they got, whichever e-mails that was. */
 function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
