@@ -364,7 +364,7 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Ändrat i farten', status: 'scheduled' }])
   })
 
-  test('brings what the assistant writes to whoever has left meanwhile', async ({
+  test('brings what the AI writes to whoever has left meanwhile', async ({
     page,
     server,
     consoleWatch,
