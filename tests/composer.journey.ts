@@ -364,11 +364,7 @@ test.describe('the composer', () => {
     expect(posts(server)).toMatchObject([{ baseText: 'Ändrat i farten', status: 'scheduled' }])
   })
 
-  test('brings what the AI writes to whoever has left meanwhile', async ({
-    page,
-    server,
-    consoleWatch,
-  }) => {
+  test('brings what the AI writes to whoever has left meanwhile', async ({ page, server, consoleWatch }) => {
     consoleWatch.allow(/503/)
     await enterWithChannels(page, server)
     const brief = page.getByLabel('What is the post about?')
