@@ -1,6 +1,7 @@
 import { HOUR_MS } from '../../shared/durations.ts'
+import { fillText } from '../../shared/fillText.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
-import { idOf } from '../../shared/stored.ts'
+import { idOf, type Stored } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { noteActivity } from '../documents/activity.ts'
@@ -48,9 +49,9 @@ interface Member {
 }
 
 /**
- * The caller, if they have one of these roles in the workspace that the call names. This is asked once, as a rule when the
- * call begins: whoever loses their role while an operation waits for something still gets to its end. Only a workspace that
- * is gone takes no more writes. What else was read before a wait may have changed, and is read again after it.
+ * The caller, if they have one of these roles in the workspace that the call names. Most operations ask this once, when
+ * they begin: whoever loses their role while one waits for something still gets to its end. One that must not go on then
+ * asks again after each wait, as `publishPage` does. A workspace that is gone takes no more writes.
  */
 function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
   const caller = signedIn(call)
@@ -75,13 +76,38 @@ export const ownerOf = (call: Call) => memberOf(call, ['owner'])
 /** The caller, whatever they may do in the workspace. */
 export const anyMemberOf = (call: Call) => memberOf(call, WORKSPACE_ROLES)
 
-export const callersLanguage = ({ records, caller }: Pick<Call, 'records' | 'caller'>): MainLanguage =>
+/** Whoever hears what an operation says. */
+interface Asker extends Pick<Services, 'records'> {
+  caller: Pick<Caller, 'uid'> | undefined
+}
+
+export const callersLanguage = ({ records, caller }: Asker): MainLanguage =>
   languageOf(records, `users/${caller?.uid}`)
 
 /** Tells the caller why it can't be done now, and what would help. */
 export function refuse(sentence: string): never {
   throw new StatusError('FAILED_PRECONDITION', sentence)
 }
+
+/** The same in the caller's language, by a table such as `inbox/refusals.ts`. `values` fill in its placeholders. */
+export function refuseWith<Reason extends string>(
+  call: Asker,
+  refusals: Refusals<Reason>,
+  reason: NoInfer<Reason>,
+  values?: Stored,
+): never {
+  refuse(refusalText(call, refusals, reason, values))
+}
+
+type Refusals<Reason extends string> = Record<MainLanguage, Record<Reason, string>>
+
+/** For a refusal that has a status of its own. */
+export const refusalText = <Reason extends string>(
+  call: Asker,
+  refusals: Refusals<Reason>,
+  reason: NoInfer<Reason>,
+  values: Stored = {},
+): string => fillText(refusals[callersLanguage(call)][reason], values)
 
 /** The id of a record. Not every text is one: a slash in it would name another record. */
 export function givenId(call: Call, name: string): string {

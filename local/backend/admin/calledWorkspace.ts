@@ -1,8 +1,8 @@
 import type { RecordData } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenId, operatorOf } from '../call.ts'
+import { type Call, givenId, operatorOf, refuseWith } from '../call.ts'
 import { logWrite } from './adminLog.ts'
-import { no } from './refusals.ts'
+import { REFUSALS } from './refusals.ts'
 import type { SummaryKind } from './summaries.ts'
 
 /** The workspace that an operator's call names. */
@@ -14,7 +14,7 @@ export function calledWorkspace(call: Call) {
     uid,
     wsId,
     workspace,
-    record: call.records.read('workspaces', workspace) ?? no(call, 'gone'),
+    record: call.records.read('workspaces', workspace) ?? refuseWith(call, REFUSALS, 'gone'),
     /** Notes what has been done. */
     done: (kind: SummaryKind, data?: RecordData) => logWrite(call, { workspace, kind, data, by: uid }),
   }

@@ -4,8 +4,8 @@ import { oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { decideAccess, REQUEST_STATUSES, requestPath, SIGNUP } from '../account/letIn.ts'
-import { givenId, givenText, type Operations, operatorOf, refuse } from '../call.ts'
-import { no } from './refusals.ts'
+import { givenId, givenText, type Operations, operatorOf, refuse, refuseWith } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** Who may create a workspace. */
 export const earlyAccess: Operations = {
@@ -46,15 +46,17 @@ export const earlyAccess: Operations = {
     if (argument.email !== undefined) {
       if (status !== 'approved') refuse('Only "approved" goes with an address.')
       const account =
-        accounts.findByEmail(givenText(call, 'email', { required: true })) ?? no(call, 'noAccount')
+        accounts.findByEmail(givenText(call, 'email', { required: true })) ??
+        refuseWith(call, REFUSALS, 'noAccount')
       decideAccess(call, account.uid, status)
       return
     }
     const uid = givenId(call, 'uid')
-    const request = records.get(requestPath(uid)) ?? no(call, 'noRequest')
+    const request = records.get(requestPath(uid)) ?? refuseWith(call, REFUSALS, 'noRequest')
     // Pressed again, or by another who has decided the same.
     if (request.status === status) return
-    if (argument.from !== undefined && plainTextOf(request.status) !== argument.from) no(call, 'decided')
+    if (argument.from !== undefined && plainTextOf(request.status) !== argument.from)
+      refuseWith(call, REFUSALS, 'decided')
     decideAccess(call, uid, status)
   },
 }

@@ -8,12 +8,12 @@ import { mergeRecord } from '../../documents/records.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { givenId, givenText, type Operations, operatorOf } from '../call.ts'
+import { givenId, givenText, type Operations, operatorOf, refuseWith } from '../call.ts'
 import { endWorkspace } from '../workspaces/deletion.ts'
 import { transferWrites } from '../workspaces/memberships.ts'
 import { calledWorkspace, flagIn } from './calledWorkspace.ts'
 import { workspacesIn } from './lookAt.ts'
-import { no } from './refusals.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** What operators do with whole workspaces, besides suspending them. */
 export const everyWorkspace: Operations = {
@@ -32,7 +32,7 @@ export const everyWorkspace: Operations = {
   adminTransferOwnership(call) {
     const { wsId, record, done } = calledWorkspace(call)
     const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
-    if (!account || !roleIn(call.documents, wsId, account.uid)) no(call, 'notMember')
+    if (!account || !roleIn(call.documents, wsId, account.uid)) refuseWith(call, REFUSALS, 'notMember')
     const { uid, email } = account
     if (record.ownerUid === uid) return
     call.records.commit([...transferWrites(call, wsId, uid), done('transferred', { email })])

@@ -4,7 +4,7 @@ import { oneOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, callersLanguage, givenId, type Operations } from '../call.ts'
+import { type Call, callersLanguage, givenId, type Operations, refuseWith } from '../call.ts'
 import { letSequenceGoOn } from '../mail/automations/operator.ts'
 import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
@@ -13,17 +13,17 @@ import { decideCampaign, decideImport, letGoOn, setSenderStatus } from '../mail/
 import { sendingStandingOf, standingPath } from '../mail/sending/sendingStanding.ts'
 import { calledWorkspace, flagIn } from './calledWorkspace.ts'
 import { senderOf } from './lookAt.ts'
-import { no } from './refusals.ts'
+import { REFUSALS } from './refusals.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
 /** The e-mail that a call names. `at`: since when it waited as the operator saw it, which may have been another e-mail. */
 function calledMail(call: Call, workspace: string) {
   const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
-  const campaign = campaignAt(call.records, path) ?? no(call, 'decided')
+  const campaign = campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
   const waitsSince = timestampMs(campaign.pausedAt)
   const { at = waitsSince } = call.argument
-  if (at !== waitsSince) no(call, 'decided')
+  if (at !== waitsSince) refuseWith(call, REFUSALS, 'decided')
   return { path, name: mailName(campaign, callersLanguage(call)) }
 }
 
@@ -34,23 +34,24 @@ export const mailOperations: Operations = {
     const approve = flagIn(call, 'approve')
     const { path, name } = calledMail(call, workspace)
     const note = done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
-    if (!decideCampaign(call, path, approve, note)) no(call, 'decided')
+    if (!decideCampaign(call, path, approve, note)) refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeCampaign(call) {
     const { workspace, done } = calledWorkspace(call)
     const { path, name } = calledMail(call, workspace)
-    if (!letGoOn(call, path, done('campaign_resumed', { name }))) no(call, 'decided')
+    if (!letGoOn(call, path, done('campaign_resumed', { name }))) refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeSequence(call) {
     const { workspace, done } = calledWorkspace(call)
     const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
-    const sequence = sequenceAt(call.records, path) ?? no(call, 'decided')
+    const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
     // What a member has paused is theirs.
-    if (!oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) no(call, 'decided')
+    if (!oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
     const name = sequenceName(sequence, callersLanguage(call))
-    if (!letSequenceGoOn(call, path, done('sequence_resumed', { name }))) no(call, 'decided')
+    if (!letSequenceGoOn(call, path, done('sequence_resumed', { name })))
+      refuseWith(call, REFUSALS, 'decided')
   },
 
   adminDecideImport(call) {
@@ -58,10 +59,12 @@ export const mailOperations: Operations = {
     const importId = givenId(call, 'importId')
     const approve = flagIn(call, 'approve')
     // While it is being written nobody knows whom it brings.
-    const { list } = importsOf(call, workspace).find(({ id }) => id === importId) ?? no(call, 'decided')
+    const { list } =
+      importsOf(call, workspace).find(({ id }) => id === importId) ?? refuseWith(call, REFUSALS, 'decided')
     const decision = { decision: approve ? 'approved' : 'rejected', by: uid } as const
     const note = done(approve ? 'import_approved_by_admin' : 'import_refused', { list })
-    if (!decideImport(call, pathIn(workspace, 'imports', importId), decision, note)) no(call, 'decided')
+    if (!decideImport(call, pathIn(workspace, 'imports', importId), decision, note))
+      refuseWith(call, REFUSALS, 'decided')
   },
 
   adminSetSenderStatus(call) {
@@ -71,8 +74,9 @@ export const mailOperations: Operations = {
     // It may be on hold for another reason, or have another name.
     const changedAt = senderOf(call, workspace)?.changedAt
     const { at = changedAt } = call.argument
-    if (at !== changedAt) no(call, 'decided')
-    if (!setSenderStatus(call, workspace, status, 'admin', done(`sender_${status}`))) no(call, 'decided')
+    if (at !== changedAt) refuseWith(call, REFUSALS, 'decided')
+    if (!setSenderStatus(call, workspace, status, 'admin', done(`sender_${status}`)))
+      refuseWith(call, REFUSALS, 'decided')
   },
 
   adminSetWorkspaceBrindlemail(call) {
@@ -107,7 +111,8 @@ export const mailOperations: Operations = {
     const { workspace, done } = calledWorkspace(call)
     const domain = domainOf(call.records, workspace)
     const { domainId = domain?.id } = call.argument
-    if (!domain || domain.status === 'removing' || domain.id !== domainId) no(call, 'decided')
+    if (!domain || domain.status === 'removing' || domain.id !== domainId)
+      refuseWith(call, REFUSALS, 'decided')
     call.records.commit([removalWrite(workspace, domain), done('domain_removed', { domain: domain.display })])
   },
 }

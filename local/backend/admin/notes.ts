@@ -3,8 +3,8 @@ import { oneOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { givenId, type Operations, operatorOf } from '../call.ts'
-import { no } from './refusals.ts'
+import { givenId, type Operations, operatorOf, refuseWith } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** What operators have noted for whoever builds Brindlemark. They write it themselves. */
 const NOTES = 'adminInbox'
@@ -21,8 +21,8 @@ export const notes: Operations = {
     const path = `${NOTES}/${givenId(call, 'id')}`
     const status = oneOf(call.argument.status, NOTE_STATUSES)
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')
-    const note = call.records.get(path) ?? no(call, 'noteGone')
-    if ((note.status || 'open') !== 'open') no(call, 'decided')
+    const note = call.records.get(path) ?? refuseWith(call, REFUSALS, 'noteGone')
+    if ((note.status || 'open') !== 'open') refuseWith(call, REFUSALS, 'decided')
     call.records.commit([mergeRecord(path, { status })])
   },
 }

@@ -1,13 +1,21 @@
 import { numberOf } from '../../../shared/stored.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
-import { callersLanguage, givenId, givenText, type Operations, operatorOf, signedIn } from '../call.ts'
+import {
+  callersLanguage,
+  givenId,
+  givenText,
+  type Operations,
+  operatorOf,
+  refuseWith,
+  signedIn,
+} from '../call.ts'
 import { joinWrites } from '../workspaces/memberships.ts'
 import { resolveAlert } from './alerts.ts'
 import { calledWorkspace } from './calledWorkspace.ts'
 import { mailReviewFor, pausedAutomations } from './mailReview.ts'
 import { overviewFor } from './overview.ts'
-import { no } from './refusals.ts'
+import { REFUSALS } from './refusals.ts'
 import { revenueFor } from './revenue.ts'
 import { snooze } from './snoozes.ts'
 import { workspaceDetail } from './workspaceDetail.ts'
@@ -17,7 +25,7 @@ export const operators: Operations = {
   /** The first to ask becomes the first operator. */
   adminBootstrap(call) {
     const { uid, email } = signedIn(call)
-    if (call.records.list('platformAdmins').length > 0) no(call, 'taken')
+    if (call.records.list('platformAdmins').length > 0) refuseWith(call, REFUSALS, 'taken')
     call.records.commit([
       setRecord(`platformAdmins/${uid}`, { email, createdAt: new Date(call.clock.now()) }),
     ])

@@ -18,7 +18,7 @@ import { idInPath } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, givenId, givenText, type Operations, operatorOf } from '../call.ts'
+import { type Call, givenId, givenText, type Operations, operatorOf, refuseWith } from '../call.ts'
 import { pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
 import { takeDownPage } from '../pages/takeDown.ts'
@@ -28,7 +28,7 @@ import { doneOfKind } from './adminLog.ts'
 import { flagIn } from './calledWorkspace.ts'
 import { workspacesIn } from './lookAt.ts'
 import { putPageBack } from './putPageBack.ts'
-import { no } from './refusals.ts'
+import { REFUSALS } from './refusals.ts'
 
 const MOST_PAGES = 300
 
@@ -65,17 +65,18 @@ export const pageModeration: Operations = {
   async adminTakeDownPage(call) {
     const { uid } = operatorOf(call)
     const { workspace, pageId } = pageCalled(call)
-    const page = call.records.readIn(workspace, 'pages', pageId) ?? no(call, 'pageGone')
+    const page = call.records.readIn(workspace, 'pages', pageId) ?? refuseWith(call, REFUSALS, 'pageGone')
     const reason = givenText(call, 'reason', { max: LONGEST_TAKEDOWN_NOTE })
     const code = normalizeTakedownCode(call.argument.code)
     const isDown = flagIn(call, 'down')
     const { at } = call.argument
-    if (at !== undefined && page.takenDown && timestampMs(page.takenDownAt) !== at) no(call, 'decided')
+    if (at !== undefined && page.takenDown && timestampMs(page.takenDownAt) !== at)
+      refuseWith(call, REFUSALS, 'decided')
     if (isDown && page.takenDown) {
       // The answer to the first try was lost; or the owners have read another reason.
       const isSame =
         page.takenDownBy === uid && page.takenDownCode === code && page.takenDownReason === reason
-      if (!isSame) no(call, 'decided')
+      if (!isSame) refuseWith(call, REFUSALS, 'decided')
     } else if (isDown) takeDownPage(call, workspace, pageId, { code, by: uid, reason })
     else if (page.takenDown) await putPageBack(call, workspace, pageId, uid)
   },
@@ -86,7 +87,7 @@ export const pageModeration: Operations = {
     const { workspace, pageId } = pageCalled(call)
     const page = call.records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || page.isKeptDown || timestampMs(page.takenDownAt) !== call.argument.at) {
-      no(call, 'decided')
+      refuseWith(call, REFUSALS, 'decided')
     }
     call.records.commit([fieldsWrite(pageRecordPath(workspace, pageId), { isKeptDown: true })])
   },
@@ -98,7 +99,8 @@ export const pageModeration: Operations = {
 }
 
 const pageCalled = (call: Call) =>
-  publishedWithKey(call.records, givenText(call, 'key', { required: true, max: 500 })) ?? no(call, 'pageGone')
+  publishedWithKey(call.records, givenText(call, 'key', { required: true, max: 500 })) ??
+  refuseWith(call, REFUSALS, 'pageGone')
 
 const nameOf = ({ records }: Services, wsId: string): string =>
   records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''

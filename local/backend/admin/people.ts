@@ -4,9 +4,17 @@ import { memberPath } from '../../documents/membership.ts'
 import { type RecordData, setRecord } from '../../documents/records.ts'
 import { deleteAccount } from '../account/myAccount.ts'
 import { waitlistIn } from '../account/waitlist.ts'
-import { type Call, givenId, givenText, isOperator, type Operations, operatorOf } from '../call.ts'
+import {
+  type Call,
+  givenId,
+  givenText,
+  isOperator,
+  type Operations,
+  operatorOf,
+  refuseWith,
+} from '../call.ts'
 import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
-import { no } from './refusals.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** Who has an account, who runs Brindlemark, and who waits for it. */
 export const people: Operations = {
@@ -35,7 +43,8 @@ export const people: Operations = {
     const uid = givenId(call, 'uid')
     if (!accounts.get(uid)) return
     const own = workspaceIdsOf(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
-    if (own) no(call, 'ownsWorkspace', { name: records.get(`workspaces/${own}`)?.name || own })
+    if (own)
+      refuseWith(call, REFUSALS, 'ownsWorkspace', { name: records.get(`workspaces/${own}`)?.name || own })
     deleteAccount(call, uid)
   },
 
@@ -50,9 +59,9 @@ export const people: Operations = {
     operatorOf(call)
     const { records, clock } = call
     const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
-    if (!account) no(call, 'noAccount')
+    if (!account) refuseWith(call, REFUSALS, 'noAccount')
     // Anybody can sign up with anybody's address.
-    if (!account.emailVerified) no(call, 'notConfirmed')
+    if (!account.emailVerified) refuseWith(call, REFUSALS, 'notConfirmed')
     const { uid, email } = account
     if (isOperator(call, uid)) return
     records.commit([setRecord(`platformAdmins/${uid}`, { email, createdAt: new Date(clock.now()) })])
@@ -65,7 +74,7 @@ export const people: Operations = {
     const uid = givenId(call, 'uid')
     if (!isOperator(call, uid)) return
     // Whoever came next could take the seat.
-    if (records.list('platformAdmins').length === 1) no(call, 'lastAdmin')
+    if (records.list('platformAdmins').length === 1) refuseWith(call, REFUSALS, 'lastAdmin')
     records.commit([
       { path: `platformAdmins/${uid}`, delete: true },
       ...leaveWrites(

@@ -6,13 +6,13 @@ import { fieldsWrite } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, operatorOf } from '../call.ts'
+import { type Call, operatorOf, refuseWith } from '../call.ts'
 import { type LivePage, livePath, pageRecordPath } from '../pages/livePage.ts'
 import { pageLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
 import { mailsToOwners, markOf } from '../pages/takeDown.ts'
 import { logWrite } from './adminLog.ts'
-import { no } from './refusals.ts'
+import { REFUSALS } from './refusals.ts'
 
 const TEXTS: Record<MainLanguage, Record<'subject' | 'intro' | 'mended' | 'closed', string>> = {
   en: {
@@ -42,7 +42,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
     // While pictures are made, they may be removed, and somebody else may decide.
     operatorOf(call)
     const page = records.readIn(workspace, 'pages', pageId)
-    if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) no(call, 'decided')
+    if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
     const isMended = hasMended(call, page)
     const shown = isMended ? normalizePage(page.content) : records.get<LivePage>(live)?.content
     // With these it comes back. For any other the nightly check takes it down again.
@@ -79,7 +79,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
 
   if (pageNow().isMended) {
     const { ok } = await publish(call, pageNow, commit)
-    if (!ok) no(call, 'pageFaulty')
+    if (!ok) refuseWith(call, REFUSALS, 'pageFaulty')
   } else commit(records.get(live) ? [fieldsWrite(live, { isTakenDown: undefined })] : [])
 }
 

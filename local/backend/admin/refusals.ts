@@ -1,9 +1,6 @@
-import { fillText } from '../../../shared/fillText.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import type { Stored } from '../../../shared/stored.ts'
-import { type Call, callersLanguage, refuse } from '../call.ts'
 
-const REFUSALS = {
+export const REFUSALS = {
   en: {
     gone: 'This workspace no longer exists. Refresh the page.',
     decided: 'This has been decided already. Refresh the page to see how it stands now.',
@@ -41,8 +38,3 @@ const REFUSALS = {
     noteGone: 'Anteckningen har tagits bort. Uppdatera sidan.',
   },
 } satisfies Record<MainLanguage, Record<string, string>>
-
-/** Says no in the operator's own language. */
-export function no(call: Call, reason: keyof typeof REFUSALS.en, values: Stored = {}): never {
-  refuse(fillText(REFUSALS[callersLanguage(call)][reason], values))
-}

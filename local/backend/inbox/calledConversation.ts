@@ -2,8 +2,8 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, givenId } from '../call.ts'
-import { sentence } from './sentences.ts'
+import { type Call, editorOf, givenId, refusalText } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 interface CalledConversation {
   workspace: string
@@ -17,6 +17,6 @@ export function calledConversation(call: Call, mayAct = editorOf): CalledConvers
   const { workspace, caller } = mayAct(call)
   const path = pathIn(workspace, 'conversations', givenId(call, 'conversationId'))
   const conversation = call.records.read('conversations', path)
-  if (!conversation) throw new StatusError('NOT_FOUND', sentence(call, 'gone'))
+  if (!conversation) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
   return { workspace, caller, path, conversation }
 }

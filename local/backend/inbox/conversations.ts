@@ -12,14 +12,22 @@ import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
-import { anyMemberOf, attemptIdOf, type Call, givenId, givenText, type Operations } from '../call.ts'
+import {
+  anyMemberOf,
+  attemptIdOf,
+  type Call,
+  givenId,
+  givenText,
+  type Operations,
+  refuseWith,
+} from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { keptBy } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { calledConversation } from './calledConversation.ts'
 import { byOpenAssignee } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
-import { no } from './sentences.ts'
+import { REFUSALS } from './refusals.ts'
 import { nextTimeIn } from './thread.ts'
 import { stillUnanswered } from './unanswered.ts'
 
@@ -82,8 +90,8 @@ export const conversations: Operations = {
     const uid = call.argument.uid === null ? null : givenId(call, 'uid')
     if (uid) {
       const role = roleIn(call.documents, idInPath(workspace), uid)
-      if (!role) no(call, 'notMember')
-      if (!mayEdit(role)) no(call, 'onlyLooks')
+      if (!role) refuseWith(call, REFUSALS, 'notMember')
+      if (!mayEdit(role)) refuseWith(call, REFUSALS, 'onlyLooks')
     }
     if (uid === (conversation.assignedTo || null)) return
     call.records.merge(path, { assignedTo: uid })
@@ -126,11 +134,11 @@ export const conversations: Operations = {
 function checkMaySend(call: Call, workspace: string, conversation: Conversation, text: string): void {
   const { records, clock } = call
   const { platform, channelId, lastInboundAt } = conversation
-  if (platform === 'email') no(call, 'noChat')
+  if (platform === 'email') refuseWith(call, REFUSALS, 'noChat')
   refuseSuspended(call, workspace)
   const channel = records.readIn(workspace, 'channels', idOf(channelId))
-  if (!channel || !isActive(channel)) no(call, 'notConnected')
-  if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) no(call, 'tooLate')
+  if (!channel || !isActive(channel)) refuseWith(call, REFUSALS, 'notConnected')
+  if (replyWindowLeft(timestampMs(lastInboundAt), clock.now()) === 0) refuseWith(call, REFUSALS, 'tooLate')
   const max = messageLengthOn(platform)
-  if (text.length > max) no(call, 'tooLong', max)
+  if (text.length > max) refuseWith(call, REFUSALS, 'tooLong', { n: max })
 }

@@ -5,7 +5,7 @@ import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
-import type { Call, Operations } from '../call.ts'
+import { type Call, type Operations, refuseWith } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
@@ -18,7 +18,7 @@ import {
   notePathOf,
 } from './addressConsent.ts'
 import { calledConversation } from './calledConversation.ts'
-import { no } from './sentences.ts'
+import { REFUSALS } from './refusals.ts'
 import { vouchWrites } from './vouchedFor.ts'
 
 /** Whether the workspace may send e-mails to a person. */
@@ -26,7 +26,7 @@ export const emailConsent: Operations = {
   requestEmailConsent(call) {
     const { workspace, conversation } = calledConversation(call)
     const { email, known } = unaskedAddress(call, workspace, conversation)
-    if (known.blocked) no(call, 'comesBack')
+    if (known.blocked) refuseWith(call, REFUSALS, 'comesBack')
     if (!known.status && call.argument.knowsNo !== true) refuseLeftOut(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
@@ -42,18 +42,19 @@ export const emailConsent: Operations = {
   attestEmailConsent(call) {
     const { workspace, caller, conversation } = calledConversation(call)
     const { email, known } = unaskedAddress(call, workspace, conversation)
-    if (known.status === 'pending') no(call, 'asked')
-    if (known.emailSource || conversation.emailSource !== 'manual') no(call, 'ownAddress')
+    if (known.status === 'pending') refuseWith(call, REFUSALS, 'asked')
+    if (known.emailSource || conversation.emailSource !== 'manual') refuseWith(call, REFUSALS, 'ownAddress')
     const note = notePathOf(workspace, email)
     const { importId } = call.records.get<AddressNote>(note) ?? {}
-    if (importId && importDecision(call.records, workspace, importId) === 'rejected') no(call, 'notApproved')
+    if (importId && importDecision(call.records, workspace, importId) === 'rejected')
+      refuseWith(call, REFUSALS, 'notApproved')
     call.records.commit(vouchWrites(call, note, caller))
   },
 
   /** They have said no in the shop or in a chat. From then on only they can say yes. */
   attestEmailRefusal(call) {
     const { workspace, caller, conversation } = calledConversation(call)
-    const email = conversation.email ?? no(call, 'noAddress')
+    const email = conversation.email ?? refuseWith(call, REFUSALS, 'noAddress')
     const note = notePathOf(workspace, email)
     call.records.commit(consentWrites(call, note, 'unsubscribed', { attestedBy: caller.uid }))
   },
@@ -92,16 +93,16 @@ function refuseLeftOut(call: Call, workspace: string, { id, email, emailConsent 
   // The list may have come before this contact, which then can't tell it yet.
   const isTold = emailConsent.leftOut !== undefined || emailConsent.refusedBefore
   if (!isTold) call.records.merge(pathIn(workspace, 'conversations', id), { emailConsent: { leftOut: '' } })
-  no(call, 'leftOut')
+  refuseWith(call, REFUSALS, 'leftOut')
 }
 
 /** The address, and what is known of it from other contacts. */
 function unaskedAddress(call: Call, workspace: string, { email, emailConsent, isClaim }: Conversation) {
-  if (!email) no(call, 'noAddress')
+  if (!email) refuseWith(call, REFUSALS, 'noAddress')
   const known = consentOf(call, workspace, email)
-  if (known.status === 'unsubscribed') no(call, 'saidNo')
+  if (known.status === 'unsubscribed') refuseWith(call, REFUSALS, 'saidNo')
   // The yes may be somebody else's, whose address was typed in this chat.
   const isAsked = isClaim ? emailConsent.status === 'pending' : emailConsent.status
-  if (isAsked && known.status) no(call, 'asked')
+  if (isAsked && known.status) refuseWith(call, REFUSALS, 'asked')
   return { email, known }
 }

@@ -1,20 +1,20 @@
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { numberOf, recordOf } from '../../../shared/stored.ts'
-import { attemptIdOf, editorOf, givenId, givenText, type Operations } from '../call.ts'
+import { attemptIdOf, editorOf, givenId, givenText, type Operations, refuseWith } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
-import { refuseWeek } from './week/sentences.ts'
+import { REFUSALS } from './week/refusals.ts'
 
 const USUAL_PER_WEEK = 3
 
 export const plans: Operations = {
   proposePlan(call) {
-    const { workspace, caller } = editorOf(call)
+    const { workspace } = editorOf(call)
     const brief = givenText(call, 'brief', { max: 4000 })
     const perWeek = numberOf(call.argument.perWeek) || USUAL_PER_WEEK
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek, planId: attemptIdOf(call) })
     // Whoever leads people to it would lose what they wrote about the week.
-    if (isBegun) refuseWeek(call.records, caller.uid, 'begun')
+    if (isBegun) refuseWith(call, REFUSALS, 'begun')
     return { planId: plan.id }
   },
 

@@ -1,55 +1,18 @@
-import type { MainLanguage } from '../../../shared/locales.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
-import { languageOf } from '../../language.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, editorOf, refuse, signedIn } from '../call.ts'
-
-const REFUSALS = {
-  en: {
-    gone: 'This page has been deleted.',
-    takenDown:
-      'Brindlemark took this page down. Until we put it back, you cannot publish, move, take offline or delete it.',
-    offline: 'Somebody has taken the page offline in the meantime. Publish again if you want it to be live.',
-    suspended: 'This workspace is suspended, so nothing can be published.',
-    off: 'Landing pages are not switched on for this workspace.',
-    unreadable: 'One of the photos cannot be read. Choose another one, and publish again.',
-    tooMany:
-      'You have 500 pages, which is as many as there can be. Delete one that you no longer need, and try again.',
-    secondBio: 'There is a link in bio page already. Reload the page to see it.',
-    noSlug: 'Your link in bio page has your own address. Change that on the Landing pages screen.',
-    badSlug: 'That address is not available. Pick words that say what the page is about.',
-    takenSlug: 'Another page of yours has this address. Choose another one.',
-  },
-  sv: {
-    gone: 'Sidan har tagits bort.',
-    takenDown:
-      'Brindlemark har tagit ner sidan. Tills vi lägger upp den igen kan du inte publicera, flytta, avpublicera eller ta bort den.',
-    offline: 'Någon har avpublicerat sidan under tiden. Publicera igen om du vill att den ska synas.',
-    suspended: 'Arbetsytan är avstängd, så inget kan publiceras.',
-    off: 'Landningssidor är inte påslagna för den här arbetsytan.',
-    unreadable: 'En av bilderna går inte att läsa. Välj en annan och publicera igen.',
-    tooMany:
-      'Du har 500 sidor, och fler än så går det inte att ha. Ta bort en som du inte behöver längre och försök igen.',
-    secondBio: 'Det finns redan en sida för länken i bio. Ladda om så ser du den.',
-    noSlug: 'Sidan för länken i bio har din egen adress. Den ändrar du under Landningssidor.',
-    badSlug: 'Den adressen går inte att få. Välj ord som säger vad sidan handlar om.',
-    takenSlug: 'En annan av dina sidor har den adressen. Välj en annan.',
-  },
-} satisfies Record<MainLanguage, Record<string, string>>
-
-/** What the caller is told, in their own language. */
-export const textsFor = (call: Call) => REFUSALS[languageOf(call.records, `users/${signedIn(call).uid}`)]
+import { type Call, editorOf, refuseWith } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** The workspace that the call is for, if it may have pages. */
 export function pagesEditorOf(call: Call): ReturnType<typeof editorOf> {
   const editor = editorOf(call)
-  if (!standingOf(call.records, editor.workspace).hasPages) refuse(textsFor(call).off)
+  if (!standingOf(call.records, editor.workspace).hasPages) refuseWith(call, REFUSALS, 'off')
   return editor
 }
 
 /** The page, unless the operator has to look at it first. */
 export function editablePage(call: Call, workspace: string, pageId: string): PageRecord {
-  const page = call.records.readIn(workspace, 'pages', pageId) ?? refuse(textsFor(call).gone)
-  if (page.takenDown) refuse(textsFor(call).takenDown)
+  const page = call.records.readIn(workspace, 'pages', pageId) ?? refuseWith(call, REFUSALS, 'gone')
+  if (page.takenDown) refuseWith(call, REFUSALS, 'takenDown')
   return page
 }

@@ -8,9 +8,10 @@ import { brandIn } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { attemptIdOf, editorOf, givenId, givenText, type Operations, refuse } from '../call.ts'
+import { attemptIdOf, editorOf, givenId, givenText, type Operations, refuseWith } from '../call.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
-import { editablePage, pagesEditorOf, textsFor } from './pageGuards.ts'
+import { editablePage, pagesEditorOf } from './pageGuards.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** The link in bio has none. Whatever else a workspace's pages hold, this finds one of many at once. */
 const bySlug: KeyOf = ({ kind, slug }) => (kind?.stringValue === 'bio' ? '' : slug?.stringValue)
@@ -33,7 +34,7 @@ export const pages: Operations = {
     // The answer to the first try was lost on its way.
     if (records.get(path)) return { pageId }
     if (Array.from(documents.collection(collectionIn(workspace, 'pages'))).length >= MOST_PAGES) {
-      refuse(textsFor(call).tooMany)
+      refuseWith(call, REFUSALS, 'tooMany')
     }
 
     const { language, kit } = brandIn(records, workspace)
@@ -45,7 +46,7 @@ export const pages: Operations = {
     })
     if (!page) throw new StatusError('INVALID_ARGUMENT', 'There is no such template.')
     const { kind, content } = page
-    if (kind === 'bio' && withSlug(records, workspace, '').length > 0) refuse(textsFor(call).secondBio)
+    if (kind === 'bio' && withSlug(records, workspace, '').length > 0) refuseWith(call, REFUSALS, 'secondBio')
 
     const now = new Date(clock.now())
     records.commit([
@@ -68,11 +69,11 @@ export const pages: Operations = {
     const { records } = call
     const { workspace } = pagesEditorOf(call)
     const page = editablePage(call, workspace, givenId(call, 'pageId'))
-    const texts = textsFor(call)
-    if (page.kind === 'bio') refuse(texts.noSlug)
+    if (page.kind === 'bio') refuseWith(call, REFUSALS, 'noSlug')
     const slug = normalizeHandle(givenText(call, 'slug'))
-    if (validateSlug(slug)) refuse(texts.badSlug)
-    if (withSlug(records, workspace, slug).some((id) => id !== page.id)) refuse(texts.takenSlug)
+    if (validateSlug(slug)) refuseWith(call, REFUSALS, 'badSlug')
+    if (withSlug(records, workspace, slug).some((id) => id !== page.id))
+      refuseWith(call, REFUSALS, 'takenSlug')
     const paths = [pageRecordPath(workspace, page.id), livePath(workspace, page.id)]
     records.commit(paths.filter((path) => records.get(path)).map((path) => fieldsWrite(path, { slug })))
     return {}

@@ -7,14 +7,15 @@ import { makeLightPicture } from '../../media/lightPicture.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, givenId, type Operations, refuse } from '../call.ts'
+import { type Call, givenId, type Operations, refuseWith } from '../call.ts'
 import { drawLivePage } from './drawLivePage.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
 import { hasCopy, livePageOf, picturesOf } from './livePageOf.ts'
 import { addressOf, handleOf } from './pageAddresses.ts'
-import { editablePage, pagesEditorOf, textsFor } from './pageGuards.ts'
+import { editablePage, pagesEditorOf } from './pageGuards.ts'
 import { linkFindings, pageLinks } from './pageLinks.ts'
 import { pageServiceOf } from './pagesService.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** What a phone on a slow network still loads within seconds. */
 const MOST_BYTES = 256 * 1024
@@ -34,9 +35,9 @@ export const publishing: Operations = {
     const pageNow = () => {
       const { workspace } = pagesEditorOf(call)
       const page = editablePage(call, workspace, pageId)
-      if (standingOf(call.records, workspace).isSuspended) refuse(textsFor(call).suspended)
+      if (standingOf(call.records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
       offlineAt ??= timestampMs(page.offlineAt)
-      if (timestampMs(page.offlineAt) !== offlineAt) refuse(textsFor(call).offline)
+      if (timestampMs(page.offlineAt) !== offlineAt) refuseWith(call, REFUSALS, 'offline')
       return { workspace, page }
     }
     return publish(call, pageNow, (writes) => call.records.commit(writes))
@@ -80,7 +81,7 @@ export async function publish(
 async function makePictures(call: Call, workspace: string, ids: string[]): Promise<void> {
   for (const id of ids) {
     await makeLightPicture(call, workspace, id).catch((error) => {
-      if (error instanceof TaskError) refuse(textsFor(call).unreadable)
+      if (error instanceof TaskError) refuseWith(call, REFUSALS, 'unreadable')
       throw error
     })
   }

@@ -17,13 +17,15 @@ import {
   isSameTry,
   type Operations,
   ownerOf,
+  refusalText,
+  refuseWith,
   signedIn,
 } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
 import { roleOf } from './members.ts'
 import { joinWrites } from './memberships.ts'
-import { sentenceFor } from './sentences.ts'
+import { REFUSALS } from './refusals.ts'
 
 interface Texts {
   subject(inviter: string, business: string): string
@@ -48,12 +50,12 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 export const invites: Operations = {
   inviteMember(call) {
-    const { wsId, caller } = ownerOf(call)
+    const { wsId } = ownerOf(call)
     const email = typedAddress(call, givenText(call, 'email', { required: true, max: 320 }))
     const role = roleOf(call, INVITED_ROLES)
     const hasEmail = (one: { email: string }) => knownEmail(one.email) === email
     if (call.records.list<{ email: string }>(collectionIn(`workspaces/${wsId}`, 'members')).some(hasEmail)) {
-      throw new StatusError('ALREADY_EXISTS', sentenceFor(call.records, caller.uid, 'isMember', { email }))
+      throw new StatusError('ALREADY_EXISTS', refusalText(call, REFUSALS, 'isMember', { email }))
     }
     const all = invitesOf(wsId)
     const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
@@ -87,26 +89,26 @@ export const invites: Operations = {
     const token = findToken(call, 'invite', givenText(call, 'token', { required: true }))
     const invite = token && call.records.get<Invite>(token.subject)
     if (!invite || invite.status === 'revoked') {
-      throw new StatusError('NOT_FOUND', sentenceFor(call.records, uid, 'revoked'))
+      throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'revoked'))
     }
     const wsId = token.subject.split('/')[1] as string
     const isMember = roleIn(call.documents, wsId, uid) !== undefined
     // An answer that was lost on its way, or the same mail opened again.
     if (invite.acceptedBy === uid && isMember) return { wsId }
     if (invite.status === 'accepted') {
-      throw new StatusError('NOT_FOUND', sentenceFor(call.records, uid, 'used'))
+      throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'used'))
     }
     if (knownEmail(invite.email) !== knownEmail(email)) {
       throw new StatusError(
         'PERMISSION_DENIED',
-        sentenceFor(call.records, uid, 'forOther', { invited: invite.email, email }),
+        refusalText(call, REFUSALS, 'forOther', { invited: invite.email, email }),
       )
     }
     if (!call.accounts.get(uid)?.emailVerified) {
-      throw new StatusError('FAILED_PRECONDITION', sentenceFor(call.records, uid, 'notConfirmed'))
+      refuseWith(call, REFUSALS, 'notConfirmed')
     }
     if (token.isExpired) {
-      throw new StatusError('FAILED_PRECONDITION', sentenceFor(call.records, uid, 'expired'))
+      refuseWith(call, REFUSALS, 'expired')
     }
     call.records.commit([
       mergeRecord(token.subject, { status: 'accepted', acceptedBy: uid }),
@@ -117,11 +119,11 @@ export const invites: Operations = {
 }
 
 function pendingInvite(call: Call): { wsId: string; path: string; invited: string } {
-  const { wsId, caller } = ownerOf(call)
+  const { wsId } = ownerOf(call)
   const path = `${invitesOf(wsId)}/${givenId(call, 'inviteId')}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
-    throw new StatusError('NOT_FOUND', sentenceFor(call.records, caller.uid, 'notWaiting'))
+    throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'notWaiting'))
   }
   return { wsId, path, invited: invite.email }
 }

@@ -1,9 +1,9 @@
 import { WORKSPACE_ROLES, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenId, givenText, type Operations, ownerOf } from '../call.ts'
+import { type Call, givenId, givenText, type Operations, ownerOf, refusalText } from '../call.ts'
 import { leaveWrites, roleWrites } from './memberships.ts'
-import { sentenceFor } from './sentences.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** What an owner does with the people of a workspace. */
 export const members: Operations = {
@@ -20,10 +20,10 @@ export const members: Operations = {
 }
 
 function memberNamed(call: Call): { wsId: string; uid: string } {
-  const { wsId, caller } = ownerOf(call)
+  const { wsId } = ownerOf(call)
   const uid = givenId(call, 'uid')
   if (!roleIn(call.documents, wsId, uid)) {
-    throw new StatusError('NOT_FOUND', sentenceFor(call.records, caller.uid, 'notMember'))
+    throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'notMember'))
   }
   return { wsId, uid }
 }

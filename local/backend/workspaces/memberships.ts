@@ -3,11 +3,11 @@ import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts
 import { fieldsWrite, mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { StatusError } from '../../status.ts'
 import { revokeKeysOf } from '../apps/agents/apiKeys.ts'
+import { refuseWith } from '../call.ts'
 import { unassignWrites } from '../inbox/unassigning.ts'
 import { revokeInvitesOf } from './inviteRecord.ts'
-import { sentenceFor } from './sentences.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** Who belongs to a workspace stands in two places that change together: its members, and each person's own list. */
 
@@ -96,7 +96,7 @@ function handOverWrites(services: Services, wsId: string, uid: string, given?: s
   const workspace = records.get<{ name?: string; ownerUid?: string }>(`workspaces/${wsId}`)
   if (!heir) {
     const name = workspace?.name || 'Brindlemark'
-    throw new StatusError('FAILED_PRECONDITION', sentenceFor(records, uid, 'lastOwner', { name }))
+    refuseWith({ records, caller: { uid } }, REFUSALS, 'lastOwner', { name })
   }
   return [
     ...revokeKeysOf(services, wsId, uid),

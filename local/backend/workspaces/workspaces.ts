@@ -9,11 +9,21 @@ import { endOfDay } from '../../rateLimit.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
 import { SIGNUP } from '../account/letIn.ts'
-import { type Call, givenId, givenText, isOperator, type Operations, ownerOf, signedIn } from '../call.ts'
+import {
+  type Call,
+  givenId,
+  givenText,
+  isOperator,
+  type Operations,
+  ownerOf,
+  refusalText,
+  refuseWith,
+  signedIn,
+} from '../call.ts'
 import { hashOfMailbox } from '../inbox/addressConsent.ts'
 import { endWorkspace, hasEnded } from './deletion.ts'
 import { joinWrites, workspaceIdsOf } from './memberships.ts'
-import { sentenceFor } from './sentences.ts'
+import { REFUSALS } from './refusals.ts'
 import { SWITCHES } from './switches.ts'
 
 export const workspaces: Operations = {
@@ -75,13 +85,13 @@ interface NewWorkspaces {
 /** How many workspaces somebody has made today, whatever has become of them or of their account. */
 function countWrite(call: Call): Write {
   const { records, clock } = call
-  const { uid, email } = signedIn(call)
+  const { email } = signedIn(call)
   const path = `localNewWorkspaces/${hashOfMailbox(email)}`
   const now = clock.now()
   const last = records.get<NewWorkspaces>(path)
   const { made, endsAt } =
     last && last.endsAt.getTime() > now ? last : { made: 0, endsAt: new Date(endOfDay(now)) }
-  if (made >= MOST_A_DAY) throw new StatusError('RESOURCE_EXHAUSTED', sentenceFor(records, uid, 'tooMany'))
+  if (made >= MOST_A_DAY) throw new StatusError('RESOURCE_EXHAUSTED', refusalText(call, REFUSALS, 'tooMany'))
   return setRecord(path, { made: made + 1, endsAt })
 }
 
@@ -100,8 +110,7 @@ function checkLetIn(call: Call, uid: string): void {
       request: call.records.get<{ status?: string }>(`accessRequests/${uid}`) ?? null,
     },
   )
-  if (reason === 'verify_email')
-    throw new StatusError('FAILED_PRECONDITION', sentenceFor(call.records, uid, 'notConfirmed'))
+  if (reason === 'verify_email') refuseWith(call, REFUSALS, 'notConfirmed')
   if (reason) throw new StatusError('PERMISSION_DENIED', 'Your account has not been let in yet.')
 }
 

@@ -5,7 +5,7 @@ import { idOf } from '../../../shared/stored.ts'
 import { closeSource } from '../../backend/apps/bookings/bookingSources.ts'
 import { receiveBooking } from '../../backend/apps/bookings/receiveBooking.ts'
 import { receiveSale } from '../../backend/apps/bookings/receiveSale.ts'
-import { sentenceIn } from '../../backend/apps/bookings/sentences.ts'
+import { troubleText } from '../../backend/apps/bookings/troubleText.ts'
 import { newId } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
@@ -109,6 +109,6 @@ function report({ services, workspace }: Shop, system: BookingProvider, send: ()
   const credentials = services.secrets.read(workspace, system)
   const account = system === 'webhook' ? undefined : bookingAccountOf(system, credentials)
   if (account?.ends) {
-    closeSource(services, workspace, system, sentenceIn(services.records, workspace, 'keyEnded'))
+    closeSource(services, workspace, system, troubleText(services.records, workspace, 'keyEnded'))
   } else send()
 }

@@ -7,7 +7,7 @@ import { dropTokens, findToken, issueToken } from '../../account/oneTimeTokens.t
 import { bookingIntegrationPath, sourceWrite } from './bookingSources.ts'
 import { readReport } from './readReport.ts'
 import { receiveBooking } from './receiveBooking.ts'
-import { sentenceIn } from './sentences.ts'
+import { troubleText } from './troubleText.ts'
 
 export const BOOKING_ADDRESS_PATH = /^\/api\/bookings\/([^/]+)$/
 
@@ -61,7 +61,7 @@ export function bookingAddressHandler(services: Services): Handler {
     const note = (lastError?: string) =>
       services.records.commit([sourceWrite(workspace, 'webhook', { lastError })])
     if (typeof report === 'string') {
-      const sentence = sentenceIn(services.records, workspace, report)
+      const sentence = troubleText(services.records, workspace, report)
       note(sentence)
       throw new StatusError('INVALID_ARGUMENT', sentence)
     }

@@ -6,7 +6,7 @@ import { type Call, givenText, type Operations, ownerOf, refuse } from '../../ca
 import { refuseKey } from '../refuseKey.ts'
 import { closeBookingAddress, openBookingAddress } from './bookingAddress.ts'
 import { closeSource, sourceWrite } from './bookingSources.ts'
-import { sentenceIn } from './sentences.ts'
+import { troubleText } from './troubleText.ts'
 
 /** A workspace's booking systems. */
 export const bookings: Operations = {
@@ -40,7 +40,7 @@ export const bookings: Operations = {
 function connect(call: Call, workspace: string, system: 'calendly' | 'acuity', credentials: string) {
   const account = bookingAccountOf(system, credentials)
   if (!account) return refuseKey(call, workspace)
-  if (account.isShut) return refuse(sentenceIn(call.records, workspace, 'planTooSmall'))
+  if (account.isShut) return refuse(troubleText(call.records, workspace, 'planTooSmall'))
   const { name } = account
   call.records.commit([
     call.secrets.keep(workspace, system, credentials),

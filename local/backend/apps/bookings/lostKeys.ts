@@ -2,8 +2,8 @@ import { normalizeBookingIntegration } from '../../../../shared/apps/bookings.ts
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { bookingIntegrationPath, closeSource } from './bookingSources.ts'
-import { sentenceIn } from './sentences.ts'
 import { stripeIntegrationPath } from './stripeSales.ts'
+import { troubleText } from './troubleText.ts'
 
 const SYSTEMS = ['calendly', 'acuity'] as const
 
@@ -15,7 +15,7 @@ export function closeWithoutKeys(services: Services): void {
     const booking = normalizeBookingIntegration(records.get(bookingIntegrationPath(workspace)))
     for (const system of SYSTEMS) {
       if (!booking[system].connected || secrets.read(workspace, system)) continue
-      closeSource(services, workspace, system, sentenceIn(records, workspace, 'keyEnded'))
+      closeSource(services, workspace, system, troubleText(records, workspace, 'keyEnded'))
     }
     const stripe = stripeIntegrationPath(workspace)
     if (records.get(stripe)?.connected === true && !secrets.read(workspace, 'stripe')) {

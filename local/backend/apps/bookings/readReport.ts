@@ -4,7 +4,7 @@ import { isRecord, numberOf, plainTextOf, shortTextOf, textOf } from '../../../.
 import { jsonOf } from '../../../http.ts'
 import { momentOf } from '../../manager/week/momentOf.ts'
 import type { BookingReport } from './receiveBooking.ts'
-import type { Trouble } from './sentences.ts'
+import type { Trouble } from './troubleText.ts'
 
 /** Of a class, and of a person's name. */
 const NAME_LENGTH = 200

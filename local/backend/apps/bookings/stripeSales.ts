@@ -3,7 +3,7 @@ import { mergeRecord } from '../../../documents/records.ts'
 import { stripeKeyOf } from '../../../platforms/bookings/bookingAccounts.ts'
 import { givenText, type Operations, ownerOf, refuse } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
-import { sentenceIn } from './sentences.ts'
+import { troubleText } from './troubleText.ts'
 
 export const stripeIntegrationPath = (workspace: string) => pathIn(workspace, 'integrations', 'stripe')
 
@@ -14,10 +14,10 @@ export const stripeSales: Operations = {
   connectStripeSales(call) {
     const { workspace } = ownerOf(call)
     const key = givenText(call, 'key', { required: true })
-    if (key.startsWith('sk_')) refuse(sentenceIn(call.records, workspace, 'secretKey'))
+    if (key.startsWith('sk_')) refuse(troubleText(call.records, workspace, 'secretKey'))
     const known = stripeKeyOf(key)
     if (!known) return refuseKey(call, workspace)
-    if (known.isTooWeak) refuse(sentenceIn(call.records, workspace, 'keyTooWeak'))
+    if (known.isTooWeak) refuse(troubleText(call.records, workspace, 'keyTooWeak'))
     const { livemode } = known
     call.records.commit([
       call.secrets.keep(workspace, SECRET, key),

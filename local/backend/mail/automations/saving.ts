@@ -12,8 +12,8 @@ import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { attemptIdOf, type Call, editorOf, givenId, type Operations } from '../../call.ts'
-import { no } from './sentences.ts'
+import { attemptIdOf, type Call, editorOf, givenId, type Operations, refuseWith } from '../../call.ts'
+import { REFUSALS } from './refusals.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { mustHaveTrigger } from './status.ts'
 
@@ -28,7 +28,7 @@ export const saving: Operations = {
     const { workspace } = editorOf(call)
     const plan = normalizeSequence(call.argument.sequence)
     const begunMails = recordOf(call.argument.mails)
-    if (JSON.stringify(begunMails).length > MOST_LETTERS) no(call, 'tooLong')
+    if (JSON.stringify(begunMails).length > MOST_LETTERS) refuseWith(call, REFUSALS, 'tooLong')
     const isNew = !call.argument.sequenceId
     const sequenceId = isNew ? attemptIdOf(call) : givenId(call, 'sequenceId')
     const path = `${sequencesPath(workspace)}/${sequenceId}`
@@ -36,13 +36,13 @@ export const saving: Operations = {
     // The answer to the first try was lost on its way.
     if (isNew && before) return { sequenceId }
     if (isNew) mustHaveRoom(call, workspace)
-    else if (!before) no(call, 'gone')
-    if (before?.status === 'archived') no(call, 'archived')
+    else if (!before) refuseWith(call, REFUSALS, 'gone')
+    if (before?.status === 'archived') refuseWith(call, REFUSALS, 'archived')
     if (before?.status === 'active') {
       // It would run on without anybody in it.
       const whoJoins = ({ trigger, stopTagId }: SequencePlan) => ({ trigger, stopTagId })
       if (!isDeepStrictEqual(whoJoins(plan), whoJoins(before))) mustHaveTrigger(call, workspace, plan)
-      if (plan.steps.length === 0) no(call, 'noEmail')
+      if (plan.steps.length === 0) refuseWith(call, REFUSALS, 'noEmail')
     }
 
     const mails = new Map<string, Write>()
@@ -77,7 +77,8 @@ export const saving: Operations = {
     const { workspace } = editorOf(call)
     const formId = givenId(call, 'formId')
     const formPath = pathIn(workspace, 'mailForms', formId)
-    const { welcome, reward } = call.records.read('mailForms', formPath) ?? no(call, 'noForm')
+    const { welcome, reward } =
+      call.records.read('mailForms', formPath) ?? refuseWith(call, REFUSALS, 'noForm')
     const current = sequenceAt(call.records, `${sequencesPath(workspace)}/${welcome?.sequenceId}`)
     if (current && current.status !== 'archived') {
       return { mailId: current.steps[0]?.mailId ?? welcome?.mailId }
@@ -111,7 +112,7 @@ export const saving: Operations = {
     const sequence = sequenceAt(call.records, path)
     // A first try, whose answer was lost, has deleted it.
     if (!sequence) return
-    if (sequence.status !== 'draft' || sequence.stats.enrolled > 0) no(call, 'joined')
+    if (sequence.status !== 'draft' || sequence.stats.enrolled > 0) refuseWith(call, REFUSALS, 'joined')
     const { kind, formId } = sequence
     const formPath = pathIn(workspace, 'mailForms', formId)
     call.records.commit([
@@ -131,7 +132,7 @@ function mustHaveRoom(call: Call, workspace: string): void {
     sequencesPath(workspace),
     (_id, { status }) => status?.stringValue !== 'archived',
   )
-  if (current.length >= sequenceLimits.perWorkspace) no(call, 'tooMany')
+  if (current.length >= sequenceLimits.perWorkspace) refuseWith(call, REFUSALS, 'tooMany')
 }
 
 /** An e-mail of another automation, or a campaign, would go out with two minds behind it. */

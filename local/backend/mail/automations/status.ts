@@ -11,11 +11,12 @@ import {
   givenId,
   isOperator,
   type Operations,
+  refuseWith,
   signedIn,
 } from '../../call.ts'
 import { errorsIn } from '../sending/campaignRecord.ts'
 import { heldReason } from '../sending/sendingStanding.ts'
-import { no } from './sentences.ts'
+import { REFUSALS } from './refusals.ts'
 import { type StoredSequence, sequenceAt, sequencesPath } from './sequenceRecord.ts'
 
 interface Called {
@@ -31,7 +32,8 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
   start(called) {
     const { call, sequence } = called
     if (sequence.status === 'active') return undefined
-    if (sequence.status !== 'draft') no(call, sequence.status === 'archived' ? 'archived' : 'held')
+    if (sequence.status !== 'draft')
+      refuseWith(call, REFUSALS, sequence.status === 'archived' ? 'archived' : 'held')
     mustBeReady(called)
     const now = new Date(call.clock.now())
     return { status: 'active', startedAt: now, nextAt: now }
@@ -39,7 +41,7 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
 
   pause: ({ call, sequence: { status } }) => {
     if (status === 'paused') return undefined
-    if (status !== 'active') no(call, status === 'archived' ? 'archived' : 'notRunning')
+    if (status !== 'active') refuseWith(call, REFUSALS, status === 'archived' ? 'archived' : 'notRunning')
     return { status: 'paused', pauseReason: 'user', waiting: undefined }
   },
 
@@ -47,15 +49,15 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
     const { call, sequence, byOperator } = called
     const { status, pauseReason } = sequence
     if (status === 'active') return undefined
-    if (status !== 'paused') no(call, status === 'archived' ? 'archived' : 'notRunning')
-    if (!byOperator && oneOf(pauseReason, AUTO_PAUSE_REASONS)) no(call, 'held')
+    if (status !== 'paused') refuseWith(call, REFUSALS, status === 'archived' ? 'archived' : 'notRunning')
+    if (!byOperator && oneOf(pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'held')
     mustBeReady(called)
     return resumed(call)
   },
 
   archive({ call, sequence: { status } }) {
     if (status === 'archived') return undefined
-    if (status === 'draft') no(call, 'notRunning')
+    if (status === 'draft') refuseWith(call, REFUSALS, 'notRunning')
     const nextAt = new Date(call.clock.now())
     return { status: 'archived', pauseReason: undefined, waiting: undefined, nextAt }
   },
@@ -69,7 +71,7 @@ export const sequenceStatus: Operations = {
     const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
     const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
     if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
-    const sequence = sequenceAt(call.records, path) ?? no(call, 'gone')
+    const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
     const fields = act({ call, workspace, byOperator, sequence })
     if (fields) call.records.commit([fieldsWrite(path, fields)])
   },
@@ -86,17 +88,18 @@ export const resumed = ({ clock }: Pick<Call, 'clock'>) => ({
 /** Says what is still missing before e-mails may go out. */
 function mustBeReady({ call, workspace, sequence }: Called): void {
   const { records } = call
-  if (heldReason(records, workspace) === 'closed') no(call, 'closed')
+  if (heldReason(records, workspace) === 'closed') refuseWith(call, REFUSALS, 'closed')
   // A welcome that people are in goes on after its form is gone.
   if (sequence.kind !== 'welcome') mustHaveTrigger(call, workspace, sequence)
   else if (sequence.status === 'draft' && !records.get(pathIn(workspace, 'mailForms', sequence.formId))) {
-    no(call, 'noForm')
+    refuseWith(call, REFUSALS, 'noForm')
   }
-  if (sequence.steps.length === 0) no(call, 'noEmail')
+  if (sequence.steps.length === 0) refuseWith(call, REFUSALS, 'noEmail')
   for (const [index, { mailId }] of sequence.steps.entries()) {
     const path = pathIn(workspace, 'campaigns', mailId)
     const stored = mailId ? records.get(path) : undefined
-    if (!stored || errorsIn(call, path, stored.content) > 0) no(call, 'errors', index + 1)
+    if (!stored || errorsIn(call, path, stored.content) > 0)
+      refuseWith(call, REFUSALS, 'errors', { n: index + 1 })
   }
 }
 
@@ -104,15 +107,15 @@ function mustBeReady({ call, workspace, sequence }: Called): void {
 export function mustHaveTrigger(call: Call, workspace: string, { trigger, stopTagId }: SequencePlan): void {
   const { records } = call
   const { type, formId, tagId, segmentId } = trigger
-  if ((type === 'tag' && !tagId) || (type === 'segment' && !segmentId)) no(call, 'trigger')
-  if (tagId && tagId === stopTagId) no(call, 'sameTag')
+  if ((type === 'tag' && !tagId) || (type === 'segment' && !segmentId)) refuseWith(call, REFUSALS, 'trigger')
+  if (tagId && tagId === stopTagId) refuseWith(call, REFUSALS, 'sameTag')
   if (type === 'form' && formId !== 'any' && !records.get(pathIn(workspace, 'mailForms', formId)))
-    no(call, 'formGone')
-  if (type === 'tag' && !records.get(pathIn(workspace, 'tags', tagId))) no(call, 'tagGone')
+    refuseWith(call, REFUSALS, 'formGone')
+  if (type === 'tag' && !records.get(pathIn(workspace, 'tags', tagId))) refuseWith(call, REFUSALS, 'tagGone')
   if (
     type === 'segment' &&
     !isContactFilter(records.get(pathIn(workspace, 'segments', segmentId))?.filters)
   ) {
-    no(call, 'segmentGone')
+    refuseWith(call, REFUSALS, 'segmentGone')
   }
 }

@@ -1,20 +1,16 @@
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { type Call, editorOf, givenId } from '../../call.ts'
+import { type Call, editorOf, givenId, refuseWith } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
-import { refuseMail } from './sentences.ts'
-
-/** Says no in the language of whoever asks. */
-export const no = (call: Call, reason: Parameters<typeof refuseMail>[2]): never =>
-  refuseMail(call.records, editorOf(call).caller, reason)
+import { REFUSALS } from './refusals.ts'
 
 export const campaignIn = (call: Call, path: string): StoredCampaign =>
-  campaignAt(call.records, path) ?? no(call, 'gone')
+  campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
 
 /** Where the e-mail lies that a call names, if its caller may write e-mails. */
 export function calledPath(call: Call) {
   const { workspace, caller } = editorOf(call)
   const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
-  if (!call.records.has(path)) no(call, 'gone')
+  if (!call.records.has(path)) refuseWith(call, REFUSALS, 'gone')
   return { workspace, caller, path }
 }
 

@@ -7,12 +7,13 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
-import { type Call, editorOf, givenId, type Operations } from '../../call.ts'
+import { type Call, editorOf, givenId, type Operations, refuseWith } from '../../call.ts'
 import { AddressBook, type Audience, inTurn } from './addressBook.ts'
 import { groupOf, reviewReasonOf } from './audience.ts'
-import { calledCampaign, campaignIn, no } from './calledCampaign.ts'
+import { calledCampaign, campaignIn } from './calledCampaign.ts'
 import { errorsIn } from './campaignRecord.ts'
 import { sampleOf } from './firstReaders.ts'
+import { REFUSALS } from './refusals.ts'
 import { dailyRoom, daysLater, heldReason, senderPath } from './sendingStanding.ts'
 
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -28,7 +29,7 @@ export const scheduling: Operations = {
     const audience = await audienceOf(call, workspace, group)
     const reason = reasonForNobody(audience, group)
     // Where nobody at all has said yes, the number says so.
-    if (reason && reason !== 'nobody') no(call, reason)
+    if (reason && reason !== 'nobody') refuseWith(call, REFUSALS, reason)
     const { noteIds, all, barred } = audience
     const { cap, left } = dailyRoom(call, workspace)
     const people = noteIds.length
@@ -58,7 +59,7 @@ export const scheduling: Operations = {
     const { workspace, caller, path, campaign: draft } = calledCampaign(call)
     // Somebody else was quicker, or the first answer never arrived: it goes out once, as was asked for then.
     if (draft.status !== 'draft') return
-    if (draft.kind !== 'campaign') no(call, 'automation')
+    if (draft.kind !== 'campaign') refuseWith(call, REFUSALS, 'automation')
     const at = timeIn(call)
     const group = groupIn(call, workspace)
     mustBeReady(call, workspace)
@@ -69,11 +70,11 @@ export const scheduling: Operations = {
     const { content, status, reopenedAt } = campaignIn(call, path)
     if (status !== 'draft') return
     // Somebody else has sent it meanwhile, and then taken it back to write on it.
-    if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) no(call, 'reopened')
+    if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) refuseWith(call, REFUSALS, 'reopened')
     mustBeReady(call, workspace)
-    if (errorsIn(call, path, content) > 0) no(call, 'errors')
+    if (errorsIn(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')
     const reason = reasonForNobody(audience, group)
-    if (reason) no(call, reason)
+    if (reason) refuseWith(call, REFUSALS, reason)
     call.records.commit([
       fieldsWrite(path, {
         status: review ? 'review' : at ? 'scheduled' : 'preparing',
@@ -90,9 +91,10 @@ export const scheduling: Operations = {
 
 function mustBeReady(call: Call, workspace: string): void {
   const held = heldReason(call.records, workspace)
-  if (held === 'suspended') no(call, 'suspended')
-  if (held === 'closed' || held === 'not_enabled') no(call, 'closed')
-  if (!isSenderComplete(call.records.readOrEmpty('mailSettings', senderPath(workspace)))) no(call, 'sender')
+  if (held === 'suspended') refuseWith(call, REFUSALS, 'suspended')
+  if (held === 'closed' || held === 'not_enabled') refuseWith(call, REFUSALS, 'closed')
+  if (!isSenderComplete(call.records.readOrEmpty('mailSettings', senderPath(workspace))))
+    refuseWith(call, REFUSALS, 'sender')
 }
 
 /** When it is to go out; undefined for at once. */
@@ -103,8 +105,8 @@ function timeIn(call: Call): Date | undefined {
     throw new StatusError('INVALID_ARGUMENT', '"when" must be "now" or a time in milliseconds.')
   }
   const now = call.clock.now()
-  if (when < now - LATE_MS) no(call, 'past')
-  if (when > now + YEAR_MS) no(call, 'tooLate')
+  if (when < now - LATE_MS) refuseWith(call, REFUSALS, 'past')
+  if (when > now + YEAR_MS) refuseWith(call, REFUSALS, 'tooLate')
   return new Date(when)
 }
 
@@ -113,7 +115,9 @@ function groupIn(call: Call, workspace: string): Segment | undefined {
   if (!call.argument.segmentId) return undefined
   const id = givenId(call, 'segmentId')
   const stored = call.records.get(pathIn(workspace, 'segments', id))
-  return stored && isContactFilter(stored.filters) ? normalizeSegment(stored, id) : no(call, 'group')
+  return stored && isContactFilter(stored.filters)
+    ? normalizeSegment(stored, id)
+    : refuseWith(call, REFUSALS, 'group')
 }
 
 const audienceOf = (call: Call, workspace: string, group: Segment | undefined) =>

@@ -5,10 +5,11 @@ import { TooLargeError } from '../../../documents/size.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
-import type { Operations } from '../../call.ts'
-import { calledCampaign, calledPath, no } from './calledCampaign.ts'
+import { type Operations, refuseWith } from '../../call.ts'
+import { calledCampaign, calledPath } from './calledCampaign.ts'
 import { drawTest } from './drawMail.ts'
 import { letterOf } from './letter.ts'
+import { REFUSALS } from './refusals.ts'
 import { heldReason } from './sendingStanding.ts'
 
 /** What people do with an e-mail once it is on its way. */
@@ -21,7 +22,7 @@ export const steering: Operations = {
       status === 'scheduled' ||
       status === 'review' ||
       (status === 'paused' && pausedFrom === 'preparing' && reservation === undefined)
-    if (!mayEdit) no(call, 'begun')
+    if (!mayEdit) refuseWith(call, REFUSALS, 'begun')
     call.records.commit([draftWrite(call, path)])
   },
 
@@ -29,7 +30,8 @@ export const steering: Operations = {
     const { path, campaign } = calledCampaign(call)
     const { status } = campaign
     if (status === 'paused') return
-    if (status !== 'preparing' && status !== 'sending') no(call, status === 'sent' ? 'over' : 'stopped')
+    if (status !== 'preparing' && status !== 'sending')
+      refuseWith(call, REFUSALS, status === 'sent' ? 'over' : 'stopped')
     const pausedAt = new Date(call.clock.now())
     call.records.commit([
       fieldsWrite(path, { status: 'paused', pauseReason: 'user', pausedFrom: status, pausedAt }),
@@ -40,8 +42,8 @@ export const steering: Operations = {
     const { path, campaign } = calledCampaign(call)
     const { status, pauseReason } = campaign
     if (status === 'preparing' || status === 'sending' || status === 'sent') return
-    if (status !== 'paused') no(call, 'stopped')
-    if (pauseReason !== 'user') no(call, 'held')
+    if (status !== 'paused') refuseWith(call, REFUSALS, 'stopped')
+    if (pauseReason !== 'user') refuseWith(call, REFUSALS, 'held')
     call.records.commit([resumeWrite(path, campaign)])
   },
 
@@ -49,8 +51,8 @@ export const steering: Operations = {
     const { path, campaign } = calledCampaign(call)
     const { status } = campaign
     if (status === 'cancelled') return
-    if (status === 'draft' || status === 'failed') no(call, 'stopped')
-    if (status === 'sent') no(call, 'over')
+    if (status === 'draft' || status === 'failed') refuseWith(call, REFUSALS, 'stopped')
+    if (status === 'sent') refuseWith(call, REFUSALS, 'over')
     const finishedAt = new Date(call.clock.now())
     call.records.commit([
       fieldsWrite(path, { status: 'cancelled', finishedAt, send: undefined, isSampled: undefined }),
@@ -60,7 +62,7 @@ export const steering: Operations = {
 
   async sendTestMail(call) {
     const { caller, workspace, path } = calledPath(call)
-    if (heldReason(call.records, workspace) === 'suspended') no(call, 'suspended')
+    if (heldReason(call.records, workspace) === 'suspended') refuseWith(call, REFUSALS, 'suspended')
     const { email } = caller
     countAskedMail(call, 'testMail', email)
     const content = call.records.field(path, 'content')
@@ -69,7 +71,7 @@ export const steering: Operations = {
       call.outbox.send(mail)
     } catch (error) {
       // The checks tell how long it may be.
-      if (error instanceof TooLargeError) no(call, 'errors')
+      if (error instanceof TooLargeError) refuseWith(call, REFUSALS, 'errors')
       throw error
     }
     return { to: email }

@@ -9,9 +9,10 @@ import type { Write } from '../../../documents/writes.ts'
 import { languageOf } from '../../../language.ts'
 import type { PublishingServices } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
+import { refuseWith } from '../../call.ts'
 import { ideaUsed } from '../ideas.ts'
 import { momentOf } from './momentOf.ts'
-import { refuseWeek, type WeekProblem } from './sentences.ts'
+import { REFUSALS, type WeekProblem } from './refusals.ts'
 import { settledCards } from './weekOutcome.ts'
 import { weekPost } from './weekPost.ts'
 
@@ -32,10 +33,11 @@ export function appliedWeek(
   const { records, clock } = services
   const path = pathIn(workspace, 'plans', planId)
   const plan = records.read('plans', path)
-  if (!plan) refuseWeek(records, uid, 'gone')
+  const asker = { records, caller: { uid } }
+  if (!plan) refuseWith(asker, REFUSALS, 'gone')
   const zone = zoneIn(services.records, workspace)
   const lang = languageOf(records, `users/${uid}`)
-  const no = (reason: WeekProblem) => refuseWeek(records, uid, reason)
+  const no = (reason: WeekProblem) => refuseWith(asker, REFUSALS, reason)
   const items = plan.items.map((item) => decidedItem(item, decisions[item.id], zone, no))
   if (isPlanClosed(plan)) {
     // A second try, whose first answer was lost.

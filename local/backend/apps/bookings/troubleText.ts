@@ -2,7 +2,7 @@ import type { MainLanguage } from '../../../../shared/locales.ts'
 import type { Records } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 
-const SENTENCES = {
+const TROUBLES = {
   en: {
     planTooSmall:
       'Calendly shares bookings with other apps from its Standard plan upwards. Change your plan there, then connect again.',
@@ -35,8 +35,8 @@ const SENTENCES = {
   },
 } satisfies Record<MainLanguage, Record<string, string>>
 
-export type Trouble = keyof typeof SENTENCES.en
+export type Trouble = keyof typeof TROUBLES.en
 
 /** What is wrong, and what helps, in the language of the business. */
-export const sentenceIn = (records: Records, workspace: string, trouble: Trouble): string =>
-  SENTENCES[languageOf(records, workspace)][trouble]
+export const troubleText = (records: Records, workspace: string, trouble: Trouble): string =>
+  TROUBLES[languageOf(records, workspace)][trouble]

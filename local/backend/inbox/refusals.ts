@@ -1,7 +1,6 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { type Call, callersLanguage, refuse } from '../call.ts'
 
-const SENTENCES = {
+export const REFUSALS = {
   en: {
     gone: 'This contact has been deleted.',
     notMember: 'This person is no longer a member of the workspace.',
@@ -38,11 +37,3 @@ const SENTENCES = {
     leftOut: 'Personen kanske inte vill ha några mejl från er. Läs vad som står här innan ni frågar.',
   },
 } satisfies Record<MainLanguage, Record<string, string>>
-
-export const sentence = (call: Call, reason: keyof typeof SENTENCES.en): string =>
-  SENTENCES[callersLanguage(call)][reason]
-
-/** Says no in the language of whoever asks. `n`: how much would fit. */
-export function no(call: Call, reason: keyof typeof SENTENCES.en, n = 0): never {
-  refuse(sentence(call, reason).replace('{n}', `${n}`))
-}

@@ -1,10 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { Caller } from '../../../caller.ts'
-import type { Records } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
-import { refuse } from '../../call.ts'
 
-const SENTENCES = {
+export const REFUSALS = {
   en: {
     gone: 'This email no longer exists.',
     automation: 'This email belongs to an automation, which sends it.',
@@ -50,10 +46,3 @@ const SENTENCES = {
     held: 'Brindlemark behöver titta på mejlet innan resten kan skickas.',
   },
 } satisfies Record<MainLanguage, Record<string, string>>
-
-/** Says no in the language of whoever asks. */
-export const refuseMail = (
-  records: Records,
-  { uid }: Pick<Caller, 'uid'>,
-  reason: keyof typeof SENTENCES.en,
-): never => refuse(SENTENCES[languageOf(records, `users/${uid}`)][reason])

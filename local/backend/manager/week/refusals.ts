@@ -1,9 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { Records } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
-import { refuse } from '../../call.ts'
 
-const SENTENCES = {
+export const REFUSALS = {
   en: {
     gone: 'This plan is gone. Plan the week again in the calendar.',
     applied: 'This plan has already been applied. Its posts are in the calendar: change them there.',
@@ -26,9 +23,4 @@ const SENTENCES = {
   },
 } satisfies Record<MainLanguage, Record<string, string>>
 
-export type WeekProblem = keyof typeof SENTENCES.en
-
-/** Says no in the language of whoever decides on the week. */
-export function refuseWeek(records: Records, uid: string, reason: WeekProblem): never {
-  refuse(SENTENCES[languageOf(records, `users/${uid}`)][reason])
-}
+export type WeekProblem = keyof typeof REFUSALS.en

@@ -1,11 +1,7 @@
-import { fillText } from '../../../shared/fillText.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import type { Stored } from '../../../shared/stored.ts'
-import type { Records } from '../../documents/records.ts'
-import { languageOf } from '../../language.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
 
-const SENTENCES = {
+export const REFUSALS = {
   en: {
     isMember: '{email} is already a member.',
     notMember: 'This person is no longer a member.',
@@ -34,11 +30,3 @@ const SENTENCES = {
     tooMany: `Du har skapat så många arbetsytor som det går på en dag. Fortsätt i morgon, eller skriv till ${SUPPORT_EMAIL} om du behöver fler nu.`,
   },
 } satisfies Record<MainLanguage, Record<string, string>>
-
-/** Why something does not work, in the language of the person who hears it. */
-export const sentenceFor = (
-  records: Records,
-  uid: string,
-  reason: keyof typeof SENTENCES.en,
-  values: Stored = {},
-): string => fillText(SENTENCES[languageOf(records, `users/${uid}`)][reason], values)

@@ -1,8 +1,6 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { languageOf } from '../../../language.ts'
-import { type Call, refuse, signedIn } from '../../call.ts'
 
-const SENTENCES = {
+export const REFUSALS = {
   en: {
     gone: 'This automation no longer exists.',
     archived: 'This automation is archived, so it can no longer be changed. Make a new one instead.',
@@ -40,7 +38,3 @@ const SENTENCES = {
     noForm: 'Anmälningsformuläret som välkomstmejlet hör till har tagits bort, så ingen kan komma med.',
   },
 } satisfies Record<MainLanguage, Record<string, string>>
-
-/** Says no in the language of whoever asks. `n`: which e-mail it is about. */
-export const no = (call: Call, reason: keyof typeof SENTENCES.en, n = 0): never =>
-  refuse(SENTENCES[languageOf(call.records, `users/${signedIn(call).uid}`)][reason].replace('{n}', `${n}`))
