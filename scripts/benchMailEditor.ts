@@ -35,7 +35,8 @@ const server = await startLocal({ builtClient: await buildClient() })
 const saga = addPerson(server, 'saga@salong.se')
 addWorkspace(server, 'w1', { owner: saga })
 const fields = { name: 'Brevet', kind: 'campaign', status: 'draft', updatedAt: new Date() }
-server.records.set('workspaces/w1/campaigns/m1', { ...fields, ...mailOf(length) })
+const { content, mediaIds } = mailOf(length)
+server.records.set('workspaces/w1/campaigns/m1', { ...fields, content, mediaIds })
 
 const browser = await chromium.launch({ executablePath: findChromium() })
 const page = await browser.newPage({ viewport: { width: 1440, height: 900 }, locale: 'en-GB' })
