@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import { DAY_MS, HOUR_MS } from '../../shared/durations.ts'
+import { refusal } from '../testRefusal.ts'
 import { openServer } from '../testSalon.ts'
-import { refusal } from './refusal.ts'
 
 const server = openServer()
 let count = 0

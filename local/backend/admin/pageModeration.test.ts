@@ -2,10 +2,10 @@ import { beforeEach, expect, test } from 'vitest'
 import type { PageModeration } from '../../../shared/admin/pageModeration.ts'
 import { linkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { visit } from '../../testVisitor.ts'
 import { lookAfterPage } from '../pages/nightlyLook.ts'
-import { refusal } from '../refusal.ts'
 
 const DONE = { result: null }
 const W = 'workspaces/w1'

@@ -3,8 +3,8 @@ import type { AiUsageReport } from '../../../shared/admin/aiUsageReport.ts'
 import type { AdminUserRow, AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const DONE = { result: null }
 

@@ -2,8 +2,8 @@ import { expect, test } from 'vitest'
 import { aiUsageDocId } from '../../../shared/apps/aiIntegration.ts'
 import { AI_PROVIDERS } from '../../../shared/apps/aiProviders.ts'
 import { AI_SAMPLE_KEYS } from '../../platforms/aiProviders/aiAccounts.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const KEYS = AI_SAMPLE_KEYS.map(({ keys }) => keys[0]?.key ?? '')
 const OPENAI = KEYS[1] as string

@@ -2,8 +2,8 @@ import sharp from 'sharp'
 import { expect, test, vi } from 'vitest'
 import type { Media } from '../../../shared/media/media.ts'
 import { sampleChannelWrites } from '../../testChannels.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })

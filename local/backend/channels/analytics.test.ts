@@ -12,8 +12,8 @@ import { DAY_MS, HOUR_MS } from '../../../shared/durations.ts'
 import { accountPast } from '../../platforms/accountPast.ts'
 import { publishedPath } from '../../publishing/published.ts'
 import { addPerson } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const W1 = 'workspaces/w1'
 

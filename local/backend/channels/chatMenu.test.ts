@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' })
 

@@ -3,8 +3,8 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import type { PendingAccount } from '../../../shared/channels/connect.ts'
 import { makeTrouble } from '../../platforms/troubles.ts'
 import { addWorkspace, type Person } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const { server, saga, kim, viewer } = openSalon(
   { owner: 'saga', editor: 'kim', viewer: 'viewer' },

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const wsId = 'w1'
 const { server, saga, viewer } = openSalon({ owner: 'saga', viewer: 'viewer' })

@@ -1,8 +1,8 @@
 import sharp from 'sharp'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { addWorkspace } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })

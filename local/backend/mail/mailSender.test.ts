@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { addWorkspace } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const { server, saga, bo } = openSalon({ owner: 'saga', editor: 'bo' })
 

@@ -7,8 +7,8 @@ import {
   type WeekPlan,
 } from '../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../shared/posts/post.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 import { momentOf } from './week/momentOf.ts'
 
 const WORKSPACE = 'workspaces/w1'

@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import type { ManagerThread } from '../../../shared/manager/agent.ts'
 import { type ManagerRoutine, NEW_SCHEDULE } from '../../../shared/manager/routines.ts'
 import { addPerson, type Person } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' }, { scope: 'file' })
 

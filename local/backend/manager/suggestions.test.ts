@@ -2,9 +2,9 @@ import { beforeEach, expect, test } from 'vitest'
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
 import { addPerson } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { receiveMessage } from '../inbox/inbound.ts'
-import { refusal } from '../refusal.ts'
 
 const wsId = 'w1'
 const { server, saga, ove } = openSalon({ editor: 'saga', viewer: 'ove' }, { channels: { c1: 'facebook' } })

@@ -5,9 +5,9 @@ import { logoLayer, photoLayer, rectLayer, textLayer } from '../../../shared/med
 import { PHOTO_FILTERS } from '../../../shared/media/canvas/photoAdjust.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { addWorkspace } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { diskFont, FONT, WEB_FONT } from '../../testFont.ts'
 import { addWorkspace } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 /** A process that opens fonts takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })

@@ -4,9 +4,9 @@ import { DAY_MS } from '../../../shared/durations.ts'
 import { setRecord } from '../../documents/records.ts'
 import { linkStateWrite } from '../../platforms/linkStates.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 import { visit } from '../../testVisitor.ts'
-import { refusal } from '../refusal.ts'
 
 /** A process that draws takes its time to start on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })

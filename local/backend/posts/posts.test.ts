@@ -2,8 +2,8 @@ import { expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { newTarget, type Post } from '../../../shared/posts/post.ts'
 import { addPerson, addWorkspace } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 import { leaveWrites } from '../workspaces/memberships.ts'
 
 const { server, saga, ove } = openSalon(

@@ -1,8 +1,8 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
 import { addPerson, addWorkspace } from '../../../testPeople.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { refusal } from '../../refusal.ts'
 import { keyHolderOf } from './apiKeys.ts'
 
 const { server, saga, ove } = openSalon({ owner: 'saga', editor: 'ove' })

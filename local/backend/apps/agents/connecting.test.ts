@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { ApiKey } from '../../../../shared/apps/apiKey.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { refusal } from '../../refusal.ts'
 import { registerClient } from './appClients.ts'
 
 const BACK = 'http://localhost:7777/callback?app=1'

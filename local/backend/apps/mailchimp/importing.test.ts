@@ -7,9 +7,9 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import { addPerson, addWorkspace } from '../../../testPeople.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { startServices } from '../../../testServer.ts'
-import { refusal } from '../../refusal.ts'
 
 // Every check starts a thread, which takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })

@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest'
 import type { MailchimpAudience } from '../../../../shared/apps/mailchimp.ts'
 import { SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { refusal } from '../../refusal.ts'
 
 const [{ key, name }] = SAMPLE_ACCOUNTS
 const SETTINGS = { audienceName: null, segmentId: null, status: 'subscribed', syncTags: true }

@@ -2,8 +2,8 @@ import { spawnSync } from 'node:child_process'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { openMailchimp, SAMPLE_ACCOUNTS } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { refusal } from '../../refusal.ts'
 import { endWorkspace } from '../../workspaces/deletion.ts'
 
 vi.setConfig({ testTimeout: 30_000 })

@@ -3,8 +3,8 @@ import { join } from 'node:path'
 import { expect, test, vi } from 'vitest'
 import type { ApiSource } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { addPerson } from '../../../testPeople.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { refusal } from '../../refusal.ts'
 
 // Every import starts a process, which takes its time on a busy machine.
 vi.setConfig({ testTimeout: 30_000 })

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { refusal } from '../../refusal.ts'
 
 const path = 'workspaces/salon/campaigns/spring'
 const front = 'https://www.salongsaga.example/'

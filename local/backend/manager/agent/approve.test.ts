@@ -4,8 +4,8 @@ import type { ActionCard, ManagerMessage } from '../../../../shared/manager/agen
 import type { PlanItem, WeekPlan } from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
+import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
-import { refusal } from '../../refusal.ts'
 
 const WORKSPACE = 'workspaces/w1'
 
