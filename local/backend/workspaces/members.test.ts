@@ -2,8 +2,8 @@ import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { DAY_MS } from '../../../shared/durations.ts'
 import { patchRecord } from '../../documents/records.ts'
 import { addPerson, addWorkspace, type Person } from '../../testPeople.ts'
+import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
-import { refusal } from '../refusal.ts'
 
 const wsId = 'w1'
 const { server, ...members } = openSalon({ owner: 'owner', editor: 'editor', viewer: 'viewer' })
