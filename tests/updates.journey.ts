@@ -122,6 +122,32 @@ test('an update comes at once where nobody has touched the page', async ({ page,
   await expect(page.getByLabel('Name', { exact: true })).toHaveValue('Salong Siri')
 })
 
+test('an update waits until somebody has read what went wrong', async ({ page, server, site }) => {
+  await beginWork(page, server)
+  const [member] = server.records.list('workspaces/w1/members')
+  const reply = {
+    id: 'r1',
+    wsId: 'w1',
+    conversationId: 'c1',
+    text: 'Come now!',
+    name: 'Ove',
+    at: 1,
+    askedAt: 1,
+  }
+  await page.evaluate(([key, text]) => localStorage.setItem(key, text), [
+    `bm.unsaved.${member?.id}.answer/w1/c1/r1`,
+    JSON.stringify({ ...reply, state: 'sending' }),
+  ] as const)
+  const other = await page.context().newPage()
+  await other.goto('/w/w1/dashboard')
+  await expect(other.getByText('Your answer was not sent.')).toBeVisible()
+  await site.deployNext()
+  await findUpdate(page)
+  await expect(offer(other)).toBeVisible({ timeout: 20_000 })
+  await isFirst(other)
+  await expect(other.getByText('Your answer was not sent.')).toBeVisible()
+})
+
 test('an update works while the browser holds its worker back', async ({ page, server, site }) => {
   appendFileSync(
     join(site.folder, 'serviceWorker.js'),

@@ -64,4 +64,7 @@ export function takeNotice(path: string): string | undefined {
   return notice?.isSaidThere ? undefined : notice?.text
 }
 
+/** Whether something that went wrong is still to be read. A page that loads anew would not say it again. */
+export const hasBadNews = (): boolean => notices.get().some(({ isGood, until }) => !isGood && !until)
+
 export const useNotices = (): readonly Notice[] => useStore(notices)

@@ -1,6 +1,7 @@
 import { build } from '../utils/build.ts'
 import { wait } from '../utils/wait.ts'
 import { reloadApp, wantsServiceWorker } from './nativeBridge.ts'
+import { hasBadNews } from './notices.ts'
 import { workEnds } from './pageWork.ts'
 import { setPendingUpdate } from './pendingUpdate.ts'
 import { watchUntouched } from './untouched.ts'
@@ -17,6 +18,7 @@ const RELOAD_LIMIT_MS = 5000
 export async function startServiceWorkerUpdates(): Promise<void> {
   if (!import.meta.env.PROD || !wantsServiceWorker()) return
   const isUntouched = watchUntouched()
+  const disturbsNobody = () => isUntouched() && !hasBadNews()
 
   // Another tab has let a new worker take over. This page stays on its build until its own good moment.
   navigator.serviceWorker.addEventListener('controllerchange', () => void announce())
@@ -42,7 +44,7 @@ export async function startServiceWorkerUpdates(): Promise<void> {
     }
     setPendingUpdate(update)
     // Reloading before the new worker has taken over could bring the same build again, and again.
-    if (isUntouched()) await update(() => isUntouched() && !registration?.waiting)
+    if (disturbsNobody()) await update(() => disturbsNobody() && !registration?.waiting)
   }
 
   async function update(isWelcome = () => true) {
