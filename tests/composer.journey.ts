@@ -1,6 +1,7 @@
 import { setBehaviour } from '../local/platforms/behaviour.ts'
 import { StatusError } from '../local/status.ts'
 import { newTarget, type Post } from '../shared/posts/post.ts'
+import { wait } from '../web/src/utils/wait.ts'
 import { CONNECTION_LOST, expect, signIn, test } from './brindlemark.ts'
 import { enterWithChannels, items, open, openWith, pick, posts, text } from './posting.ts'
 
@@ -41,6 +42,40 @@ test.describe('the composer', () => {
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
     await page.reload()
     await expect(text(page)).toHaveValue('Ändrat någon annanstans')
+  })
+
+  test('saves the last word of whoever leaves and comes back again and again', async ({ page, server }) => {
+    server.records.set('workspaces/w1/posts/p1', stored)
+    await enterWithChannels(page, server)
+    const delays = [2500, 2000, 2500]
+    let saves = 0
+    await page.route(/:commit/, async (route) => {
+      await wait(delays[saves++] ?? 0)
+      await route.continue()
+    })
+    const savesAre = (count: number) => expect.poll(() => saves).toBe(count)
+    const baseText = () => server.records.get<Post>('workspaces/w1/posts/p1')?.baseText
+    const comeBack = () => openWith(page, '/w/w1/compose/p1', {})
+    const leave = () => openWith(page, '/w/w1/dashboard', {})
+    const type = async (words: string) => {
+      await text(page).press('Control+End')
+      await text(page).pressSequentially(words)
+    }
+    await comeBack()
+    await type(' ett')
+    await leave()
+    await savesAre(1)
+    await comeBack()
+    await type(' två')
+    await savesAre(2)
+    await type(' tre')
+    await leave()
+    await savesAre(3)
+    await comeBack()
+    await expect(text(page)).toHaveValue('Från början ett två tre')
+    await expect.poll(baseText).toBe('Från början ett två tre')
+    await type(' fyra')
+    await expect.poll(baseText).toBe('Från början ett två tre fyra')
   })
 
   test('publishes no half sentence when its workspace opens again', async ({

@@ -241,7 +241,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#autosave.goOn(this.#saveAfterMs)
   }
 
+  #leavings = 0
+
   async #leave(): Promise<void> {
+    const leaving = ++this.#leavings
     this.#kept.now()
     await undisturbed(this.flush).catch(tellFailure)
     // Another try may have begun behind that one.
@@ -252,6 +255,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       this.#autosave.goOn(this.#saveAfterMs)
       return
     }
+    // They have left once more since. Only the last time closes it.
+    if (leaving !== this.#leavings) return
     openOnes.delete(this.#key)
     this.#kept.now()
     this.#autosave.stop()
