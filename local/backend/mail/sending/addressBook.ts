@@ -27,9 +27,9 @@ export interface Audience {
 }
 
 /**
- * The recipients of e-mails: says who in a workspace may be written to. A person has a contact for each channel, and
- * one mailbox, which is known by the id of its `AddressNote`: a no that is written anywhere counts for it. The book is
- * made anew for each portion of work, since it remembers which imports are cleared.
+ * Who may be written to: the recipients of campaigns and automations can only be these. A person has a contact for each
+ * channel, and one mailbox, which is known by the id of its `AddressNote`: a no that is written anywhere counts for it.
+ * The book is made anew for each portion of work, since it remembers which imports are cleared.
  */
 export class AddressBook {
   readonly #services: Services

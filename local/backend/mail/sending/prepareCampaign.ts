@@ -2,13 +2,13 @@ import { HOUR_MS } from '../../../../shared/durations.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite, type IsWanted, setRecord, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
-import { AddressBook, inTurn } from './addressBook.ts'
-import { groupOf, reviewReasonOf } from './audience.ts'
 import { errorsIn, failed, pausedFor, type StoredCampaign } from './campaignRecord.ts'
 import { linksOf } from './drawMail.ts'
 import { firstReadersOf } from './firstReaders.ts'
 import { letterOf } from './letter.ts'
 import { mailDayWrites } from './mailDays.ts'
+import { recipientsOf } from './recipients.ts'
+import { reviewReasonOf } from './reviewReason.ts'
 import { sendingStandingOf } from './sendingStanding.ts'
 import { PORTION, portionWrite } from './sendPortion.ts'
 import { letterPath } from './sentRecords.ts'
@@ -26,9 +26,7 @@ export async function prepare(
     return false
   }
   const before = documents.get(path)
-  const { noteIds } = await inTurn(workspace, () =>
-    new AddressBook(services, workspace).everybody(groupOf(services, workspace, records.get(path)?.audience)),
-  )
+  const { noteIds } = await recipientsOf(services, workspace, records.get(path)?.audience)
   // More people may have said yes since it was scheduled, and other e-mails may begin now too.
   const needsReview = !isApproved && (await reviewReasonOf(services, workspace, noteIds, path))
   // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.

@@ -8,12 +8,13 @@ import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { type Call, editorOf, givenId, type Operations, refuseWith } from '../../call.ts'
-import { AddressBook, type Audience, inTurn } from './addressBook.ts'
-import { groupOf, reviewReasonOf } from './audience.ts'
+import type { Audience } from './addressBook.ts'
 import { calledCampaign, campaignIn } from './calledCampaign.ts'
 import { errorsIn } from './campaignRecord.ts'
 import { sampleOf } from './firstReaders.ts'
+import { recipientsOf } from './recipients.ts'
 import { REFUSALS } from './refusals.ts'
+import { reviewReasonOf } from './reviewReason.ts'
 import { dailyRoom, daysLater, heldReason, senderPath } from './sendingStanding.ts'
 
 const YEAR_MS = 366 * 24 * HOUR_MS
@@ -26,7 +27,7 @@ export const scheduling: Operations = {
     const { workspace } = editorOf(call)
     mustBeReady(call, workspace)
     const group = groupIn(call, workspace)
-    const audience = await audienceOf(call, workspace, group)
+    const audience = await recipientsOf(call, workspace, group)
     const reason = reasonForNobody(audience, group)
     // Where nobody at all has said yes, the number says so.
     if (reason && reason !== 'nobody') refuseWith(call, REFUSALS, reason)
@@ -63,7 +64,7 @@ export const scheduling: Operations = {
     const at = timeIn(call)
     const group = groupIn(call, workspace)
     mustBeReady(call, workspace)
-    const audience = await audienceOf(call, workspace, group)
+    const audience = await recipientsOf(call, workspace, group)
     const review = await reviewReasonOf(call, workspace, audience.noteIds)
 
     // Much may have changed while they were counted.
@@ -119,9 +120,6 @@ function groupIn(call: Call, workspace: string): Segment | undefined {
     ? normalizeSegment(stored, id)
     : refuseWith(call, REFUSALS, 'group')
 }
-
-const audienceOf = (call: Call, workspace: string, group: Segment | undefined) =>
-  inTurn(workspace, () => new AddressBook(call, workspace).everybody(groupOf(call, workspace, group)))
 
 /** Why an e-mail would reach nobody; undefined where it reaches somebody. */
 function reasonForNobody({ noteIds, all, barred }: Audience, group: Segment | undefined) {

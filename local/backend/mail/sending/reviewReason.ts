@@ -1,4 +1,3 @@
-import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { MOST_UNSEEN } from '../../../../shared/mail/campaign.ts'
 import { collectionIn } from '../../../../shared/recordPath.ts'
@@ -7,18 +6,9 @@ import type { StoredDocument } from '../../../documents/document.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { decode } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
-import { zoneIn } from '../../../zoneIn.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
+import { groupOf } from './recipients.ts'
 import { sendingStandingOf } from './sendingStanding.ts'
-
-/** Whether a contact belongs to the group that an e-mail goes to, as the group was when somebody chose it. */
-export function groupOf({ records, clock }: Services, workspace: string, audience: unknown) {
-  if (!audience) return undefined
-  const { filters } = recordOf(audience)
-  // One that can't be read is nobody, and not everybody.
-  if (!isContactFilter(filters)) return () => false
-  return contactMatcher(filters, { now: clock.now(), timeZone: zoneIn(records, workspace) })
-}
 
 /** Why an operator looks at an e-mail first: for itself, or because many small ones are like a large one. */
 export type ReviewReason = 'large' | 'together'
