@@ -5,8 +5,8 @@ import { zoneIn } from '../../../zoneIn.ts'
 import { AddressBook, type Audience, inTurn } from './addressBook.ts'
 
 /**
- * Decides who gets a campaign: everybody who may be written to, or those of them who belong to the group that was
- * chosen.
+ * Decides who gets a campaign. Its recipients are all who may be written to, or those of them who belong to the group
+ * that was chosen.
  */
 export const recipientsOf = (services: Services, workspace: string, group: unknown): Promise<Audience> =>
   inTurn(workspace, () => new AddressBook(services, workspace).everybody(groupOf(services, workspace, group)))
