@@ -126,8 +126,8 @@ test('a domain is set up, found, used, broken and mended, and its owner hears ea
   await becomes({ status: 'verified', ses: { dkimStatus: 'SUCCESS', mailFromStatus: 'SUCCESS' } })
   expect(subjectsTo(saga)).toEqual([`${NAME} is ready`, `${NAME} is ready`])
 
-  expect(await call('removeMailDomain')).toEqual(DONE)
-  expect(await call('removeMailDomain')).toEqual(refused('removing'))
+  const removed = await Promise.all([call('removeMailDomain'), call('removeMailDomain')])
+  expect(removed).toEqual(expect.arrayContaining([DONE, refused('removing')]))
   await becomes(undefined)
   expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)
 }, 30_000)
