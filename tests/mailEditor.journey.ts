@@ -173,6 +173,7 @@ test('what is typed stays in the text, whatever is offered meanwhile', async ({ 
 
   // What is offered is one key away, and takes the place of what it was asked for with.
   await page.keyboard.type(' {{')
+  await expect(canvas.getByRole('group', { name: 'Insert a field' })).toBeVisible()
   await page.keyboard.press('Tab')
   await page.keyboard.type('you')
   await page.keyboard.press('Enter')
@@ -185,8 +186,11 @@ test('what is typed stays in the text, whatever is offered meanwhile', async ({ 
   await expect(canvas.getByRole('menu')).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(canvas.getByRole('menu')).toBeHidden()
+  // Nobody presses the next key before the last one shows.
   await page.keyboard.type('/')
+  await page.waitForTimeout(200)
   await page.keyboard.press('Backspace')
+  await expect(canvas.getByRole('menu')).toBeVisible()
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('Enter')
