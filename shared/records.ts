@@ -3,9 +3,9 @@
  * whatever lies there. A record's type is what its normaliser gives. Where nothing else is said, a collection lies in
  * its workspace; "a/b" lies under each record of "a".
  *
- * The records that hold a contact stand under "Contacts"; a `contactId` is the id of its record in `conversations`.
- * Members may have named people elsewhere too. `deleteContact` (`local/backend/inbox/contacts.ts`) tells what goes with a
- * contact. What they were mailed stays.
+ * The records that hold a contact stand under the two headings "Contacts"; a `contactId` is the id of its record in
+ * `conversations`. Members may have named people elsewhere too. `deleteContact` (`local/backend/inbox/contacts.ts`)
+ * tells what goes with a contact. What they were mailed stays.
  */
 
 import { normalizeAcademyHolder, normalizeAcademyProgress } from './account/academy/progress.ts'
