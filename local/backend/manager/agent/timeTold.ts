@@ -11,7 +11,7 @@ const NEAR: Record<MainLanguage, Partial<Record<number, string>>> = {
 }
 
 /** As people say a day: "tomorrow", "Thursday", "Thursday 14 January". Both dates are by the same clock. */
-export function dayTold(date: Date, now: Date, lang: MainLanguage): string {
+function dayTold(date: Date, now: Date, lang: MainLanguage): string {
   const days = differenceInCalendarDays(date, now)
   const pattern = days > 0 && days < 7 ? 'EEEE' : 'EEEE d MMMM'
   return NEAR[lang][days] ?? format(date, pattern, { locale: DATE_LOCALES[lang] })
