@@ -1,7 +1,7 @@
 /** Three-way merge: what two people, or two tabs, have changed of one record comes together field by field. */
 
 /** The database keeps no order in maps, so none counts. Nothing chosen is nothing, however it is stored. */
-export const contentText = (value: unknown): string => JSON.stringify(value, inOrder) ?? ''
+export const contentText = (value: unknown): string => JSON.stringify(value ?? undefined, inOrder) ?? ''
 
 function inOrder(_key: string, value: unknown): unknown {
   if (!value || typeof value !== 'object' || Array.isArray(value)) return value

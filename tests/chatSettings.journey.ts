@@ -85,14 +85,14 @@ test('what somebody writes survives that a colleague changes or deletes the same
   expect(server.records.get(reply)).toMatchObject({ text: 'Kungsgatan 2' })
 
   server.records.remove(reply)
-  await expect(page.getByText('Somebody deleted this')).toBeVisible()
+  await expect(page.getByText('This was deleted')).toBeVisible()
   await page.reload()
   await expect(title).toHaveValue('Find us')
   await page.getByRole('button', { name: 'Save as new' }).click()
   await expect(page.getByRole('button', { name: 'Edit: Find us' })).toBeVisible()
   // The form closes a moment later.
   await expect(page.getByRole('paragraph').filter({ hasText: 'Storgatan 1' })).toBeVisible()
-  await expect(page.getByText('Somebody deleted this')).toBeHidden()
+  await expect(page.getByText('This was deleted')).toBeHidden()
   expect(server.records.get(reply)).toBeUndefined()
 })
 

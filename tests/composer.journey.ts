@@ -4,6 +4,7 @@ import { newTarget, type Post } from '../shared/posts/post.ts'
 import { wait } from '../web/src/utils/wait.ts'
 import { CONNECTION_LOST, expect, signIn, test } from './brindlemark.ts'
 import { enterWithChannels, items, open, openWith, pick, posts, text } from './posting.ts'
+import { answerLate, question } from './words.ts'
 
 test.describe('the composer', () => {
   const stored = { baseText: 'Från början', status: 'draft', targets: {}, updatedAt: new Date() }
@@ -178,7 +179,7 @@ test.describe('the composer', () => {
     await page.goto('about:blank')
     server.records.merge('workspaces/w1/posts/p1', { baseText: 'Kollegans ord', status: 'draft' })
     await page.goto('/w/w1/compose/p1')
-    await expect(page.getByText('Somebody else has changed this post')).toBeVisible()
+    await expect(page.getByText('This post has changed somewhere else')).toBeVisible()
     await expect(text(page)).toHaveValue('Mina ord')
     await page.waitForTimeout(2000)
     expect(posts(server)[0]?.baseText).toBe('Kollegans ord')
@@ -193,7 +194,7 @@ test.describe('the composer', () => {
     await expect(page.getByRole('button', { name: 'Cancel schedule' })).toBeVisible()
     await text(page).fill('Kl 20')
     server.records.merge('workspaces/w1/posts/p1', { baseText: 'Inställt' })
-    await expect(page.getByText('Somebody else has changed this post')).toBeVisible()
+    await expect(page.getByText('This post has changed somewhere else')).toBeVisible()
   })
 
   test('makes one post of an idea, however often somebody comes back to it', async ({ page, server }) => {
@@ -315,6 +316,42 @@ test.describe('the composer', () => {
     await expect(page).toHaveURL(/\/queue$/)
     const kept = () => page.evaluate(() => Object.keys(localStorage).filter((key) => /unsaved.*p1/.test(key)))
     await expect.poll(kept).toEqual([])
+  })
+
+  test('asks nobody who is alone, however late the answers come', async ({ page, server }) => {
+    await enterWithChannels(page, server, ['instagram1', 'facebook1'])
+    await answerLate(page)
+    await open(page, 'New post')
+    await text(page).fill('Julens öppettider')
+    await pick(page, 'Instagram Saga (sample)')
+    // The autosave is on its way.
+    await page.waitForTimeout(1700)
+    await page.getByRole('group', { name: 'Text' }).getByRole('button').last().click()
+    await page.getByLabel('Text for this channel').pressSequentially('Vi har öppet', { delay: 100 })
+    await expect.poll(() => JSON.stringify(posts(server))).toContain('Vi har öppet')
+    await expect(question(page)).toBeHidden()
+
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    const scheduledAt = new Date(Date.now() + 86_400_000)
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets, scheduledAt })
+    await page.goto('/w/w1/compose/p1')
+    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
+    await page.waitForTimeout(2000)
+    await page.getByRole('button', { name: 'Schedule', exact: true }).click()
+    await expect(page).toHaveURL(/calendar/)
+    expect(server.records.get('workspaces/w1/posts/p1')).toMatchObject({ status: 'scheduled' })
+  })
+
+  test('takes a post for published also where its time stays empty', async ({ page, server }) => {
+    await enterWithChannels(page, server, ['facebook1'])
+    const targets = { facebook1: newTarget({ platform: 'facebook' }) }
+    server.records.set('workspaces/w1/posts/p1', { ...stored, targets })
+    await page.goto('/w/w1/compose/p1')
+    await page.getByLabel('Publish at').fill('2030-01-02T10:00')
+    server.records.merge('workspaces/w1/posts/p1', { status: 'publishing' })
+    await expect(text(page)).toBeDisabled()
+    await expect(page.getByText('was not published')).toBeHidden()
+    await expect(page.getByLabel('Publish at')).toHaveValue('')
   })
 
   test('sends out no text that nobody has seen or that the rules refuse', async ({ page, server }) => {

@@ -134,7 +134,7 @@ test('words that were left without a connection go out by themselves, or every s
   await expect(words('Toning till jul')).toBeHidden({ timeout: 20_000 })
   expect(posts(server)).toMatchObject([{ baseText: 'Toning till jul' }])
   await words('Balayage till jul').getByRole('link', { name: 'Go there' }).click()
-  await expect(page.getByText('Somebody deleted this post')).toBeVisible()
+  await expect(page.getByText('This post was deleted')).toBeVisible()
   await expect(line).toBeHidden()
 
   await open(page, 'Media')

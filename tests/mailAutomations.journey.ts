@@ -116,7 +116,7 @@ test('an automation goes live only as its presser sees it', async ({ page, serve
   slowDown(server, 5000)
   await page.goto(`${PATH}/s1`)
   await press(page, 'Start')
-  await expect(page.getByRole('alert')).toContainText('Somebody has just changed this')
+  await expect(page.getByRole('alert')).toContainText('This has just changed')
   expect(stored(server)).toMatchObject({ status: 'draft' })
   await expect(nameOf(page)).toHaveValue('Not ready')
   await press(page, 'Start')

@@ -154,7 +154,7 @@ test('what somebody wrote offline stays theirs when they may only look by then, 
   await page.context().setOffline(false)
   await expect(page.getByText('you may only look at posts here')).toBeVisible({ timeout: 20_000 })
   await expect(page.getByText('The server has not answered yet')).toBeHidden()
-  await expect(page.getByText('Somebody deleted this post')).toBeHidden()
+  await expect(page.getByText('This post was deleted')).toBeHidden()
 
   await open(page, 'Posts')
   await page.getByRole('button', { name: 'Take a look' }).click({ timeout: 20_000 })

@@ -3,7 +3,7 @@ import type { RecordData } from '../local/documents/records.ts'
 import type { LocalServer } from '../local/server.ts'
 import { CONNECTION_LOST, expect, GYM_SENDER, test } from './brindlemark.ts'
 import { enterWithChannels, openWith } from './posting.ts'
-import { question, slowDown, textsWith, wordsIn } from './words.ts'
+import { answerLate, question, slowDown, textsWith, wordsIn } from './words.ts'
 
 /** A place where people write. */
 interface Place {
@@ -267,6 +267,27 @@ for (const place of PLACES) {
     })
 
     if (!holds) return
+
+    test('an idle second tab neither takes words away nor makes anybody ask', async ({ page, server }) => {
+      await begin(page, server)
+      const writing = await page.context().newPage()
+      await visit(writing, place)
+      await expect.poll(() => wordsIn(field(writing))).toBe(OLD)
+      await answerLate(writing)
+      await write(writing, place)
+      // They type on before the answer, and save that too.
+      await writing.waitForTimeout(600)
+      await field(writing).press('Control+End')
+      await field(writing).pressSequentially(' and later')
+      if (place.save) await expect(saveButton(writing, place)).toBeEnabled()
+      if (place.save) await saveButton(writing, place).click()
+      else await field(writing).blur()
+      await expect.poll(() => stored(server)).toContain(`${OLD} ${WORD} and later`)
+      await writing.waitForTimeout(2500)
+      for (const tab of [writing, page]) await expect(question(tab)).toBeHidden()
+      // The fields of a row are gone once it is saved.
+      expect([`${OLD} ${WORD} and later`, '']).toContain(await wordsIn(field(writing)))
+    })
 
     test('written without a connection replaces nothing newer unasked', async ({
       page,

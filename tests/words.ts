@@ -5,8 +5,16 @@ import type { LocalServer } from '../local/server.ts'
 export const slowDown = ({ faults }: LocalServer, delayMs = 1200): void =>
   faults.add({ name: 'Listen', times: Number.POSITIVE_INFINITY, delayMs })
 
+/** What this tab has the server do is done long before the tab hears of it. Other tabs hear of it at once. */
+export const answerLate = (page: Page, delayMs = 1500): Promise<void> =>
+  page.route(/:commit|\/europe-west1\//, async (route) => {
+    const response = await route.fetch()
+    await page.waitForTimeout(delayMs)
+    await route.fulfill({ response })
+  })
+
 /** Leaves it to the person whose words count, where somebody else has written the same since. */
-export const question = (page: Page): Locator => page.getByText(/has changed (this|the same)/)
+export const question = (page: Page): Locator => page.getByText(/changed somewhere else/i)
 
 /** What stands in a field; nothing while there is none. */
 export const wordsIn = (field: Locator): Promise<string> =>

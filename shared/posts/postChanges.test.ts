@@ -62,6 +62,14 @@ test('two who change the same field contest it', () => {
   expect(isContested(before, mine, { ...before, link: 'https://salong.se' })).toBe(false)
 })
 
+test('a channel whose own text is begun while its save is on its way is contested by nobody', () => {
+  const sent = { ...before, targets: { one: target(null) } }
+  const { text, ...stored } = target(null)
+  const arrived = { ...before, targets: { one: stored } }
+  const mine = { ...before, targets: { one: target('Mitt') } }
+  expect(isContested(commonGround(before, sent, arrived), mine, arrived)).toBe(false)
+})
+
 test('only what has changed is written, so that an entry which nobody here knows stays', () => {
   const after = { ...before, baseText: 'Hej då', targets: { one: target('Ett'), three: target(null) } }
   expect(changedFields(before, after)).toEqual([

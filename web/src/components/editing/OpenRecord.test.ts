@@ -159,6 +159,31 @@ test('what is sent out by a press is what its writer sees', async () => {
   saga.leave()
 })
 
+test('whoever types on after a press is not held up by their own words, and is by a change of others', async () => {
+  const opened = newServer()
+  const { server, records } = opened
+  const saga = openLetter(opened, 'saga')
+  await pass(1)
+  // The answer takes longer than the next autosave.
+  const { read } = records
+  records.read = (...address) => wait(2500).then(() => read(...address))
+  saga.type({ text: 'Hej då' })
+  const settled = saga.letter.settle()
+  for (const text of ['Hej då!', 'Hej då!!', 'Hej då!!!']) {
+    await pass(1600)
+    saga.type({ text })
+  }
+  await pass(10_000)
+  await settled
+  server.listeners.clear()
+  server.write({ name: 'Juni' })
+  const refused = expect(saga.letter.settle()).rejects.toMatchObject({ i18n: 'editing.overtaken' })
+  await pass(10_000)
+  await refused
+  expect(saga.state().edit).toEqual({ text: 'Hej då!!!', name: 'Juni' })
+  saga.leave()
+})
+
 test('what its writer was told has failed is not sent out later', async () => {
   const opened = newServer()
   const { server } = opened

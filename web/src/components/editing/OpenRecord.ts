@@ -7,7 +7,6 @@ import { followUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
 import { createStore, type Store } from '../../utils/createStore.ts'
 import { Autosave, tellFailure } from './Autosave.ts'
-import { editText } from './editRules.ts'
 import { KeptWords } from './KeptWords.ts'
 import { isOfNewRecord, type KeptEdit } from './keptEdits.ts'
 import type { OpenOptions, RecordState, SaveOptions, SaveState, Wishes } from './recordState.ts'
@@ -22,7 +21,7 @@ const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
 class Overtaken extends Error {
   readonly item: unknown
   constructor(item: unknown) {
-    super('Somebody else has changed the record.')
+    super('The record has changed elsewhere.')
     this.item = item
   }
 }
@@ -358,15 +357,15 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly #saves = new SaveQueue()
 
   /**
-   * Saves the words as they are when their turn has come, and gives the record as it is then. `asSeen`: not where
-   * somebody else has changed anything, which its writer would send out unseen. `isWanted`: not once its writer was
-   * told that it has failed.
+   * Saves the words as they are when their turn has come, and gives the record as it is then. `how` gets the record
+   * with what the saves before have made of it. `asSeen`: not where somebody else has changed anything, which its
+   * writer would send out unseen. `isWanted`: not once its writer was told that it has failed.
    */
   readonly save = (
-    how?: How,
+    how?: Wishes<Item, How>['how'],
     { asSeen = false, isWanted = () => true }: SaveOptions = {},
   ): Promise<Item | null> => {
-    const saved = this.#saves.add(() => this.#save(how, asSeen, isWanted))
+    const saved = this.#saves.add(() => this.#save(how?.(this.#state.record), asSeen, isWanted))
     return this.#kept.place ? savingAt(this.#kept.place, saved) : saved
   }
 
@@ -380,8 +379,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       const now = stored ? this.#editOf(stored) : records.rules.empty
       const isLocked = stored !== null && !records.maySave(stored, how)
       if (isLocked || this.#words.isContestedBy(now)) throw new Overtaken(stored)
+      if (asSeen && !this.#words.haveSeen(now)) throw new Overtaken(stored)
       written = this.#words.sendOver(now)
-      if (asSeen && editText(written) !== editText(this.#words.tidied)) throw new Overtaken(stored)
       return written
     }
     try {
@@ -422,17 +421,18 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly flush = async (): Promise<void> => {
     // What a button saves at this moment is not saved again: by then its record may be on its way to people.
     await this.#saves.idle()
-    if (this.#mayGoOut) await this.save(this.#wishes.how?.(this.#state.record))
+    if (this.#mayGoOut) await this.save(this.#wishes.how)
   }
 
   /** Fails unless the server has the last words and nothing that their writer has not seen: what follows needs both. */
   readonly settle = async (): Promise<void> => {
     this.#wishes.commit?.()
     await reached(this.flush())
-    const seen = this.#words.edit
-    await this.reload()
-    const isSame = editText(seen) === editText(this.#words.edit)
-    if (!isSame || this.#theirs) throw i18nError('editing.overtaken', 'Somebody else has changed the record.')
+    const { records, wsId, id } = this.#options
+    const record = await records.read(wsId, id)
+    const isSeen = record !== null && this.#words.haveSeen(this.#editOf(record))
+    this.#hear(record, FROM_SERVER)
+    if (!isSeen || this.#theirs) throw i18nError('editing.overtaken', 'The record has changed elsewhere.')
   }
 
   /** Deletes the record. Nothing that is still to be saved comes after it, unless that fails. */

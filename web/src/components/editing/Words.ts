@@ -45,16 +45,26 @@ export class Words<Edit extends object> {
     return this.hasNews && this.#rules.isContested(this.#groundIn(now), this.tidied, now)
   }
 
+  /** These words, laid over what the server has now. */
+  #over(now: Edit): Edit {
+    return this.#rules.merge(this.#groundIn(now), this.tidied, now)
+  }
+
+  /** Whether their writer sees all that the server has now. */
+  haveSeen(now: Edit): boolean {
+    return editText(this.#over(now)) === editText(this.tidied)
+  }
+
   /** What somebody else has written, and these words would take the place of. */
   replacedIn(now: Edit): string {
-    return replacedWords(now, this.#rules.merge(this.#groundIn(now), this.tidied, now))
+    return replacedWords(now, this.#over(now))
   }
 
   /** What is to be written, for a server that has `now`. */
   sendOver(now: Edit): Edit {
-    const ground = this.#groundIn(now)
+    const merged = this.#over(now)
     this.noteSent()
-    return this.#rules.merge(ground, this.tidied, now)
+    return merged
   }
 
   /** The words are on their way, as they are now. */

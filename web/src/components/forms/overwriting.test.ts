@@ -9,6 +9,13 @@ test.each([
   ['the same as here', { hours: { ...HOURS } }, { hours: null }, { hours: HOURS }, false],
   ['as it was, read anew', { hours: { ...HOURS } }, { hours: HOURS }, { hours: null }, false],
   ['as it was typed, but for blanks', { name: 'My news' }, { name: 'My  news ' }, { name: 'Old' }, false],
+  [
+    'as it was typed into a list',
+    { menu: [{ title: 'Book' }] },
+    { menu: [{ title: 'Book ' }] },
+    { menu: [] },
+    false,
+  ],
   ['of something else', { hours: HOURS }, { hours: null }, {}, false],
 ])('what a colleague has saved is asked about: %s', (_, stored, before, changes, isAsked) => {
   expect(theirChanges<object>(stored, before, changes)).toEqual(isAsked ? stored : {})

@@ -18,9 +18,13 @@ export function theirChanges<Fields extends object>(
   return Object.fromEntries(theirs) as Partial<Fields>
 }
 
-/** Without the blanks that a save tidies away, so that nobody takes their own words for somebody else's. */
+/** Without the blanks that a save tidies away, also in lists: else people are asked about their own words. */
 const tidied = (value: unknown) =>
-  typeof value === 'string' ? value.replace(/[^\S\n]+/g, ' ').trim() : (value ?? '')
+  JSON.parse(
+    JSON.stringify(value ?? '', (_, one) =>
+      typeof one === 'string' ? one.replace(/[^\S\n]+/g, ' ').trim() : one,
+    ),
+  )
 
 /** Whether a record says what was written. */
 export const isSaid = (stored: unknown, written: unknown): boolean => isSame(tidied(stored), tidied(written))

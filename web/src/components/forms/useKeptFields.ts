@@ -3,7 +3,7 @@ import { useAuth } from '../../context/AuthContext.tsx'
 import { i18nError, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
 import { reached } from '../../services/delivered.ts'
 import { WIPE_PENDING } from '../../services/pendingWipe.ts'
-import { showWords } from '../../services/places.ts'
+import { holdPlace, showWords } from '../../services/places.ts'
 import {
   dropUnsaved,
   dropWish,
@@ -142,8 +142,10 @@ export function useKeptFields<Fields extends object>(
       finish(answer)
       return answer
     })
+    const saved = reached(landed)
+    void holdPlace(uid, form, () => saved.catch(() => {}))
     try {
-      return await reached(landed)
+      return await saved
     } catch (failure) {
       // Somebody may have begun with the next one meanwhile, in the same fields.
       if (!restOf && !isWithin(kept(), sent)) {

@@ -168,7 +168,9 @@ test('what has arrived although its answer got lost is let go of, and what was t
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])
   server.reply = { ...OLD, text: 'We open at ten.' }
   hear()
-  expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([false, false])
+  expect(form.current.hasChanges).toBe(false)
+  await pass(2000)
+  expect(hasUnsaved('saga')).toBe(false)
 
   type({ text: 'We open at noon.' })
   save()

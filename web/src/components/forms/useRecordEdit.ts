@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { isSame } from '../../../../shared/merging.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
+import { ifLeft } from '../../services/places.ts'
 import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import { createStore, useStore } from '../../utils/createStore.ts'
 import { askOverwrite, isSaid, theirChanges } from './overwriting.ts'
@@ -31,6 +32,9 @@ interface RecordSave<Fields, Answer> {
   /** Called once it is saved, unless somebody has typed on. */
   onSaved?: (answer: Answer) => void
 }
+
+/** What another tab has kept takes a moment until this one reads it. */
+const LET_GO_AFTER_MS = 1500
 
 /** The writer has to decide first, or has taken back what was to be saved. */
 class Stopped extends Error {}
@@ -62,9 +66,12 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
       (name) => isSaid(base[name], changes[name]) && !isSaid(before[name], changes[name]),
     ) &&
     isSame(kept.lastSent()?.changes, changes)
-  const letGo = useEffectEvent(() => void kept.reset(kept.fields))
+  const letGo = useEffectEvent(() => ifLeft(uid, keptAs, () => kept.reset(kept.fields)))
   useEffect(() => {
-    if (hasArrived) letGo()
+    if (!hasArrived) return
+    // Another tab may be about to get the answer. It sees to its own words.
+    const timer = setInterval(letGo, LET_GO_AFTER_MS)
+    return () => clearInterval(timer)
   }, [hasArrived])
 
   /** What a save may replace: its writer's own words, whose answer got lost, and what they have agreed to. */
@@ -129,7 +136,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     fields: { ...base, ...changes },
     before,
     changes,
-    hasChanges: isFilled(changes),
+    hasChanges: isFilled(changes) && !hasArrived,
     change,
     changeLate,
     undo: () => kept.reset(kept.fields),

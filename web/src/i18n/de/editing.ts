@@ -5,8 +5,8 @@ export const editing: PackTexts<typeof editingEn> = {
   'editing.keepMine': 'Meins nehmen',
   'editing.onlyLook':
     'Du kannst hier jetzt nur noch lesen, deshalb ist das nicht gespeichert. Es bleibt auf diesem Gerät. Frag einen Inhaber, ob du bearbeiten darfst, oder kopiere es und schick es jemandem, der es kann.',
-  'editing.overtaken': 'Jemand hat das gerade geändert. Schau es dir an und drücke dann noch einmal.',
-  'editing.overwrite': 'Jemand hat das inzwischen geändert. Gespeichert ist jetzt:',
+  'editing.overtaken': 'Das wurde gerade anderswo geändert. Schau es dir an und drücke dann noch einmal.',
+  'editing.overwrite': 'Das wurde inzwischen anderswo geändert. Gespeichert ist jetzt:',
   'editing.replace': 'Ersetzen',
   'editing.savedHere': 'Auf diesem Gerät gespeichert',
   'editing.savedNow': 'Gespeichert ist jetzt:',

@@ -5,8 +5,8 @@ export const editing: PackTexts<typeof editingEn> = {
   'editing.keepMine': 'Usar lo mío',
   'editing.onlyLook':
     'Ahora aquí solo puedes mirar, así que esto no está guardado. Se queda en este dispositivo. Pide a un propietario que te deje editar, o cópialo y envíaselo a alguien que pueda.',
-  'editing.overtaken': 'Alguien acaba de cambiar esto. Revísalo y pulsa otra vez.',
-  'editing.overwrite': 'Alguien lo ha cambiado mientras tanto. Ahora está guardado esto:',
+  'editing.overtaken': 'Esto acaba de cambiar en otro sitio. Revísalo y pulsa otra vez.',
+  'editing.overwrite': 'Esto ha cambiado en otro sitio mientras tanto. Ahora está guardado esto:',
   'editing.replace': 'Sustituir',
   'editing.savedHere': 'Guardado en este dispositivo',
   'editing.savedNow': 'Ahora está guardado esto:',

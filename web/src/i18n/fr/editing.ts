@@ -5,9 +5,8 @@ export const editing: PackTexts<typeof editingEn> = {
   'editing.keepMine': 'Utiliser ma version',
   'editing.onlyLook':
     'Vous pouvez maintenant seulement consulter ce qui est ici : ceci n’est donc pas enregistré. Votre texte reste sur cet appareil. Demandez à un propriétaire de vous laisser modifier, ou copiez-le et envoyez-le à quelqu’un qui le peut.',
-  'editing.overtaken': 'Quelqu’un vient de modifier ceci. Relisez-le, puis appuyez à nouveau.',
-  'editing.overwrite':
-    'Quelqu’un a fait des modifications entre-temps. Voici ce qui est enregistré maintenant :',
+  'editing.overtaken': 'Ceci vient d’être modifié ailleurs. Relisez-le, puis appuyez à nouveau.',
+  'editing.overwrite': 'Ceci a été modifié ailleurs entre-temps. Voici ce qui est enregistré maintenant :',
   'editing.replace': 'Remplacer',
   'editing.savedHere': 'Enregistré sur cet appareil',
   'editing.savedNow': 'Voici ce qui est enregistré maintenant :',

@@ -5,8 +5,8 @@ export const editing: PackTexts<typeof editingEn> = {
   'editing.keepMine': 'Usar o meu',
   'editing.onlyLook':
     'Agora você só pode ver as coisas aqui, por isso isto não foi salvo. O texto fica neste aparelho. Peça a um dono para deixar você editar, ou copie e mande para alguém que possa.',
-  'editing.overtaken': 'Alguém acabou de mudar isto. Confira e toque de novo.',
-  'editing.overwrite': 'Outra pessoa mudou isto enquanto você editava. Agora está salvo:',
+  'editing.overtaken': 'Isto acabou de mudar em outro lugar. Confira e toque de novo.',
+  'editing.overwrite': 'Isto mudou em outro lugar enquanto você editava. Agora está salvo:',
   'editing.replace': 'Substituir',
   'editing.savedHere': 'Salvo neste aparelho',
   'editing.savedNow': 'Agora está salvo:',

@@ -4,8 +4,8 @@ export const editing: Record<keyof typeof editingEn, string> = {
   'editing.keepMine': 'Använd mitt',
   'editing.onlyLook':
     'Du får bara titta här nu, så det här är inte sparat. Det ligger kvar på enheten. Be en ägare att låta dig redigera, eller kopiera det och skicka det till någon som kan.',
-  'editing.overtaken': 'Någon har precis ändrat det här. Titta igenom det och tryck igen.',
-  'editing.overwrite': 'Någon har ändrat det här under tiden. Nu är det här sparat:',
+  'editing.overtaken': 'Det här har precis ändrats någon annanstans. Titta igenom det och tryck igen.',
+  'editing.overwrite': 'Det här har ändrats någon annanstans under tiden. Nu är det här sparat:',
   'editing.replace': 'Ersätt',
   'editing.savedHere': 'Sparat på den här enheten',
   'editing.savedNow': 'Nu är det här sparat:',

@@ -64,7 +64,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.delay.none': 'Sofort antworten',
   'flows.draft.discard': 'Deine Änderungen hier verwerfen?',
   'flows.draft.discardConfirm': 'Verwerfen',
-  'flows.draft.gone': 'Jemand hat diese Automatisierung gelöscht. Wenn du speicherst, wird sie neu erstellt.',
+  'flows.draft.gone': 'Diese Automatisierung wurde gelöscht. Wenn du speicherst, wird sie neu erstellt.',
   'flows.draft.restored': 'Das ist noch nicht gespeichert. Mach da weiter, wo du warst, oder',
   'flows.draft.startOver': 'fang von vorn an',
   'flows.err.button': 'Schreib, was auf dem Button stehen soll.',

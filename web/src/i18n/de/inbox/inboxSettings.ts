@@ -16,7 +16,7 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.showAll': 'Alle {n} anzeigen',
   'settings.inbox.noMatch': 'Keine Treffer. Probier eine andere Suche.',
   'settings.inbox.deleted':
-    'Jemand hat das gelöscht, während du es geändert hast. Was du geschrieben hast, steht noch hier.',
+    'Das wurde gelöscht, während du es geändert hast. Was du geschrieben hast, steht noch hier.',
   'settings.inbox.saveAsNew': 'Neu speichern',
   'settings.inbox.discard': 'Verwerfen',
   'settings.inbox.savedReplies': 'Gespeicherte Antworten',

@@ -24,10 +24,10 @@ export const mailEditor: PackTexts<typeof mailEditorEn> = {
   'mail.editor.preheader': 'Preheader',
   'mail.editor.preheaderHint': 'Die Zeile nach dem Betreff',
   'mail.editor.lost.gone':
-    'Jemand hat diese E-Mail gelöscht, während du sie offen hattest. Dein Text ist noch hier.',
+    'Diese E-Mail wurde gelöscht, während du sie offen hattest. Dein Text ist noch hier.',
   'mail.editor.lost.locked': 'Diese E-Mail ist kein Entwurf mehr. Deine letzten Änderungen sind nicht darin.',
   'mail.editor.lost.contested':
-    'Jemand anderes hat diese E-Mail inzwischen geändert. Was du geschrieben hast, ist nur auf diesem Gerät.',
+    'Diese E-Mail wurde inzwischen anderswo geändert. Was du geschrieben hast, ist nur auf diesem Gerät.',
   'mail.editor.keepAsNew': 'Als neue E-Mail behalten',
   'mail.editor.discard': 'Meine Änderungen verwerfen',
   'mail.editor.lost.role':

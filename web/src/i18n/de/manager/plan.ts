@@ -13,7 +13,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.button': 'Nächste Woche planen',
   'plan.buttonHint': 'Lass dir Beiträge für nächste Woche vorschlagen und gib sie einzeln frei',
   'plan.contested':
-    'Jemand anderes hat denselben Beitrag in diesem Plan geändert. Du siehst deine eigene Fassung, die noch nicht gespeichert ist.',
+    'Derselbe Beitrag in diesem Plan wurde anderswo geändert. Du siehst deine eigene Fassung, die noch nicht gespeichert ist.',
   'plan.day.friday': 'Freitag',
   'plan.day.monday': 'Montag',
   'plan.day.saturday': 'Samstag',

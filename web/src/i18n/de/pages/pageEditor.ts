@@ -38,9 +38,9 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.blocksFull': 'Auf eine Seite passen {n} Blöcke. Entferne zuerst einen.',
   'pages.editor.full': 'Dafür ist kein Platz mehr. Entferne zuerst etwas anderes.',
   'pages.editor.lost.gone':
-    'Jemand hat diese Seite gelöscht, während du sie offen hattest. Dein Text ist noch hier.',
+    'Diese Seite wurde gelöscht, während du sie offen hattest. Dein Text ist noch hier.',
   'pages.editor.lost.contested':
-    'Jemand anderes hat denselben Text inzwischen geändert. Deiner ist nur auf diesem Gerät.',
+    'Derselbe Text wurde inzwischen anderswo geändert. Deiner ist nur auf diesem Gerät.',
   'pages.editor.lost.role':
     'Du kannst dir diesen Arbeitsbereich jetzt nur noch ansehen. Was du geschrieben hast, bleibt auf diesem Gerät, bis du wieder schreiben darfst.',
   'pages.editor.keepAsNew': 'Meins als neue Seite behalten',

@@ -40,10 +40,10 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.keepScheduled': 'Geplant lassen',
   'composer.link': 'Link (optional)',
   'composer.lost.contested':
-    'Jemand anderes hat diesen Beitrag inzwischen geändert. Du siehst deinen eigenen Text, der nicht gespeichert ist. Speichere ihn anstelle des anderen oder verwirf ihn.',
+    'Dieser Beitrag wurde inzwischen anderswo geändert. Du siehst den Text, den du hier geschrieben hast. Er ist nicht gespeichert. Speichere ihn anstelle des anderen oder verwirf ihn.',
   'composer.lost.failed': 'Deine letzten Änderungen an diesem Beitrag sind nicht gespeichert.',
   'composer.lost.gone':
-    'Jemand hat diesen Beitrag gelöscht, während du ihn offen hattest. Dein Text ist noch hier.',
+    'Dieser Beitrag wurde gelöscht, während du ihn offen hattest. Dein Text ist noch hier.',
   'composer.lost.role':
     'Was du geschrieben hast, ist nicht gespeichert, weil du Beiträge hier nur ansehen darfst. Es bleibt auf diesem Gerät. Frag einen Inhaber, ob du bearbeiten darfst, oder kopiere den Text und schick ihn jemandem, der es kann.',
   'composer.lost.out':

@@ -59,7 +59,7 @@ export const flowEditor = {
   'flows.delay.none': 'Answer at once',
   'flows.draft.discard': 'Discard what you have changed here?',
   'flows.draft.discardConfirm': 'Discard',
-  'flows.draft.gone': 'Somebody has deleted this auto-reply. If you save, it is created again.',
+  'flows.draft.gone': 'This auto-reply has been deleted. If you save, it is created again.',
   'flows.draft.restored': 'This is not saved yet. Go on where you were, or',
   'flows.draft.startOver': 'start over',
   'flows.err.button': 'Write what the button should say.',

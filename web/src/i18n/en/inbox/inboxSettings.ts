@@ -13,7 +13,7 @@ export const inboxSettings = {
   'settings.inbox.showAll': 'Show all {n}',
   'settings.inbox.noMatch': 'Nothing matches. Try another search.',
   'settings.inbox.deleted':
-    'Somebody deleted this while you were changing it. What you have written is still here.',
+    'This was deleted while you were changing it. What you have written is still here.',
   'settings.inbox.saveAsNew': 'Save as new',
   'settings.inbox.discard': 'Discard',
   'settings.inbox.savedReplies': 'Saved replies',

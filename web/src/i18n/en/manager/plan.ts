@@ -9,7 +9,7 @@ export const plan = {
   'plan.button': 'Plan next week',
   'plan.buttonHint': "Get a proposal for next week's posts, which you approve one by one",
   'plan.contested':
-    'Somebody else has changed the same post of this plan. You see your own version, which is not saved yet.',
+    'The same post of this plan has changed somewhere else. You see your own version, which is not saved yet.',
   'plan.day.friday': 'Friday',
   'plan.day.monday': 'Monday',
   'plan.day.saturday': 'Saturday',

@@ -34,9 +34,9 @@ export const pageEditor = {
   'pages.editor.undo': 'Undo',
   'pages.editor.blocksFull': 'A page has room for {n} blocks. Remove one first.',
   'pages.editor.full': 'There is no room for it any more. Remove something else first.',
-  'pages.editor.lost.gone': 'Someone deleted this page while you had it open. Your words are still here.',
+  'pages.editor.lost.gone': 'This page was deleted while you had it open. Your words are still here.',
   'pages.editor.lost.contested':
-    'Someone has changed the same words since you wrote yours. Yours are only on this device.',
+    'The same words have changed somewhere else since you wrote yours. Yours are only on this device.',
   'pages.editor.lost.role':
     'You can only look in this workspace now. What you wrote stays on this device until you can edit again.',
   'pages.editor.keepAsNew': 'Keep mine as a new page',

@@ -36,9 +36,9 @@ export const composer = {
   'composer.keepScheduled': 'Keep it scheduled',
   'composer.link': 'Link (optional)',
   'composer.lost.contested':
-    'Somebody else has changed this post meanwhile. You see your own words, which are not saved. Save them in place of theirs, or discard them.',
+    'This post has changed somewhere else meanwhile. You see your own words, which are not saved. Save them in place of the others, or discard them.',
   'composer.lost.failed': 'Your last changes to this post are not saved.',
-  'composer.lost.gone': 'Somebody deleted this post while you had it open. Your words are still here.',
+  'composer.lost.gone': 'This post was deleted while you had it open. Your words are still here.',
   'composer.lost.role':
     'What you have written is not saved, because you may only look at posts here. It stays on this device. Ask an owner to let you edit, or copy the text and send it to somebody who can.',
   'composer.lost.out':

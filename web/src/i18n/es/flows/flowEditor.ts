@@ -62,7 +62,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.delay.none': 'Responder al momento',
   'flows.draft.discard': '¿Descartar lo que has cambiado aquí?',
   'flows.draft.discardConfirm': 'Descartar',
-  'flows.draft.gone': 'Alguien ha eliminado esta automatización. Si guardas, se crea otra vez.',
+  'flows.draft.gone': 'Esta automatización se ha eliminado. Si guardas, se crea otra vez.',
   'flows.draft.restored': 'Esto aún no está guardado. Sigue donde lo dejaste o',
   'flows.draft.startOver': 'empieza de nuevo',
   'flows.err.button': 'Escribe qué debe poner en el botón.',

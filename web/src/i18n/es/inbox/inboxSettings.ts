@@ -15,7 +15,7 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.find': 'Buscar',
   'settings.inbox.showAll': 'Mostrar todo ({n})',
   'settings.inbox.noMatch': 'No hay coincidencias. Prueba con otra búsqueda.',
-  'settings.inbox.deleted': 'Alguien ha eliminado esto mientras lo cambiabas. Lo que has escrito sigue aquí.',
+  'settings.inbox.deleted': 'Esto se eliminó mientras lo cambiabas. Lo que has escrito sigue aquí.',
   'settings.inbox.saveAsNew': 'Guardar como nuevo',
   'settings.inbox.discard': 'Descartar',
   'settings.inbox.savedReplies': 'Respuestas guardadas',

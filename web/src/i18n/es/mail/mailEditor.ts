@@ -22,11 +22,10 @@ export const mailEditor: PackTexts<typeof mailEditorEn> = {
   'mail.editor.subjectHint': 'Lo primero que se ve en la bandeja de entrada',
   'mail.editor.preheader': 'Preencabezado',
   'mail.editor.preheaderHint': 'La línea que se muestra tras el asunto',
-  'mail.editor.lost.gone':
-    'Alguien ha eliminado este correo mientras lo tenías abierto. Tu texto sigue aquí.',
+  'mail.editor.lost.gone': 'Este correo se eliminó mientras lo tenías abierto. Tu texto sigue aquí.',
   'mail.editor.lost.locked': 'Este correo ya no es un borrador. Tus últimos cambios no están en él.',
   'mail.editor.lost.contested':
-    'Otra persona ha cambiado este correo desde entonces. Lo que escribiste solo está en este dispositivo.',
+    'Este correo ha cambiado en otro sitio desde entonces. Lo que escribiste solo está en este dispositivo.',
   'mail.editor.keepAsNew': 'Guardar lo mío como correo nuevo',
   'mail.editor.discard': 'Descartar lo mío',
   'mail.editor.lost.role':

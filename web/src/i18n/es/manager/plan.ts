@@ -13,7 +13,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.buttonHint':
     'El asistente te propone las publicaciones de la próxima semana y tú las apruebas una a una',
   'plan.contested':
-    'Otra persona ha cambiado la misma publicación de este plan. Ves tu propia versión, que aún no está guardada.',
+    'La misma publicación de este plan ha cambiado en otro sitio. Ves tu propia versión, que aún no está guardada.',
   'plan.day.friday': 'Viernes',
   'plan.day.monday': 'Lunes',
   'plan.day.saturday': 'Sábado',

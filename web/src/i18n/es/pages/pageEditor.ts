@@ -37,10 +37,9 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.undo': 'Deshacer',
   'pages.editor.blocksFull': 'En una página caben {n} bloques. Elimina uno antes.',
   'pages.editor.full': 'Ya no cabe. Elimina antes otra cosa.',
-  'pages.editor.lost.gone':
-    'Alguien ha eliminado esta página mientras la tenías abierta. Tu texto sigue aquí.',
+  'pages.editor.lost.gone': 'Esta página se eliminó mientras la tenías abierta. Tu texto sigue aquí.',
   'pages.editor.lost.contested':
-    'Otra persona ha cambiado el mismo texto desde entonces. Lo que escribiste solo está en este dispositivo.',
+    'El mismo texto ha cambiado en otro sitio desde entonces. Lo que escribiste solo está en este dispositivo.',
   'pages.editor.lost.role':
     'Ahora solo puedes ver este espacio de trabajo. Lo que escribiste se queda en este dispositivo hasta que puedas volver a editar.',
   'pages.editor.keepAsNew': 'Guardar lo mío como página nueva',

@@ -40,10 +40,9 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.keepScheduled': 'Dejarla programada',
   'composer.link': 'Enlace (opcional)',
   'composer.lost.contested':
-    'Otra persona ha cambiado esta publicación mientras tanto. Lo que ves es tu texto, que no está guardado. Guárdalo en lugar del suyo o descártalo.',
+    'Esta publicación ha cambiado en otro sitio mientras tanto. Lo que ves es el texto que escribiste aquí, que no está guardado. Guárdalo en lugar del otro o descártalo.',
   'composer.lost.failed': 'Tus últimos cambios en esta publicación no están guardados.',
-  'composer.lost.gone':
-    'Alguien ha eliminado esta publicación mientras la tenías abierta. Tu texto sigue aquí.',
+  'composer.lost.gone': 'Esta publicación se eliminó mientras la tenías abierta. Tu texto sigue aquí.',
   'composer.lost.role':
     'Lo que has escrito no está guardado, porque aquí solo puedes ver las publicaciones. Se queda en este dispositivo. Pide a un propietario que te deje editar, o copia el texto y envíaselo a alguien que pueda.',
   'composer.lost.out':

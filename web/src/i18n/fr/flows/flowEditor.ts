@@ -63,7 +63,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.delay.none': 'Répondre tout de suite',
   'flows.draft.discard': 'Abandonner ce que vous avez modifié ici ?',
   'flows.draft.discardConfirm': 'Abandonner',
-  'flows.draft.gone': 'Quelqu’un a supprimé cette automatisation. Si vous enregistrez, elle sera recréée.',
+  'flows.draft.gone': 'Cette automatisation a été supprimée. Si vous enregistrez, elle sera recréée.',
   'flows.draft.restored': 'Ce n’est pas encore enregistré. Reprenez où vous en étiez, ou',
   'flows.draft.startOver': 'recommencez à zéro',
   'flows.err.button': 'Écrivez le texte du bouton.',

@@ -16,7 +16,7 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.showAll': 'Tout afficher ({n})',
   'settings.inbox.noMatch': 'Rien ne correspond. Essayez une autre recherche.',
   'settings.inbox.deleted':
-    'Quelqu’un a supprimé cet élément pendant que vous le modifiiez. Ce que vous avez écrit est toujours là.',
+    'Cet élément a été supprimé pendant que vous le modifiiez. Ce que vous avez écrit est toujours là.',
   'settings.inbox.saveAsNew': 'Enregistrer comme nouveau',
   'settings.inbox.discard': 'Abandonner',
   'settings.inbox.savedReplies': 'Réponses enregistrées',

@@ -25,11 +25,11 @@ export const mailEditor: PackTexts<typeof mailEditorEn> = {
   'mail.editor.preheader': 'Texte d’aperçu',
   'mail.editor.preheaderHint': 'La ligne affichée après l’objet',
   'mail.editor.lost.gone':
-    'Quelqu’un a supprimé cet e-mail alors que vous l’aviez ouvert. Votre texte est toujours là.',
+    'Cet e-mail a été supprimé alors que vous l’aviez ouvert. Votre texte est toujours là.',
   'mail.editor.lost.locked':
     'Cet e-mail n’est plus un brouillon. Vos dernières modifications n’y figurent pas.',
   'mail.editor.lost.contested':
-    'Quelqu’un d’autre a modifié cet e-mail depuis. Ce que vous avez écrit se trouve seulement sur cet appareil.',
+    'Cet e-mail a été modifié ailleurs depuis. Ce que vous avez écrit se trouve seulement sur cet appareil.',
   'mail.editor.keepAsNew': 'Garder ma version comme nouvel e-mail',
   'mail.editor.discard': 'Abandonner ma version',
   'mail.editor.lost.role':

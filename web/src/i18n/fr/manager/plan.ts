@@ -14,7 +14,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.buttonHint':
     'Recevez une proposition de publications pour la semaine prochaine, à valider une par une',
   'plan.contested':
-    'Quelqu’un d’autre a modifié la même publication de ce plan. Vous voyez votre version, qui n’est pas encore enregistrée.',
+    'La même publication de ce plan a été modifiée ailleurs. Vous voyez votre version, qui n’est pas encore enregistrée.',
   'plan.day.friday': 'Vendredi',
   'plan.day.monday': 'Lundi',
   'plan.day.saturday': 'Samedi',

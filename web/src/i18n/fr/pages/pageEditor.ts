@@ -39,9 +39,9 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.blocksFull': 'Une page peut contenir {n} blocs. Supprimez-en un d’abord.',
   'pages.editor.full': 'Il n’y a plus de place pour cela. Supprimez d’abord autre chose.',
   'pages.editor.lost.gone':
-    'Quelqu’un a supprimé cette page alors que vous l’aviez ouverte. Votre texte est toujours là.',
+    'Cette page a été supprimée alors que vous l’aviez ouverte. Votre texte est toujours là.',
   'pages.editor.lost.contested':
-    'Quelqu’un d’autre a modifié le même texte depuis. Le vôtre se trouve seulement sur cet appareil.',
+    'Le même texte a été modifié ailleurs depuis. Le vôtre se trouve seulement sur cet appareil.',
   'pages.editor.lost.role':
     'Vous pouvez désormais seulement consulter cet espace de travail. Ce que vous avez écrit reste sur cet appareil jusqu’à ce que vous puissiez à nouveau faire des modifications.',
   'pages.editor.keepAsNew': 'Garder ma version comme nouvelle page',

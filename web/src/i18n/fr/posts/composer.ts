@@ -40,10 +40,10 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.keepScheduled': 'La laisser programmée',
   'composer.link': 'Lien (facultatif)',
   'composer.lost.contested':
-    'Quelqu’un d’autre a modifié cette publication entre-temps. Vous voyez votre propre texte, qui n’est pas enregistré. Enregistrez-le à la place du sien, ou abandonnez-le.',
+    'Cette publication a été modifiée ailleurs entre-temps. Vous voyez le texte écrit ici, qui n’est pas enregistré. Enregistrez-le à la place de l’autre, ou abandonnez-le.',
   'composer.lost.failed': 'Vos dernières modifications de cette publication ne sont pas enregistrées.',
   'composer.lost.gone':
-    'Quelqu’un a supprimé cette publication alors que vous l’aviez ouverte. Votre texte est toujours là.',
+    'Cette publication a été supprimée alors que vous l’aviez ouverte. Votre texte est toujours là.',
   'composer.lost.role':
     'Ce que vous avez écrit n’est pas enregistré, car vous pouvez seulement consulter les publications ici. Votre texte reste sur cet appareil. Demandez à un propriétaire de vous laisser modifier, ou copiez le texte et envoyez-le à quelqu’un qui le peut.',
   'composer.lost.out':

@@ -62,7 +62,7 @@ export const flowEditor: PackTexts<typeof flowEditorEn> = {
   'flows.delay.none': 'Responder na hora',
   'flows.draft.discard': 'Descartar o que você mudou aqui?',
   'flows.draft.discardConfirm': 'Descartar',
-  'flows.draft.gone': 'Alguém apagou esta automação. Se você salvar, ela é criada de novo.',
+  'flows.draft.gone': 'Esta automação foi apagada. Se você salvar, ela é criada de novo.',
   'flows.draft.restored': 'Isto ainda não foi salvo. Continue de onde parou ou',
   'flows.draft.startOver': 'recomece',
   'flows.err.button': 'Escreva o texto do botão.',

@@ -15,7 +15,7 @@ export const inboxSettings: PackTexts<typeof inboxSettingsEn> = {
   'settings.inbox.find': 'Buscar',
   'settings.inbox.showAll': 'Mostrar todos ({n})',
   'settings.inbox.noMatch': 'Nada encontrado. Tente outra busca.',
-  'settings.inbox.deleted': 'Alguém apagou isto enquanto você editava. O que você escreveu ainda está aqui.',
+  'settings.inbox.deleted': 'Isto foi apagado enquanto você editava. O que você escreveu ainda está aqui.',
   'settings.inbox.saveAsNew': 'Salvar como novo',
   'settings.inbox.discard': 'Descartar',
   'settings.inbox.savedReplies': 'Respostas salvas',

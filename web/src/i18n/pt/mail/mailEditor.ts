@@ -24,10 +24,10 @@ export const mailEditor: PackTexts<typeof mailEditorEn> = {
   'mail.editor.preheader': 'Pré-cabeçalho',
   'mail.editor.preheaderHint': 'Aparece depois do assunto',
   'mail.editor.lost.gone':
-    'Alguém apagou este e-mail enquanto você estava com ele aberto. Seu texto ainda está aqui.',
+    'Este e-mail foi apagado enquanto você estava com ele aberto. Seu texto ainda está aqui.',
   'mail.editor.lost.locked': 'Este e-mail não é mais um rascunho. Suas últimas alterações não entraram nele.',
   'mail.editor.lost.contested':
-    'Outra pessoa mudou este e-mail depois disso. O que você escreveu está só neste aparelho.',
+    'Este e-mail mudou em outro lugar depois disso. O que você escreveu está só neste aparelho.',
   'mail.editor.keepAsNew': 'Manter o meu como um novo e-mail',
   'mail.editor.discard': 'Descartar o meu',
   'mail.editor.lost.role':

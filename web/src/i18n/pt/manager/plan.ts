@@ -12,7 +12,7 @@ export const plan: PackTexts<typeof planEn> = {
   'plan.button': 'Planejar a próxima semana',
   'plan.buttonHint': 'Receba uma sugestão de posts para a próxima semana e aprove um por um',
   'plan.contested':
-    'Outra pessoa mudou o mesmo post deste plano. Você está vendo a sua versão, que ainda não está salva.',
+    'O mesmo post deste plano mudou em outro lugar. Você está vendo a sua versão, que ainda não está salva.',
   'plan.day.friday': 'Sexta-feira',
   'plan.day.monday': 'Segunda-feira',
   'plan.day.saturday': 'Sábado',

@@ -37,9 +37,9 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.blocksFull': 'Uma página tem espaço para {n} blocos. Remova um antes.',
   'pages.editor.full': 'Não há mais espaço para isso. Remova outra coisa antes.',
   'pages.editor.lost.gone':
-    'Alguém excluiu esta página enquanto você estava com ela aberta. Seu texto ainda está aqui.',
+    'Esta página foi excluída enquanto você estava com ela aberta. Seu texto ainda está aqui.',
   'pages.editor.lost.contested':
-    'Outra pessoa mudou o mesmo texto depois que você escreveu o seu. O seu está só neste aparelho.',
+    'O mesmo texto mudou em outro lugar depois que você escreveu o seu. O seu está só neste aparelho.',
   'pages.editor.lost.role':
     'Agora você só pode ver este espaço de trabalho. O que você escreveu fica neste aparelho até você poder editar de novo.',
   'pages.editor.keepAsNew': 'Manter o meu como uma nova página',

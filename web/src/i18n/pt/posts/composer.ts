@@ -40,10 +40,10 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.keepScheduled': 'Manter agendado',
   'composer.link': 'Link (opcional)',
   'composer.lost.contested':
-    'Outra pessoa mudou este post nesse meio-tempo. Você está vendo o seu texto, que não está salvo. Salve-o no lugar do texto dela ou descarte.',
+    'Este post mudou em outro lugar nesse meio-tempo. Você está vendo o texto que escreveu aqui, que não está salvo. Salve-o no lugar do outro ou descarte.',
   'composer.lost.failed': 'Suas últimas alterações neste post não foram salvas.',
   'composer.lost.gone':
-    'Alguém apagou este post enquanto você estava com ele aberto. Seu texto ainda está aqui.',
+    'Este post foi apagado enquanto você estava com ele aberto. Seu texto ainda está aqui.',
   'composer.lost.role':
     'O que você escreveu não foi salvo, porque aqui você só pode ver os posts. O texto fica neste aparelho. Peça a um dono para deixar você editar, ou copie o texto e mande para alguém que possa.',
   'composer.lost.out': 'Este post saiu enquanto você escrevia. O que você mudou aqui não foi publicado.',

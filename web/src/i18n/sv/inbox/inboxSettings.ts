@@ -14,8 +14,7 @@ export const inboxSettings: Record<keyof typeof inboxSettingsEn, string> = {
   'settings.inbox.find': 'Sök',
   'settings.inbox.showAll': 'Visa alla {n}',
   'settings.inbox.noMatch': 'Inget stämmer in. Prova en annan sökning.',
-  'settings.inbox.deleted':
-    'Någon tog bort det här medan du ändrade i det. Det du har skrivit finns kvar här.',
+  'settings.inbox.deleted': 'Det här togs bort medan du ändrade i det. Det du har skrivit finns kvar här.',
   'settings.inbox.saveAsNew': 'Spara på nytt',
   'settings.inbox.discard': 'Släng',
   'settings.inbox.savedReplies': 'Sparade svar',

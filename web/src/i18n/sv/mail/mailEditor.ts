@@ -20,11 +20,11 @@ export const mailEditor = {
   'mail.editor.subjectHint': 'Det första man ser i inkorgen',
   'mail.editor.preheader': 'Förhandstext',
   'mail.editor.preheaderHint': 'Raden som visas efter ämnesraden',
-  'mail.editor.lost.gone': 'Någon tog bort det här mejlet medan du hade det öppet. Dina ord finns kvar här.',
+  'mail.editor.lost.gone': 'Det här mejlet togs bort medan du hade det öppet. Dina ord finns kvar här.',
   'mail.editor.lost.locked':
     'Det här mejlet är inte längre ett utkast. Dina senaste ändringar finns inte med i det.',
   'mail.editor.lost.contested':
-    'Någon annan har ändrat det här mejlet sedan dess. Det du skrev finns bara på den här enheten.',
+    'Det här mejlet har ändrats någon annanstans sedan dess. Det du skrev finns bara på den här enheten.',
   'mail.editor.keepAsNew': 'Behåll mitt som ett nytt mejl',
   'mail.editor.discard': 'Släng mitt',
   'mail.editor.lost.role':

@@ -11,7 +11,7 @@ export const plan: Record<keyof typeof planEn, string> = {
   'plan.button': 'Planera nästa vecka',
   'plan.buttonHint': 'Få ett förslag på nästa veckas inlägg, som du godkänner ett och ett',
   'plan.contested':
-    'Någon annan har ändrat samma inlägg i planen. Du ser din egen version, som inte är sparad än.',
+    'Samma inlägg i planen har ändrats någon annanstans. Du ser din egen version, som inte är sparad än.',
   'plan.day.friday': 'Fredag',
   'plan.day.monday': 'Måndag',
   'plan.day.saturday': 'Lördag',

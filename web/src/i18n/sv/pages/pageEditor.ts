@@ -34,9 +34,9 @@ export const pageEditor = {
   'pages.editor.undo': 'Ångra',
   'pages.editor.blocksFull': 'En sida rymmer {n} block. Ta bort ett först.',
   'pages.editor.full': 'Det finns ingen plats för det längre. Ta bort något annat först.',
-  'pages.editor.lost.gone': 'Någon tog bort den här sidan medan du hade den öppen. Dina ord finns kvar här.',
+  'pages.editor.lost.gone': 'Den här sidan togs bort medan du hade den öppen. Dina ord finns kvar här.',
   'pages.editor.lost.contested':
-    'Någon annan har ändrat samma ord sedan du skrev dina. Dina finns bara på den här enheten.',
+    'Samma ord har ändrats någon annanstans sedan du skrev dina. Dina finns bara på den här enheten.',
   'pages.editor.lost.role':
     'Du kan bara titta i den här arbetsytan nu. Det du skrev finns kvar på den här enheten tills du får skriva igen.',
   'pages.editor.keepAsNew': 'Behåll mitt som en ny sida',

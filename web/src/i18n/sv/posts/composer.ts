@@ -38,9 +38,9 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.keepScheduled': 'Låt det vara schemalagt',
   'composer.link': 'Länk (valfritt)',
   'composer.lost.contested':
-    'Någon annan har ändrat inlägget under tiden. Du ser dina egna ord, som inte är sparade. Spara dem i stället för den andras, eller släng dem.',
+    'Inlägget har ändrats någon annanstans under tiden. Du ser orden som du skrev här, och de är inte sparade. Spara dem i stället för de andra, eller släng dem.',
   'composer.lost.failed': 'Dina senaste ändringar i inlägget är inte sparade.',
-  'composer.lost.gone': 'Någon tog bort inlägget medan du hade det öppet. Det du har skrivit finns kvar här.',
+  'composer.lost.gone': 'Inlägget togs bort medan du hade det öppet. Det du har skrivit finns kvar här.',
   'composer.lost.role':
     'Det du har skrivit är inte sparat, för du får bara titta på inläggen här. Det ligger kvar på enheten. Be en ägare att låta dig redigera, eller kopiera texten och skicka den till någon som kan.',
   'composer.lost.out': 'Inlägget skickades iväg medan du skrev. Dina senaste ändringar kom inte med.',

@@ -220,7 +220,7 @@ test('words wait on the device until the plan has them, and replace no newer one
   stored = { ...stored, edits: { a: { text: 'Theirs' } } }
   await confirm('Apply 1 approved')
   await hear({})
-  expect(await screen.findByText(/^Somebody has just changed this/)).toBeTruthy()
+  expect(await screen.findByText(/^This has just changed/)).toBeTruthy()
   expect(applyPlan).not.toHaveBeenCalled()
   fireEvent.click(screen.getByRole('button', { name: 'Use mine' }))
   await waitFor(() => expect(planNow().items[0]).toMatchObject({ text: 'Mine', decision: 'approved' }))

@@ -107,7 +107,7 @@ test("an edit leaves a colleague's changes alone, and outlives their deleting", 
   server.items = [normalizeRoutine({ ...stored, name: 'Weekly plan' }, 'r1')]
   const ask = vi.spyOn(window, 'confirm').mockReturnValue(false)
   press('Save the routine')
-  await waitFor(() => expect(ask).toHaveBeenCalledWith(expect.stringContaining('Somebody has changed this')))
+  await waitFor(() => expect(ask).toHaveBeenCalledWith(expect.stringContaining('Changed somewhere else')))
 
   server.items = []
   live.items = []

@@ -95,8 +95,8 @@ export function usePostEdit(options: PostEditOptions) {
 
   // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
   const stored = post ? timeOf(post) : ''
-  if (stored !== time.stored) {
-    const isOut = post?.status === 'publishing' || post?.status === 'published'
+  const isOut = post?.status === 'publishing' || post?.status === 'published'
+  if (stored !== time.stored || (isOut && time.when !== stored)) {
     const isTheirs = time.stored !== '' && !picked.includes(stored)
     const follows = isOut || (stored !== '' && (isTheirs || time.when === time.stored))
     setTime({ stored, when: follows ? stored : time.when })

@@ -99,7 +99,9 @@ export function useSaving(options: SavingOptions) {
 
   /** Saves what is on the screen, as somebody has pressed for it. */
   const saveNow = (how: PostSave, options?: SaveOptions) =>
-    reached(writing.save({ ...how, isPressed: true, seenAt: timestampMs(post?.scheduledAt) }, options))
+    reached(
+      writing.save((now) => ({ ...how, isPressed: true, seenAt: timestampMs(now?.scheduledAt) }), options),
+    )
 
   /** What its person was told has failed must not go out later. */
   async function saveApproved(scheduledAt: Date | null) {
@@ -129,7 +131,7 @@ export function useSaving(options: SavingOptions) {
     run('save', async () => {
       try {
         // A colleague may have scheduled it by now: then it is no draft any more.
-        if (isDraft) await reached(writing.save(writing.draftSave(post)))
+        if (isDraft) await reached(writing.save(writing.draftSave))
         else await saveNow({ scheduledAt: null })
         setIsTakenBack(isScheduled)
       } catch (failure) {
