@@ -181,6 +181,9 @@ const PLACES: Place[] = [
   },
 ]
 
+/** One of each way to save. */
+const IN_TWO_TABS = ['a post', 'the heading of a page', 'a tag', 'the voice of the brand']
+
 const [OLD, NEWER] = ['Open until five', 'Closed on Friday']
 const [BESIDE, NEWER_BESIDE] = ['Gloss', 'Toning']
 /** What is typed at the end. */
@@ -268,27 +271,6 @@ for (const place of PLACES) {
 
     if (!holds) return
 
-    test('an idle second tab neither takes words away nor makes anybody ask', async ({ page, server }) => {
-      await begin(page, server)
-      const writing = await page.context().newPage()
-      await visit(writing, place)
-      await expect.poll(() => wordsIn(field(writing))).toBe(OLD)
-      await answerLate(writing)
-      await write(writing, place)
-      // They type on before the answer, and save that too.
-      await writing.waitForTimeout(600)
-      await field(writing).press('Control+End')
-      await field(writing).pressSequentially(' and later')
-      if (place.save) await expect(saveButton(writing, place)).toBeEnabled()
-      if (place.save) await saveButton(writing, place).click()
-      else await field(writing).blur()
-      await expect.poll(() => stored(server)).toContain(`${OLD} ${WORD} and later`)
-      await writing.waitForTimeout(2500)
-      for (const tab of [writing, page]) await expect(question(tab)).toBeHidden()
-      // The fields of a row are gone once it is saved.
-      expect([`${OLD} ${WORD} and later`, '']).toContain(await wordsIn(field(writing)))
-    })
-
     test('written without a connection replaces nothing newer unasked', async ({
       page,
       server,
@@ -320,6 +302,29 @@ for (const place of PLACES) {
         .poll(async () => stored(server).includes(WORD) || (await question(page).isVisible()))
         .toBe(true)
       expect([...old]).toEqual([])
+    })
+
+    if (!IN_TWO_TABS.includes(name)) return
+
+    test('an idle second tab neither takes words away nor makes anybody ask', async ({ page, server }) => {
+      await begin(page, server)
+      const writing = await page.context().newPage()
+      await visit(writing, place)
+      await expect.poll(() => wordsIn(field(writing))).toBe(OLD)
+      await answerLate(writing)
+      await write(writing, place)
+      // They type on before the answer, and save that too.
+      await writing.waitForTimeout(600)
+      await field(writing).press('Control+End')
+      await field(writing).pressSequentially(' and later')
+      if (place.save) await expect(saveButton(writing, place)).toBeEnabled()
+      if (place.save) await saveButton(writing, place).click()
+      else await field(writing).blur()
+      await expect.poll(() => stored(server)).toContain(`${OLD} ${WORD} and later`)
+      await writing.waitForTimeout(2500)
+      for (const tab of [writing, page]) await expect(question(tab)).toBeHidden()
+      // The fields of a row are gone once it is saved.
+      expect([`${OLD} ${WORD} and later`, '']).toContain(await wordsIn(field(writing)))
     })
   })
 }

@@ -116,10 +116,11 @@ export function AuthProvider({ children }: AuthProviderProps) {
 
       async updateDisplayName(name: string) {
         const current = auth.currentUser as User
-        await updateProfile(current, { displayName: name })
-        publish()
         const { saveDisplayName } = await import('./userDoc.ts')
         await saveDisplayName(current.uid, name)
+        // Last, since the account's form reads the name from here: until then it stays unsaved there.
+        await updateProfile(current, { displayName: name })
+        publish()
       },
     }
   }, [])

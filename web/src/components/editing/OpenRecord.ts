@@ -17,15 +17,6 @@ const SAVE_AFTER_MS = 1500
 
 const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
 
-/** A save would replace, or send out, what its writer has not seen. */
-class Overtaken extends Error {
-  readonly item: unknown
-  constructor(item: unknown) {
-    super('The record has changed elsewhere.')
-    this.item = item
-  }
-}
-
 /**
  * A record as somebody is writing it: a draft with autosave. Their words lie on the device until the server itself has
  * them, and go there as changes over what it has by then. Where somebody else has changed the same, the person decides
@@ -377,35 +368,31 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       if (!isWanted()) throw new Error('Nobody waits for it any more.')
       if (this.#isClosed || (!stored && this.#exists)) throw this.#notFound()
       const now = stored ? this.#editOf(stored) : records.rules.empty
-      const isLocked = stored !== null && !records.maySave(stored, how)
-      if (isLocked || this.#words.isContestedBy(now)) throw new Overtaken(stored)
-      if (asSeen && !this.#words.haveSeen(now)) throw new Overtaken(stored)
+      const isSeen = !this.#words.isContestedBy(now) && (!asSeen || this.#words.haveSeen(now))
+      if (!isSeen || (stored && !records.maySave(stored, how))) {
+        if (stored) this.#take(stored)
+        throw overtaken()
+      }
       written = this.#words.sendOver(now)
       return written
     }
-    try {
-      await records.change(wsId, id, change, how)
-      // It is saved, also where nobody can see how.
-      const record = await records.read(wsId, id).catch(() => null)
-      const isFirst = !this.#exists
-      if (record) {
-        this.#savedAt = timestampMs(record.updatedAt)
-        this.#take(record, true)
-      } else {
-        this.#exists = true
-        this.#words.take(written, true)
-        this.#update()
-      }
-      if (isFirst) this.listen()
-      this.#kept.now()
-      if (this.#autosave.label !== 'saving') this.#autosave.show('saved')
-      if (record) this.#wishes.onSaved?.(record)
-      return record
-    } catch (failure) {
-      if (!(failure instanceof Overtaken)) throw failure
-      this.#take(failure.item as Item)
-      throw i18nError('editing.overtaken', failure.message)
+    await records.change(wsId, id, change, how)
+    // It is saved, also where nobody can see how.
+    const record = await records.read(wsId, id).catch(() => null)
+    const isFirst = !this.#exists
+    if (record) {
+      this.#savedAt = timestampMs(record.updatedAt)
+      this.#take(record, true)
+    } else {
+      this.#exists = true
+      this.#words.take(written, true)
+      this.#update()
     }
+    if (isFirst) this.listen()
+    this.#kept.now()
+    if (this.#autosave.label !== 'saving') this.#autosave.show('saved')
+    if (record) this.#wishes.onSaved?.(record)
+    return record
   }
 
   get #saveAfterMs(): number {
@@ -432,7 +419,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const record = await records.read(wsId, id)
     const isSeen = record !== null && this.#words.haveSeen(this.#editOf(record))
     this.#hear(record, FROM_SERVER)
-    if (!isSeen || this.#theirs) throw i18nError('editing.overtaken', 'The record has changed elsewhere.')
+    if (!isSeen || this.#theirs) throw overtaken()
   }
 
   /** Deletes the record. Nothing that is still to be saved comes after it, unless that fails. */
@@ -449,6 +436,9 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     }
   }
 }
+
+/** Its writer has not seen what a save would replace or send out. */
+const overtaken = () => i18nError('editing.overtaken', 'The record has changed elsewhere.')
 
 const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`
 

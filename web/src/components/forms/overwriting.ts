@@ -3,20 +3,27 @@ import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 /**
- * What somebody else has written since a person began to change a record, and a save would replace. `before` is what
- * was stored then.
+ * What a save would replace that its writer does not know. `before` is what was stored when they began, `known` what
+ * they have sent since, or agreed to replace.
  */
 export function theirChanges<Fields extends object>(
   stored: Fields,
   before: Partial<Fields>,
   changes: Partial<Fields>,
+  known: Partial<Fields>[] = [],
 ): Partial<Fields> {
-  const theirs = Object.entries(stored).filter(([name, value]) => {
-    const key = name as keyof Fields
-    return key in changes && !isSame(value, changes[key]) && !isSaid(value, before[key])
-  })
-  return Object.fromEntries(theirs) as Partial<Fields>
+  const isKnown = (name: keyof Fields) =>
+    [before, changes, ...known.filter((one) => name in one)].some((one) => isSaid(stored[name], one[name]))
+  return picked(stored, (name) => name in changes && !isKnown(name))
 }
+
+export const picked = <Fields extends object>(
+  fields: Partial<Fields>,
+  isMeant: (name: keyof Fields) => boolean,
+): Partial<Fields> =>
+  Object.fromEntries(
+    Object.entries(fields).filter(([name]) => isMeant(name as keyof Fields)),
+  ) as Partial<Fields>
 
 /** Without the blanks that a save tidies away, also in lists: else people are asked about their own words. */
 const tidied = (value: unknown) =>

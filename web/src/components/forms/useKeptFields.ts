@@ -42,6 +42,8 @@ interface Saving<Fields> {
 interface SaveOptions<Fields, Answer> {
   /** What the form then begins with. */
   next?: Fields
+  /** An AI works on it. Only the operation's own time limit counts. */
+  isLong?: boolean
   /** What of the words that are typed by then is still to be saved: all of them when not given. */
   restOf?: (typed: Fields, sent: Fields) => Fields | null
   /** Called once the server has the words. `hasTypedOn`: the form holds others by then. */
@@ -113,7 +115,7 @@ export function useKeptFields<Fields extends object>(
    */
   async function save<Answer>(
     write: (newId: string, saving: Saving<Fields>) => Promise<Answer>,
-    { next = initial, restOf, onSaved }: SaveOptions<Fields, Answer> = {},
+    { next = initial, isLong, restOf, onSaved }: SaveOptions<Fields, Answer> = {},
   ): Promise<Answer> {
     // Whoever has left the form may have typed on in another.
     const sent = isShown() ? latest.current : kept()
@@ -142,7 +144,7 @@ export function useKeptFields<Fields extends object>(
       finish(answer)
       return answer
     })
-    const saved = reached(landed)
+    const saved = isLong ? landed : reached(landed)
     void holdPlace(uid, form, () => saved.catch(() => {}))
     try {
       return await saved

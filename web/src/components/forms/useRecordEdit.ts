@@ -5,7 +5,7 @@ import { useT } from '../../i18n/useT.ts'
 import { ifLeft } from '../../services/places.ts'
 import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import { createStore, useStore } from '../../utils/createStore.ts'
-import { askOverwrite, isSaid, theirChanges } from './overwriting.ts'
+import { askOverwrite, isSaid, picked, theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
 /** What somebody has typed into a record. */
@@ -57,10 +57,8 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     kept.changeLate((typed) => typedOver(storedNow, typed, newsFor(typed.changes)))
 
-  const [isSaving, setIsSaving] = useState(false)
-  /** The answer to the last save was lost, and by now the record says all that was written. */
+  /** The record says already what was sent. Its answer may still come, or was lost. */
   const hasArrived =
-    !isSaving &&
     isFilled(changes) &&
     namesIn(changes).every(
       (name) => isSaid(base[name], changes[name]) && !isSaid(before[name], changes[name]),
@@ -69,7 +67,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const letGo = useEffectEvent(() => ifLeft(uid, keptAs, () => kept.reset(kept.fields)))
   useEffect(() => {
     if (!hasArrived) return
-    // Another tab may be about to get the answer. It sees to its own words.
+    // Whoever waits for the answer, in any tab, sees to the words.
     const timer = setInterval(letGo, LET_GO_AFTER_MS)
     return () => clearInterval(timer)
   }, [hasArrived])
@@ -82,20 +80,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
    * person keeps what is there. Whoever has typed on by then goes on with that.
    */
   async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
-    setIsSaving(true)
-    try {
-      return await saveAsking(options)
-    } finally {
-      setIsSaving(false)
-    }
-  }
-
-  async function saveAsking<Answer>({
-    write,
-    more = {},
-    describe,
-    onSaved,
-  }: RecordSave<Fields, Answer>): Promise<boolean> {
+    const { write, more = {}, describe, onSaved } = options
     for (;;) {
       let theirs: Partial<Fields> = {}
       let written: Written<Fields> | undefined
@@ -107,7 +92,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
               const all = { ...news, ...more }
               const read = { ...seen, ...picked(base, (name) => name in more) }
               written = { news: all, over: [read, now] }
-              theirs = isWanted() ? without(theirChanges(now, read, all), ...known.current) : {}
+              theirs = isWanted() ? theirChanges(now, read, all, known.current) : {}
               if (!isWanted() || isFilled(theirs)) throw new Stopped('Nothing is written yet.')
             }
             return write(news, check, newId)
@@ -218,21 +203,12 @@ function withoutSame<Fields extends object>(
 
 /** What is still to be saved of what somebody has typed on. */
 function restOf<Fields extends object>(typed: RecordEdit<Fields>, { changes: saved }: RecordEdit<Fields>) {
-  const changes = without(typed.changes, saved)
+  const changes = picked(
+    typed.changes,
+    (name) => !(name in saved && isSame(typed.changes[name], saved[name])),
+  )
   return isFilled(changes) ? { before: { ...(typed.before as Fields), ...saved }, changes } : null
 }
-
-/** What none of the others says too. */
-const without = <Fields extends object>(fields: Partial<Fields>, ...others: Partial<Fields>[]) =>
-  picked(fields, (name) => others.every((other) => !(name in other && isSame(fields[name], other[name]))))
-
-const picked = <Fields extends object>(
-  fields: Partial<Fields>,
-  isMeant: (name: keyof Fields) => boolean,
-): Partial<Fields> =>
-  Object.fromEntries(
-    Object.entries(fields).filter(([name]) => isMeant(name as keyof Fields)),
-  ) as Partial<Fields>
 
 const namesIn = <Fields extends object>(fields: Partial<Fields>) => Object.keys(fields) as (keyof Fields)[]
 

@@ -114,6 +114,7 @@ export function CalendarScreen() {
     const { brief } = fields
     await attempt(() =>
       save((attemptId) => proposePlan({ wsId, brief, perWeek: POSTS_PER_WEEK, attemptId }), {
+        isLong: true,
         onSaved: showPlan,
       }),
     )
