@@ -41,7 +41,7 @@ export function TemplateCard({
   }, [id, kind, kit, useBrand, language, brandName])
 
   return (
-    <li className="bm-template">
+    <li className="bm-page-template">
       <PreviewFrame {...PREVIEW_SIZES[kind]} html={html} title={t(`pages.tpl.${id}`)} interactive={false} />
       {/* Lies over the whole tile: a frame has no place inside a button. */}
       <button type="button" aria-pressed={isSelected} onClick={onSelect}>

@@ -49,7 +49,7 @@ export function TemplatePicker({
       title={t(kind === 'bio' ? 'pages.picker.titleBio' : 'pages.picker.title')}
       onClose={onClose}
       footer={
-        <div className="bm-template-choice">
+        <div className="bm-page-template-choice">
           {error && <Message tone="danger">{error}</Message>}
           <BusyButton
             className="bm-btn bm-btn-primary"
@@ -66,7 +66,7 @@ export function TemplatePicker({
         <Check checked={useBrand} disabled={!hasColors} onChange={setWantsBrand}>
           {t(hasColors ? 'pages.picker.useBrand' : 'pages.picker.noBrand')}
         </Check>
-        <ul className={`bm-templates bm-templates-${kind}`}>
+        <ul className={`bm-page-templates bm-page-templates-${kind}`}>
           {templates.map((template) => (
             <TemplateCard
               key={template.id}

@@ -63,7 +63,7 @@ export function ConsentStep(props: ConsentStepProps) {
   }
 
   return (
-    <div className="bm-stack bm-consent">
+    <div className="bm-stack bm-import-consent">
       <ImportFindings counts={counts} source={source} />
       {!isOwner && (
         <Message tone="accent">
