@@ -61,7 +61,7 @@ export interface PlanResult {
   postId?: string
   /** The post's status; `deleted` where it is no more. */
   status: string
-  /** Why it is a draft, and why a channel was left out. */
+  /** Why it is a draft, or why one of its channels waits. */
   problems: string[]
 }
 

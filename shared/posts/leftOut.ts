@@ -4,8 +4,8 @@ import { problemIn } from './problemIn.ts'
 import { type CheckedPost, validatePost } from './validatePost.ts'
 
 const TEXTS = {
-  en: { leftOut: '{platform} is left out: {reason}', picture: 'it needs a picture.' },
-  sv: { leftOut: '{platform} hoppas över: {reason}', picture: 'där behövs en bild.' },
+  en: { waits: '{platform} waits as a draft: {reason}', picture: 'it needs a picture.' },
+  sv: { waits: '{platform} väntar som utkast: {reason}', picture: 'där behövs en bild.' },
 }
 
 const NEEDS_PICTURE = /^(?:Instagram requires at least one|A pin needs an) image/
@@ -23,7 +23,7 @@ export function leftOut(post: CheckedPost, lang: string): Record<string, string>
     const reason = reasons.some((error) => NEEDS_PICTURE.test(error))
       ? texts.picture
       : reasons.map((error) => problemIn(lang, error)).join(' ')
-    const sentence = texts.leftOut.replace('{platform}', channelLabel(platform))
+    const sentence = texts.waits.replace('{platform}', channelLabel(platform))
     return [[channelId, sentence.replace('{reason}', () => reason)] as const]
   })
   return refusals.length < Object.keys(post.targets).length ? Object.fromEntries(refusals) : {}

@@ -206,21 +206,24 @@ test('a full week has no post on a day that is closed', async () => {
   expect(items.map(({ weekday }) => weekday)).not.toContain('wednesday')
 })
 
-test('a channel that wants a picture is left out only where there is none, and that is said', async () => {
+test('a channel that wants a picture waits in a draft of its own where there is none, and that is said', async () => {
   const channelIds = ['fb', 'ig']
   addPlan(item('a', { channelIds }), item('b', { channelIds, mediaIds: ['m1'] }))
   expect(await apply()).toEqual({ result: { drafts: 0 } })
   const channelsOf = (id: string) => Object.keys(posts().find((post) => post.id === id)?.targets ?? {})
   expect(plan().results.map(({ postId = '', problems }) => [channelsOf(postId).sort(), problems])).toEqual([
-    [['fb'], ['Instagram hoppas över: där behövs en bild.']],
+    [['fb'], ['Instagram väntar som utkast: där behövs en bild.']],
     [channelIds, []],
   ])
+  const drafts = posts().filter(({ status }) => status === 'draft')
+  expect(drafts).toMatchObject([{ baseText: 'Text a', targets: { ig: { status: 'pending' } } }])
+  expect(posts()).toHaveLength(3)
 
   // Whoever decides reads it, whatever their workspace speaks.
   server.records.merge(`users/${saga.uid}`, { locale: 'en' })
   addPlan(item('c', { channelIds }))
   await apply()
-  expect(plan().results[0]?.problems).toEqual(['Instagram is left out: it needs a picture.'])
+  expect(plan().results[0]?.problems).toEqual(['Instagram waits as a draft: it needs a picture.'])
 })
 
 test('the same words never stand twice at the same time', async () => {

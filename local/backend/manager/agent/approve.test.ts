@@ -296,11 +296,11 @@ test('a week says beforehand what of it would wait as a draft', async () => {
   )
 })
 
-test('a week says once which channel is left out of all its posts', async () => {
+test('a week says once which channel waits in all of its posts', async () => {
   server.records.set(`${WORKSPACE}/channels/ig`, { platform: 'instagram', name: 'Saga' })
   const { lines } = cardOf(await say('Planera nästa vecka'))
   expect(lines.filter((line) => line.includes('Instagram'))).toEqual([
-    'Instagram hoppas över: där behövs en bild.',
+    'Instagram väntar som utkast: där behövs en bild.',
   ])
 })
 

@@ -56,11 +56,12 @@ export function appliedWeek(
   const results = [...plan.results]
   const writes: Write[] = []
   for (const item of approved) {
-    const { post: made, write, status, problems, leftOut } = weekPost(services, workspace, item, uid, lang)
-    const twin = standing.find((other) => isSamePost(other, made))
-    const post = { ...made, id: twin?.id ?? made.id }
-    results.push({ itemId: item.id, postId: post.id, status, problems: [...problems, ...leftOut] })
-    writes.push(...(twin ? [] : [write]), ...ideaUsed(services, workspace, post))
+    const made = weekPost(services, workspace, item, uid, lang)
+    const twin = standing.find((other) => isSamePost(other, made.post))
+    const post = { ...made.post, id: twin?.id ?? made.postId }
+    const problems = [...made.problems, ...made.leftOut]
+    results.push({ itemId: item.id, postId: post.id, status: made.status, problems })
+    writes.push(...(twin ? [] : made.writes), ...ideaUsed(services, workspace, post))
     standing.push(post)
   }
   // As long as the plan is open, whatever is no post yet stays as its members have it.

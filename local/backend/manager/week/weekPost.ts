@@ -6,7 +6,10 @@ import { fittingChannels } from '../channels.ts'
 import { newPost } from '../newPost.ts'
 import { momentOf } from './momentOf.ts'
 
-/** What becomes of a proposed post when it is approved as it stands, told in the language of whoever reads it. */
+/**
+ * What becomes of a proposed post when it is approved as it stands, told in the language of whoever reads it. Channels
+ * that can't take it yet, such as Instagram without a picture, wait in a draft of their own.
+ */
 export function weekPost(
   services: PublishingServices,
   workspace: string,
@@ -14,7 +17,14 @@ export function weekPost(
   uid: string,
   lang: MainLanguage,
 ) {
-  const { channelIds, leftOut } = fittingChannels(services, workspace, item, item.channelIds, lang)
   const at = momentOf(item, zoneIn(services.records, workspace))
-  return { ...newPost(services, workspace, { ...item, channelIds, uid, source: 'plan', at, lang }), leftOut }
+  const postOn = (channelIds: string[]) =>
+    newPost(services, workspace, { ...item, channelIds, uid, source: 'plan', at, lang })
+  const { channelIds, leftOut } = fittingChannels(services, workspace, item, item.channelIds, lang)
+  const made = postOn(channelIds)
+  const others = item.channelIds.filter((id) => !channelIds.includes(id))
+  if (made.status === 'scheduled' && others.length > 0)
+    return { ...made, writes: [made.write, postOn(others).write], leftOut }
+  const whole = postOn(item.channelIds)
+  return { ...whole, writes: [whole.write], leftOut: [] }
 }

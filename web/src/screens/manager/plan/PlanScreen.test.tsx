@@ -324,7 +324,7 @@ test('what would become a draft says why before it is applied, in the language o
     [expect.stringMatching(/^Ingen kanal/)],
     [expect.stringMatching(/^Tiden har passerat/)],
     [expect.stringMatching(/^Instagram kräver/)],
-    ['Instagram hoppas över: där behövs en bild.'],
+    ['Instagram väntar som utkast: där behövs en bild.'],
   ])
 })
 
