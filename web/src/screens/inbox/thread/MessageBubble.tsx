@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react'
 import type { InboxMessage } from '../../../../../shared/inbox/conversation.ts'
 import { OutboundLink } from '../../../components/ui/OutboundLink.tsx'
+import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { safeHttpUrl } from '../../../utils/safeHttpUrl.ts'
 import { formatTime, toDate } from '../../../utils/time.ts'
@@ -35,7 +36,7 @@ export const MessageBubble = memo(function MessageBubble({
   const hasBox = text || message.linkButton.title || message.buttons.length > 0
   return (
     <li className={isOut ? 'bm-said bm-said-out' : 'bm-said'}>
-      <span className="bm-sr-only">{isOut ? t('inbox.you') : name}:</span>
+      <span className="bm-sr-only">{named(isOut ? t('inbox.you') : name)}</span>
       {story && <MaybeLink url={context.storyUrl}>{t(story)}</MaybeLink>}
       {hasBox && (
         <div className="bm-bubble">
