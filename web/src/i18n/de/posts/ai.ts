@@ -3,8 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const ai: PackTexts<typeof aiEn> = {
   'ai.brief': 'Beschreibung für die KI',
-  'ai.briefPlaceholder':
-    'Zum Beispiel: zwei freie Termine für Strähnchen am Donnerstag. Cmd/Strg+Enter schreibt den Entwurf.',
+  'ai.briefPlaceholder': 'Zum Beispiel: zwei freie Termine für Strähnchen am Donnerstag.',
   'ai.cost': 'Kosten ${c}',
   'ai.generate': 'Entwurf generieren',
   'ai.generateHint':
@@ -15,4 +14,6 @@ export const ai: PackTexts<typeof aiEn> = {
   'ai.rewrite': 'Umschreiben',
   'ai.rewriteHint': 'Schreibt den Text für diesen Kanal um, in deiner Markenstimme',
   'ai.shorter': 'Kürzer',
+  'ai.shortcut': 'Cmd+Enter schreibt den Entwurf.',
+  'ai.shortcutCtrl': 'Strg+Enter schreibt den Entwurf.',
 }

@@ -1,7 +1,6 @@
 export const ai = {
   'ai.brief': 'What is the post about?',
-  'ai.briefPlaceholder':
-    'For example: two free times for highlights on Thursday. Cmd+Enter writes the draft.',
+  'ai.briefPlaceholder': 'For example: two free times for highlights on Thursday.',
   'ai.cost': 'cost ${c}',
   'ai.generate': 'Write a draft',
   'ai.generateHint': "Writes the text and a version for each picked channel, in your brand's voice.",
@@ -11,4 +10,6 @@ export const ai = {
   'ai.rewrite': 'Rewrite',
   'ai.rewriteHint': "Rewrites the text for this channel, in your brand's voice",
   'ai.shorter': 'Shorter',
+  'ai.shortcut': 'Cmd+Enter writes the draft.',
+  'ai.shortcutCtrl': 'Ctrl+Enter writes the draft.',
 }

@@ -3,8 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const ai: PackTexts<typeof aiEn> = {
   'ai.brief': 'Indicaciones para la IA',
-  'ai.briefPlaceholder':
-    'Por ejemplo: dos huecos libres para mechas el jueves. Cmd+Enter genera el borrador.',
+  'ai.briefPlaceholder': 'Por ejemplo: dos huecos libres para mechas el jueves.',
   'ai.cost': 'coste ${c}',
   'ai.generate': 'Generar borrador',
   'ai.generateHint':
@@ -15,4 +14,6 @@ export const ai: PackTexts<typeof aiEn> = {
   'ai.rewrite': 'Reescribir',
   'ai.rewriteHint': 'Reescribe el texto para este canal con tu voz de marca',
   'ai.shorter': 'Más corto',
+  'ai.shortcut': 'Cmd+Enter genera el borrador.',
+  'ai.shortcutCtrl': 'Ctrl+Enter genera el borrador.',
 }

@@ -3,7 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const ai: PackTexts<typeof aiEn> = {
   'ai.brief': 'De quoi parle la publication ?',
-  'ai.briefPlaceholder': 'Ex. Yin yoga jeudi 19h00, encore deux places. Cmd+Entrée rédige le brouillon.',
+  'ai.briefPlaceholder': 'Ex. Yin yoga jeudi 19h00, encore deux places.',
   'ai.cost': 'coût ${c}',
   'ai.generate': 'Rédiger un brouillon',
   'ai.generateHint':
@@ -14,4 +14,6 @@ export const ai: PackTexts<typeof aiEn> = {
   'ai.rewrite': 'Reformuler',
   'ai.rewriteHint': 'Reformule le texte pour ce canal, sur le ton de votre marque',
   'ai.shorter': 'Plus court',
+  'ai.shortcut': 'Cmd+Entrée rédige le brouillon.',
+  'ai.shortcutCtrl': 'Ctrl+Entrée rédige le brouillon.',
 }

@@ -3,8 +3,7 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const ai: PackTexts<typeof aiEn> = {
   'ai.brief': 'Briefing para a IA',
-  'ai.briefPlaceholder':
-    'Por exemplo: aula de yoga na quinta-feira às 19:00, restam duas vagas. Cmd+Enter gera o rascunho.',
+  'ai.briefPlaceholder': 'Por exemplo: aula de yoga na quinta-feira às 19:00, restam duas vagas.',
   'ai.cost': 'custo ${c}',
   'ai.generate': 'Gerar rascunho',
   'ai.generateHint':
@@ -15,4 +14,6 @@ export const ai: PackTexts<typeof aiEn> = {
   'ai.rewrite': 'Reescrever',
   'ai.rewriteHint': 'Reescreve o texto para este canal, com a voz da sua marca',
   'ai.shorter': 'Encurtar',
+  'ai.shortcut': 'Cmd+Enter gera o rascunho.',
+  'ai.shortcutCtrl': 'Ctrl+Enter gera o rascunho.',
 }

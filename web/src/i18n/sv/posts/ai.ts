@@ -2,7 +2,7 @@ import type { ai as aiEn } from '../../en/posts/ai.ts'
 
 export const ai: Record<keyof typeof aiEn, string> = {
   'ai.brief': 'Vad handlar inlägget om?',
-  'ai.briefPlaceholder': 'Till exempel: två lediga tider för slingor på torsdag. Cmd+Enter skriver utkastet.',
+  'ai.briefPlaceholder': 'Till exempel: två lediga tider för slingor på torsdag.',
   'ai.cost': 'kostnad ${c}',
   'ai.generate': 'Skriv ett utkast',
   'ai.generateHint': 'Skriver texten och en version för varje vald kanal, med er ton.',
@@ -12,4 +12,6 @@ export const ai: Record<keyof typeof aiEn, string> = {
   'ai.rewrite': 'Skriv om',
   'ai.rewriteHint': 'Skriver om texten för den här kanalen, med er ton',
   'ai.shorter': 'Kortare',
+  'ai.shortcut': 'Cmd+Enter skriver utkastet.',
+  'ai.shortcutCtrl': 'Ctrl+Enter skriver utkastet.',
 }

@@ -9,11 +9,9 @@ import { useAuth } from '../../../context/AuthContext.tsx'
 import { addIdea } from '../../../data/manager/ideas.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
-import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
+import { useCommandKey } from '../../../utils/useCommandKey.ts'
 
 const NOTHING = { text: '' }
-
-const HAS_COMMAND_KEY = /Mac|iP/.test(navigator.platform)
 
 interface IdeaFormProps {
   wsId: string
@@ -23,7 +21,7 @@ interface IdeaFormProps {
 export function IdeaForm({ wsId }: IdeaFormProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  const isTouch = useMediaQuery('(pointer: coarse)')
+  const commandKey = useCommandKey()
   const { fields, change, save } = useKeptFields(`idea.${wsId}`, NOTHING)
   const text = fields.text.trim()
 
@@ -56,7 +54,9 @@ export function IdeaForm({ wsId }: IdeaFormProps) {
           onError={fail}
         />
       </div>
-      {!isTouch && <p className="bm-hint">{t(HAS_COMMAND_KEY ? 'ideas.shortcut' : 'ideas.shortcutCtrl')}</p>}
+      {commandKey && (
+        <p className="bm-hint">{t(commandKey === 'cmd' ? 'ideas.shortcut' : 'ideas.shortcutCtrl')}</p>
+      )}
       {error && <Message tone="danger">{error}</Message>}
     </form>
   )

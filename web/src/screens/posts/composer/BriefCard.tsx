@@ -8,6 +8,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { isCommandEnter } from '../../../utils/isCommandEnter.ts'
+import { useCommandKey } from '../../../utils/useCommandKey.ts'
 import type { useAiText } from './useAiText.ts'
 
 interface BriefCardProps {
@@ -25,6 +26,8 @@ export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCard
   const { profile } = useBrand(wsId)
   const { brief, setBrief, isWriting, rationale, generate } = ai
   const isHeld = disabled || isWriting
+  const commandKey = useCommandKey()
+  const shortcut = commandKey && t(commandKey === 'cmd' ? 'ai.shortcut' : 'ai.shortcutCtrl')
 
   function handleKey(event: KeyboardEvent) {
     if (isCommandEnter(event)) void generate()
@@ -40,7 +43,7 @@ export function BriefCard({ wsId, ai, hasTargets, disabled, onError }: BriefCard
         id={id}
         className="bm-input"
         rows={3}
-        placeholder={t('ai.briefPlaceholder')}
+        placeholder={[t('ai.briefPlaceholder'), shortcut].filter(Boolean).join(' ')}
         disabled={isHeld}
         value={brief}
         onChange={({ target }) => setBrief(target.value)}
