@@ -1,4 +1,5 @@
-import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
+import { isSame } from '../../../../../shared/merging.ts'
+import { newTarget, type Post, type PostEdit } from '../../../../../shared/posts/post.ts'
 import { commonGround, isContested, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
 import type { EditRules } from '../../editing/editRules.ts'
@@ -15,8 +16,10 @@ export const editOf = (post: Partial<Post>): PostEdit => ({
 
 export const POST_RULES: EditRules<PostEdit> = {
   empty: EMPTY_EDIT,
-  hasContent: ({ baseText, link, mediaIds, targets }) =>
-    baseText.trim() !== '' || link !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0,
+  // Channels that are only picked would leave an empty draft.
+  hasContent: ({ baseText, link, mediaIds, targets, automation }) =>
+    Boolean(baseText.trim() || link || mediaIds.length > 0 || automation) ||
+    Object.values(targets).some((target) => !isSame(target, newTarget(target))),
   merge: mergeEdits,
   commonGround,
   isContested,
