@@ -391,6 +391,34 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Kort', status: 'published' }])
   })
 
+  test('begins with the first word, and says why a press was refused for as long as that holds', async ({
+    page,
+    server,
+  }) => {
+    await enterWithChannels(page, server, ['instagram1', 'facebook1'])
+    await open(page, 'New post')
+    await pick(page, 'Instagram Saga (sample)')
+    await open(page, 'Calendar')
+    await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible()
+    await open(page, 'New post')
+    await pick(page, 'Instagram Saga (sample)')
+    await text(page).fill('Nya tider')
+    await expect
+      .poll(() => posts(server).map(({ baseText, targets }) => [baseText, Object.keys(targets ?? {})]))
+      .toEqual([['Nya tider', ['instagram1']]])
+
+    const link = page.getByLabel('Link (optional)')
+    await link.fill('https://salong.se')
+    await page.getByRole('button', { name: 'Publish now' }).click()
+    const alert = page.getByRole('alert')
+    await expect(alert).toContainText('does not allow links')
+    await link.fill('')
+    await expect(alert).not.toContainText('links')
+    await expect(alert).toContainText('requires at least one image')
+    await pick(page, 'Facebook Saga (sample)', 'Instagram Saga (sample)')
+    await expect(alert).toHaveCount(0)
+  })
+
   test('keeps the words of whoever still writes when the post goes out, or is deleted', async ({
     page,
     server,

@@ -94,6 +94,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.publishNow': 'Jetzt veröffentlichen',
   'composer.publishNowConfirm': 'Geht sofort raus an:',
   'composer.publishNowTitle': 'Jetzt veröffentlichen?',
+  'composer.published': 'Dieser Beitrag ist veröffentlicht und lässt sich nicht mehr ändern.',
   'composer.removeChannel': '{name} aus diesem Beitrag nehmen',
   'composer.removeMedia': 'Medien entfernen',
   'composer.saveAsNew': 'Als neuen Beitrag speichern',

@@ -86,6 +86,7 @@ export const composer = {
   'composer.publishNow': 'Publish now',
   'composer.publishNowConfirm': 'It goes out right away to:',
   'composer.publishNowTitle': 'Publish now?',
+  'composer.published': 'This post is published and cannot be changed any more.',
   'composer.removeChannel': 'Take {name} off this post',
   'composer.removeMedia': 'Remove media',
   'composer.saveAsNew': 'Save as a new post',

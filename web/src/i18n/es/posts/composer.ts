@@ -92,6 +92,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.publishNow': 'Publicar ahora',
   'composer.publishNowConfirm': 'Sale ahora mismo en:',
   'composer.publishNowTitle': '¿Publicar ahora?',
+  'composer.published': 'Esta publicación ya se ha publicado y no se puede cambiar.',
   'composer.removeChannel': 'Quitar {name} de esta publicación',
   'composer.removeMedia': 'Quitar archivo',
   'composer.saveAsNew': 'Guardar como publicación nueva',

@@ -93,6 +93,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.publishNow': 'Publier maintenant',
   'composer.publishNowConfirm': 'Elle part tout de suite sur :',
   'composer.publishNowTitle': 'Publier maintenant ?',
+  'composer.published': 'Cette publication a été publiée et ne peut plus être modifiée.',
   'composer.removeChannel': 'Retirer {name} de cette publication',
   'composer.removeMedia': 'Retirer le média',
   'composer.saveAsNew': 'Enregistrer comme nouvelle publication',

@@ -92,6 +92,7 @@ export const composer: PackTexts<typeof composerEn> = {
   'composer.publishNow': 'Publicar agora',
   'composer.publishNowConfirm': 'Ele sai agora mesmo em:',
   'composer.publishNowTitle': 'Publicar agora?',
+  'composer.published': 'Este post já foi publicado e não pode mais ser alterado.',
   'composer.removeChannel': 'Tirar {name} deste post',
   'composer.removeMedia': 'Remover mídia',
   'composer.saveAsNew': 'Salvar como novo post',

@@ -89,6 +89,7 @@ export const composer: Record<keyof typeof composerEn, string> = {
   'composer.publishNow': 'Publicera nu',
   'composer.publishNowConfirm': 'Det publiceras direkt på:',
   'composer.publishNowTitle': 'Publicera nu?',
+  'composer.published': 'Inlägget är publicerat och går inte längre att ändra.',
   'composer.removeChannel': 'Ta bort {name} från inlägget',
   'composer.removeMedia': 'Ta bort från inlägget',
   'composer.saveAsNew': 'Spara som nytt inlägg',

@@ -136,6 +136,12 @@ export function Composer({ arrival }: ComposerProps) {
     fail: saving.fail,
   })
 
+  const hasTargets = Object.keys(edit.targets).length > 0
+  // What the AI asked for is there by now.
+  const isGiven =
+    (saving.error === t('ai.needBrief') && ai.brief.trim() !== '') ||
+    (saving.error === t('composer.needChannel') && hasTargets)
+
   /** An auto-reply that is to answer the post's comments is being made. */
   const [isAnswering, setIsAnswering] = useState(false)
 
@@ -212,6 +218,7 @@ export function Composer({ arrival }: ComposerProps) {
           {t(post && isHeldUntouched(post) ? 'composer.held' : 'composer.heldChanged')}
         </Message>
       )}
+      {isOut && !lost && <Message tone="accent">{t('composer.published')}</Message>}
       {saving.isTakenBack && <Message tone="warn">{t('composer.takenBack')}</Message>}
       {lost && (
         <LostPost
@@ -266,7 +273,7 @@ export function Composer({ arrival }: ComposerProps) {
             <BriefCard
               wsId={wsId}
               ai={ai}
-              hasTargets={Object.keys(edit.targets).length > 0}
+              hasTargets={hasTargets}
               disabled={!canWrite}
               onError={saving.fail}
             />
@@ -291,7 +298,7 @@ export function Composer({ arrival }: ComposerProps) {
             editable={editable}
             isReady={isComplete && !isAnswering && !ai.isWriting}
             isPreparing={mediaIds.flatMap((id) => mediaById[id] ?? []).some(isBeingPrepared)}
-            hasTargets={Object.keys(edit.targets).length > 0}
+            hasTargets={hasTargets}
             tiktokProblem={tiktokProblem}
             saving={saving}
             saveState={isOnlyPressed ? 'unsaved' : writing.isDraft ? saveState : ''}
@@ -305,7 +312,7 @@ export function Composer({ arrival }: ComposerProps) {
               hasVideo={mediaIds.some((id) => mediaById[id]?.kind === 'video')}
             />
           )}
-          {saving.error && (
+          {saving.error && !isGiven && (
             <div className="bm-composer-error">
               <Message tone="danger">{saving.error}</Message>
             </div>

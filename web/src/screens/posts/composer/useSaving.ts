@@ -61,7 +61,12 @@ export function useSaving(options: SavingOptions) {
     const isMissing = (failure as { code?: string }).code === 'not-found'
     return isMissing ? t('composer.notFound') : errorText(t, failure)
   })
-  const fail = (failure: unknown) => attempt.fail(failure, post ? path : undefined)
+  /** The button that was refused. Why, the post itself says, for as long as that holds. */
+  const [refused, setRefused] = useState<'schedule' | 'publish' | null>(null)
+  function fail(failure: unknown) {
+    setRefused(null)
+    attempt.fail(failure, post ? path : undefined)
+  }
 
   const queue = `/w/${wsId}/queue`
   const address = { wsId, postId: id }
@@ -119,12 +124,20 @@ export function useSaving(options: SavingOptions) {
     latestProblems.current = problems
   }, [problems])
 
-  /** The first thing that keeps what would be written now from going out, besides its time. */
-  function refusal(): string | null {
+  /** The first thing that keeps what would be written now from going out by the button. */
+  function refusal(button: 'schedule' | 'publish', found = latestProblems.current): string {
+    if (isSuspended && button === 'publish') return t('suspended.publishBlocked')
+    if (isSuspended && !isScheduled) return t('suspended.blocked')
     if (Object.keys(latest.current.targets).length === 0) return t('composer.needChannel')
-    const reasons = new Set(latestProblems.current.flatMap(({ errors }) => errors))
-    return reasons.size > 0 ? [t('composer.fixErrors'), ...reasons].join(' ') : null
+    const reasons = new Set(found.flatMap(({ errors }) => errors))
+    if (reasons.size > 0) return [t('composer.fixErrors'), ...reasons].join(' ')
+    if (button === 'publish') return ''
+    const at = parseLocalInput(time.when, zone)
+    if (!at) return t('composer.needTime')
+    return isTooFarPast(at) ? t('composer.pastTime') : ''
   }
+  const standing = refused ? refusal(refused, problems) : ''
+  if (refused && !standing) setRefused(null)
 
   /** A post that was to go out by itself, or was stopped, loses its time; a draft keeps the one it is planned for. */
   const save = () =>
@@ -142,15 +155,9 @@ export function useSaving(options: SavingOptions) {
 
   const schedule = () =>
     run('schedule', async () => {
-      const isBlocked = isSuspended && !isScheduled
       const at = parseLocalInput(time.when, zone)
-      const refused =
-        (isBlocked && t('suspended.blocked')) ||
-        refusal() ||
-        (!at && t('composer.needTime')) ||
-        (at && isTooFarPast(at) && t('composer.pastTime'))
-      if (refused) {
-        fail(refused)
+      if (refusal('schedule')) {
+        setRefused('schedule')
         return
       }
       await saveApproved(at)
@@ -158,9 +165,9 @@ export function useSaving(options: SavingOptions) {
     })
 
   async function publish() {
-    const refused = isSuspended ? t('suspended.publishBlocked') : refusal()
-    if (refused) {
-      fail(refused)
+    fail('')
+    if (refusal('publish')) {
+      setRefused('publish')
       return
     }
     const isSure = await askConfirm({
@@ -174,9 +181,8 @@ export function useSaving(options: SavingOptions) {
     if (!isSure) return
     await run('publish', async () => {
       // Others may have changed the post while the question was open.
-      const refusedSince = refusal()
-      if (refusedSince) {
-        fail(refusedSince)
+      if (refusal('publish')) {
+        setRefused('publish')
         return
       }
       // Without a connection, a post that has its time keeps it.
@@ -251,7 +257,7 @@ export function useSaving(options: SavingOptions) {
 
   return {
     action,
-    error,
+    error: standing || error,
     fail,
     isTakenBack,
     save,
