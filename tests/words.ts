@@ -6,7 +6,7 @@ export const slowDown = ({ faults }: LocalServer, delayMs = 1200): void =>
   faults.add({ name: 'Listen', times: Number.POSITIVE_INFINITY, delayMs })
 
 /** What this tab has the server do is done long before the tab hears of it. Other tabs hear of it at once. */
-export const answerLate = (page: Page, delayMs = 1500): Promise<void> =>
+export const answerLate = (page: Page, delayMs = 1500) =>
   page.route(/:commit|\/europe-west1\//, async (route) => {
     const response = await route.fetch()
     await page.waitForTimeout(delayMs)
