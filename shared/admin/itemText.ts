@@ -110,10 +110,11 @@ const TELLERS: Partial<Record<string, Teller>> = {
 
   campaign_review(wording, data) {
     const others = itemsOf(data.reasons, filledTextOf).filter((reason) => reason !== 'first_large')
+    const isTogether = Number(data.estimate) <= Number(data.over)
     return {
       values: formatted(wording, data, 'estimate', 'over'),
       lines: others.length > 0 ? [others.join(', ')] : [],
-      ...(Number(data.estimate) <= Number(data.over) ? { text: 'textTogether' } : {}),
+      text: data.isAfterBad ? 'textAfterBad' : isTogether ? 'textTogether' : undefined,
     }
   },
 

@@ -13,6 +13,7 @@ import type { Services } from '../../services.ts'
 import { MOST_VOUCHED } from '../inbox/vouchedFor.ts'
 import { byActive, enrollmentsPath, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainsOf } from '../mail/domain/domainRecord.ts'
+import { isWellReceived } from '../mail/sending/firstReaders.ts'
 import { pageKeyOf } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
 import { allReports } from '../pages/visitors/reports.ts'
@@ -86,7 +87,8 @@ const ownerAction = ({ ownerEmail }: Look): AdminItemAction[] =>
     ? [{ id: 'emailOwner', href: `mailto:${encodeURIComponent(ownerEmail).replace('%40', '@')}` }]
     : []
 
-function mailItems({ documents, clock }: Services, look: Look, language: MainLanguage): NewItem[] {
+function mailItems(services: Services, look: Look, language: MainLanguage): NewItem[] {
+  const { documents, clock } = services
   const { wsId, workspace, campaigns, sequences, sender } = look
   const held = campaigns.map((campaign): NewItem => {
     const { id, status, pauseReason, counts, prep, changedAt, scheduledAt } = campaign
@@ -103,7 +105,13 @@ function mailItems({ documents, clock }: Services, look: Look, language: MainLan
           // It would go out today.
           priority: (scheduledAt?.getTime() ?? 0) - clock.now() < DAY_MS ? 'urgent' : undefined,
           at: changedAt,
-          data: { name, estimate: prep.mailable, over: MOST_UNSEEN, reasons: ['first_large'] },
+          data: {
+            name,
+            estimate: prep.mailable,
+            over: MOST_UNSEEN,
+            reasons: ['first_large'],
+            isAfterBad: !isWellReceived(services, workspace),
+          },
           actions: [
             {
               id: 'approveCampaign',

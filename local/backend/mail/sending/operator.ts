@@ -7,6 +7,7 @@ import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
 import { ownersOf } from '../../account/ownersOf.ts'
 import { campaignAt } from './campaignRecord.ts'
+import { isWellReceived, provenWrites } from './firstReaders.ts'
 import { heldReason, senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
 
@@ -63,7 +64,10 @@ const ANSWERS: Record<MainLanguage, Record<AnswerName, Answer> & { open: string 
   },
 }
 
-/** Lets a first e-mail go out at its time, or makes a draft of it again. */
+/**
+ * Lets a first e-mail go out at its time, or makes a draft of it again. Where an earlier one was badly received, that no
+ * longer counts once this one may go out.
+ */
 export function decideCampaign(
   services: Services,
   path: string,
@@ -72,13 +76,15 @@ export function decideCampaign(
 ): boolean {
   const campaign = campaignAt(services.records, path)
   if (campaign?.status !== 'review') return false
+  const workspace = workspaceOf(path)
   services.records.commit([
     isApproved
       ? fieldsWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : draftWrite(services, path),
+    ...(isApproved && !isWellReceived(services, workspace) ? provenWrites(workspace) : []),
     ...along,
   ])
-  tell(services, workspaceOf(path), isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
+  tell(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)
   return true
 }
 

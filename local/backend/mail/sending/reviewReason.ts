@@ -7,10 +7,14 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { decode } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
 import { AddressBook, inTurn } from './addressBook.ts'
+import { isWellReceived } from './firstReaders.ts'
 import { groupOf } from './recipients.ts'
 import { sendingStandingOf } from './sendingStanding.ts'
 
-/** Why an operator looks at an e-mail first: for itself, or because many small ones are like a large one. */
+/**
+ * Why an operator looks at an e-mail first: for itself, or because of the others. Many small ones are like a large one,
+ * and after one that was badly received nobody else gets the next.
+ */
 export type ReviewReason = 'large' | 'together'
 
 /** Nobody plans so many before their first one is out, and all are looked at in one go. */
@@ -25,6 +29,7 @@ export async function reviewReasonOf(
 ): Promise<ReviewReason | undefined> {
   if (sendingStandingOf(services.records, workspace).hasSent) return undefined
   if (noteIds.length > MOST_UNSEEN) return 'large'
+  if (!isWellReceived(services, workspace)) return 'together'
   const underWay = services.documents.find(collectionIn(workspace, 'campaigns'), byUnseen, 'unseen')
   if (underWay.length > MOST_UNDER_WAY) return 'together'
   const others = underWay

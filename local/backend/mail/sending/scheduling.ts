@@ -76,11 +76,13 @@ export const scheduling: Operations = {
     if (errorsIn(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')
     const reason = reasonForNobody(audience, group)
     if (reason) refuseWith(call, REFUSALS, reason)
+    const { otherUntil = 0 } = sampleOf(call, workspace, audience.noteIds)
+    const scheduledAt = otherUntil > (at?.getTime() ?? 0) ? new Date(otherUntil) : at
     call.records.commit([
       fieldsWrite(path, {
-        status: review ? 'review' : at ? 'scheduled' : 'preparing',
+        status: review ? 'review' : scheduledAt ? 'scheduled' : 'preparing',
         pausedAt: review ? new Date(call.clock.now()) : undefined,
-        scheduledAt: at,
+        scheduledAt,
         scheduledBy: caller.uid,
         plan: { segmentId: group?.id, at },
         audience: group && { name: group.name, filters: group.filters },

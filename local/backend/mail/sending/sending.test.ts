@@ -147,6 +147,50 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   expect(mails()).toHaveLength(50)
 })
 
+test('the next e-mail waits until the first small group is judged, and can be taken back until then', async () => {
+  server.records.remove(standingPath(W))
+  addGuests(60)
+  await schedule()
+  await waitsFor('sample')
+  campaign = `${W}/campaigns/c2`
+  addDraft('c2')
+  const { sampleUntil } = server.records.get(standingPath(W)) ?? {}
+  const next = { campaignId: 'c2' }
+  await schedule(next)
+  const waits = { status: 'scheduled', scheduledAt: sampleUntil }
+  expect(stored()).toMatchObject(waits)
+  await call('unscheduleCampaign', next)
+  expect(stored().status).toBe('draft')
+  // Also where it was to go out a little later, and whatever has become of the first one meanwhile.
+  await schedule({ ...next, when: server.clock.now() + HOUR_MS })
+  expect(stored()).toMatchObject(waits)
+  await call('cancelCampaign')
+  server.clock.advance(2 * HOUR_MS - 1)
+  await new Promise((resolve) => setTimeout(resolve, 300))
+  expect(mails()).toEqual([])
+  server.clock.advance(1)
+  await reaches('sent')
+  expect(mails()).toHaveLength(60)
+})
+
+test('after a first small group with too many problems, an operator looks at the next e-mail', async () => {
+  server.records.remove(standingPath(W))
+  addGuests(60)
+  await schedule()
+  await waitsFor('sample')
+  addDraft('c2')
+  await schedule({ campaignId: 'c2' })
+  for (const { id } of mails().slice(0, 6)) bounce(server, { campaign, id }, 'hard')
+  server.clock.advance(2 * HOUR_MS)
+  await reaches('paused')
+  campaign = `${W}/campaigns/c2`
+  await reaches('review')
+  expect(mails()).toEqual([])
+  decideCampaign(server, campaign, true)
+  await reaches('sent')
+  expect(mails()).toHaveLength(54)
+})
+
 test('a small e-mail proves nothing, and what is pressed twice does not undo an edit', async () => {
   server.records.remove(standingPath(W))
   addGuests(60)
