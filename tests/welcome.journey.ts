@@ -92,7 +92,7 @@ test('a welcome and two reminders reach those who sign up, over a clock change a
   await numbers(2, 1, 3)
   await press(page, 'Resume')
   const question = page.getByRole('alertdialog')
-  await expect(question).toContainText('email during the pause: 1.')
+  await expect(question).toContainText('People waiting for an email: 1.')
   await press(question, 'Resume')
   await numbers(2, 0, 4)
 

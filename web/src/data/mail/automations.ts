@@ -41,16 +41,11 @@ export const useSequenceMails = (wsId: string | null | undefined, sequenceId: st
     { failure: '[sequenceMails] listener', toItem: normalizeCampaign },
   )
 
-/** How many people wait for an e-mail of the automation; with a time, those whose e-mail is due by then. */
-export async function countActiveEnrollments(
-  wsId: string,
-  sequenceId: string,
-  dueBy?: Date,
-): Promise<number> {
+/** How many people wait for an e-mail of the automation. */
+export async function countActiveEnrollments(wsId: string, sequenceId: string): Promise<number> {
   const enrollments = collection(sequencesOf(wsId), sequenceId, 'enrollments')
   const active = query(enrollments, where('status', '==', 'active'))
-  const counted = dueBy ? query(active, where('dueAt', '<=', dueBy)) : active
-  return (await getCountFromServer(counted)).data().count
+  return (await getCountFromServer(active)).data().count
 }
 
 /** E-mails to make for steps, by the steps' ids. */

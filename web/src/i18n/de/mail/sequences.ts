@@ -120,7 +120,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.pause': 'Pausieren',
   'seq.editor.resume': 'Fortsetzen',
   'seq.editor.resumeConfirm':
-    'Leute, die während der Pause eine E-Mail bekommen hätten: {n}. Sie geht raus, sobald du fortsetzt. Kommt sie jetzt zu spät, ändere sie vorher.',
+    'Leute, die auf eine E-Mail warten: {n}. Wenn du fortsetzt, gehen fällige E-Mails raus, sobald diese Automation senden darf. Kommt eine jetzt zu spät, ändere sie vorher.',
   'seq.editor.archive': 'Archivieren',
   'seq.editor.delete': 'Löschen',
   'seq.editor.archiveConfirm':

@@ -116,7 +116,7 @@ export const sequences = {
   'seq.editor.pause': 'Pause',
   'seq.editor.resume': 'Resume',
   'seq.editor.resumeConfirm':
-    'People who should have got an email during the pause: {n}. It goes out to them as soon as you resume. If it comes too late by now, change it first.',
+    'People waiting for an email: {n}. Once you resume, emails that are due go out as soon as this automation may send. If one comes too late by now, change it first.',
   'seq.editor.archive': 'Archive',
   'seq.editor.delete': 'Delete',
   'seq.editor.archiveConfirm':

@@ -121,7 +121,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.pause': 'Pausar',
   'seq.editor.resume': 'Reanudar',
   'seq.editor.resumeConfirm':
-    'Personas que deberían haber recibido un correo durante la pausa: {n}. Sale en cuanto reanudes. Si ya llega tarde, cámbialo antes.',
+    'Personas que esperan un correo: {n}. Cuando reanudes, los correos a los que ya les toca salen en cuanto esta automatización pueda enviar. Si alguno ya llega tarde, cámbialo antes.',
   'seq.editor.archive': 'Archivar',
   'seq.editor.delete': 'Eliminar',
   'seq.editor.archiveConfirm':

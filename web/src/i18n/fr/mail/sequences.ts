@@ -124,7 +124,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.pause': 'Mettre en pause',
   'seq.editor.resume': 'Reprendre',
   'seq.editor.resumeConfirm':
-    'Personnes qui auraient dû recevoir un e-mail pendant la pause : {n}. Il part dès que vous reprenez. S’il arrive trop tard, modifiez-le d’abord.',
+    'Personnes qui attendent un e-mail : {n}. Quand vous reprenez, les e-mails dont c’est l’heure partent dès que cette automatisation peut en envoyer. Si l’un d’eux arrive trop tard, modifiez-le d’abord.',
   'seq.editor.archive': 'Archiver',
   'seq.editor.delete': 'Supprimer',
   'seq.editor.archiveConfirm':

@@ -119,7 +119,7 @@ export const sequences: PackTexts<typeof sequencesEn> = {
   'seq.editor.pause': 'Pausar',
   'seq.editor.resume': 'Retomar',
   'seq.editor.resumeConfirm':
-    'Pessoas que deveriam ter recebido um e-mail durante a pausa: {n}. Ele sai assim que você retomar. Se já for tarde demais, altere antes.',
+    'Pessoas esperando um e-mail: {n}. Quando você retomar, os e-mails que já deveriam sair vão assim que esta automação puder enviar. Se já for tarde demais para algum, altere antes.',
   'seq.editor.archive': 'Arquivar',
   'seq.editor.delete': 'Excluir',
   'seq.editor.archiveConfirm':

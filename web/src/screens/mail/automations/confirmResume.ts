@@ -2,9 +2,9 @@ import { countActiveEnrollments } from '../../../data/mail/automations.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
-/** Asks before a paused automation sends at once what was due meanwhile: a welcome may come months late. */
+/** Asks before a paused automation sends what was due meanwhile: a welcome may come months late. */
 export async function confirmResume(t: T, wsId: string, sequenceId: string): Promise<boolean> {
-  const n = await countActiveEnrollments(wsId, sequenceId, new Date(Date.now()))
+  const n = await countActiveEnrollments(wsId, sequenceId)
   if (n === 0) return true
   return askConfirm({ message: t('seq.editor.resumeConfirm', { n }), confirmLabel: t('seq.editor.resume') })
 }
