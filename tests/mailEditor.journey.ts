@@ -184,11 +184,13 @@ test('what is typed stays in the text, whatever is offered meanwhile', async ({ 
   await page.keyboard.press('Control+a')
   await page.keyboard.type('/')
   await expect(canvas.getByRole('menu')).toBeVisible()
+  // Alone it is no word, however its writer leaves the menu.
+  await expect.poll(paragraphs(server)).toEqual([{ runs: [] }])
   await page.keyboard.press('Escape')
   await expect(canvas.getByRole('menu')).toBeHidden()
+  await expect(canvas.getByRole('textbox')).toHaveText('')
   // Nobody presses the next key before the last one shows.
-  await page.keyboard.type('/')
-  await page.waitForTimeout(200)
+  await page.keyboard.type('//', { delay: 200 })
   await page.keyboard.press('Backspace')
   await expect(canvas.getByRole('menu')).toBeVisible()
   await page.keyboard.press('ArrowDown')

@@ -61,7 +61,7 @@ test('what is typed in an open text is neither written over nor writes over anyt
         if (isPending) canvasEvents.onCommitEdit('text0', [[{ t }]])
         isPending = false
       },
-      focus() {},
+      stay() {},
     }
   }
   const closeText = () => editor.current.openText.current?.commit()

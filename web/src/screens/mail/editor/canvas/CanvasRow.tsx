@@ -109,7 +109,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
 
   function closeOthers() {
     setMenu(null)
-    canvas.openText.current?.focus()
+    canvas.openText.current?.stay()
   }
 
   /** The caret stays in the text beside what is offered in its place. */

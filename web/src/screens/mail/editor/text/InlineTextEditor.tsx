@@ -57,7 +57,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   // What is offered while somebody types leaves the focus in the text: they may mean just what they type.
   const [declinedIn, setDeclinedIn] = useState<TextNode>()
   const isFieldOffered = state !== undefined && !popover && doc !== declinedIn && isFieldBegun(state)
-  const isOtherBlockWanted = state !== undefined && mode === 'text' && isBlockWanted(state)
+  const isOtherBlockWanted = state !== undefined && isBlockWanted(state)
   const offerBlocks = useEffectEvent(props.onSlashMenu)
   useEffect(() => offerBlocks(isOtherBlockWanted), [isOtherBlockWanted])
 

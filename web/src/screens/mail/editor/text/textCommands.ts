@@ -1,7 +1,8 @@
 import type { MarkType, NodeType } from 'prosemirror-model'
 import { liftListItem, wrapInList } from 'prosemirror-schema-list'
-import { type Command, type EditorState, TextSelection } from 'prosemirror-state'
+import { type Command, type EditorState, TextSelection, type Transaction } from 'prosemirror-state'
 import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
+import { TEXT_SCHEMAS } from './mailTextSchema.ts'
 
 const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as MarkType
 const nodeOf = ({ schema }: EditorState, name: string) => schema.nodes[name] as NodeType
@@ -100,9 +101,16 @@ export const toggleList =
 export const isFieldBegun = ({ selection: { empty, $from } }: EditorState): boolean =>
   empty && $from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{'
 
-/** Whether "/" is all that is written: another block is wanted in the place of the text. */
-export const isBlockWanted = ({ doc }: EditorState): boolean =>
-  doc.childCount === 1 && doc.firstChild?.content.size === 1 && doc.textContent === '/'
+/** Whether "/" is all that is written in a text: another block is wanted in its place. */
+export const isBlockWanted = ({ doc, schema }: EditorState): boolean =>
+  schema === TEXT_SCHEMAS.text &&
+  doc.childCount === 1 &&
+  doc.firstChild?.content.size === 1 &&
+  doc.textContent === '/'
+
+/** The text without the "/" that has asked for another block, and was never meant as a word. */
+export const withoutWish = (state: EditorState): Transaction =>
+  isBlockWanted(state) ? state.tr.delete(1, 2) : state.tr
 
 /** Also in the place of what has begun it. */
 export const insertMergeTag =

@@ -14,6 +14,7 @@ import { flushSync } from 'react-dom'
 import type { MailParagraph, MailRun } from '../../../../../../shared/mail/document/mailDocument.ts'
 import { isSame } from '../../../../../../shared/merging.ts'
 import { TEXT_SCHEMAS, type TextMode } from './mailTextSchema.ts'
+import { withoutWish } from './textCommands.ts'
 import { type EditorNode, headingToEditorDoc, parasToEditorDoc, soundParas, soundRuns } from './textNodes.ts'
 import { mailEditorExtensions, type TextEvents } from './textPlugins.ts'
 
@@ -27,7 +28,8 @@ export type TextValue = MailRun[] | MailParagraph[]
 /** The text that is open. Whoever changes the e-mail around it first takes over what was typed there. */
 export interface OpenText {
   commit: () => void
-  focus: () => void
+  /** Goes on in the text where somebody wants no other block in its place after all. */
+  stay: () => void
 }
 
 interface TextViewOptions extends TextEvents {
@@ -75,7 +77,7 @@ export function useTextView(options: TextViewOptions) {
     clearTimeout(timer.current)
     if (timer.current === undefined || !view.current) return
     timer.current = undefined
-    const next = soundValue(mode, view.current.state.doc)
+    const next = soundValue(mode, withoutWish(view.current.state).doc)
     if (isSame(next, known.current)) return
     known.current = next
     options.onCommit(next)
@@ -128,7 +130,13 @@ export function useTextView(options: TextViewOptions) {
   useLayoutEffect(() => {
     const opened = begin(place.current as HTMLDivElement)
     view.current = opened
-    const open: OpenText = { commit: () => commit(), focus: () => opened.focus() }
+    const open: OpenText = {
+      commit: () => commit(),
+      stay() {
+        opened.dispatch(withoutWish(opened.state))
+        opened.focus()
+      },
+    }
     openText.current = open
     setState(opened.state)
     opened.focus()
