@@ -1,7 +1,6 @@
 import { doc, getDoc } from 'firebase/firestore'
 import type { StarterOptions } from '../../../../shared/mail/starters/buildStarter.ts'
-import { normalizeMedia } from '../../../../shared/media/media.ts'
-import { plainTextOf } from '../../../../shared/stored.ts'
+import { isBeingPrepared, type Media, normalizeMedia } from '../../../../shared/media/media.ts'
 import { reached } from '../../services/delivered.ts'
 import { appOrigin } from '../../services/nativeBridge.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -23,18 +22,18 @@ export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ 
 }
 
 /**
- * Waits for a picture: what was uploaded a moment ago may still be on its way through the backend. Answers whether it is
- * still there, which only the server knows.
+ * Waits for a picture: what was uploaded a moment ago may still be on its way through the backend. Null where it is no
+ * longer there, which only the server knows.
  */
-const isPrepared = (wsId: string, mediaId: string): Promise<boolean> =>
+const preparedMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
   new Promise((resolve, reject) => {
     const stop = watchDocument(
       doc(mediaCollection(wsId), mediaId),
-      (snapshot) => ({ isThere: snapshot.exists(), status: plainTextOf(snapshot.data()?.status) }),
-      ({ isThere, status }, { fromCache }) => {
-        if (fromCache || (status && !['ready', 'failed'].includes(status))) return
+      (snapshot) => (snapshot.exists() ? normalizeMedia(snapshot.data(), mediaId) : null),
+      (media, { fromCache }) => {
+        if (fromCache || (media?.status && isBeingPrepared(media))) return
         stop()
-        resolve(isThere)
+        resolve(media)
       },
       (error) => {
         stop()
@@ -44,9 +43,13 @@ const isPrepared = (wsId: string, mediaId: string): Promise<boolean> =>
   })
 
 /** What an e-mail shows of a picture that somebody has just chosen, or uploaded. */
-export async function prepareMailImage(wsId: string, mediaId: string) {
-  const { src } = await reached(isPrepared(wsId, mediaId).then(() => ensureMailImage(wsId, mediaId)))
-  return { mediaId, src }
+export function prepareMailImage(wsId: string, mediaId: string) {
+  async function prepare() {
+    const media = await preparedMedia(wsId, mediaId)
+    const { src } = await ensureMailImage(wsId, mediaId)
+    return { mediaId, src, alt: media?.altText ?? '' }
+  }
+  return reached(prepare())
 }
 
 /** The first of them that is no video. */
@@ -72,7 +75,7 @@ export async function prepareMailLogo(
 ): Promise<PreparedLogo> {
   if (!mediaId) return { logo: null, failed: false }
   try {
-    if (!(await reached(isPrepared(wsId, mediaId)))) return { logo: null, failed: false }
+    if (!(await reached(preparedMedia(wsId, mediaId)))) return { logo: null, failed: false }
     const { src } = await ensureMailImage(wsId, mediaId)
     return { logo: { mediaId, src, w: 160, alt }, failed: false }
   } catch (failure) {

@@ -41,7 +41,11 @@ let blocks: MailBlock[] = []
 let select: (index: number | null) => void
 
 beforeEach(() => {
-  prepareMailImage.mockImplementation(async (_, mediaId) => ({ mediaId, src: `https://a.se/${mediaId}` }))
+  prepareMailImage.mockImplementation(async (_, mediaId) => ({
+    mediaId,
+    src: `https://a.se/${mediaId}`,
+    alt: `About ${mediaId}`,
+  }))
   firstPictureOf.mockImplementation(async (_, [id]) => id)
 })
 
@@ -196,6 +200,25 @@ test('a picture gets into the block that it was chosen for, whatever is selected
   expect(blocks).toMatchObject([{ mediaId: 'withText', src: 'https://a.se/1' }, { src: '' }])
 })
 
+test('a new picture has its own alternative text, unless somebody writes one meanwhile', async () => {
+  const replace = () => {
+    press('Replace')
+    press('Use 2 selected')
+  }
+  inspect(...['image', 'logo'].map((type) => ({ type, src: 'https://a.se/old', alt: 'From the starter' })))
+  replace()
+  await settled()
+  expect(blocks[0]).toMatchObject({ mediaId: 'withText', alt: 'About withText' })
+  replace()
+  type('Alt text', 'Our terrace')
+  await settled()
+  expect(blocks[0]).toMatchObject({ alt: 'Our terrace' })
+  select(1)
+  replace()
+  await settled()
+  expect(blocks[1]).toMatchObject({ mediaId: 'withText', alt: 'From the starter' })
+})
+
 test('a picture that can’t be prepared leaves the old one, and its person hears of it anywhere', async () => {
   prepareMailImage.mockRejectedValue(new Error('It cannot be read.'))
   inspect({ type: 'logo', src: 'https://a.se/old' }, { type: 'divider' })
@@ -213,7 +236,7 @@ test('a picture that can’t be prepared leaves the old one, and its person hear
 })
 
 test.each([
-  ['with its first picture', () => {}, { mediaId: 'm1', src: 'https://a.se/m1' }, null],
+  ['with its first picture', () => {}, { mediaId: 'm1', src: 'https://a.se/m1', alt: 'About m1' }, null],
   ['of videos alone', () => firstPictureOf.mockResolvedValue(undefined), { mediaId: null, src: '' }, null],
   [
     'whose picture can’t be prepared',

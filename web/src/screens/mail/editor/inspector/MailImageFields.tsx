@@ -12,7 +12,14 @@ export function MailLogoFields({ wsId, block, change }: BlockFieldsProps<LogoBlo
   const preparation = usePreparation(block.id)
   return (
     <>
-      <PictureField isLogo wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
+      <PictureField
+        isLogo
+        wsId={wsId}
+        src={block.src}
+        alt={block.alt}
+        preparation={preparation}
+        onChange={change}
+      />
       <Check disabled checked={false} onChange={() => {}}>
         {t('mail.inspector.decorative')}
       </Check>
@@ -34,7 +41,7 @@ export function MailImageFields({ wsId, websiteUrl, block, change }: MailImageFi
   const preparation = usePreparation(block.id)
   return (
     <>
-      <PictureField wsId={wsId} src={block.src} preparation={preparation} onChange={change} />
+      <PictureField wsId={wsId} src={block.src} alt={block.alt} preparation={preparation} onChange={change} />
       <Check checked={block.decorative} onChange={(decorative) => change({ decorative })}>
         {t('mail.inspector.decorative')}
       </Check>

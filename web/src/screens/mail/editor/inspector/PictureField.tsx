@@ -1,5 +1,5 @@
 import { Image } from 'lucide-react'
-import { useState } from 'react'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
 import { MediaPicker } from '../../../../components/media/MediaPicker.tsx'
 import { BusyButton } from '../../../../components/ui/BusyButton.tsx'
@@ -12,21 +12,32 @@ interface PictureFieldProps {
   wsId: string
   /** Empty without a picture. */
   src: string
+  /** What people read who don't see it. A new logo keeps that: it stands for the same business. */
+  alt: string
   isLogo?: boolean
   preparation: Preparation
-  onChange: (picture: { mediaId: string; src: string }) => void
+  onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
 }
 
 /** The picture that a block shows, from the media library. */
-export function PictureField({ wsId, src, isLogo, preparation, onChange }: PictureFieldProps) {
+export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: PictureFieldProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
   const { isRunning, error, prepare } = preparation
+  const latestAlt = useRef(alt)
+  useLayoutEffect(() => {
+    latestAlt.current = alt
+  })
 
   function pick(mediaIds: string[]) {
     setPicking(false)
     const mediaId = mediaIds.at(-1)
-    if (mediaId) void prepare(async () => onChange(await prepareMailImage(wsId, mediaId)))
+    if (!mediaId) return
+    void prepare(async () => {
+      const { alt: ownAlt, ...picture } = await prepareMailImage(wsId, mediaId)
+      // Somebody may have described the new picture while it was prepared.
+      onChange(isLogo || latestAlt.current !== alt ? picture : { ...picture, alt: ownAlt })
+    })
   }
 
   const label = src ? 'mail.inspector.replaceImage' : 'mail.inspector.chooseImage'
