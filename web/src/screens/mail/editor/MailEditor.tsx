@@ -164,6 +164,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
           <div hidden={isPhone && selected !== undefined}>
             <SayBar
               wsId={wsId}
+              campaignId={campaignId}
               content={content}
               selectedId={selectedId}
               onApply={editor.applyAnswer}
@@ -214,6 +215,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       {dialog?.kind === 'claude' && ClaudePanel && (
         <ClaudePanel
           wsId={wsId}
+          campaignId={campaignId}
           content={content}
           onApply={applyContent}
           initialBlockId={dialog.blockId}

@@ -27,7 +27,7 @@ let answer: (given: unknown) => Promise<void>
 let refuse: (reason: Error) => Promise<void>
 const [onUndo, onChanged] = [vi.fn(), vi.fn()]
 
-function Editor() {
+function Editor({ campaignId = 'm1' }) {
   const [content, setContent] = useState(() => mailOf('one', 'two'))
   mail = content
   write = setContent
@@ -35,6 +35,7 @@ function Editor() {
     <LocaleProvider>
       <SayBar
         wsId="w1"
+        campaignId={campaignId}
         content={content}
         selectedId="but1"
         onApply={setContent}
@@ -117,6 +118,15 @@ test('what could not be done stays in the field', async () => {
   await answer({ changed: ['but1'], content: mailOf('one', 'TWO') })
   expect(labelsOf(mail)).toEqual(['one', 'mine'])
   expect(screen.getByRole('status').textContent).toContain('your version stays')
+  expect(field().value).toBe('louder')
+})
+
+test('a wish waits in its own e-mail', () => {
+  const { rerender } = render(<Editor key="m1" campaignId="m1" />)
+  fireEvent.change(field(), { target: { value: 'louder' } })
+  rerender(<Editor key="m2" campaignId="m2" />)
+  expect(field().value).toBe('')
+  rerender(<Editor key="m1" campaignId="m1" />)
   expect(field().value).toBe('louder')
 })
 

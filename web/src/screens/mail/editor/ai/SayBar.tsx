@@ -18,6 +18,7 @@ import './SayBar.css'
 
 interface SayBarProps {
   wsId: string
+  campaignId: string
   content: MailDocument
   selectedId: string | null
   onApply: (mail: MailDocument) => void
@@ -36,6 +37,7 @@ const LONGEST = 600
 /** Changes the e-mail as somebody asks for in their own words. */
 export function SayBar({
   wsId,
+  campaignId,
   content,
   selectedId,
   onApply,
@@ -49,7 +51,7 @@ export function SayBar({
   const isShown = useIsShown()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
-  const wish = useKeptFields(`mailWish.${wsId}`, { typed: '' })
+  const wish = useKeptFields(`mailWish.${campaignId}`, { typed: '' })
   const { typed } = wish.fields
   const [isWorking, setIsWorking] = useState(false)
   const [result, setResult] = useState<{ summary: string; applied: boolean } | null>(null)
