@@ -95,7 +95,7 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await page.getByRole('combobox', { name: 'constructor' }).selectOption('New field: constructor')
   await page.getByRole('combobox', { name: 'Hårtyp' }).selectOption('New field: Hårtyp')
   await expect(
-    page.getByText('9 rows: 6 with a good email address, 2 not valid, 1 listed twice.'),
+    page.getByText('9 rows: 6 with a good email address, 2 without, 1 listed twice.'),
   ).toBeVisible()
   await check(page)
 

@@ -91,8 +91,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} Personen sind schon in deinen Kontakten. Was du über sie notiert hast, bleibt.',
   'import.found.existing.one':
     '{n} Person ist schon in deinen Kontakten. Was du über sie notiert hast, bleibt.',
-  'import.found.invalid': '{n} Adressen sind ungültig. Wir überspringen sie.',
-  'import.found.invalid.one': '{n} Adresse ist ungültig. Wir überspringen sie.',
+  'import.found.invalid': '{n} Zeilen haben keine gültige E-Mail-Adresse. Wir überspringen sie.',
+  'import.found.invalid.one': '{n} Zeile hat keine gültige E-Mail-Adresse. Wir überspringen sie.',
   'import.found.next': 'Weiter',
   'import.found.noTime':
     '{n} Personen haben in der Datei kein Anmeldedatum. Was mit ihnen passiert, entscheidest du weiter unten.',
@@ -167,9 +167,9 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.failed':
     'Die ersten Zeilen lassen sich gerade nicht anzeigen. Mit deinen Kontakten abgleichen kannst du sie trotzdem.',
   'import.map.local':
-    '{rows} Zeilen: {valid} mit gültiger E-Mail-Adresse, {invalid} ungültig, {duplicate} doppelt.',
+    '{rows} Zeilen: {valid} mit gültiger E-Mail-Adresse, {invalid} ohne, {duplicate} doppelt.',
   'import.map.local.one':
-    '{rows} Zeile: {valid} mit gültiger E-Mail-Adresse, {invalid} ungültig, {duplicate} doppelt.',
+    '{rows} Zeile: {valid} mit gültiger E-Mail-Adresse, {invalid} ohne, {duplicate} doppelt.',
   'import.map.noHeader': 'Die Spalten in dieser Datei haben keine Namen. Sieh unten nach, wohin jede kommt.',
   'import.map.noStatus':
     'Es gibt keine Spalte mit dem Status, deshalb gelten alle in der Datei als angemeldet. Sind Leute dabei, die sich abgemeldet haben, wähle die Spalte, in der das steht, oder gib oben an, wer in der Datei ist.',

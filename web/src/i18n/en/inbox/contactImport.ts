@@ -82,8 +82,8 @@ export const contactImport = {
   'import.found.duplicate.one': '{n} address is listed twice. We skip the extra row.',
   'import.found.existing': '{n} are already in your contacts. They keep what you wrote about them.',
   'import.found.existing.one': '{n} is already in your contacts. What you wrote about them stays.',
-  'import.found.invalid': '{n} addresses are not valid. We skip them.',
-  'import.found.invalid.one': '{n} address is not valid. We skip it.',
+  'import.found.invalid': '{n} rows have no valid email address. We skip them.',
+  'import.found.invalid.one': '{n} row has no valid email address. We skip it.',
   'import.found.next': 'Next',
   'import.found.noTime': '{n} have no sign-up date in the file. You decide about them further down.',
   'import.found.noTime.api': '{n} have no sign-up date in {name}. You decide about them further down.',
@@ -148,9 +148,9 @@ export const contactImport = {
   'import.map.failed':
     'The first rows cannot be shown right now. You can still check them against your contacts.',
   'import.map.local':
-    '{rows} rows: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
+    '{rows} rows: {valid} with a good email address, {invalid} without, {duplicate} listed twice.',
   'import.map.local.one':
-    '{rows} row: {valid} with a good email address, {invalid} not valid, {duplicate} listed twice.',
+    '{rows} row: {valid} with a good email address, {invalid} without, {duplicate} listed twice.',
   'import.map.noHeader': 'The columns in this file have no names. Check below where each one goes.',
   'import.map.noStatus':
     'There is no status column, so everyone in the file counts as subscribed. If the file has people who unsubscribed, pick that column or choose who is in the file above.',

@@ -92,8 +92,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} personas ya están en tus contactos. Lo que has apuntado sobre ellas se conserva.',
   'import.found.existing.one':
     '{n} persona ya está en tus contactos. Lo que has apuntado sobre ella se conserva.',
-  'import.found.invalid': '{n} direcciones no son válidas. Las omitimos.',
-  'import.found.invalid.one': '{n} dirección no es válida. La omitimos.',
+  'import.found.invalid': '{n} filas no tienen una dirección de correo válida. Las omitimos.',
+  'import.found.invalid.one': '{n} fila no tiene una dirección de correo válida. La omitimos.',
   'import.found.next': 'Siguiente',
   'import.found.noTime': '{n} personas no tienen fecha de alta en el archivo. Decides sobre ellas más abajo.',
   'import.found.noTime.api': '{n} personas no tienen fecha de alta en {name}. Decides sobre ellas más abajo.',
@@ -166,9 +166,9 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.failed':
     'Ahora mismo no se pueden mostrar las primeras filas. Aun así, puedes compararlas con tus contactos.',
   'import.map.local':
-    '{rows} filas. Con una dirección de correo válida: {valid}, no válidas: {invalid}, repetidas: {duplicate}.',
+    '{rows} filas. Con una dirección de correo válida: {valid}, sin ella: {invalid}, repetidas: {duplicate}.',
   'import.map.local.one':
-    '{rows} fila. Con una dirección de correo válida: {valid}, no válidas: {invalid}, repetidas: {duplicate}.',
+    '{rows} fila. Con una dirección de correo válida: {valid}, sin ella: {invalid}, repetidas: {duplicate}.',
   'import.map.noHeader': 'Las columnas de este archivo no tienen nombre. Comprueba abajo adónde va cada una.',
   'import.map.noStatus':
     'No hay ninguna columna de estado, así que todas las personas del archivo cuentan como suscritas. Si hay gente que se dio de baja, elige la columna que lo dice o indica arriba quién está en el archivo.',

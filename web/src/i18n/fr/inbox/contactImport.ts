@@ -92,8 +92,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} personnes sont déjà dans vos contacts. Ce que vous avez noté sur elles est conservé.',
   'import.found.existing.one':
     '{n} personne est déjà dans vos contacts. Ce que vous avez noté sur elle est conservé.',
-  'import.found.invalid': '{n} adresses ne sont pas valides. Nous les ignorons.',
-  'import.found.invalid.one': '{n} adresse n’est pas valide. Nous l’ignorons.',
+  'import.found.invalid': '{n} lignes n’ont pas d’adresse e-mail valide. Nous les ignorons.',
+  'import.found.invalid.one': '{n} ligne n’a pas d’adresse e-mail valide. Nous l’ignorons.',
   'import.found.next': 'Suivant',
   'import.found.noTime':
     '{n} personnes n’ont pas de date d’inscription dans le fichier. Vous déciderez ensuite pour elles.',
@@ -169,9 +169,9 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.failed':
     'Impossible d’afficher les premières lignes pour le moment. Vous pouvez quand même les comparer avec vos contacts.',
   'import.map.local':
-    '{rows} lignes. Avec une bonne adresse e-mail : {valid}, non valides : {invalid}, en double : {duplicate}.',
+    '{rows} lignes. Avec une bonne adresse e-mail : {valid}, sans : {invalid}, en double : {duplicate}.',
   'import.map.local.one':
-    '{rows} ligne. Avec une bonne adresse e-mail : {valid}, non valides : {invalid}, en double : {duplicate}.',
+    '{rows} ligne. Avec une bonne adresse e-mail : {valid}, sans : {invalid}, en double : {duplicate}.',
   'import.map.noHeader': 'Les colonnes de ce fichier n’ont pas de nom. Vérifiez ci-dessous où va chacune.',
   'import.map.noStatus':
     'Aucune colonne n’indique le statut : toutes les personnes du fichier comptent donc comme inscrites. Si certaines se sont désabonnées, choisissez la colonne qui l’indique, ou précisez plus haut qui est dans le fichier.',

@@ -89,8 +89,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
     '{n} já estão nos seus contatos. O que você escreveu sobre essas pessoas continua lá.',
   'import.found.existing.one':
     '{n} já está nos seus contatos. O que você escreveu sobre essa pessoa continua lá.',
-  'import.found.invalid': '{n} endereços não são válidos. Vamos pular esses.',
-  'import.found.invalid.one': '{n} endereço não é válido. Vamos pular esse.',
+  'import.found.invalid': '{n} linhas não têm um endereço de e-mail válido. Vamos pular essas.',
+  'import.found.invalid.one': '{n} linha não tem um endereço de e-mail válido. Vamos pular essa.',
   'import.found.next': 'Avançar',
   'import.found.noTime':
     '{n} não têm data de cadastro no arquivo. Você decide sobre essas pessoas mais abaixo.',

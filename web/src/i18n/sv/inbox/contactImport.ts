@@ -86,8 +86,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.found.existing': '{n} finns redan bland dina kontakter. Det du har skrivit om dem finns kvar.',
   'import.found.existing.one':
     '{n} finns redan bland dina kontakter. Det du har skrivit om personen finns kvar.',
-  'import.found.invalid': '{n} adresser stämmer inte. Vi hoppar över dem.',
-  'import.found.invalid.one': '{n} adress stämmer inte. Vi hoppar över den.',
+  'import.found.invalid': '{n} rader saknar en riktig e-postadress. Vi hoppar över dem.',
+  'import.found.invalid.one': '{n} rad saknar en riktig e-postadress. Vi hoppar över den.',
   'import.found.next': 'Nästa',
   'import.found.noTime': '{n} saknar anmälningsdatum i filen. Du bestämmer om dem längre ner.',
   'import.found.noTime.api': '{n} saknar anmälningsdatum i {name}. Du bestämmer om dem längre ner.',
@@ -156,9 +156,9 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.failed':
     'De första raderna kan inte visas just nu. Du kan ändå kontrollera dem mot dina kontakter.',
   'import.map.local':
-    '{rows} rader: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
+    '{rows} rader: {valid} med en riktig e-postadress, {invalid} utan, {duplicate} som står med två gånger.',
   'import.map.local.one':
-    '{rows} rad: {valid} med en riktig e-postadress, {invalid} som inte stämmer, {duplicate} som står med två gånger.',
+    '{rows} rad: {valid} med en riktig e-postadress, {invalid} utan, {duplicate} som står med två gånger.',
   'import.map.noHeader': 'Kolumnerna i filen har inga namn. Kolla här nedanför var var och en hamnar.',
   'import.map.noStatus':
     'Ingen kolumn visar status, så alla i filen räknas som anmälda. Finns det personer i filen som har avregistrerat sig? Välj kolumnen som visar det, eller välj här ovanför vilka som är med i filen.',

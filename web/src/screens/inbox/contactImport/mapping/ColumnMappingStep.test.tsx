@@ -85,7 +85,7 @@ test('a file: every column has its place, and people see what becomes of the row
   expect(within(screen.getByRole('row', { name: /^constructor/ })).getByText('Bo')).toBeTruthy()
   expect(within(screen.getByRole('row', { name: /^#3/ })).getByText('(empty)')).toBeTruthy()
   expect(choices('#3')).toEqual(expect.arrayContaining(['ignore', 'email', 'status', 'field:hair', 'new']))
-  await screen.findByText('3 rows: 1 with a good email address, 1 not valid, 1 listed twice.')
+  await screen.findByText('3 rows: 1 with a good email address, 1 without, 1 listed twice.')
   screen.getByRole('row', { name: /bo at salong.*The email address is not valid/ })
 
   // Nobody is taken for subscribed unnoticed.
@@ -104,7 +104,7 @@ test('a file: every column has its place, and people see what becomes of the row
 
   choose('Mail', 'ignore')
   expect(select('constructor').value).toBe('first_name')
-  await screen.findByText('3 rows: 1 with a good email address, 2 not valid, 0 listed twice.')
+  await screen.findByText('3 rows: 1 with a good email address, 2 without, 0 listed twice.')
   fireEvent.click(check)
   expect(onCheck).toHaveBeenCalledOnce()
 
