@@ -7,7 +7,7 @@ export interface MailReviewWorkspace {
   suspended: boolean
   sending: boolean
   opens: boolean
-  sender?: { status: string; reason?: string; changedAt: number }
+  sender?: { status: string; statusReason?: string; changedAt: number }
   campaigns: MailReviewCampaign[]
   imports: MailReviewImport[]
 }

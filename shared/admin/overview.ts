@@ -163,9 +163,9 @@ export interface AdminWorkspaceDetail {
     list: string
     from: string
     people: number
+    /** Missing while it waits. */
     decision?: string
     decidedBy?: string
-    isWaiting: boolean
   }[]
   log?: AdminLogEntry[]
 }

@@ -400,6 +400,7 @@ test('whoever is let in hears of it, each time once', async () => {
 
 test('e-mail is looked through by workspace, also where nothing waits', async () => {
   makeTroubles()
+  server.records.merge(`${W}/mailSettings/sender`, { status: 'review', statusReason: 'repeat_pause' })
   addWorkspace(server, 'w2', { owner: saga }, { name: 'Bageriet' })
   addWorkspace(server, 'w3', { owner: saga }, { brindlemail: false })
   expect((await call('adminMailReview')).result).toMatchObject({
@@ -407,7 +408,7 @@ test('e-mail is looked through by workspace, also where nothing waits', async ()
       { wsId: 'w2', campaigns: [], imports: [] },
       {
         wsId: 'w1',
-        sender: { status: 'active' },
+        sender: { status: 'review', statusReason: 'repeat_pause' },
         campaigns: [
           { id: 'new', status: 'review', review: ['first_large'], mailable: 1200 },
           { id: 'bad', pauseReason: 'bounces' },

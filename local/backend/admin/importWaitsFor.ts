@@ -8,7 +8,7 @@ const BAD_SHARE = 0.05
 export function importWaitsFor(look: Look, one: ReviewedImport): string {
   const { record, sender, imports } = look
   const { total, invalid, cleaned, status, csv } = one
-  const others = imports.filter(({ id, hasPeople }) => id !== one.id && hasPeople)
+  const others = imports.filter(({ id }) => id !== one.id)
   if (record.suspended) return 'suspended'
   if (!record.brindlemail) return 'brindlemail_off'
   if (others.some(({ decision }) => decision === 'rejected')) return 'refused_before'

@@ -46,7 +46,7 @@ export interface Look {
   sequences: Dated<StoredSequence>[]
   /** The newest first, also those that were decided. */
   imports: ReviewedImport[]
-  sender?: { status: string; reason?: string; changedAt: number }
+  sender?: { status: string; statusReason?: string; changedAt: number }
   domain?: StoredDomain
 }
 
@@ -158,5 +158,5 @@ export const heldSequences = ({ documents }: Services, workspace: string): Look[
 export function senderOf({ documents }: Pick<Services, 'documents'>, workspace: string): Look['sender'] {
   const document = documents.get(senderPath(workspace))
   const { status, statusReason } = normalizeMailSender(document && decodeFields(document.fields))
-  return document && status ? { status, reason: statusReason, changedAt: dateOf(document) } : undefined
+  return document && status ? { status, statusReason, changedAt: dateOf(document) } : undefined
 }

@@ -28,17 +28,15 @@ export async function mailReviewFor(services: Services, language: MainLanguage):
       opens: sendingStandingOf(records, workspace).countsOpens === true,
       sender: senderOf(services, workspace),
       campaigns: campaignsIn(services, workspace, language),
-      imports: importsOf(services, workspace)
-        .filter(({ hasPeople }) => hasPeople)
-        .map((one) => ({
-          id: one.id,
-          listName: one.list,
-          from: one.from,
-          counts: { subscribed: one.people, total: one.total },
-          decision: one.decision,
-          status: one.status,
-          csv: one.csv,
-        })),
+      imports: importsOf(services, workspace).map((one) => ({
+        id: one.id,
+        listName: one.list,
+        from: one.from,
+        counts: { subscribed: one.people, total: one.total },
+        decision: one.decision,
+        status: one.status,
+        csv: one.csv,
+      })),
     })
   }
   return { workspaces: workspaces.sort((a, b) => a.name.localeCompare(b.name, language)) }

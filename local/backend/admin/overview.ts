@@ -87,7 +87,7 @@ function customerOf({ records, clock }: Services, look: Look): AdminCustomer {
     failed_posts: failedSince(look, clock.now() - DAY_MS).length > 0,
     sender: sender !== undefined && sender.status !== 'active',
     campaigns: look.campaigns.length + look.sequences.length > 0,
-    imports: look.imports.some(({ isWaiting }) => isWaiting),
+    imports: look.imports.some(({ decision }) => !decision),
   }
   return {
     id: wsId,

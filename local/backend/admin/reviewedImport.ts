@@ -22,10 +22,7 @@ export interface ReviewedImport {
   from: string
   status: string
   at?: number
-  /** Where it is false there is nothing to decide. */
-  hasPeople: boolean
-  /** Its people can't get e-mails until somebody has decided about them. */
-  isWaiting: boolean
+  /** Missing while it waits: until then its people get no e-mails. */
   decision?: 'approved' | 'rejected'
   decidedBy?: string
   /** Who gets e-mails once it is approved. */
@@ -36,7 +33,7 @@ export interface ReviewedImport {
   csv?: ImportConsent
 }
 
-/** Those that brought people in, the newest first. */
+/** Those that brought in people who can get e-mails, the newest first. About others there is nothing to decide. */
 export const importsOf = (services: Services, workspace: string): ReviewedImport[] =>
   services.records
     .list(collectionIn(workspace, 'imports'))
@@ -44,15 +41,15 @@ export const importsOf = (services: Services, workspace: string): ReviewedImport
     .filter(
       ({ status, movedAt }) => status === 'done' || status === 'partial' || (movedAt && status !== 'running'),
     )
-    .map((stored) => reviewedImport(services, stored))
+    .flatMap((stored) => reviewedImport(services, stored) ?? [])
     .sort((a, b) => (b.at ?? 0) - (a.at ?? 0))
 
-function reviewedImport(services: Services, stored: Stored & { id: string }): ReviewedImport {
+function reviewedImport(services: Services, stored: Stored & { id: string }): ReviewedImport | undefined {
   const { id, listName, fileName, result, rows, counts, review, source } = normalizeImport(stored, stored.id)
+  // Of one that broke off long ago nobody knows how many they are.
+  if (result.brought === 0 && isRecord(stored.result)) return undefined
   const { decision } = review
   const status = stored.status === 'failed' ? 'partial' : plainTextOf(stored.status)
-  // Of one that broke off long ago nobody knows how many they are.
-  const hasPeople = result.brought > 0 || !isRecord(stored.result)
   const moved = result.created + result.merged + result.failed
   return {
     id,
@@ -60,8 +57,6 @@ function reviewedImport(services: Services, stored: Stored & { id: string }): Re
     from: filledTextOf(stored.from) ?? source ?? 'mailchimp',
     status,
     at: timeOf(stored.endedAt ?? stored.finishedAt ?? stored.startedAt)?.getTime(),
-    hasPeople,
-    isWaiting: decision === 'waiting' && hasPeople,
     decision: decision === 'waiting' ? undefined : decision,
     decidedBy: filledTextOf(recordOf(stored.review).by),
     people: result.brought,

@@ -169,7 +169,7 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
       key: `sender:${sender.changedAt}`,
       kind: 'sender_review',
       at: sender.changedAt,
-      data: { status: sender.status, reason: sender.reason },
+      data: { status: sender.status, reason: sender.statusReason },
       actions: [
         {
           id: 'makeSenderActive',
@@ -187,7 +187,7 @@ function mailItems(services: Services, look: Look, language: MainLanguage): NewI
 
 const importItems = (look: Look): NewItem[] =>
   look.imports
-    .filter(({ isWaiting }) => isWaiting)
+    .filter(({ decision }) => !decision)
     .map((one) => {
       const { id, list, at, people, total, invalid, cleaned, from, csv } = one
       const decide = { callable: 'adminDecideImport', data: { wsId: look.wsId, importId: id } }

@@ -71,12 +71,11 @@ export function workspaceDetail(
     email: { sender: status && { status, handle } },
     imports: importsOf(services, workspace)
       .slice(0, MOST)
-      .map(({ id, list, from, people, isWaiting, decision, decidedBy }) => ({
+      .map(({ id, list, from, people, decision, decidedBy }) => ({
         id,
         list,
         from,
         people,
-        isWaiting,
         decision,
         decidedBy,
       })),

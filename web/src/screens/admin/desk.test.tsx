@@ -12,6 +12,7 @@ const mocks = vi.hoisted(() => ({
   adminRevenue: vi.fn(),
   adminSnooze: vi.fn(),
   adminJoinWorkspace: vi.fn(),
+  adminWorkspaceDetail: vi.fn(),
   adminMailReview: vi.fn(),
   adminListPausedAutomations: vi.fn(),
   adminResumeSequence: vi.fn(),
@@ -154,12 +155,40 @@ test('the e-mails are looked through without the automations, where those did no
   screen.getByText(/^csv \(CSV file\): 0 people\. Waiting for approval\./)
   expect(screen.queryByRole('button', { name: 'Refuse' })).toBeNull()
 
+  const sender = { status: 'review', statusReason: 'repeat_pause' }
+  mocks.adminMailReview.mockResolvedValue({ workspaces: [{ ...workspace, sender }] })
   const paused = { wsId: 'gone', sequenceId: 's1', name: '', reason: 'bounces', systemic: { why: 'all' } }
   mocks.adminListPausedAutomations.mockResolvedValue({ automations: [paused] })
   await press('Refresh')
+  screen.getByText(/^Sender: .* \(two campaigns paused within 30 days\)$/)
   screen.getByText('gone')
   screen.getByText(/\(all\)$/)
   mocks.askConfirm.mockResolvedValue(true)
   await press('Resume')
   expect(mocks.adminResumeSequence).toHaveBeenCalledWith({ wsId: 'gone', sequenceId: 's1' })
+})
+
+test('an import waits for as long as nobody has decided about it', async () => {
+  const customer = {
+    id: 'w1',
+    name: 'Salong Saga',
+    attention: [],
+    channels: { count: 0, problems: [] },
+    email: {},
+  }
+  mocks.adminOverview.mockResolvedValue({ at: 1, customers: [customer] })
+  const list = { from: 'csv', people: 30 }
+  mocks.adminWorkspaceDetail.mockResolvedValue({
+    usage: {},
+    email: {},
+    imports: [
+      { ...list, id: 'i1', list: 'Regulars' },
+      { ...list, id: 'i2', list: 'Guests', decision: 'approved', decidedBy: 'olle' },
+    ],
+  })
+  await open()
+  await press(/^Customers/)
+  await press('Details')
+  screen.getByText('Regulars · CSV file · 30 · waiting')
+  screen.getByText('Guests · CSV file · 30 · Approved, decided by an admin')
 })

@@ -49,8 +49,8 @@ export function ReviewedWorkspace({ workspace, ...events }: ReviewedWorkspacePro
         <span>
           {t('mail.review.sender', {
             status: sender ? senderStatusText(t, sender.status) : t('mail.review.noSender'),
-            reason: sender?.reason
-              ? `(${knownText(t, `adminDash.senderReason.${sender.reason}`, sender.reason)})`
+            reason: sender?.statusReason
+              ? `(${knownText(t, `adminDash.senderReason.${sender.statusReason}`, sender.statusReason)})`
               : '',
           })}
         </span>

@@ -161,7 +161,7 @@ function DetailSections({ detail }: { detail: AdminWorkspaceDetail }) {
         ))}
       </Entries>
       <Entries title={t('adminDash.drawer.imports')}>
-        {imports.map(({ id, list, from, people, decision, decidedBy, isWaiting }) => (
+        {imports.map(({ id, list, from, people, decision, decidedBy }) => (
           <li key={id}>
             {[
               list,
@@ -169,7 +169,7 @@ function DetailSections({ detail }: { detail: AdminWorkspaceDetail }) {
               formatNumber(people),
               decision
                 ? `${knownText(t, `mail.review.decision.${decision}`, decision).replace(/\.$/, '')}, ${t(decidedBy === 'auto' ? 'adminDash.drawer.decidedAuto' : 'adminDash.drawer.decidedAdmin')}`
-                : isWaiting && t('adminDash.drawer.waiting'),
+                : t('adminDash.drawer.waiting'),
             ]
               .filter(Boolean)
               .join(' · ')}
