@@ -130,6 +130,13 @@ describe('a forgotten password', () => {
     expect(server.outbox.list()[0]?.to).toBe(email)
   })
 
+  test('is refused to any number of wrong links, which keep nobody from signing up', async () => {
+    const { uid } = signUp()
+    const wrong = Array.from({ length: 150 }, (_, id) => ({ uid, token: `t${id}`, password: 'nyckel' }))
+    const answers = await Promise.all(wrong.map((data) => server.call('completePasswordReset', data)))
+    expect(answers).toEqual(wrong.map(() => refusal('NOT_FOUND', /already been used/)))
+  })
+
   test('is replaced by a link that lasts an hour, and ends the old sessions', async () => {
     const saga = signUp()
     const { refreshToken } = server.accounts.openSession(saga.uid)

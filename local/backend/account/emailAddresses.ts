@@ -106,6 +106,8 @@ export const emailAddresses: Operations = {
       return { email: account.email }
     }
     if (!account) throw new StatusError('NOT_FOUND', 'This account no longer exists.')
+    // A wrong link costs no hash: whoever signs up would have to wait for it.
+    redeemWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
       redeemWrite(call, 'resetPassword', uid, token),
       call.accounts.changeWrite(uid, { emailVerified: true }),

@@ -149,6 +149,8 @@ test('reading, tagging, assigning and switching keep the conversation at its pla
     call('tagConversation', { add: ['vip', 'colour'], remove: ['new'] }),
     call('tagConversation', { add: ['wedding'] }),
   ])
+  const tooMany = Array.from({ length: 101 }, (_, id) => `t${id}`)
+  expect(await call('tagConversation', { add: tooMany })).toEqual(refusal('INVALID_ARGUMENT', /100 tags/))
   await call('assignConversation', { uid: kim.uid })
   await call('setConversationAutomation', { enabled: false })
   expect(conversation()).toMatchObject({ updatedAt, unread: 0, automation: { enabled: false } })

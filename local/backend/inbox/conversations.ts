@@ -3,7 +3,7 @@ import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { idOf, idsOf } from '../../../shared/stored.ts'
+import { idOf, idsOf, listOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
@@ -12,6 +12,7 @@ import { mergeRecord, patchRecord, setRecord } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
+import { StatusError } from '../../status.ts'
 import {
   anyMemberOf,
   attemptIdOf,
@@ -36,6 +37,9 @@ const CLOSED = { status: 'closed', unread: 0, needsHuman: false }
 
 /** After so many conversations others get their turn. */
 const PORTION = 200
+
+/** In one call. People change one. */
+const MOST_TAGS = 100
 
 /** What members do with a conversation. */
 export const conversations: Operations = {
@@ -123,9 +127,13 @@ export const conversations: Operations = {
 
   tagConversation(call) {
     const { path, conversation } = calledConversation(call)
-    const removed = new Set(idsOf(call.argument.remove))
-    const tags = conversation.tags.filter((id) => !removed.has(id))
-    const value = [...new Set([...tags, ...idsOf(call.argument.add)])]
+    const { add, remove } = call.argument
+    if (listOf(add).length + listOf(remove).length > MOST_TAGS) {
+      throw new StatusError('INVALID_ARGUMENT', `At most ${MOST_TAGS} tags change at once.`)
+    }
+    const removed = idsOf(remove)
+    const tags = conversation.tags.filter((id) => !removed.includes(id))
+    const value = [...new Set([...tags, ...idsOf(add)])]
     call.records.commit([patchRecord(path, [{ path: ['tags'], value }, ...keptBy(conversation)])])
   },
 }

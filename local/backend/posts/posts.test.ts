@@ -87,6 +87,16 @@ test('an editor writes to two hundred people a day, and no post waits for anybod
   expect(await ask('p2')).toHaveProperty('result')
 })
 
+test('a request for a review of too many posts is refused before they are looked up', async () => {
+  const read = vi.spyOn(server.records, 'readIn')
+  const postIds = Array.from({ length: 1000 }, (_, id) => `p${id}`)
+  expect(await call('createReview', { postIds, clientName: 'Eva' })).toEqual(
+    refusal('INVALID_ARGUMENT', /1 to 30/),
+  )
+  expect(read.mock.calls.length).toBeLessThan(100)
+  read.mockRestore()
+})
+
 test('a request for a review that is tried again after a lost answer is one', async () => {
   for (const id of ['p5', 'p6']) server.records.set(`workspaces/w1/posts/${id}`, { status: 'draft' })
   const ask = (postId: string) =>

@@ -1,6 +1,7 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
+import { idsOf, listOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
@@ -53,11 +54,8 @@ export const reviews: Operations = {
     const clientName = givenText(call, 'clientName', { required: true, max: 60 })
     const typedEmail = givenText(call, 'clientEmail', { max: 320 })
     const message = givenText(call, 'message', { max: 500 })
-    const { postIds } = call.argument
-    const asked = Array.isArray(postIds)
-      ? postIds.filter((id) => typeof id === 'string' && !id.includes('/'))
-      : []
-    const found = asked.filter((id) => {
+    const asked = listOf(call.argument.postIds)
+    const found = idsOf(asked.slice(0, MAX_POSTS)).filter((id) => {
       const status = call.records.readIn(workspace, 'posts', id)?.status
       return status === 'draft' || status === 'scheduled'
     })

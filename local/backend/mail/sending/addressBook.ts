@@ -1,6 +1,7 @@
 import type { ReviewDecision } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
+import { textOf } from '../../../../shared/stored.ts'
 import type { Fields } from '../../../documents/values.ts'
 import { pauses } from '../../../pauses.ts'
 import type { Services } from '../../../services.ts'
@@ -59,8 +60,13 @@ export class AddressBook {
     return { email, contacts, barrier: cleared === -1 ? barrier : undefined }
   }
 
-  /** All of them who are wanted, each once. */
-  async everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
+  /** All of them who are wanted, each once. The workspaces of one owner wait for each other, and leave room to others. */
+  everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
+    const ownerUid = textOf(this.#services.records.field(this.#workspace, 'ownerUid'))
+    return inTurn(ownerUid ?? this.#workspace, () => this.#everybody(isWanted))
+  }
+
+  async #everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
     const pause = pauses()
     const audience: Audience = { noteIds: [], all: 0, barred: { waiting: 0, rejected: 0 } }
     const seen = new Set<string>()
@@ -92,7 +98,7 @@ export class AddressBook {
 }
 
 /** Whoever goes through a whole workspace waits for others who do. */
-export const inTurn = turns(undefined, 2)
+const inTurn = turns(undefined, 2)
 
 /** Most contacts say nothing, and are not even read. */
 const saysYes = ({ email, emailConsent }: Fields): boolean =>

@@ -2,14 +2,14 @@ import { contactMatcher, isContactFilter } from '../../../../shared/inbox/contac
 import { recordOf } from '../../../../shared/stored.ts'
 import type { Services } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
-import { AddressBook, type Audience, inTurn } from './addressBook.ts'
+import { AddressBook, type Audience } from './addressBook.ts'
 
 /**
  * Decides who gets a campaign. Its recipients are all who may be written to, or those of them who belong to the group
  * that was chosen.
  */
 export const recipientsOf = (services: Services, workspace: string, group: unknown): Promise<Audience> =>
-  inTurn(workspace, () => new AddressBook(services, workspace).everybody(groupOf(services, workspace, group)))
+  new AddressBook(services, workspace).everybody(groupOf(services, workspace, group))
 
 /** Whether a contact belongs to the group that an e-mail goes to, as the group was when somebody chose it. */
 export function groupOf({ records, clock }: Services, workspace: string, group: unknown) {

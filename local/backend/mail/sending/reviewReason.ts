@@ -6,7 +6,7 @@ import type { StoredDocument } from '../../../documents/document.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { decode } from '../../../documents/values.ts'
 import type { Services } from '../../../services.ts'
-import { AddressBook, inTurn } from './addressBook.ts'
+import { AddressBook } from './addressBook.ts'
 import { isWellReceived } from './firstReaders.ts'
 import { groupOf } from './recipients.ts'
 import { sendingStandingOf } from './sendingStanding.ts'
@@ -40,7 +40,7 @@ export async function reviewReasonOf(
   if (most <= MOST_UNSEEN) return undefined
   const groups = others.map(({ audience }) => groupOf(services, workspace, audience))
   const isReached = (contact: Conversation) => groups.some((isMeant) => !isMeant || isMeant(contact))
-  const reached = await inTurn(workspace, () => new AddressBook(services, workspace).everybody(isReached))
+  const reached = await new AddressBook(services, workspace).everybody(isReached)
   return new Set([...noteIds, ...reached.noteIds]).size > MOST_UNSEEN ? 'together' : undefined
 }
 
