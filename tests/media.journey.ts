@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import sharp from 'sharp'
 import type { Media } from '../shared/media/media.ts'
+import { normalizePage } from '../shared/pages/document/normalizePage.ts'
 import { newTarget } from '../shared/posts/post.ts'
 import { CONNECTION_LOST, enterWorkspace, expect, press, test } from './brindlemark.ts'
 import { lastingTest } from './lastingServer.ts'
@@ -47,6 +48,54 @@ test('files are uploaded, described and deleted', async ({ page, server }) => {
   await page.getByRole('alertdialog').getByRole('button', { name: 'Delete' }).click()
   await expect(page.getByRole('button', { name: 'Salongen' })).toBeHidden()
   expect(server.files.list(`workspaces/w1/media/${id}`)).toEqual([])
+})
+
+test('an empty choice takes a picture out of a post, and out of nothing that has a button for it', async ({
+  page,
+  server,
+}) => {
+  const { records } = server
+  const [urls, updatedAt] = [{ thumb: '/logo.svg', full: '/logo.svg' }, new Date()]
+  const picture = {
+    kind: 'image',
+    status: 'ready',
+    name: 'Salongen',
+    variants: urls,
+    urls,
+    alphaChecked: true,
+  }
+  records.set('workspaces/w1/media/m1', { ...picture, createdAt: updatedAt })
+  records.set('workspaces/w1/posts/p1', { status: 'draft', baseText: 'Hej', mediaIds: ['m1'], updatedAt })
+  const content = normalizePage({ blocks: [{ type: 'hero', heading: 'Hej', mediaId: 'm1' }] })
+  const fields = { kind: 'landing', name: 'spring', slug: 'spring', status: 'draft', updatedAt }
+  records.set('workspaces/w1/pages/spring', { ...fields, content })
+  await enterWorkspace(page, server)
+  const picker = page.getByRole('dialog', { name: 'Choose media' })
+  const takeOut = async () => {
+    await press(picker, 'Salongen')
+    await press(picker, 'Use 0 selected')
+    await expect(picker).toBeHidden()
+  }
+
+  await page.goto('/w/w1/compose/p1')
+  await press(page, 'Choose media')
+  await takeOut()
+  await expect(page.getByText('No media attached.')).toBeVisible()
+  await expect.poll(() => records.get('workspaces/w1/posts/p1')).toMatchObject({ mediaIds: [] })
+
+  await page.goto('/w/w1/pages/spring')
+  await page.getByRole('button', { name: /^Top/, expanded: false }).click()
+  await press(page, 'Change')
+  await takeOut()
+  await expect(page.getByRole('button', { name: 'Change', exact: true })).toBeVisible()
+
+  await page.goto('/w/w1/media')
+  await press(page, 'Salongen')
+  await expect(page.getByText('Variants: thumb, full')).toBeVisible()
+  await press(page, 'Add text')
+  await press(page, 'Change photo')
+  await takeOut()
+  await expect(page.getByRole('button', { name: 'Change photo', exact: true })).toBeVisible()
 })
 
 test('what is typed of a picture outlives the page, and leaves alone what a colleague has written', async ({

@@ -16,6 +16,7 @@ export interface PictureMakerProps {
 
 export interface LibraryPickerProps {
   wsId: string
+  /** What is there now. */
   initial?: string[]
   /** For a place that shows one picture: there are no videos, and the next choice takes the place of the last one. */
   onePicture?: boolean
@@ -23,7 +24,7 @@ export interface LibraryPickerProps {
   isLogo?: boolean
   /** Makes pictures that the library does not have yet. */
   PictureMaker?: ComponentType<PictureMakerProps>
-  /** Gets the chosen media in the order in which they were chosen. */
+  /** Gets the chosen media in the order in which they were chosen. There may be none. */
   onDone: (ids: string[]) => void
   onClose: () => void
 }
@@ -41,11 +42,18 @@ export function LibraryPicker({
   const { t } = useT()
   const { items, byId, ...library } = useMedia(wsId)
   const offered = onePicture ? items.filter(({ kind }) => kind === 'image') : items
+  const [before] = useState(initial)
   const [chosen, setChosen] = useState(initial)
 
   const add = (ids: string[]) => setChosen((before) => [...before, ...ids].slice(onePicture ? -1 : 0))
   const toggle = (id: string) =>
     chosen.includes(id) ? setChosen(chosen.filter((one) => one !== id)) : add([id])
+
+  function finish() {
+    // Somebody else may have added one meanwhile.
+    const added = initial.filter((id) => !before.includes(id) && !chosen.includes(id))
+    onDone([...chosen, ...added].slice(0, onePicture ? 1 : undefined))
+  }
 
   return (
     <Dialog
@@ -53,15 +61,8 @@ export function LibraryPicker({
       title={t('media.pickTitle')}
       onClose={onClose}
       action={
-        <button
-          type="button"
-          className="bm-btn bm-btn-primary"
-          disabled={chosen.length + initial.length === 0}
-          onClick={() => onDone(chosen)}
-        >
-          {chosen.length > 0
-            ? countText(t, 'media.useSelected', chosen.length)
-            : t(initial.length > 0 ? 'media.useNone' : 'media.chooseFirst')}
+        <button type="button" className="bm-btn bm-btn-primary" onClick={finish}>
+          {countText(t, 'media.useSelected', chosen.length)}
         </button>
       }
     >

@@ -66,7 +66,7 @@ export function LogoChoice({ wsId, mediaId, media, background, texts, canEdit, o
           onePicture
           isLogo
           wsId={wsId}
-          initial={media ? [mediaId] : []}
+          initial={mediaId ? [mediaId] : []}
           onDone={(ids) => pick(ids.at(-1) ?? '')}
           onClose={() => setPicking(false)}
         />

@@ -13,6 +13,7 @@ import { useBrand } from '../../data/brand/brand.ts'
 import { deleteMedia, type Media, textsOfMedia, updateMedia } from '../../data/media/media.ts'
 import { livePagesWith } from '../../data/pages/livePagesWith.ts'
 import { countWaiting } from '../../data/posts/countWaiting.ts'
+import { named } from '../../i18n/named.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 import { confirmDelete } from '../../services/confirm.ts'
 import { queuedWrite } from '../../services/delivered.ts'
@@ -35,6 +36,7 @@ export function MediaDetails(props: MediaDetailsProps) {
   const { t } = useT()
   const ref = useRef<HTMLElement>(null)
   const mediaId = media.id
+  const variants = Object.keys(media.variants ?? {})
   const isLogo = useBrand(wsId).kit?.logoMediaId === mediaId
 
   const edit = useRecordEdit(keptAs, textsOfMedia(media))
@@ -138,6 +140,7 @@ export function MediaDetails(props: MediaDetailsProps) {
           onBlur={save}
         />
       </Field>
+      {variants.length > 0 && <p className="bm-hint">{named(t('media.variants'), variants.join(', '))}</p>}
       {canEdit && media.kind === 'image' && media.status === 'ready' && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={onAddText}>
           <Type size={18} aria-hidden />

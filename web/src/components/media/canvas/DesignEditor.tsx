@@ -1,12 +1,7 @@
 import { Palette } from 'lucide-react'
 import { useId, useState } from 'react'
 import { createPortal } from 'react-dom'
-import {
-  type CanvasDoc,
-  type CanvasPage,
-  newCanvasPage,
-  photoOf,
-} from '../../../../../shared/media/canvas/document.ts'
+import { type CanvasDoc, newCanvasPage, photoOf } from '../../../../../shared/media/canvas/document.ts'
 import { photoLayer } from '../../../../../shared/media/canvas/layers.ts'
 import type { CanvasSize } from '../../../../../shared/media/canvas/sizes.ts'
 import { type BrandProfile, useBrand } from '../../../data/brand/brand.ts'
@@ -38,7 +33,7 @@ import { CanvasTools } from './CanvasTools.tsx'
 import { pressKey } from './designKeys.ts'
 import { LayoutsPanel } from './LayoutsPanel.tsx'
 import { PageStrip } from './PageStrip.tsx'
-import { placePhoto, withoutPhoto } from './pageChanges.ts'
+import { placePhoto } from './pageChanges.ts'
 import { SaveTemplate } from './SaveTemplate.tsx'
 import { SidePanel } from './SidePanel.tsx'
 import { useCanvasDesign } from './useCanvasDesign.ts'
@@ -124,9 +119,8 @@ function OpenDesign({ place, profile, wsId, source = null, onSaved, onClose }: O
   function placeChosen(ids: string[]) {
     setPicking(false)
     const chosen = ids.at(-1)
-    if (chosen === photo?.mediaId) return
-    const change = (one: CanvasPage) => (chosen ? placePhoto(one, chosen, doc.size) : withoutPhoto(one))
-    design.changePage(change, 'own', { selectedId: null })
+    if (!chosen || chosen === photo?.mediaId) return
+    design.changePage((one) => placePhoto(one, chosen, doc.size), 'own', { selectedId: null })
   }
 
   async function save() {

@@ -3,7 +3,6 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const media: PackTexts<typeof mediaEn> = {
   'media.altText': 'Alt-Text',
-  'media.chooseFirst': 'Wähle zuerst etwas aus',
   'media.deleteConfirm': 'Diese Datei löschen? In Beiträgen, die sie nutzen, fehlt sie dann.',
   'media.onPages':
     'Veröffentlichte Landingpages zeigen sie ({pages}). Besucher sehen sie dort, bis du die Seiten ohne sie veröffentlichst.',
@@ -29,7 +28,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.title': 'Medien',
   'media.uploaded': 'Die Datei ist jetzt in der Mediathek. Wähle sie dort aus, wenn du sie verwenden willst.',
   'media.uploading': 'Wird hochgeladen',
-  'media.useNone': 'Nichts verwenden',
   'media.useSelected': '{n} ausgewählte verwenden',
   'media.useSelected.one': '{n} ausgewählte verwenden',
+  'media.variants': 'Varianten',
 }

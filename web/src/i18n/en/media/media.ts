@@ -1,6 +1,5 @@
 export const media = {
   'media.altText': 'Alt text',
-  'media.chooseFirst': 'Choose one first',
   'media.deleteConfirm': 'Delete this file? Posts that use it will lose the attachment.',
   'media.onPages':
     'Live landing pages show it ({pages}). Visitors see it there until you publish them without it.',
@@ -24,7 +23,7 @@ export const media = {
   'media.title': 'Media',
   'media.uploaded': 'It is in your library now. To use it, choose it there.',
   'media.uploading': 'Uploading',
-  'media.useNone': 'Use none',
   'media.useSelected': 'Use {n} selected',
   'media.useSelected.one': 'Use {n} selected',
+  'media.variants': 'Variants',
 }

@@ -3,7 +3,6 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const media: PackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
-  'media.chooseFirst': 'Elige primero uno',
   'media.deleteConfirm': '¿Eliminar este archivo? Las publicaciones que lo usan se quedarán sin él.',
   'media.onPages':
     'Se ve en páginas de destino publicadas ({pages}). Quien las visite lo seguirá viendo hasta que las publiques sin él.',
@@ -28,7 +27,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.title': 'Multimedia',
   'media.uploaded': 'El archivo ya está en la biblioteca. Para usarlo, elígelo allí.',
   'media.uploading': 'Subiendo',
-  'media.useNone': 'No usar ninguno',
   'media.useSelected': 'Usar {n} seleccionados',
   'media.useSelected.one': 'Usar {n} seleccionado',
+  'media.variants': 'Versiones',
 }

@@ -3,7 +3,6 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const media: PackTexts<typeof mediaEn> = {
   'media.altText': 'Texte alternatif',
-  'media.chooseFirst': 'Choisissez d’abord un fichier',
   'media.deleteConfirm': 'Supprimer ce fichier ? Il disparaîtra des publications qui l’utilisent.',
   'media.onPages':
     'Des pages d’atterrissage en ligne l’affichent ({pages}). Les visiteurs l’y voient jusqu’à ce que vous les publiiez à nouveau sans lui.',
@@ -29,7 +28,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.title': 'Médias',
   'media.uploaded': 'Le fichier est maintenant dans la bibliothèque. Pour l’utiliser, choisissez-le là.',
   'media.uploading': 'Importation en cours',
-  'media.useNone': 'N’en utiliser aucun',
   'media.useSelected': 'Utiliser la sélection ({n})',
   'media.useSelected.one': 'Utiliser la sélection ({n})',
+  'media.variants': 'Variantes',
 }

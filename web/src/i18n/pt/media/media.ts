@@ -3,7 +3,6 @@ import type { PackTexts } from '../../packTexts.ts'
 
 export const media: PackTexts<typeof mediaEn> = {
   'media.altText': 'Texto alternativo',
-  'media.chooseFirst': 'Escolha um arquivo primeiro',
   'media.deleteConfirm': 'Excluir este arquivo? Os posts que usam o arquivo ficam sem ele.',
   'media.onPages':
     'Páginas de destino no ar mostram este arquivo ({pages}). Os visitantes continuam vendo lá até você publicar as páginas sem ele.',
@@ -29,7 +28,7 @@ export const media: PackTexts<typeof mediaEn> = {
   'media.title': 'Mídia',
   'media.uploaded': 'O arquivo já está na biblioteca. Para usar, escolha-o lá.',
   'media.uploading': 'Enviando',
-  'media.useNone': 'Não usar nenhum',
   'media.useSelected': 'Usar {n} selecionadas',
   'media.useSelected.one': 'Usar {n} selecionada',
+  'media.variants': 'Variações',
 }

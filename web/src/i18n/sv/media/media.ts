@@ -2,7 +2,6 @@ import type { media as mediaEn } from '../../en/media/media.ts'
 
 export const media: Record<keyof typeof mediaEn, string> = {
   'media.altText': 'Alt-text',
-  'media.chooseFirst': 'Välj en först',
   'media.deleteConfirm': 'Vill du ta bort filen? Inlägg som använder den förlorar den.',
   'media.onPages':
     'Den syns på publicerade landningssidor ({pages}). Besökare ser den där tills du publicerar sidorna utan den.',
@@ -27,7 +26,7 @@ export const media: Record<keyof typeof mediaEn, string> = {
   'media.title': 'Media',
   'media.uploaded': 'Den ligger i biblioteket nu. Välj den där om du vill använda den.',
   'media.uploading': 'Laddas upp',
-  'media.useNone': 'Använd ingen',
   'media.useSelected': 'Använd {n} valda',
   'media.useSelected.one': 'Använd {n} vald',
+  'media.variants': 'Varianter',
 }

@@ -17,8 +17,7 @@ interface MediaCardProps {
 
 export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCardProps) {
   const { t } = useT()
-  /** The media that the picker began with. */
-  const [picking, setPicking] = useState<string[] | null>(null)
+  const [isPicking, setPicking] = useState(false)
   const { byId, isGone, isFailing } = media
   /** Choosing anew lets go of what has been deleted. */
   const kept = mediaIds.filter((id) => !isGone(id))
@@ -51,21 +50,19 @@ export function MediaCard({ wsId, mediaIds, media, editable, onChange }: MediaCa
       </div>
       {isFailing && <Message tone="warn">{t('composer.mediaUnread')}</Message>}
       {editable && (
-        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking(kept)}>
+        <button type="button" className="bm-btn bm-btn-secondary" onClick={() => setPicking(true)}>
           <ImagePlus size={18} aria-hidden />
           {t('composer.pickMedia')}
         </button>
       )}
-      {picking && (
+      {isPicking && (
         <MediaPicker
           wsId={wsId}
-          initial={picking}
-          onClose={() => setPicking(null)}
+          initial={kept}
+          onClose={() => setPicking(false)}
           onDone={(ids) => {
-            setPicking(null)
-            // Somebody else may have added one meanwhile.
-            const added = kept.filter((id) => !picking.includes(id) && !ids.includes(id))
-            onChange([...ids, ...added])
+            setPicking(false)
+            onChange(ids)
           }}
         />
       )}

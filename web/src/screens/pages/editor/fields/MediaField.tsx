@@ -26,7 +26,8 @@ export function MediaField({ wsId, label, mediaId, ctx, canEdit, onChange }: Med
 
   function pick(mediaIds: string[]) {
     setPicking(false)
-    onChange(mediaIds.at(-1) ?? null)
+    const chosen = mediaIds.at(-1)
+    if (chosen) onChange(chosen)
   }
 
   return (

@@ -1,0 +1,56 @@
+import { act, cleanup, fireEvent, render, screen } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import '../../i18n/brandTexts.ts'
+import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { LibraryPicker } from './LibraryPicker.tsx'
+import { LogoChoice } from './LogoChoice.tsx'
+
+vi.mock('../../data/media/media.ts', () => ({
+  useMedia: () => ({
+    items: ['a', 'b', 'c'].map((id) => ({ id, name: id, kind: 'image', status: 'ready' })),
+    byId: {},
+    isKnown: true,
+  }),
+  mediaName: ({ id }: { id: string }) => id,
+}))
+vi.mock('./MediaUploader.tsx', () => ({ MediaUploader: () => null }))
+vi.mock('./MediaThumb.tsx', () => ({ MediaThumb: () => null }))
+vi.mock('./CanvasEditor.tsx', () => ({ CanvasEditor: () => null }))
+
+afterEach(cleanup)
+
+const press = (...names: string[]) => {
+  for (const name of names) act(() => void fireEvent.click(screen.getByRole('button', { name })))
+}
+
+test.each([
+  { initial: [], pressed: [], chosen: [] },
+  { initial: ['a'], pressed: ['a'], chosen: [] },
+  { initial: ['a', 'b'], pressed: ['a', 'c'], chosen: ['b', 'c'] },
+  { initial: ['a'], pressed: ['c'], onePicture: true, chosen: ['c'] },
+  // A colleague adds one while the picker is open.
+  { initial: [], pressed: [], now: ['c'], handed: ['c'], chosen: [] },
+  { initial: ['a'], pressed: ['b'], onePicture: true, now: ['c'], chosen: ['b'] },
+])('hands over %j', ({ initial, pressed, now = initial, onePicture, chosen, handed = chosen }) => {
+  const onDone = vi.fn()
+  const pickerWith = (ids: string[]) => (
+    <LibraryPicker wsId="w1" initial={ids} onePicture={onePicture} onDone={onDone} onClose={vi.fn()} />
+  )
+  const { rerender } = render(pickerWith(initial), { wrapper: LocaleProvider })
+  press(...pressed)
+  rerender(pickerWith(now))
+  press(`Use ${chosen.length} selected`)
+  expect(onDone).toHaveBeenCalledExactlyOnceWith(handed)
+})
+
+test('a logo that is not known yet is not taken away by looking through the library', () => {
+  const onChange = vi.fn()
+  const texts = { logo: 'Logo', pick: 'Pick', remove: 'Remove' }
+  render(<LogoChoice canEdit wsId="w1" mediaId="old" texts={texts} onChange={onChange} />, {
+    wrapper: LocaleProvider,
+  })
+  press('Pick', 'Use 1 selected')
+  expect(onChange).not.toHaveBeenCalled()
+  press('Pick', 'b', 'b', 'Use 0 selected')
+  expect(onChange).toHaveBeenCalledExactlyOnceWith('')
+})
