@@ -1,3 +1,5 @@
+import { isRecord, type Stored } from './stored.ts'
+
 /** Three-way merge: what two people, or two tabs, have changed of one record comes together field by field. */
 
 /** The database keeps no order in maps, so none counts. Nothing chosen is nothing, however it is stored. */
@@ -9,8 +11,18 @@ function inOrder(_key: string, value: unknown): unknown {
   return Object.fromEntries(chosen.sort(([a], [b]) => (a < b ? -1 : 1)))
 }
 
-export const isSame = (one: unknown, other: unknown): boolean =>
-  one === other || contentText(one) === contentText(other)
+/** Whether both have the same `contentText`. Each key press compares whole documents: none is written out. */
+export function isSame(one: unknown, other: unknown): boolean {
+  if (one === other) return true
+  if (Array.isArray(one) && Array.isArray(other))
+    return one.length === other.length && one.every((value, at) => isSame(value, other[at]))
+  if (!isPlain(one) || !isPlain(other)) return contentText(one) === contentText(other)
+  const names = Object.keys({ ...one, ...other })
+  return names.every((name) => isSame(one[name] ?? null, other[name] ?? null))
+}
+
+/** Dates and the like write themselves out. */
+const isPlain = (value: unknown): value is Stored => isRecord(value) && !('toJSON' in value)
 
 /** Makes one value of three versions of it. */
 export type PickOne = <Value>(before: Value, mine: Value, theirs: Value) => Value

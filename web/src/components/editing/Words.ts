@@ -1,3 +1,4 @@
+import { isSame } from '../../../../shared/merging.ts'
 import { type EditRules, editText } from './editRules.ts'
 import { replacedWords } from './ownWords.ts'
 
@@ -26,8 +27,7 @@ export class Words<Edit extends object> {
   }
 
   get hasNews(): boolean {
-    const text = editText(this.edit)
-    return text !== editText(this.stored) && text !== editText(this.#typed)
+    return !isSame(this.edit, this.stored) && !isSame(this.edit, this.#typed)
   }
 
   /** As it would be stored. */
