@@ -1,5 +1,5 @@
 import { ArrowLeft, CloudOff, ExternalLink, Trash2 } from 'lucide-react'
-import type { ReactNode } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { isSame } from '../../../../../shared/merging.ts'
 import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
 import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
@@ -40,7 +40,8 @@ export function PageEditorTopBar(props: PageEditorTopBarProps) {
   const goBack = useWayBack(`/w/${wsId}/pages`)
   const isLive = page.status === 'published' && !isGone
   const isSaved = saveState === '' || saveState === 'saved'
-  const hasNews = !isSaved && !isSame(content, normalizePage(page.content))
+  const stored = useMemo(() => normalizePage(page.content), [page.content])
+  const hasNews = !isSaved && !isSame(content, stored)
   return (
     <header className="bm-page-bar">
       <ToolButton icon={<ArrowLeft size={18} />} label={t('pages.editor.back')} onClick={goBack} />
