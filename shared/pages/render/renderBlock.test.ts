@@ -78,8 +78,8 @@ describe('a picture', () => {
 
   test.each([
     ['the photo', { mediaId: 'photo1' }, { logo }, /<img src="https:\/\/cdn.example\/1.jpg[^>]* class="av"/],
-    ['the logo', {}, { logo }, /<img class="av" src="https:\/\/cdn.example\/logo.png" alt="" fetch[^ ]*>/],
-    ['the logo', { mediaId: 'gone' }, { logo, mode: 'publish' }, /<img class="av"/],
+    ['the logo', {}, { logo }, /<img class="av-l" src="https:\/\/cdn.example\/logo.png" alt="" fetch[^ ]*>/],
+    ['the logo', { mediaId: 'gone' }, { logo, mode: 'publish' }, /<img class="av-l"/],
     ['initials', { mediaId: 'gone' }, { logo }, />SS<\/span>/],
     ['initials', { heading: '[ditt namn]' }, {}, />DN<\/span>/],
     ['initials', { heading: '' }, { brandName: 'åsa' }, />Å<\/span>/],

@@ -27,12 +27,12 @@ export function renderHero(block: PageBlock<'hero'>, context: PageRenderContext,
   }
 }
 
-/** The photo, else the logo, else initials. In a preview the logo doesn't hide that the photo is gone. */
+/** The photo, else the whole logo, else initials. In a preview the logo doesn't hide that the photo is gone. */
 function avatar(block: PageBlock<'hero'>, context: PageRenderContext, eager: boolean): HtmlPart {
   const { mediaId, alt, heading } = block
   if (findImage(mediaId, context)) return renderImage(mediaId, alt, context, { eager, cls: 'av' })
   const logo = mediaId && context.mode === 'preview' ? undefined : safeLogoOf(context)
-  if (logo) return html`<img class="av" src="${logo}" alt=""${eager && html` fetchpriority="high"`}>`
+  if (logo) return html`<img class="av-l" src="${logo}" alt=""${eager && html` fetchpriority="high"`}>`
   const initials = pageInitials(heading || (context.brandName ?? '')).toUpperCase()
   return html`<span class="av-i" aria-hidden="true">${initials}</span>`
 }

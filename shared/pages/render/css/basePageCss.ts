@@ -60,6 +60,7 @@ const heroes = `
 .hero-av .lede{max-width:34ch;margin-top:10px}
 .av,.av-i{flex:none;width:112px;height:112px;margin-bottom:22px;border-radius:50%}
 .av{background:var(--surface);object-fit:cover}
+.av-l{flex:none;width:auto;height:96px;max-width:min(100%,280px);margin-bottom:22px;object-fit:contain}
 .av-i{display:grid;place-content:center;background:var(--accent);color:var(--on-accent);
   font:700 40px/1 var(--display)}
 .hero-ct{padding:${fluid(24, 8, 72)} 0 ${fluid(8, 4, 32)};text-align:center}
