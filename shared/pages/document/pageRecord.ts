@@ -50,17 +50,8 @@ export interface PageRecord {
   allowedLinks: string[]
 }
 
-/** Stands for a name that nobody has given. */
-const NO_NAME = 'Page'
-
 /** A page's name as it is stored. */
-export const pageNameOf = (value: unknown): string => singleLine(value, pageLimits.name) || NO_NAME
-
-/** What somebody has named the page; an empty text for nothing. */
-export function givenNameOf(value: unknown): string {
-  const name = pageNameOf(value)
-  return name === NO_NAME ? '' : name
-}
+export const pageNameOf = (value: unknown): string => singleLine(value, pageLimits.name) || 'Page'
 
 /** One for each block, and one for shared links. */
 const MOST_MEDIA = pageLimits.blocks + 1

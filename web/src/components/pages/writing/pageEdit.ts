@@ -1,9 +1,8 @@
 import { normalizePage, type PageDocument } from '../../../../../shared/pages/document/normalizePage.ts'
-import { givenNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
+import { pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
 import { type Combine, contentRules, type NamedContent } from '../../editing/contentRules.ts'
 import { combineDeep } from '../../editing/mergeLists.ts'
 
-/** The name is empty while nobody has given one. */
 export type PageEdit = NamedContent<PageDocument>
 
 /** Field by field. The colours and fonts of a look belong together. */
@@ -17,7 +16,7 @@ export const combinePages: Combine<PageDocument> = (before, mine, theirs, pick) 
 
 export const PAGE_RULES = contentRules({
   combine: combinePages,
-  tidyName: givenNameOf,
+  tidyName: pageNameOf,
   normalize: normalizePage,
   hasContent: ({ blocks }) => blocks.length > 0,
 })

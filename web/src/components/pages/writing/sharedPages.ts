@@ -1,5 +1,5 @@
 import { normalizePage } from '../../../../../shared/pages/document/normalizePage.ts'
-import { givenNameOf, type PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
+import type { PageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { readPage, savePageContent, watchPage } from '../../../data/pages/pages.ts'
 import { contentReader } from '../../editing/contentRules.ts'
 import type { SharedRecords } from '../../editing/sharedRecords.ts'
@@ -7,10 +7,7 @@ import { PAGE_RULES, type PageEdit } from './pageEdit.ts'
 
 export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {
   rules: PAGE_RULES,
-  reader() {
-    const read = contentReader(normalizePage)
-    return (page) => read({ ...page, name: givenNameOf(page.name) })
-  },
+  reader: () => contentReader(normalizePage),
   // What is written goes out only when somebody publishes it.
   maySave: () => true,
   isOurs: ({ content }) => content?.seo !== undefined,

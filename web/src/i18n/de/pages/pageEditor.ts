@@ -16,6 +16,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.deleteLiveConfirm':
     'Diese Seite löschen? Sie geht offline, und das kann nicht rückgängig gemacht werden.',
   'pages.editor.deleteConfirm': 'Diese Seite löschen? Das kann nicht rückgängig gemacht werden.',
+  'pages.editor.untitled': 'Seite ohne Namen',
   'pages.editor.saved': 'Gespeichert',
   'pages.editor.saving': 'Wird gespeichert…',
   'pages.editor.error': 'Speichern fehlgeschlagen. Neuer Versuch…',

@@ -13,6 +13,7 @@ export const pageEditor = {
   'pages.editor.unpublish': 'Take offline',
   'pages.editor.deleteLiveConfirm': 'Delete this page? It goes offline, and this cannot be undone.',
   'pages.editor.deleteConfirm': 'Delete this page? This cannot be undone.',
+  'pages.editor.untitled': 'Untitled page',
   'pages.editor.saved': 'Saved',
   'pages.editor.saving': 'Saving…',
   'pages.editor.error': 'Could not save. Trying again…',

@@ -16,6 +16,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.deleteLiveConfirm':
     '¿Eliminar esta página? Deja de verse en internet y no se puede deshacer.',
   'pages.editor.deleteConfirm': '¿Eliminar esta página? No se puede deshacer.',
+  'pages.editor.untitled': 'Página sin nombre',
   'pages.editor.saved': 'Guardado',
   'pages.editor.saving': 'Guardando…',
   'pages.editor.error': 'No se ha podido guardar. Reintentando…',

@@ -16,6 +16,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.deleteLiveConfirm':
     'Supprimer cette page ? Elle ne sera plus en ligne, et cette action est irréversible.',
   'pages.editor.deleteConfirm': 'Supprimer cette page ? Cette action est irréversible.',
+  'pages.editor.untitled': 'Page sans titre',
   'pages.editor.saved': 'Enregistré',
   'pages.editor.saving': 'Enregistrement…',
   'pages.editor.error': 'Impossible d’enregistrer. Nouvel essai…',

@@ -15,6 +15,7 @@ export const pageEditor: PackTexts<typeof pageEditorEn> = {
   'pages.editor.unpublish': 'Despublicar',
   'pages.editor.deleteLiveConfirm': 'Excluir esta página? Ela sai do ar, e isso não pode ser desfeito.',
   'pages.editor.deleteConfirm': 'Excluir esta página? Isso não pode ser desfeito.',
+  'pages.editor.untitled': 'Página sem nome',
   'pages.editor.saved': 'Salvo',
   'pages.editor.saving': 'Salvando…',
   'pages.editor.error': 'Não foi possível salvar. Tentando de novo…',

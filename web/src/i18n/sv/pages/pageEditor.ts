@@ -13,6 +13,7 @@ export const pageEditor = {
   'pages.editor.unpublish': 'Avpublicera',
   'pages.editor.deleteLiveConfirm': 'Ta bort sidan? Den försvinner från nätet, och det går inte att ångra.',
   'pages.editor.deleteConfirm': 'Ta bort sidan? Det går inte att ångra.',
+  'pages.editor.untitled': 'Sida utan namn',
   'pages.editor.saved': 'Sparat',
   'pages.editor.saving': 'Sparar…',
   'pages.editor.error': 'Det gick inte att spara. Försöker igen…',

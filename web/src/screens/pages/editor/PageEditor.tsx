@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { pageUrl } from '../../../../../shared/pages/address/pageAddress.ts'
 import { picturesOf } from '../../../../../shared/pages/document/normalizePage.ts'
-import { normalizePageRecord, pageNameOf } from '../../../../../shared/pages/document/pageRecord.ts'
+import { normalizePageRecord } from '../../../../../shared/pages/document/pageRecord.ts'
 import { normalizeTheme } from '../../../../../shared/pages/document/pageTheme.ts'
 import { useLostReason } from '../../../components/editing/useLostReason.ts'
 import { takeLostFocus } from '../../../components/hooks/takeLostFocus.ts'
@@ -90,7 +90,7 @@ export function PageEditor({ wsId, pageId, writing }: PageEditorProps) {
       <PageEditorTopBar
         wsId={wsId}
         page={page}
-        name={pageNameOf(name)}
+        name={name || t('pages.editor.untitled')}
         content={content}
         url={url}
         saveState={writing.saveState}

@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
 import { useNavigate } from 'react-router'
 import type { PageCheckResult } from '../../../../../../shared/pages/check/checkPage.ts'
-import { type PageRecord, pageNameOf } from '../../../../../../shared/pages/document/pageRecord.ts'
+import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { timestampMs } from '../../../../../../shared/timestampMs.ts'
 import { editText } from '../../../../components/editing/editRules.ts'
 import { useRecordChange } from '../../../../components/editing/useRecordChange.ts'
@@ -48,7 +48,7 @@ export function usePublishing({ wsId, page, writing, url, address, onAddress }: 
   const isStillHere = useStillHere()
   const pageId = page.id
   const list = `/w/${wsId}/pages`
-  const home = { path: `${list}/${pageId}`, name: pageNameOf(writing.edit.name) }
+  const home = { path: `${list}/${pageId}`, name: writing.edit.name || t('pages.editor.untitled') }
   const { error, fail, attempt, change } = useRecordChange(writing.reload, home)
   /** Whoever comes back finds what is still to fix. */
   const { state, latest, change: keep } = useOutlasting<{ outcome: PublishOutcome | null }>(`pages/${pageId}`)

@@ -1,14 +1,9 @@
 import { LOCALES, type Locale } from '../../../../../../shared/locales.ts'
 import type { PageDocument } from '../../../../../../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../../../../../../shared/pages/document/pageDocument.ts'
-import {
-  givenNameOf,
-  type PageRecord,
-  pageNameOf,
-} from '../../../../../../shared/pages/document/pageRecord.ts'
+import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { Field } from '../../../../components/forms/Field.tsx'
 import { GroupField } from '../../../../components/forms/GroupField.tsx'
-import { useSettledText } from '../../../../components/forms/useSettledText.ts'
 import type { PagePreviewContext } from '../../../../components/pages/usePreviewContext.ts'
 import { AddressLink } from '../../../../components/ui/AddressLink.tsx'
 import { CopyButton } from '../../../../components/ui/CopyButton.tsx'
@@ -46,19 +41,12 @@ interface PageSettingsPanelProps {
 export function PageSettingsPanel(props: PageSettingsPanelProps) {
   const { wsId, page, address, handle, url, name, setName, content, setSeo, setLang, ctx, canEdit } = props
   const { t } = useT()
-  const { text, setText } = useSettledText(name, givenNameOf, setName)
   const { seo, lang } = content
   const liveUrl = page.status === 'published' ? url : ''
   return (
     <>
       <Field label={t('pages.settings.name')} hint={t('pages.settings.nameHint')}>
-        <input
-          maxLength={pageLimits.name}
-          // So it is called without one.
-          placeholder={pageNameOf('')}
-          value={text}
-          onChange={({ target }) => setText(target.value)}
-        />
+        <TextInput max={pageLimits.name} value={name} onChange={setName} />
       </Field>
       <GroupField label={t('pages.settings.address')} className="bm-page-where">
         {page.kind === 'landing' ? (
