@@ -107,6 +107,8 @@ test('a gym writes its page, makes a form for it and publishes it, and a visitor
   await expect(page.getByText('views in 30 days').locator('..')).toContainText('1')
   // Visitors see nothing of a page's name.
   await tab(page, 'Page').click()
+  await field(page, 'Page name').fill('')
+  await expect(page.getByRole('heading', { name: 'Untitled page' })).toBeVisible()
   await field(page, 'Page name').fill('Trial week')
   await expect.poll(() => server.records.get('workspaces/w1/pages/spring')?.name).toBe('Trial week')
   await expect(page.getByText('Live', { exact: true })).toBeVisible()
