@@ -18,7 +18,7 @@ export function isSame(one: unknown, other: unknown): boolean {
     return one.length === other.length && one.every((value, at) => isSame(value, other[at]))
   if (!isPlain(one) || !isPlain(other)) return contentText(one) === contentText(other)
   const names = Object.keys({ ...one, ...other })
-  return names.every((name) => isSame(one[name] ?? null, other[name] ?? null))
+  return names.every((name) => isSame(one[name], other[name]))
 }
 
 /** Dates and the like write themselves out. */
