@@ -144,6 +144,9 @@ test('an update waits until somebody has read what went wrong', async ({ page, s
   await site.deployNext()
   await findUpdate(page)
   await expect(offer(other)).toBeVisible({ timeout: 20_000 })
+  await other.getByRole('link', { name: 'Calendar' }).click()
+  // An update would have come by then.
+  await other.waitForTimeout(3000)
   await isFirst(other)
   await expect(other.getByText('Your answer was not sent.')).toBeVisible()
 })

@@ -2,6 +2,7 @@ import { readStorage, writeStorage } from '../utils/browserStorage.ts'
 import { build } from '../utils/build.ts'
 import { appOrigin } from './nativeBridge.ts'
 import { type NativeShell, nativeShell, type ShellBundle } from './nativeShell.ts'
+import { isPageHeld } from './pageWork.ts'
 import { setPendingUpdate } from './pendingUpdate.ts'
 import { type LiveUpdate, pickLiveUpdate, staleBundles } from './pickLiveUpdate.ts'
 import { watchUntouched } from './untouched.ts'
@@ -83,7 +84,7 @@ async function checkLiveUpdate(
   const { id } = bundles.find(isUsable(picked)) ?? (await download(updater, origin, picked))
   if (!id) return
   const apply = applyLiveBundle(updater, id)
-  if (!isUntouched()) setPendingUpdate(apply)
+  if (!isUntouched() || isPageHeld()) setPendingUpdate(apply)
   else await apply().catch(() => setPendingUpdate(apply))
 }
 

@@ -1,6 +1,6 @@
 // @vitest-environment jsdom
 import { expect, test } from 'vitest'
-import { answerOtherTabs, holdingPage, isAnyPageHeld, isPageHeld, undisturbed } from './pageWork.ts'
+import { answerOtherTabs, holdingPage, isAnyPageAtWork, isPageHeld, undisturbed } from './pageWork.ts'
 
 test.each([
   ['an action', undisturbed],
@@ -19,7 +19,7 @@ test.each([
 
 test('a tab that signs out hears of work in another one', async () => {
   const stop = answerOtherTabs()
-  expect(await isAnyPageHeld()).toBe(false)
+  expect(await isAnyPageAtWork()).toBe(false)
   // As another page would: here both are one.
   const ask = new BroadcastChannel('bm-page-work')
   const answer = new Promise((resolve) => {

@@ -1,4 +1,5 @@
 import { wait } from '../utils/wait.ts'
+import { hasBadNews } from './notices.ts'
 
 /** Keeps the page from unloading too soon: updates and signing out wait for what that would cut off half-way. */
 
@@ -41,15 +42,17 @@ export async function holdingPage<Result>(action: () => Promise<Result>): Promis
 /** Whether the browser would ask before the page goes. */
 const wouldAsk = (): boolean => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
 
-/** Whether something runs that a reload would cut off, or the browser would ask before it. */
-export const isPageHeld = (): boolean => running.size > 0 || wouldAsk()
+const isAtWork = () => running.size > 0 || wouldAsk()
+
+/** Whether an update would cut off something that runs, or take away bad news that nobody has read yet. */
+export const isPageHeld = (): boolean => isAtWork() || hasBadNews()
 
 const TABS = 'bm-page-work'
 const ANSWER_MS = 300
 
-/** Whether this page is held, or that of another tab: signing out ends the work of all of them. */
-export async function isAnyPageHeld(): Promise<boolean> {
-  if (isPageHeld()) return true
+/** Whether something runs here or in another tab: signing out ends the work of all of them. */
+export async function isAnyPageAtWork(): Promise<boolean> {
+  if (isAtWork()) return true
   if (!('BroadcastChannel' in window)) return false
   const tabs = new BroadcastChannel(TABS)
   const isHeld = new Promise<boolean>((resolve) => {

@@ -2,6 +2,7 @@ import { cleanup, fireEvent, render, screen } from '@testing-library/react'
 import { useEffect } from 'react'
 import { Link, MemoryRouter, Route, Routes } from 'react-router'
 import { afterEach, expect, test, vi } from 'vitest'
+import { closeNotice, notify } from '../services/notices.ts'
 import { undisturbed } from '../services/pageWork.ts'
 import { setPendingUpdate } from '../services/pendingUpdate.ts'
 import { wait } from '../utils/wait.ts'
@@ -21,6 +22,30 @@ test.each([
   ['/w/a/mail', '/w/a/mail/c1', false],
 ])('from %s to %s', (from, to, isSame) => {
   expect(isAddressOfNewRecord(from, to)).toBe(isSame)
+})
+
+test('no update takes away bad news that nobody has read', async () => {
+  vi.useFakeTimers()
+  const apply = vi.fn(async () => {})
+  setPendingUpdate(apply)
+  const notice = { text: 'The post was not saved.' }
+  notify(notice)
+  render(
+    <MemoryRouter initialEntries={['/media']}>
+      <RouteChangeRunner />
+      <Link to="/calendar">Calendar</Link>
+      <Link to="/inbox">Inbox</Link>
+    </MemoryRouter>,
+  )
+  const open = async (name: string) => {
+    fireEvent.click(screen.getByRole('link', { name }))
+    await vi.advanceTimersByTimeAsync(10_000)
+  }
+  await open('Calendar')
+  expect(apply).not.toHaveBeenCalled()
+  closeNotice(notice)
+  await open('Inbox')
+  expect(apply).toHaveBeenCalledOnce()
 })
 
 /** A screen whose last save begins once it has been left. */

@@ -25,9 +25,10 @@ export function RouteChangeRunner() {
     lastPath.current = pathname
     if (isSameScreen || !apply || isPageHeld()) return
     const isUntouched = watchUntouched()
+    const isWelcome = () => isUntouched() && !isPageHeld()
     // The screen that is being left begins its last save a moment later, and a slow device takes its time for it.
     workEnds()
-      .then(() => (isUntouched() && !isPageHeld() ? apply(isUntouched) : undefined))
+      .then(() => (isWelcome() ? apply(isWelcome) : undefined))
       .catch(() => {})
   }, [pathname, navigationType, apply])
 

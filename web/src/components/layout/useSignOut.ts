@@ -1,7 +1,7 @@
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
-import { isAnyPageHeld, workEnds } from '../../services/pageWork.ts'
+import { isAnyPageAtWork, workEnds } from '../../services/pageWork.ts'
 import { hasUnsaved } from '../../services/unsaved.ts'
 import { wait } from '../../utils/wait.ts'
 import { unsavedWords } from '../editing/ownWords.ts'
@@ -22,7 +22,7 @@ export function useSignOut(): () => Promise<boolean> {
     await workEnds()
     if (hasUnsaved(uid)) await Promise.race([saveRest(uid), wait(SAVE_LIMIT_MS)])
     const isSaved = (await isAllDelivered()) && !hasUnsaved(uid)
-    if (isSaved && !(await isAnyPageHeld())) return true
+    if (isSaved && !(await isAnyPageAtWork())) return true
     return askConfirm({
       message: t(isSaved ? 'nav.signOutBusy' : 'nav.signOutWaiting'),
       items: unsavedWords(uid),
