@@ -9,7 +9,8 @@ import {
   signIn,
   test,
 } from './brindlemark.ts'
-import { open, posts, text } from './posting.ts'
+import { enterWithChannels, open, openWith, posts, text, writes } from './posting.ts'
+import { slowDown } from './words.ts'
 
 /** After it, nothing takes the old session of somebody with a new password any more. */
 const HAND_OVER_MS = 120_000
@@ -68,6 +69,55 @@ test('a server out of reach is said, and the screen fills in when it answers', a
   await expect(page).toHaveURL(/\/w\/w1\/dashboard$/, { timeout: 30_000 })
 })
 
+const unreachable = (page: Page) =>
+  page.getByRole('status').filter({ hasText: 'We cannot reach the server right now' })
+const row = (page: Page, name: string) => page.getByRole('listitem').getByRole('button', { name })
+
+test('a slow server is not said to be out of reach', async ({ page, server }) => {
+  for (const name of ['Ida', 'Eva']) writes(server, name, 'Hej!')
+  await enterWithChannels(page, server)
+  await expect(page.getByText('Eva is waiting')).toBeVisible()
+  slowDown(server, 3000)
+  await openWith(page, '/w/w1/inbox', {})
+  writes(server, 'Mia', 'Hej!')
+  const patiently = { timeout: 30_000 }
+  const first = await Promise.race([
+    row(page, 'Mia')
+      .waitFor(patiently)
+      .then(() => 'the answer'),
+    unreachable(page)
+      .waitFor(patiently)
+      .then(() => 'the warning'),
+  ])
+  expect(first).toBe('the answer')
+})
+
+for (const width of [390, 1280]) {
+  test(`a server that is gone moves nothing under a finger, ${width} pixels wide`, async ({
+    page,
+    server,
+    consoleWatch,
+  }) => {
+    consoleWatch.allow(CONNECTION_LOST)
+    await page.setViewportSize({ width, height: 800 })
+    for (const name of ['Ida', 'Eva']) writes(server, name, 'Hej!')
+    await enterWithChannels(page, server)
+    await expect(page.getByText('Eva is waiting')).toBeVisible()
+    server.faults.cut(true)
+    await openWith(page, '/w/w1/inbox', {})
+    await expect(row(page, 'Ida')).toBeVisible()
+    const place = await row(page, 'Ida').boundingBox()
+    await expect(unreachable(page)).toBeVisible({ timeout: 20_000 })
+    expect(await row(page, 'Ida').boundingBox()).toEqual(place)
+
+    // It has been seen, and makes room.
+    await page.waitForTimeout(1000)
+    await row(page, 'Ida').click()
+    await expect(page.getByRole('region', { name: 'Ida' })).toBeVisible()
+    await expect(unreachable(page)).toBeHidden()
+  })
+}
+
 test('a member whose connection goes before their workspace has answered gets in when it is back', async ({
   page,
   server,
@@ -125,6 +175,11 @@ test('words that were left without a connection go out by themselves, or every s
   await text(page).fill('Toning till jul')
   await open(page, 'Media')
   const line = page.getByRole('status').filter({ hasText: 'Something you wrote is not saved yet' })
+  const title = page.getByRole('heading', { name: 'Media', exact: true })
+  await expect(title).toBeVisible()
+  const place = await title.boundingBox()
+  await expect(line).toBeVisible({ timeout: 20_000 })
+  expect(await title.boundingBox()).toEqual(place)
   await press(line, 'Take a look')
   const words = (name: string) => page.getByRole('dialog').getByRole('group', { name })
   await expect(words('Toning till jul')).toBeVisible()

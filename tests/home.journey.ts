@@ -195,7 +195,7 @@ test('nobody is forgotten who was only read, however many contacts have come sin
   await expect(inbox.getByRole('link', { name: '– unread' })).toBeVisible()
   expect(await inbox.innerText()).not.toContain('No unread conversations')
   for (const one of [inbox, attention])
-    await expect(one).toContainText('We cannot reach the server right now')
+    await expect(one).toContainText('We cannot reach the server right now', { timeout: 20_000 })
   answer()
   await expect(inbox).toContainText('Har ni bord för åtta?')
   await attention.getByRole('link', { name: 'Ida Ek is waiting for an answer' }).click()

@@ -36,21 +36,29 @@ export function notify(notice: Notice): void {
   if (notice.isGood) closeInTime(notice)
 }
 
-/** It may lie over a button, so it makes room when its person goes on. */
 function closeInTime(notice: Notice): void {
-  const shownAt = Date.now()
-  const listening = new AbortController()
   const close = () => {
-    listening.abort()
+    stop()
     closeNotice(notice)
   }
-  const goOn = () => {
-    if (Date.now() - shownAt >= TIME_TO_SEE_MS) setTimeout(close)
-  }
+  const stop = makeRoom(close, ['click', 'input'])
   setTimeout(close, GOOD_NEWS_MS)
-  for (const deed of ['click', 'input']) {
+}
+
+/**
+ * What is shown from now on may lie over a button, so it closes when its person goes on with one of these deeds. Gives
+ * the function that ends the waiting for them.
+ */
+export function makeRoom(close: (deed: Event) => void, deeds: readonly string[]): () => void {
+  const shownAt = Date.now()
+  const listening = new AbortController()
+  const goOn = (deed: Event) => {
+    if (Date.now() - shownAt >= TIME_TO_SEE_MS) setTimeout(close, 0, deed)
+  }
+  for (const deed of deeds) {
     window.addEventListener(deed, goOn, { capture: true, signal: listening.signal })
   }
+  return () => listening.abort()
 }
 
 export function closeNotice(notice: Notice): void {

@@ -2,12 +2,24 @@ import { createStore, useStore } from '../utils/createStore.ts'
 import { isOffline } from '../utils/isOffline.ts'
 
 /**
- * Offline or as good as that: live listeners that the server has left without an answer for too long. What they show
- * may not be all there is.
+ * Offline or as good as that: the server answers nobody, and live listeners wait for it. What they show may not be all
+ * there is.
  */
-
-const waiting = new Set<object>()
 const isUnreachable = createStore(false)
+
+/** A slow line may take so long for an answer. */
+const PATIENCE_MS = 10_000
+/** Longer than the next listener waits, so that whoever looks around meanwhile does not see this come and go. */
+const LINGER_MS = 6000
+
+/** Those that have waited longer than their grace. */
+const waiting = new Set<object>()
+let telling: ReturnType<typeof setTimeout> | undefined
+
+function tellIn(ms: number): void {
+  clearTimeout(telling)
+  telling = setTimeout(() => isUnreachable.set(waiting.size > 0), ms)
+}
 
 /** Those that the server has answered before, and from which the connection has gone since. */
 const silent = new Set<object>()
@@ -16,46 +28,33 @@ const returns = createStore(0)
 let backAt = 0
 const SAME_RETURN_MS = 2000
 
-/** Longer than the next listener waits, so that whoever looks around meanwhile does not see this come and go. */
-const LINGER_MS = 6000
-let lingering: ReturnType<typeof setTimeout> | undefined
-
-const tell = () => isUnreachable.set(waiting.size > 0 || lingering !== undefined)
-
-export function setTimedOut(listener: object): void {
+/** The listener has had no answer for `waitedMs`. */
+export function setTimedOut(listener: object, waitedMs: number): void {
+  const isFirst = waiting.size === 0
   waiting.add(listener)
-  tell()
+  if (isOffline()) isUnreachable.set(true)
+  else if (isFirst) tellIn(PATIENCE_MS - waitedMs)
 }
 
 /** The listener has nothing but what the device knows. */
 export const setSilent = (listener: object): void => void silent.add(listener)
 
 export function setAnswered(listener: object): void {
+  const hasWaited = waiting.delete(listener)
   const isBack = silent.delete(listener)
-  const hadNews = waiting.delete(listener) || lingering !== undefined || isBack
   // Many listeners hear of the same return.
-  if (hadNews && Date.now() - backAt > SAME_RETURN_MS) {
+  if ((hasWaited || isBack || isUnreachable.get()) && Date.now() - backAt > SAME_RETURN_MS) {
     backAt = Date.now()
     returns.set(returns.get() + 1)
   }
-  clearTimeout(lingering)
-  lingering = undefined
-  if (hadNews) tell()
+  isUnreachable.set(false)
+  if (waiting.size > 0) tellIn(PATIENCE_MS)
 }
 
 /** The listener ends, which says nothing of the server. */
 export function setEnded(listener: object): void {
   silent.delete(listener)
-  if (waiting.delete(listener)) linger()
-}
-
-function linger(): void {
-  clearTimeout(lingering)
-  lingering = setTimeout(() => {
-    lingering = undefined
-    if (isOffline()) linger()
-    else tell()
-  }, LINGER_MS)
+  if (waiting.delete(listener) && waiting.size === 0) tellIn(LINGER_MS)
 }
 
 export const useIsUnreachable = (): boolean => useStore(isUnreachable)

@@ -86,7 +86,7 @@ export function subscribeWithGrace<Of extends Target>(
   const timer = setTimeout(() => {
     phase = 'settled'
     flags = { ...flags, timedOut: true }
-    setTimedOut(listener)
+    setTimedOut(listener, graceMs)
     onNext(held ?? emptyAnswer(target), flags)
   }, graceMs)
 

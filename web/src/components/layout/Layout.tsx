@@ -10,6 +10,7 @@ import { wait } from '../../utils/wait.ts'
 import { BusyButton } from '../ui/BusyButton.tsx'
 import { ErrorBoundary } from '../ui/ErrorBoundary.tsx'
 import { FullScreenSpinner } from '../ui/FullScreenSpinner.tsx'
+import { StatusNotice } from '../ui/NoticeHost.tsx'
 import { AcademyAutoTick } from './AcademyAutoTick.tsx'
 import { AssistantWidget } from './assistant/AssistantWidget.tsx'
 import { BrokenScreen } from './BrokenScreen.tsx'
@@ -105,15 +106,15 @@ function MainColumn({ navigation, children }: PartProps) {
   const { wsId, channelsToFix } = navigation
   return (
     <main className="bm-main">
-      {isUnreachable && <StatusBanner text={t('app.unreachableBanner')} />}
+      {isUnreachable && <StatusNotice text={t('app.unreachableBanner')} />}
       {isRefused && (
-        <StatusBanner text={t('app.refusedBanner')}>
+        <StatusNotice text={t('app.refusedBanner')}>
           <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={askAgain}>
             {t('common.tryAgain')}
           </BusyButton>
-        </StatusBanner>
+        </StatusNotice>
       )}
-      {isDeviceFull && <StatusBanner text={t('app.deviceFull')} />}
+      {isDeviceFull && <StatusNotice text={t('app.deviceFull')} />}
       <LeftWordsLine />
       {current?.id === wsId && (
         <>
@@ -131,10 +132,3 @@ function MainColumn({ navigation, children }: PartProps) {
     </main>
   )
 }
-
-const StatusBanner = ({ text, children }: { text: string; children?: ReactNode }) => (
-  <div className="bm-banner" role="status">
-    <span>{text}</span>
-    {children}
-  </div>
-)

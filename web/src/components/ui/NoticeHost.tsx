@@ -1,6 +1,8 @@
-import { Link } from 'react-router'
+import { type ReactNode, useEffect, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { Link, useLocation } from 'react-router'
 import { useT } from '../../i18n/useT.ts'
-import { closeNotice, type Notice, useNotices } from '../../services/notices.ts'
+import { closeNotice, makeRoom, type Notice, useNotices } from '../../services/notices.ts'
 import { CloseButton } from './CloseButton.tsx'
 import { CopyButton } from './CopyButton.tsx'
 import './NoticeHost.css'
@@ -11,7 +13,6 @@ const toneOf = ({ isGood, until }: Notice) => (isGood ? 'ok' : until ? 'warn' : 
 export function NoticeHost() {
   const { t } = useT()
   const notices = useNotices()
-  if (notices.length === 0) return null
   return (
     <div className="bm-notices">
       {notices.map((notice) => (
@@ -45,5 +46,41 @@ export function NoticeHost() {
         </div>
       ))}
     </div>
+  )
+}
+
+interface StatusNoticeProps {
+  text: string
+  /** What can be done about it. */
+  children?: ReactNode
+}
+
+/**
+ * Says how things are, on each screen until its person goes on. It comes and goes by itself, so it lies among the
+ * notices: above a screen it would push that away under somebody's finger.
+ */
+export function StatusNotice(props: StatusNoticeProps) {
+  const { pathname } = useLocation()
+  return <StatusOfScreen key={pathname} {...props} />
+}
+
+function StatusOfScreen({ text, children }: StatusNoticeProps) {
+  const [isRead, setRead] = useState(false)
+
+  useEffect(() => {
+    // Who presses its button may need it again.
+    const close = ({ target }: Event) => !(target as Element).closest('.bm-notice button') && setRead(true)
+    return makeRoom(close, ['click'])
+  }, [])
+
+  const place = document.querySelector('.bm-notices')
+  if (isRead || !place) return null
+  return createPortal(
+    <div className="bm-notice bm-notice-warn" role="status">
+      <p className="bm-small">{text}</p>
+      {children}
+      <CloseButton onClick={() => setRead(true)} />
+    </div>,
+    place,
   )
 }

@@ -46,6 +46,8 @@ export function useContacts(wsId: string) {
   return {
     contacts: isStored ? all.items : newest.items,
     isComplete: isStored,
+    /** There may be more than the device knows. */
+    timedOut: all.timedOut,
     error: newest.error ?? all.error,
   }
 }

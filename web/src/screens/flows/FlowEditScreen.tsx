@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { Link, useParams } from 'react-router'
-import { UnreachableNotice } from '../../components/layout/UnreachableNotice.tsx'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
+import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
 import { useT } from '../../i18n/useT.ts'
 import { EditorScreen } from './editor/EditorScreen.tsx'
@@ -30,7 +30,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
 
   function content() {
     if (loading) return <Loading />
-    if (!lastStored && isUnsure) return <UnreachableNotice />
+    if (!lastStored && isUnsure) return <WaitForServer />
     if (!start) {
       return (
         <EmptyState

@@ -8,7 +8,6 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useMessages } from '../../data/inbox/conversations.ts'
 import type { WorkspaceMember } from '../../data/workspaces/members.ts'
 import { useT } from '../../i18n/useT.ts'
-import { isPending } from '../../services/knowledge.ts'
 import { MessageList } from './thread/MessageList.tsx'
 import { ReplyBox } from './thread/ReplyBox.tsx'
 import { replyWindowHours } from './thread/replyWindowHours.ts'
@@ -107,7 +106,7 @@ export function ConversationView({
       </header>
       <MessageList
         messages={thread.items}
-        loading={isPending(thread)}
+        loading={thread.loading && !thread.error}
         refusal={thread.error}
         unsent={unsent}
         tz={tz}

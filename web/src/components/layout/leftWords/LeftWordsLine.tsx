@@ -1,6 +1,6 @@
-import { PenLine } from 'lucide-react'
 import { useState } from 'react'
 import { useT } from '../../../i18n/useT.ts'
+import { StatusNotice } from '../../ui/NoticeHost.tsx'
 import { LeftWordsDialog } from './LeftWordsDialog.tsx'
 import { useLeftWords } from './useLeftWords.ts'
 
@@ -12,13 +12,15 @@ export function LeftWordsLine() {
   return (
     <>
       {names.length > 0 && (
-        <div className="bm-banner bm-banner-warn" role="status">
-          <PenLine size={18} aria-hidden />
-          <span>{t('leftWords.line')}</span>
-          <button type="button" className="bm-link" onClick={() => setIsOpen(true)}>
+        <StatusNotice key={names.join()} text={t('leftWords.line')}>
+          <button
+            type="button"
+            className="bm-btn bm-btn-secondary bm-btn-small"
+            onClick={() => setIsOpen(true)}
+          >
             {t('leftWords.show')}
           </button>
-        </div>
+        </StatusNotice>
       )}
       {isOpen && <LeftWordsDialog names={names} onClose={() => setIsOpen(false)} />}
     </>

@@ -6,7 +6,6 @@ import { useFlows } from '../../../data/flows/flows.ts'
 import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
 import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { isPending } from '../../../services/knowledge.ts'
-import { useIsUnreachable } from '../../../services/reachability.ts'
 
 /** What the editor is told of the workspace, and the auto-reply of that id. `begun` names what is being written. */
 export function useEditorFacts(flowId?: string, begun: string | null = flowId ?? null) {
@@ -15,7 +14,6 @@ export function useEditorFacts(flowId?: string, begun: string | null = flowId ??
   const wsId = current?.id ?? ''
   const channels = useChannels(wsId)
   const flows = useFlows(wsId)
-  const isUnreachable = useIsUnreachable()
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   const isWaiting = loading || isPending(channels) || isPending(flows)
   // Whoever has begun keeps their screen, also when a colleague chooses another language for the business.
@@ -26,7 +24,7 @@ export function useEditorFacts(flowId?: string, begun: string | null = flowId ??
   return {
     loading: isWaiting && !isShown,
     /** What is missing may be stored all the same. */
-    isUnsure: flows.error !== null || isUnreachable,
+    isUnsure: !flows.isCurrent,
     preset,
     facts: {
       wsId,

@@ -17,7 +17,6 @@ import { createStandardFields, missingStandardFields } from '../../../data/inbox
 import { useTags } from '../../../data/inbox/tags.ts'
 import { useMembers } from '../../../data/workspaces/members.ts'
 import { useT } from '../../../i18n/useT.ts'
-import { useIsUnreachable } from '../../../services/reachability.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 import { BulkBar } from './BulkBar.tsx'
 import { ColumnsMenu } from './ColumnsMenu.tsx'
@@ -51,8 +50,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
   const { canEdit } = useWorkspace()
   const uid = useAuth().user?.uid ?? ''
   const isWide = useMediaQuery('(width >= 69rem)')
-  const isUnreachable = useIsUnreachable()
-  const { contacts, isComplete, error: readError } = useContacts(wsId)
+  const { contacts, isComplete, timedOut, error: readError } = useContacts(wsId)
   const tags = useTags(wsId)
   const channels = useChannels(wsId)
   const fieldDefs = useFieldDefs(wsId)
@@ -91,7 +89,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
       isCompact={isCompact}
       contacts={contacts}
       matching={matching}
-      isComplete={isComplete && !isUnreachable}
+      isComplete={isComplete && !timedOut}
       selected={selected}
       names={names}
       run={run}
@@ -114,7 +112,7 @@ function Contacts({ wsId, zone }: ContactsProps) {
       )}
       {news && <Message tone="ok">{news}</Message>}
       {!isComplete && contacts.length === 0 && <WaitForServer of={{ error: readError }} />}
-      {!isUnreachable && isComplete && contacts.length === 0 && (
+      {isComplete && contacts.length === 0 && (
         <EmptyState icon={<Users size={20} />} title={t('contacts.empty')} text={t('contacts.emptyText')} />
       )}
       {contacts.length > 0 && (

@@ -43,13 +43,11 @@ export function MessageList(props: MessageListProps) {
   return (
     <MessageLog label={name} sent={unsent.at(-1)?.id}>
       {loading && (
-        <li>
-          <Loading />
-        </li>
+        <li className="bm-thread-line">{isUnreachable ? t('inbox.threadWaiting') : <Loading />}</li>
       )}
       {refusal && <li className="bm-thread-line">{errorText(t, refusal)}</li>}
       {!loading && !refusal && entries.length === 0 && (
-        <li className="bm-thread-line">{t(isUnreachable ? 'inbox.threadWaiting' : 'inbox.noMessages')}</li>
+        <li className="bm-thread-line">{t('inbox.noMessages')}</li>
       )}
       {entries.flatMap(({ message, reply, day }) => [
         day && (

@@ -2,9 +2,9 @@ import { ArrowLeft } from 'lucide-react'
 import { useState } from 'react'
 import { Link, useNavigate, useParams } from 'react-router'
 import { useStillHere } from '../../../components/hooks/useStillHere.ts'
-import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { deleteMailSequence, useMailSequence } from '../../../data/mail/automations.ts'
 import { errorText } from '../../../i18n/errorText.ts'
@@ -44,5 +44,5 @@ function StoredSequence({ wsId, sequenceId }: { wsId: string; sequenceId: string
   if (sequence) return <SequenceEditor wsId={wsId} sequence={sequence} back={back} onDelete={remove} />
   if (error) return <EmptyState title={errorText(t, error)} action={back} />
   if (sequence === undefined || isLeaving) return <Loading size="lg" label={t('seq.editor.loading')} />
-  return timedOut ? <UnreachableNotice /> : <EmptyState title={t('seq.editor.notFound')} action={back} />
+  return timedOut ? <WaitForServer /> : <EmptyState title={t('seq.editor.notFound')} action={back} />
 }

@@ -2,10 +2,10 @@ import { useMemo } from 'react'
 import { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { useWayBack } from '../../../components/hooks/useWayBack.ts'
-import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { MailPreview } from '../../../components/mail/preview/MailPreview.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useCampaign } from '../../../data/mail/campaigns.ts'
 import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
@@ -36,6 +36,6 @@ export function ShownMail({ wsId, campaignId }: MailProps) {
     )
   }
   if (mail === undefined && !error) return <Loading size="lg" label={t('mail.editor.loading')} />
-  if (timedOut) return <UnreachableNotice />
+  if (timedOut) return <WaitForServer />
   return <MailMissing wsId={wsId} reason={error ? errorText(t, error) : t('mail.editor.notFound')} />
 }

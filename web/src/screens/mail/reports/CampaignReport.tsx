@@ -4,7 +4,6 @@ import { Link } from 'react-router'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 import { isSendingOpen, zoneOf } from '../../../../../shared/workspaces/workspaces.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
-import { UnreachableNotice } from '../../../components/layout/UnreachableNotice.tsx'
 import { CampaignStatusBadge } from '../../../components/mail/campaign/CampaignStatusBadge.tsx'
 import {
   campaignReport,
@@ -16,6 +15,7 @@ import { EmptyState } from '../../../components/ui/EmptyState.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { PageHeader } from '../../../components/ui/PageHeader.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useCampaign } from '../../../data/mail/campaigns.ts'
 import { refreshCampaignReport } from '../../../data/mail/sending.ts'
@@ -47,7 +47,7 @@ export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
   if (!campaign) {
     if (error) return <Message tone="danger">{errorText(t, error)}</Message>
     if (campaign === undefined) return <Loading size="lg" label={t('mail.editor.loading')} />
-    if (timedOut) return <UnreachableNotice />
+    if (timedOut) return <WaitForServer />
     return <EmptyState title={t('mail.editor.notFound')} action={back} />
   }
   const title = campaignTitle(campaign) || t('mail.editor.namePlaceholder')

@@ -4,9 +4,9 @@ import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
 import { managerAvatarOf, managerNameOf } from '../../../components/manager/faces.ts'
 import { RuvoFace } from '../../../components/manager/RuvoFace.tsx'
 import { splitBold } from '../../../components/manager/splitBold.ts'
-import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { MessageLog } from '../../../components/ui/MessageLog.tsx'
+import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { useBrand } from '../../../data/brand/brand.ts'
@@ -89,13 +89,10 @@ export function ManagerChat() {
         <Greeting wsId={wsId} brand={profile} isReady={!isThinking} onPick={sayHere} onError={fail} />
       ) : (
         <MessageLog key={threadId} label={managerNameOf(profile)} sent={said?.message.attemptId} silent>
-          {(loading || isWaiting) && !isOutOfReach && !pending && (
+          {(loading || isWaiting || isOutOfReach) && !pending && (
             <li>
-              <Loading />
+              <WaitForServer of={{ error: lost }} />
             </li>
-          )}
-          {isOutOfReach && !pending && (
-            <li className="bm-muted">{t(lost ? 'error.notLoaded' : 'app.unreachable')}</li>
           )}
           {messages.map((message) => (
             <ChatMessage

@@ -6,6 +6,7 @@ import type { PageDocument } from '../../../../../../shared/pages/document/norma
 import type { PageRecord } from '../../../../../../shared/pages/document/pageRecord.ts'
 import { Loading } from '../../../../components/ui/Loading.tsx'
 import { Message } from '../../../../components/ui/Message.tsx'
+import { WaitForServer } from '../../../../components/ui/WaitForServer.tsx'
 import { useSalesStat } from '../../../../data/apps/salesStats.ts'
 import { usePageStats } from '../../../../data/pages/pages.ts'
 import { countText } from '../../../../i18n/countText.ts'
@@ -38,7 +39,7 @@ export function PageStatsPanel({ wsId, page, content }: PageStatsPanelProps) {
   return (
     <div className="bm-page-tab">
       {error && <Message tone="danger">{errorText(t, error)}</Message>}
-      {timedOut && stats.length === 0 && <Message tone="warn">{t('app.unreachable')}</Message>}
+      {timedOut && stats.length === 0 && <WaitForServer />}
       <dl className="bm-page-figures">
         <Figure value={shown(views)} caption={t('pages.stats.views')} />
         <Figure value={shown(taps)} caption={t('pages.stats.clicks')} />

@@ -42,7 +42,6 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
   const hasEmail = current?.brindlemail === true
   const emails = useTroubles(hasEmail && !isPending(first) ? wsId : null)
   const all = together(first, emails)
-  const isOutOfReach = all.timedOut || all.error !== null
 
   /** The first of a kind, and the way to the others. */
   const named = (entries: Entry[], to: string, state?: object): Entry[] => {
@@ -125,7 +124,7 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
       id="attention"
       icon={<CircleAlert size={18} aria-hidden />}
       wsId={wsId}
-      loading={entries.length > 0 ? isPending(first) : !all.isCurrent && !isOutOfReach}
+      loading={entries.length > 0 ? isPending(first) : !all.isCurrent && !all.error}
     >
       {entries.length > 0 ? (
         <ul className="bm-dash-list">
@@ -142,8 +141,8 @@ export function AttentionCard({ wsId, now }: WidgetProps) {
             </li>
           ))}
         </ul>
-      ) : isOutOfReach ? (
-        <MutedLine>{t(all.error ? 'error.notLoaded' : 'app.unreachable')}</MutedLine>
+      ) : all.error ? (
+        <MutedLine>{t('error.notLoaded')}</MutedLine>
       ) : current?.suspended ? (
         <MutedLine>{t('suspended.publishBlocked')}</MutedLine>
       ) : (

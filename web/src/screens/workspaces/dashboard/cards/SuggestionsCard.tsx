@@ -5,6 +5,7 @@ import { SuggestionList } from '../../../../components/manager/SuggestionList.ts
 import { threadPath } from '../../../../data/inbox/threadPath.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { together } from '../../../../services/knowledge.ts'
+import { useIsUnreachable } from '../../../../services/reachability.ts'
 import { contactName } from './contactName.ts'
 import { DashboardCard, MutedLine, type WidgetProps } from './DashboardCard.tsx'
 import { useLackingPosts, useWaitingPeople } from './recentRecords.ts'
@@ -14,7 +15,8 @@ export function SuggestionsCard({ wsId, now }: WidgetProps) {
   const navigate = useNavigate()
   const { people, ...waiting } = useWaitingPeople(wsId, now)
   const coming = useLackingPosts(wsId, now)
-  const { isCurrent, timedOut, error } = together(waiting, coming)
+  const { isCurrent, error } = together(waiting, coming)
+  const isUnreachable = useIsUnreachable()
   const [first] = people
   const [lacking] = coming.lacking
   return (
@@ -36,7 +38,7 @@ export function SuggestionsCard({ wsId, now }: WidgetProps) {
                   text: shortText(lacking.post.baseText, 60) || '…',
                 })}
               </Link>
-            ) : timedOut || error ? (
+            ) : isUnreachable || error ? (
               t(error ? 'error.notLoaded' : 'app.unreachable')
             ) : (
               isCurrent && t('dashboard.suggestions.empty')

@@ -1,0 +1,58 @@
+import { act, renderHook } from '@testing-library/react'
+import type { Query } from 'firebase/firestore'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { useIsUnreachable } from './reachability.ts'
+import { subscribeWithGrace } from './subscribeWithGrace.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
+
+/** A live list, and the way for the server to answer it. */
+function listen() {
+  let hear = (_: unknown) => {}
+  const stop = subscribeWithGrace({ type: 'query' } as Query, () => {}, undefined, {
+    subscribe: (_target, _options, onNext) => {
+      hear = onNext as typeof hear
+      return () => {}
+    },
+  })
+  return { stop, answer: () => act(() => hear({ docs: [], empty: true, metadata: { fromCache: false } })) }
+}
+
+const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000))
+
+test('a slow server is told from one that answers nobody', () => {
+  const { result: isUnreachable } = renderHook(useIsUnreachable)
+  const [list, other] = [listen(), listen()]
+  pass(9)
+  expect(isUnreachable.current).toBe(false)
+  other.answer()
+  pass(9)
+  expect(isUnreachable.current).toBe(false)
+  pass(1)
+  expect(isUnreachable.current).toBe(true)
+
+  // Whoever looks around meanwhile goes on reading it.
+  list.stop()
+  const next = listen()
+  pass(8)
+  expect(isUnreachable.current).toBe(true)
+  next.answer()
+  expect(isUnreachable.current).toBe(false)
+  next.stop()
+  other.stop()
+})
+
+test('a browser without a connection says so sooner, as long as somebody waits', () => {
+  const { result: isUnreachable } = renderHook(useIsUnreachable)
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  const { stop } = listen()
+  pass(4)
+  expect(isUnreachable.current).toBe(true)
+  stop()
+  pass(10)
+  expect(isUnreachable.current).toBe(false)
+})
