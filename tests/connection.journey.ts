@@ -79,12 +79,10 @@ test('a slow server is not said to be out of reach', async ({ page, server }) =>
   await expect(page.getByText('Eva is waiting')).toBeVisible()
   slowDown(server, 3000)
   await openWith(page, '/w/w1/inbox', {})
-  writes(server, 'Mia', 'Hej!')
   const patiently = { timeout: 30_000 }
+  const message = page.getByRole('region', { name: 'Eva' }).getByText('Hej!')
   const first = await Promise.race([
-    row(page, 'Mia')
-      .waitFor(patiently)
-      .then(() => 'the answer'),
+    message.waitFor(patiently).then(() => 'the answer'),
     unreachable(page)
       .waitFor(patiently)
       .then(() => 'the warning'),
