@@ -296,7 +296,7 @@ test('a newer week takes the place of an older one, unless somebody is at work o
     refusal('FAILED_PRECONDITION', /nyare plan/),
   )
   server.records.merge(`${WORKSPACE}/plans/${newer.id}`, { begun: true })
-  expect(await call('proposePlan', {})).toEqual(refusal('FAILED_PRECONDITION', /börjat gå igenom/))
+  expect(await call('proposePlan', {})).toEqual(refusal('FAILED_PRECONDITION', /på att gås igenom/))
   await call('applyPlan', { planId: newer.id, decisions: {} })
   expect((await propose({})).status).toBe('proposed')
 })

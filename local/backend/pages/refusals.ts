@@ -5,7 +5,7 @@ export const REFUSALS = {
     gone: 'This page has been deleted.',
     takenDown:
       'Brindlemark took this page down. Until we put it back, you cannot publish, move, take offline or delete it.',
-    offline: 'Somebody has taken the page offline in the meantime. Publish again if you want it to be live.',
+    offline: 'The page has been taken offline in the meantime. Publish again if you want it to be live.',
     suspended: 'This workspace is suspended, so nothing can be published.',
     off: 'Landing pages are not switched on for this workspace.',
     unreadable: 'One of the photos cannot be read. Choose another one, and publish again.',
@@ -20,7 +20,7 @@ export const REFUSALS = {
     gone: 'Sidan har tagits bort.',
     takenDown:
       'Brindlemark har tagit ner sidan. Tills vi lägger upp den igen kan du inte publicera, flytta, avpublicera eller ta bort den.',
-    offline: 'Någon har avpublicerat sidan under tiden. Publicera igen om du vill att den ska synas.',
+    offline: 'Sidan har avpublicerats under tiden. Publicera igen om du vill att den ska synas.',
     suspended: 'Arbetsytan är avstängd, så inget kan publiceras.',
     off: 'Landningssidor är inte påslagna för den här arbetsytan.',
     unreadable: 'En av bilderna går inte att läsa. Välj en annan och publicera igen.',

@@ -11,9 +11,10 @@ afterEach(() => {
 })
 
 /** A live list, and the way for the server to answer it. */
-function listen() {
+function listen(graceMs?: number) {
   let hear = (_: unknown) => {}
   const stop = subscribeWithGrace({ type: 'query' } as Query, () => {}, undefined, {
+    graceMs,
     subscribe: (_target, _options, onNext) => {
       hear = onNext as typeof hear
       return () => {}
@@ -44,6 +45,29 @@ test('a slow server is told from one that answers nobody', () => {
   expect(isUnreachable.current).toBe(false)
   next.stop()
   other.stop()
+})
+
+test('somebody who looks around hears of it too, and a list that waits long is no sign of it', () => {
+  const { result: isUnreachable } = renderHook(useIsUnreachable)
+  const patient = listen(60_000)
+  for (let minute = 0; minute < 6; minute++) {
+    const screen = listen()
+    pass(9)
+    screen.answer()
+    screen.stop()
+  }
+  pass(7)
+  expect(isUnreachable.current).toBe(false)
+  patient.stop()
+  pass(20)
+  const first = listen()
+  pass(9)
+  first.stop()
+  const second = listen()
+  pass(5)
+  expect(isUnreachable.current).toBe(true)
+  second.answer()
+  second.stop()
 })
 
 test('a browser without a connection says so sooner, as long as somebody waits', () => {

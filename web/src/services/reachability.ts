@@ -14,11 +14,17 @@ const LINGER_MS = 6000
 
 /** Those that have waited longer than their grace. */
 const waiting = new Set<object>()
+/** Since when the server has answered nobody, though somebody has asked. */
+let unansweredSince: number | undefined
+let answeredAt = 0
 let telling: ReturnType<typeof setTimeout> | undefined
 
 function tellIn(ms: number): void {
   clearTimeout(telling)
-  telling = setTimeout(() => isUnreachable.set(waiting.size > 0), ms)
+  telling = setTimeout(() => {
+    isUnreachable.set(waiting.size > 0)
+    if (waiting.size === 0) unansweredSince = undefined
+  }, ms)
 }
 
 /** Those that the server has answered before, and from which the connection has gone since. */
@@ -30,10 +36,10 @@ const SAME_RETURN_MS = 2000
 
 /** The listener has had no answer for `waitedMs`. */
 export function setTimedOut(listener: object, waitedMs: number): void {
-  const isFirst = waiting.size === 0
   waiting.add(listener)
+  unansweredSince ??= Math.max(Date.now() - waitedMs, answeredAt)
   if (isOffline()) isUnreachable.set(true)
-  else if (isFirst) tellIn(PATIENCE_MS - waitedMs)
+  else tellIn(unansweredSince + PATIENCE_MS - Date.now())
 }
 
 /** The listener has nothing but what the device knows. */
@@ -47,6 +53,8 @@ export function setAnswered(listener: object): void {
     backAt = Date.now()
     returns.set(returns.get() + 1)
   }
+  answeredAt = Date.now()
+  unansweredSince = waiting.size > 0 ? answeredAt : undefined
   isUnreachable.set(false)
   if (waiting.size > 0) tellIn(PATIENCE_MS)
 }

@@ -87,5 +87,8 @@ export function isWellReceived({ records }: RecordServices, workspace: string): 
 /** From then on the workspace's e-mails need no proof. */
 export const provenWrites = (workspace: string): Write[] => [
   mergeRecord(standingPath(workspace), { hasSent: true }),
-  { path: groupPath(workspace), delete: true },
+  newGroupWrite(workspace),
 ]
+
+/** From then on others are the first readers. */
+export const newGroupWrite = (workspace: string): Write => ({ path: groupPath(workspace), delete: true })

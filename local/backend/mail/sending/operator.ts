@@ -7,7 +7,7 @@ import { screenUrl } from '../../../outbox/screenUrl.ts'
 import type { Services } from '../../../services.ts'
 import { ownersOf } from '../../account/ownersOf.ts'
 import { campaignAt } from './campaignRecord.ts'
-import { isWellReceived, provenWrites } from './firstReaders.ts'
+import { isWellReceived, newGroupWrite } from './firstReaders.ts'
 import { heldReason, senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
 
@@ -65,8 +65,8 @@ const ANSWERS: Record<MainLanguage, Record<AnswerName, Answer> & { open: string 
 }
 
 /**
- * Lets a first e-mail go out at its time, or makes a draft of it again. Where an earlier one was badly received, that no
- * longer counts once this one may go out.
+ * Lets a first e-mail go out at its time, or makes a draft of it again. Where an earlier one was badly received, this one
+ * begins with a small group anew.
  */
 export function decideCampaign(
   services: Services,
@@ -81,7 +81,7 @@ export function decideCampaign(
     isApproved
       ? fieldsWrite(path, { status: campaign.scheduledAt ? 'scheduled' : 'preparing', isApproved: true })
       : draftWrite(services, path),
-    ...(isApproved && !isWellReceived(services, workspace) ? provenWrites(workspace) : []),
+    ...(isApproved && !isWellReceived(services, workspace) ? [newGroupWrite(workspace)] : []),
     ...along,
   ])
   tell(services, workspace, isApproved ? 'approved' : 'sentBack', campaign.scheduledBy)

@@ -283,7 +283,7 @@ test('a week that is planned again waits only once', async () => {
   const { link } = cardOf(newer)
   server.records.merge(`${WORKSPACE}/plans/${link?.id}`, { begun: true })
   const begun = await say('Planera nästa vecka', { ...newer, messageId: '', cardId: '' })
-  expect(begun.text).toContain('redan börjat')
+  expect(begun.text).toContain('håller redan på')
   expect([cardOf(begun).link, cardOf(newer).kind]).toEqual([link, 'replaced'])
   await approve(begun)
   expect(posts()).toHaveLength(3)

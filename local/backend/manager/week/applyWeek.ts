@@ -59,7 +59,7 @@ export function appliedWeek(
     const made = weekPost(services, workspace, item, uid, lang)
     const twin = standing.find((other) => isSamePost(other, made.post))
     const post = { ...made.post, id: twin?.id ?? made.postId }
-    const problems = [...made.problems, ...made.leftOut]
+    const problems = [...made.problems, ...(twin ? [] : made.leftOut)]
     results.push({ itemId: item.id, postId: post.id, status: made.status, problems })
     writes.push(...(twin ? [] : made.writes), ...ideaUsed(services, workspace, post))
     standing.push(post)

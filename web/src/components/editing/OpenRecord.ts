@@ -348,15 +348,15 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly #saves = new SaveQueue()
 
   /**
-   * Saves the words as they are when their turn has come, and gives the record as it is then. `how` gets the record
-   * with what the saves before have made of it. `asSeen`: not where somebody else has changed anything, which its
-   * writer would send out unseen. `isWanted`: not once its writer was told that it has failed.
+   * Saves the words as they are when their turn has come, and gives the record as it is then. `asSeen`: not where
+   * somebody else has changed anything, which its writer would send out unseen. `isWanted`: not once its writer was
+   * told that it has failed.
    */
   readonly save = (
-    how?: Wishes<Item, How>['how'],
+    how?: How,
     { asSeen = false, isWanted = () => true }: SaveOptions = {},
   ): Promise<Item | null> => {
-    const saved = this.#saves.add(() => this.#save(how?.(this.#state.record), asSeen, isWanted))
+    const saved = this.#saves.add(() => this.#save(how, asSeen, isWanted))
     return this.#kept.place ? savingAt(this.#kept.place, saved) : saved
   }
 
@@ -408,7 +408,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly flush = async (): Promise<void> => {
     // What a button saves at this moment is not saved again: by then its record may be on its way to people.
     await this.#saves.idle()
-    if (this.#mayGoOut) await this.save(this.#wishes.how)
+    if (this.#mayGoOut) await this.save(this.#wishes.how?.(this.#state.record))
   }
 
   /** Fails unless the server has the last words and nothing that their writer has not seen: what follows needs both. */

@@ -1,4 +1,4 @@
-import { isSame } from '../../../../shared/merging.ts'
+import { contentText } from '../../../../shared/merging.ts'
 import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
@@ -27,14 +27,12 @@ export const picked = <Fields extends object>(
 
 /** Without the blanks that a save tidies away, also in lists: else people are asked about their own words. */
 const tidied = (value: unknown) =>
-  JSON.parse(
-    JSON.stringify(value ?? '', (_, one) =>
-      typeof one === 'string' ? one.replace(/[^\S\n]+/g, ' ').trim() : one,
-    ),
-  )
+  contentText(value ?? '')
+    .replace(/ +/g, ' ')
+    .replace(/(?<=") | (?=")/g, '')
 
 /** Whether a record says what was written. */
-export const isSaid = (stored: unknown, written: unknown): boolean => isSame(tidied(stored), tidied(written))
+export const isSaid = (stored: unknown, written: unknown): boolean => tidied(stored) === tidied(written)
 
 /** Asks before a save replaces what somebody else has written meanwhile. `theirs` is how people read that. */
 export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {

@@ -137,15 +137,18 @@ export function useKeptFields<Fields extends object>(
     }
 
     // It may still arrive after its person was told that the server is out of reach.
-    const landed = inTurn(`${uid} ${form}`, () =>
-      write(newId, { sent, sentBefore: last?.sent, isWanted }),
-    ).then((answer) => {
-      dropUnsaved(uid, overwritten)
-      finish(answer)
-      return answer
-    })
+    const name = `${uid} ${form}`
+    const landed = inTurn(name, () => write(newId, { sent, sentBefore: last?.sent, isWanted })).then(
+      (answer) => {
+        dropUnsaved(uid, overwritten)
+        finish(answer)
+        return answer
+      },
+    )
     const saved = isLong ? landed : reached(landed)
-    void holdPlace(uid, form, () => saved.catch(() => {}))
+    void holdPlace(uid, form, async () => {
+      while (writes.has(name)) await writes.get(name)
+    })
     try {
       return await saved
     } catch (failure) {

@@ -108,13 +108,13 @@ function MainColumn({ navigation, children }: PartProps) {
     <main className="bm-main">
       {isUnreachable && <StatusNotice text={t('app.unreachableBanner')} />}
       {isRefused && (
-        <StatusNotice text={t('app.refusedBanner')}>
+        <StatusNotice stays text={t('app.refusedBanner')}>
           <BusyButton className="bm-btn bm-btn-secondary bm-btn-small" onClick={askAgain}>
             {t('common.tryAgain')}
           </BusyButton>
         </StatusNotice>
       )}
-      {isDeviceFull && <StatusNotice text={t('app.deviceFull')} />}
+      {isDeviceFull && <StatusNotice stays text={t('app.deviceFull')} />}
       <LeftWordsLine />
       {current?.id === wsId && (
         <>

@@ -51,6 +51,8 @@ export function NoticeHost() {
 
 interface StatusNoticeProps {
   text: string
+  /** It stays until somebody closes it: there is something to do. */
+  stays?: boolean
   /** What can be done about it. */
   children?: ReactNode
 }
@@ -64,14 +66,15 @@ export function StatusNotice(props: StatusNoticeProps) {
   return <StatusOfScreen key={pathname} {...props} />
 }
 
-function StatusOfScreen({ text, children }: StatusNoticeProps) {
+function StatusOfScreen({ text, stays = false, children }: StatusNoticeProps) {
   const [isRead, setRead] = useState(false)
 
   useEffect(() => {
+    if (stays) return
     // Who presses its button may need it again.
     const close = ({ target }: Event) => !(target as Element).closest('.bm-notice button') && setRead(true)
     return makeRoom(close, ['click'])
-  }, [])
+  }, [stays])
 
   const place = document.querySelector('.bm-notices')
   if (isRead || !place) return null

@@ -28,8 +28,8 @@ const NEXT: Record<MainLanguage, string> = {
 }
 
 const BEGUN: Record<MainLanguage, string> = {
-  en: 'Somebody has begun to decide on next week, so here is that plan. Open it to go on. If you want a new one, discard it there and ask me again.',
-  sv: 'Någon har redan börjat bestämma om nästa vecka, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
+  en: 'Next week is being decided on already, so here is that plan. Open it to go on. If you want a new one, discard it there and ask me again.',
+  sv: 'Nästa vecka håller redan på att bestämmas, så här är den planen. Öppna den och fortsätt. Vill du ha en ny kan du kasta den där och fråga mig igen.',
 }
 
 /** A whole week of posts. */

@@ -24,13 +24,13 @@ export interface PostSave extends NewTime {
   isPressed?: boolean
   /** Its writer sends it out as they see it. */
   isApproved?: boolean
-  /** When the post is to go out, as far as its writer knows. */
-  seenAt?: number
+  /** When the post is to go out, as far as its writer knows: what they have picked may be stored by now, or not. */
+  seenTimes?: number[]
 }
 
 /** What is to go out changes only by a press, and what is held only by somebody who has it open. */
 function maySavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
-  if (how?.seenAt !== undefined && how.seenAt !== timestampMs(scheduledAt)) return false
+  if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
   return status === 'draft' ? !heldAt || how !== undefined : how?.isPressed === true && isEditable(status)
 }
 

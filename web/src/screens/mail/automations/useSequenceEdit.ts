@@ -51,6 +51,8 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
     ]
   }
 
+  /** What the last save has changed. Somebody may have typed on since the press for it. */
+  const sent = useRef<Partial<SequenceFields>>({})
   // One save after the other: each begins with what the last one has made.
   const last = useRef<Promise<unknown>>(Promise.resolve())
   /** Says whether it is saved: a person may keep what a colleague has written instead. */
@@ -60,6 +62,7 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
         write: (changes, check) =>
           changeMailSequence(wsId, id, (now) => {
             check(sequenceFieldsOf(now))
+            sent.current = changes
             const next = withChanges(now, changes)
             const { steps, mails } = changeSteps(next)
             return { sequence: { ...next, steps }, mails }
@@ -76,11 +79,12 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
 
   /** The same before it goes live, which it does only as its person sees it. */
   async function saveSeen(): Promise<boolean> {
+    sent.current = {}
     if (!(await savePending())) return false
     const now = await readMailSequence(wsId, id)
-    if (isSame(normalizeSequence(now), normalizeSequence(plan))) return true
+    if (isSame(normalizeSequence(now), normalizeSequence(withChanges(plan, sent.current)))) return true
     setRead({ over: heard, now })
-    throw i18nError('editing.overtaken', 'Somebody has changed the automation meanwhile.')
+    throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
   // It can no longer be saved, and other screens tell of it too.

@@ -215,7 +215,6 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
       {dialog?.kind === 'claude' && ClaudePanel && (
         <ClaudePanel
           wsId={wsId}
-          campaignId={campaignId}
           content={content}
           onApply={applyContent}
           initialBlockId={dialog.blockId}

@@ -59,11 +59,18 @@ export function usePostEdit(options: PostEditOptions) {
   // A new draft has no time yet. Where one is stored, every other screen goes by it.
   const isTimeChanged = time.stored !== '' && time.when !== time.stored && !time.isPartial
 
+  /** All that was picked here, and may be on its way to the post. */
+  const [picked, setPicked] = useState<string[]>([])
+  const seenTimes = (post: Post | null) => [
+    timestampMs(post?.scheduledAt),
+    ...picked.map((when) => timestampMs(parseLocalInput(when, zone))),
+  ]
+
   /** The time that a draft is planned for. */
   function draftSave(post: Post | null): PostSave {
     if (!isTimeChanged) return {}
     const plannedAt = parseLocalInput(time.when, zone)
-    return { ...(plannedAt ? { plannedAt } : { scheduledAt: null }), seenAt: timestampMs(post?.scheduledAt) }
+    return { ...(plannedAt ? { plannedAt } : { scheduledAt: null }), seenTimes: seenTimes(post) }
   }
 
   /** The idea that the post is made from, until it is marked as used. */
@@ -89,9 +96,6 @@ export function usePostEdit(options: PostEditOptions) {
   })
   const { record: post, setEdit, found, isUnsaved } = written
   const isHeld = isSuspended && post?.status === 'draft' && Boolean(post.heldAt)
-
-  /** All that was picked here, and may be on its way to the post. */
-  const [picked, setPicked] = useState<string[]>([])
 
   // A post that loses its time keeps it in the field, to be scheduled again. One that is on its way out does not.
   const stored = post ? timeOf(post) : ''
@@ -147,6 +151,7 @@ export function usePostEdit(options: PostEditOptions) {
     /** Somebody was still writing when the post went out. */
     isUnpublished: post !== null && !isEditable(post.status) && isUnsaved,
     draftSave,
+    seenTimes,
     setLeaving,
     bind,
     /** As it is stored, with its time. */

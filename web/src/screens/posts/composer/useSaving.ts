@@ -4,7 +4,6 @@ import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
 import { copiedContent } from '../../../../../shared/posts/post.ts'
 import type { TargetProblems } from '../../../../../shared/posts/validatePost.ts'
-import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { dropWordsOf } from '../../../components/editing/keptEdits.ts'
 import type { SaveOptions } from '../../../components/editing/recordState.ts'
 import { useKeepAsNew } from '../../../components/editing/useKeepAsNew.ts'
@@ -104,9 +103,7 @@ export function useSaving(options: SavingOptions) {
 
   /** Saves what is on the screen, as somebody has pressed for it. */
   const saveNow = (how: PostSave, options?: SaveOptions) =>
-    reached(
-      writing.save((now) => ({ ...how, isPressed: true, seenAt: timestampMs(now?.scheduledAt) }), options),
-    )
+    reached(writing.save({ ...how, isPressed: true, seenTimes: writing.seenTimes(post) }, options))
 
   /** What its person was told has failed must not go out later. */
   async function saveApproved(scheduledAt: Date | null) {
@@ -144,7 +141,7 @@ export function useSaving(options: SavingOptions) {
     run('save', async () => {
       try {
         // A colleague may have scheduled it by now: then it is no draft any more.
-        if (isDraft) await reached(writing.save(writing.draftSave))
+        if (isDraft) await reached(writing.save(writing.draftSave(post)))
         else await saveNow({ scheduledAt: null })
         setIsTakenBack(isScheduled)
       } catch (failure) {

@@ -30,7 +30,6 @@ function Editor({ start, blockId }: { start: unknown; blockId?: string }) {
       <ConfirmHost />
       <ClaudePanel
         wsId="w1"
-        campaignId="m1"
         content={content}
         initialBlockId={blockId}
         onApply={setContent}

@@ -25,8 +25,8 @@ const linksIn = (text: string): string[] =>
   text.split('\n').map(wholeAddress).filter(Boolean).slice(0, MOST_LINKS)
 
 /** Has a whole e-mail written. */
-export function DraftTab({ t, wsId, campaignId, content, onApply }: AiTabProps) {
-  const { fields, change, forget } = useKeptFields(`mailBrief.${campaignId}`, EMPTY)
+export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
+  const { fields, change, forget } = useKeptFields(`mailBrief.${wsId}`, EMPTY)
   const { answer, error, fail, ask, drop } = useAsked<DraftAnswer>()
   const hasBlocks = content.blocks.length > 0
 

@@ -51,8 +51,10 @@ export function SayBar({
   const isShown = useIsShown()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
-  const wish = useKeptFields(`mailWish.${campaignId}`, { typed: '' })
-  const { typed } = wish.fields
+  // For this e-mail alone.
+  const wish = useKeptFields(`mailWish.${wsId}`, { typed: '', campaignId })
+  const typed = wish.fields.campaignId === campaignId ? wish.fields.typed : ''
+  const setTyped = (words: string) => wish.change({ typed: words, campaignId })
   const [isWorking, setIsWorking] = useState(false)
   const [result, setResult] = useState<{ summary: string; applied: boolean } | null>(null)
 
@@ -65,7 +67,7 @@ export function SayBar({
   /** What stood in the field before somebody began to speak. */
   const written = useRef('')
   const speech = useSpeech({
-    onText: (heard) => wish.change({ typed: startOf(`${written.current} ${heard}`.trim(), LONGEST) }),
+    onText: (heard) => setTyped(startOf(`${written.current} ${heard}`.trim(), LONGEST)),
     onError: (reason) => {
       if (reason === 'not-allowed' || reason === 'service-not-allowed')
         fail(i18nError('dictate.error.mic-denied', 'The microphone is refused'))
@@ -112,7 +114,7 @@ export function SayBar({
       applied: Boolean(merged),
     })
     // Whoever has gone on writing keeps that.
-    wish.reset({ typed })
+    wish.reset({ typed, campaignId })
   }
 
   function closeResult() {
@@ -164,7 +166,7 @@ export function SayBar({
           enterKeyHint="send"
           placeholder={t(selectedId ? 'mail.say.placeholderBlock' : 'mail.say.placeholder')}
           value={typed}
-          onChange={({ target }) => wish.change({ typed: target.value })}
+          onChange={({ target }) => setTyped(target.value)}
           onKeyDown={handleKey}
         />
         {speech.canListen && (

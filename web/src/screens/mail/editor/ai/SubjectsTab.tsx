@@ -21,8 +21,8 @@ const summaryOf = (mail: MailDocument): string =>
   )
 
 /** Proposes subjects, each with what an inbox shows after it. */
-export function SubjectsTab({ t, wsId, campaignId, content, onApply }: AiTabProps) {
-  const { fields, change, forget } = useKeptFields(`mailSubjects.${campaignId}`, { brief: '' })
+export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
+  const { fields, change, forget } = useKeptFields(`mailSubjects.${wsId}`, { brief: '' })
   const { answer, error, ask } = useAsked<Awaited<ReturnType<typeof aiSubjectIdeas>>>()
   const brief = fields.brief.trim()
   const text = summaryOf(content)

@@ -5,7 +5,6 @@ import type { T } from '../../../../i18n/useT.ts'
 export interface AiTabProps {
   t: T
   wsId: string
-  campaignId: string
   content: MailDocument
   onApply: (mail: MailDocument) => void
 }
