@@ -5,6 +5,7 @@ import { undisturbed } from '../../services/pageWork.ts'
 import { savingAt, showWords } from '../../services/places.ts'
 import { followUnsaved, readUnsaved } from '../../services/unsaved.ts'
 import type { WatchFlags } from '../../services/watchDocument.ts'
+import { readStorage, writeStorage } from '../../utils/browserStorage.ts'
 import { createStore, type Store } from '../../utils/createStore.ts'
 import { Autosave, tellFailure } from './Autosave.ts'
 import { KeptWords } from './KeptWords.ts'
@@ -44,6 +45,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       onLabel: () => this.#update(),
     })
     this.#editOf = records.reader()
+    this.#savedAt = Number(readStorage(`bm.savedAt.${this.#key}`, 'session'))
     this.#exists = beginning === undefined
     const stored = opened ? this.#editOf(opened) : records.rules.empty
     this.#words = new Words(records.rules, stored, beginning)
@@ -195,6 +197,11 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     }
   }
 
+  /** What the last screen has kept beside the words is there for the next one too. */
+  comeBack(): void {
+    this.#update({ found: this.#toKeep()?.kept ?? null })
+  }
+
   /** Stays open for what goes on when its person has left the screen. */
   readonly during = async <Result>(work: () => Promise<Result>): Promise<Result> => {
     const leave = this.show()
@@ -277,8 +284,8 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.listen()
   }
 
-  /** The listener may be slower than the answer to a save: then it tells of what is over. */
-  #savedAt = 0
+  /** The listener, and the copy on the device, may be slower than the answer to a save: then they tell of what is over. */
+  #savedAt: number
 
   readonly #hear = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {
     if (!record) this.#miss(fromCache)
@@ -316,12 +323,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   /** The server, or the device, has no such record. */
   #miss(fromCache: boolean): void {
     const { isOpen, found } = this.#state
+    const { waiting } = this.#options.records
     if (!this.#exists || (fromCache && isOpen)) return
-    if (fromCache) {
-      const { waiting = 'error.unreachable' } = this.#options.records
-      this.#update({ failure: i18nError(waiting, 'The device has no copy of the record.') })
-      return
-    }
+    if (fromCache && waiting) this.#update({ failure: i18nError(waiting, 'The device has no copy.') })
+    if (fromCache) return
     if (found || (isOpen && (this.#words.hasNews || this.#autosave.label))) {
       // Somebody has deleted it: from now on all of its words are only here.
       this.#words.stored = this.#options.records.rules.empty
@@ -382,6 +387,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const isFirst = !this.#exists
     if (record) {
       this.#savedAt = timestampMs(record.updatedAt)
+      writeStorage(`bm.savedAt.${this.#key}`, String(this.#savedAt), 'session')
       this.#take(record, true)
     } else {
       this.#exists = true
@@ -445,7 +451,10 @@ const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => 
 /** Those that are on a screen or still being saved: whoever comes back finds them as they were. */
 const openOnes = new Map<string, object>()
 
-export const openRecord = <Item extends { updatedAt?: unknown }, Edit extends object, How>(
+export function openRecord<Item extends { updatedAt?: unknown }, Edit extends object, How>(
   options: OpenOptions<Item, Edit, How>,
-): OpenRecord<Item, Edit, How> =>
-  (openOnes.get(keyOf(options)) as OpenRecord<Item, Edit, How> | undefined) ?? new OpenRecord(options)
+): OpenRecord<Item, Edit, How> {
+  const open = openOnes.get(keyOf(options)) as OpenRecord<Item, Edit, How> | undefined
+  open?.comeBack()
+  return open ?? new OpenRecord(options)
+}

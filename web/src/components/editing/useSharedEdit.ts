@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useState } from 'react'
 import { errorText } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
+import { useIsUnreachable } from '../../services/reachability.ts'
 import { useStore } from '../../utils/createStore.ts'
 import { openRecord } from './OpenRecord.ts'
 import type { OpenOptions, Wishes } from './recordState.ts'
@@ -20,6 +21,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   const [open] = useState(() => openRecord(options))
   const state = useStore(open.store)
   const { record, failure } = state
+  const isUnreachable = useIsUnreachable()
   const isDraft = record ? records.maySave(record, options.how?.(record)) : records.begins === true
 
   useLayoutEffect(() => open.wish({ ...options, maySave: canEdit && isDraft }))
@@ -29,7 +31,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
     ...state,
     isDraft,
     /** Why it can't be shown yet. */
-    missing: failure ? errorText(t, failure) : '',
+    missing: failure ? errorText(t, failure) : isUnreachable ? t('error.unreachable') : '',
     latest: open.latest,
     setEdit: open.setEdit,
     save: open.save,

@@ -58,15 +58,16 @@ interface StatusNoticeProps {
 }
 
 /**
- * Says how things are, on each screen until its person goes on. It comes and goes by itself, so it lies among the
+ * Says how things are, on each screen until its person goes on, or for good until they close it. It comes and goes by itself, so it lies among the
  * notices: above a screen it would push that away under somebody's finger.
  */
 export function StatusNotice(props: StatusNoticeProps) {
   const { pathname } = useLocation()
-  return <StatusOfScreen key={pathname} {...props} />
+  const [isClosed, setClosed] = useState(false)
+  return isClosed ? null : <StatusOfScreen key={pathname} {...props} onClose={() => setClosed(true)} />
 }
 
-function StatusOfScreen({ text, stays = false, children }: StatusNoticeProps) {
+function StatusOfScreen({ text, stays, children, onClose }: StatusNoticeProps & { onClose: () => void }) {
   const [isRead, setRead] = useState(false)
 
   useEffect(() => {
@@ -82,7 +83,7 @@ function StatusOfScreen({ text, stays = false, children }: StatusNoticeProps) {
     <div className="bm-notice bm-notice-warn" role="status">
       <p className="bm-small">{text}</p>
       {children}
-      <CloseButton onClick={() => setRead(true)} />
+      <CloseButton onClick={onClose} />
     </div>,
     place,
   )

@@ -1,3 +1,4 @@
+import { useEffect } from 'react'
 import { NAME_LENGTH } from '../../../../shared/mail/nameInMail.ts'
 import { Field } from '../../components/forms/Field.tsx'
 import { RecordForm } from '../../components/forms/RecordForm.tsx'
@@ -13,6 +14,13 @@ export function ProfileCard() {
   const { user, refreshUser, updateDisplayName } = useAuth()
   const edit = useRecordEdit('profile', { name: user?.displayName ?? '' })
   const { name } = edit.fields
+
+  // It may have changed in another tab, of which the sign-in tells nobody.
+  useEffect(() => {
+    const look = () => void (document.hidden || refreshUser().catch(() => {}))
+    document.addEventListener('visibilitychange', look)
+    return () => document.removeEventListener('visibilitychange', look)
+  }, [refreshUser])
 
   const save = (onSaved: () => void) =>
     edit.save({

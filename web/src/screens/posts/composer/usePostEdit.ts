@@ -101,9 +101,12 @@ export function usePostEdit(options: PostEditOptions) {
   const stored = post ? timeOf(post) : ''
   const isOut = post?.status === 'publishing' || post?.status === 'published'
   if (stored !== time.stored || (isOut && time.when !== stored)) {
-    const isTheirs = time.stored !== '' && !picked.includes(stored)
-    const follows = isOut || (stored !== '' && (isTheirs || time.when === time.stored))
-    setTime({ stored, when: follows ? stored : time.when })
+    const isTheirs = stored !== '' && !picked.includes(stored)
+    const follows = isOut || (isTheirs && (time.stored !== '' || time.when === ''))
+    const when = follows ? stored : time.when
+    setTime({ stored, when })
+    // Nothing is on its way any more.
+    if (when === stored) setPicked([])
   }
 
   /** What lay on the device when it was opened. */
