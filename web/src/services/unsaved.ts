@@ -1,3 +1,4 @@
+import { useMemo } from 'react'
 import { readStorage, removeStorage, storedKeys, writeSparingly } from '../utils/browserStorage.ts'
 import { createStore, useStore } from '../utils/createStore.ts'
 import { askToStay } from './pageWork.ts'
@@ -11,6 +12,12 @@ const PREFIX = 'bm.unsaved.'
 
 /** Begins the names of notes on where somebody wanted it saved. */
 const WANTED = 'bm.wanted.'
+
+/** Begins the names of notes on what was saved a moment ago. */
+const WRITTEN = 'bm.written.'
+
+/** Longer than a listener takes to tell of a save. */
+const LATE_MS = 10_000
 
 const keyOf = (uid: string, name: string, prefix = PREFIX) => `${prefix}${uid}.${name}`
 
@@ -104,6 +111,25 @@ export const lastAttempt = <Attempt>(uid: string, name: string): Attempt | undef
 /** It is saved. What was typed since stays. */
 export const dropWish = (uid: string, name: string): void => drop(keyOf(uid, name, WANTED))
 
+/** Notes what was saved, in any tab and over a reload, until the record's listener, which may be slower, tells of it. */
+export function noteWritten(uid: string, name: string, writes: readonly object[]): void {
+  const key = keyOf(uid, name, WRITTEN)
+  if (writes.length > 0) keep(key, { writes, endsAt: Date.now() + LATE_MS })
+  else drop(key)
+}
+
+export function writtenIn<Write extends object>(uid: string, name: string): readonly Write[] {
+  const noted = read<{ writes: Write[]; endsAt: number }>(keyOf(uid, name, WRITTEN))
+  return noted && noted.endsAt > Date.now() ? noted.writes : []
+}
+
+export function useWritten<Write extends object>(uid: string, name: string): readonly Write[] {
+  const text = useStore(changes, () => JSON.stringify(writtenIn(uid, name)))
+  return useMemo(() => JSON.parse(text), [text])
+}
+
+window.addEventListener('storage', ({ key }) => key?.startsWith(WRITTEN) && tell())
+
 /** What follows `start` in the names that begin with it. */
 export function unsavedNames(uid: string, start = ''): string[] {
   const key = keyOf(uid, start)
@@ -134,7 +160,7 @@ export function followUnsaved(uid: string, listener: (name: string) => void): ()
 /** Everybody's, or everybody else's. */
 export function wipeUnsaved(exceptUid?: string): void {
   for (const key of allKeys()) {
-    const prefix = [PREFIX, WANTED].find((start) => key.startsWith(start))
+    const prefix = [PREFIX, WANTED, WRITTEN].find((start) => key.startsWith(start))
     if (!prefix || (exceptUid && key.startsWith(keyOf(exceptUid, '', prefix)))) continue
     drop(key)
     // Nobody may put it back.

@@ -3,8 +3,7 @@ import { isSame } from '../../../../shared/merging.ts'
 import { useAuth } from '../../context/AuthContext.tsx'
 import { useT } from '../../i18n/useT.ts'
 import { ifLeft } from '../../services/places.ts'
-import { keepUnsaved, readUnsaved } from '../../services/unsaved.ts'
-import { createStore, useStore } from '../../utils/createStore.ts'
+import { keepUnsaved, noteWritten, readUnsaved, useWritten, writtenIn } from '../../services/unsaved.ts'
 import { askOverwrite, isSaid, picked, theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
@@ -45,7 +44,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const uid = useAuth().user?.uid ?? ''
   useState(() => renameKept(uid, keptAs))
   const kept = useKeptFields<RecordEdit<Fields>>(keptAs, { changes: {} })
-  const [base, noteWrite] = useWithWritten(`${uid} ${keptAs}`, stored)
+  const [base, noteWrite] = useWithWritten(uid, keptAs, stored)
   const { before = base, changes } = kept.fields
 
   const change = (news: Partial<Fields>) =>
@@ -148,18 +147,9 @@ interface Written<Fields> {
   over: Partial<Fields>[]
 }
 
-/** What this page has written a moment ago, by form: whoever leaves one and comes back reads it there. */
-const writtenHere = createStore<Record<string, readonly Written<object>[]>>({})
-const NOTHING: readonly never[] = []
-
-const writtenIn = (form: string) => writtenHere.get()[form] ?? NOTHING
-
-const noteWritten = (form: string, writes: readonly Written<object>[]) =>
-  writtenHere.set({ ...writtenHere.get(), [form]: writes })
-
-/** The record with what was written from here a moment ago, until its listener, which may be slower, says so too. */
-function useWithWritten<Fields extends object>(form: string, stored: Fields) {
-  const writes = useStore(writtenHere, () => writtenIn(form)) as Written<Fields>[]
+/** The record with what was written on this device a moment ago, until its listener, which may be slower, says so too. */
+function useWithWritten<Fields extends object>(uid: string, form: string, stored: Fields) {
+  const writes = useWritten<Written<Fields>>(uid, form)
   let fields = stored
   const late = writes.filter(({ news, over }) => {
     const names = namesIn(news)
@@ -170,11 +160,11 @@ function useWithWritten<Fields extends object>(form: string, stored: Fields) {
     return true
   })
   const isTold = late.length < writes.length
-  const forgetTold = useEffectEvent(() => noteWritten(form, late))
+  const forgetTold = useEffectEvent(() => noteWritten(uid, form, late))
   useEffect(() => {
     if (isTold) forgetTold()
   }, [isTold])
-  const note = (written: Written<Fields>) => noteWritten(form, [...writtenIn(form), written])
+  const note = (written: Written<Fields>) => noteWritten(uid, form, [...writtenIn(uid, form), written])
   return [fields, note] as const
 }
 
