@@ -17,9 +17,9 @@ export function ProfileCard() {
 
   // It may have changed in another tab, of which the sign-in tells nobody.
   useEffect(() => {
-    const look = () => void (document.hidden || refreshUser().catch(() => {}))
-    document.addEventListener('visibilitychange', look)
-    return () => document.removeEventListener('visibilitychange', look)
+    const look = () => void refreshUser().catch(() => {})
+    window.addEventListener('focus', look)
+    return () => window.removeEventListener('focus', look)
   }, [refreshUser])
 
   const save = (onSaved: () => void) =>
