@@ -46,7 +46,9 @@ export const open = (page: Page, name: string) =>
 export const openWith = (page: Page, path: string, handedOver: Record<string, unknown>) =>
   page.evaluate(
     ([address, usr]) => {
-      window.history.pushState({ usr, key: 'handed', idx: 1 }, '', address)
+      // Each arrival has a key of its own.
+      const key = crypto.randomUUID()
+      window.history.pushState({ usr, key, idx: 1 }, '', address)
       window.dispatchEvent(new PopStateEvent('popstate', { state: window.history.state }))
     },
     [path, handedOver] as const,
