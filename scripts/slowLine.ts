@@ -1,0 +1,56 @@
+import { createServer, type IncomingMessage, request, type ServerResponse } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { OPERATION_PATH } from '../local/backend/operations.ts'
+import { CHANNEL_PATH, REST_PATH } from '../local/documents/handler.ts'
+import { wait } from '../web/src/utils/wait.ts'
+
+const SERVICES = [CHANNEL_PATH, REST_PATH, OPERATION_PATH]
+
+/**
+ * A proxy between the browser and the local services: what the database and the operations answer takes up to so long.
+ * The files of the client come at once.
+ */
+export async function slowLine(longestMs: number, random: () => number) {
+  async function pass(asked: IncomingMessage, response: ServerResponse): Promise<void> {
+    const { host, port, pathname, search } = new URL(asked.url ?? '')
+    const isSlow = SERVICES.some((path) => path.test(pathname))
+    const hold = () => wait(isSlow ? (random() * longestMs) / 2 : 0)
+    // Half of it on the way there.
+    await hold()
+    const { method, headers } = asked
+    const passed = request({
+      host: '127.0.0.1',
+      port,
+      method,
+      headers: { ...headers, host },
+      path: pathname + search,
+    })
+    response.on('close', () => passed.destroy())
+    passed.on('error', () => response.destroy())
+    passed.on('response', async (answer) => {
+      response.writeHead(answer.statusCode ?? 502, answer.headers)
+      response.flushHeaders()
+      try {
+        // A live answer goes on and on: what comes while a piece is on its way is the next one.
+        for await (const piece of answer) {
+          await hold()
+          response.write(piece)
+        }
+        response.end()
+      } catch {
+        response.destroy()
+      }
+    })
+    asked.pipe(passed)
+  }
+
+  const server = createServer((asked, response) => void pass(asked, response))
+  await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve))
+  return {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}`,
+    stop() {
+      server.closeAllConnections()
+      server.close()
+    },
+  }
+}
