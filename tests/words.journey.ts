@@ -13,13 +13,6 @@ const [BESIDE, NEWER_BESIDE] = ['Gloss', 'Toning']
 /** What is typed at the end. */
 const WORD = 'today'
 
-async function visit(page: Page, { address, entry, field }: Place): Promise<void> {
-  await page.goto(`/w/w1/${address}`)
-  if (!entry) return
-  await expect(entry(page).or(field(page)).first()).toBeVisible()
-  if (!(await field(page).isVisible())) await entry(page).click()
-}
-
 const saveButton = (page: Page, { save = '' }: Place) =>
   page.getByRole('button', { name: save, exact: true }).last()
 
