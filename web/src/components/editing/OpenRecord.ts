@@ -284,7 +284,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.listen()
   }
 
-  /** The listener, and the copy on the device, may be slower than the answer to a save: then they tell of what is over. */
+  /** The listener and the device's copy may be slower than the answer to a save: then they tell of what is over. */
   #savedAt: number
 
   readonly #hear = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {

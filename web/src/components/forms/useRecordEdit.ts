@@ -147,7 +147,7 @@ interface Written<Fields> {
   over: Partial<Fields>[]
 }
 
-/** The record with what was written on this device a moment ago, until its listener, which may be slower, says so too. */
+/** The record with what was written on this device a moment ago, until its listener, which may be slower, says so. */
 function useWithWritten<Fields extends object>(uid: string, form: string, stored: Fields) {
   const writes = useWritten<Written<Fields>>(uid, form)
   let fields = stored

@@ -58,8 +58,8 @@ interface StatusNoticeProps {
 }
 
 /**
- * Says how things are, on each screen until its person goes on, or for good until they close it. It comes and goes by itself, so it lies among the
- * notices: above a screen it would push that away under somebody's finger.
+ * Says how things are, on each screen until its person goes on, or until they close it. It comes and goes by itself, so
+ * it lies among the notices: above a screen it would push that away under somebody's finger.
  */
 export function StatusNotice(props: StatusNoticeProps) {
   const { pathname } = useLocation()
