@@ -116,7 +116,10 @@ export function usePostEdit(options: PostEditOptions) {
     const { time: kept } = found as KeptPost
     // Somebody may have chosen another time since.
     const isOutdated = time.stored !== '' && time.stored !== kept?.stored
-    if (kept && kept.when !== kept.stored && !isOutdated) setTime({ ...time, when: kept.when })
+    if (kept && kept.when !== kept.stored && !isOutdated) {
+      setTime({ ...time, when: kept.when })
+      setPicked([...picked, kept.when])
+    }
   }
 
   const hasBegun = isUnsaved || post !== null
