@@ -121,15 +121,18 @@ async function live(
       const leave = inFront.getByRole('button', { name: /^(Close|Cancel)$/ })
       await leave.click({ timeout: 1000 }).catch(() => {})
     }
-    return place
-      .field(page)
-      .isEditable({ timeout: 100 })
-      .catch(() => false)
+    const field = place.field(page)
+    const canType = await field.isEditable({ timeout: 100 }).catch(() => false)
+    return canType && field.evaluate((element) => !element.closest('[inert]'))
   }
 
   async function until(what: string, isSo: () => Promise<boolean>) {
     const end = Date.now() + SETTLED_AFTER_MS
-    while (!(await isSo().catch(() => false))) {
+    const missed = (error: unknown) => {
+      if (error instanceof Finding) throw error
+      return false
+    }
+    while (!(await isSo().catch(missed))) {
       if (heard.length > 0) throw new Finding(heard.join(', '))
       if (Date.now() > end) {
         const seen = await visible().catch(String)
@@ -172,6 +175,11 @@ async function live(
     // Some words are saved once their writer turns to something else.
     await tab.place.field(tab.page).blur()
     await until('lost', async () => {
+      // A form may close, or lead away, once it is saved.
+      if (!(await isOpen())) {
+        if (isMine(stored())) return true
+        await open()
+      }
       if (!isMine(await visible())) return false
       if (isMine(stored())) return true
       if (tab.place.isForm) return !isPressed
@@ -312,6 +320,7 @@ async function live(
       if (heard.length > 0) throw new Finding(heard.join(', '))
       await wait(random() * 500)
     } catch (error) {
+      process.exitCode = 1
       mkdirSync(PICTURES, { recursive: true })
       const picture = join(PICTURES, `${values.seed}-${number}-${count}.png`)
       await tab.page.screenshot({ path: picture }).catch(() => {})
