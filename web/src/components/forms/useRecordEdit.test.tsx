@@ -169,7 +169,7 @@ test('what has arrived although its answer got lost is let go of, and what was t
   server.reply = { ...OLD, text: 'We open at ten.' }
   hear()
   expect(form.current.hasChanges).toBe(false)
-  await pass(2000)
+  await pass(4000)
   expect(hasUnsaved('saga')).toBe(false)
 
   type({ text: 'We open at noon.' })

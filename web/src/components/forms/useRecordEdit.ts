@@ -63,13 +63,16 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
       (name) => isSaid(base[name], changes[name]) && !isSaid(before[name], changes[name]),
     ) &&
     isSame(kept.lastSent()?.changes, changes)
-  const letGo = useEffectEvent(() => ifLeft(uid, keptAs, () => kept.reset(kept.fields)))
+  const letGo = useEffectEvent(() => kept.reset(kept.fields))
   useEffect(() => {
     if (!hasArrived) return
-    // Whoever waits for the answer, in any tab, sees to the words.
-    const timer = setInterval(letGo, LET_GO_AFTER_MS)
+    // Whoever waits for the answer, in any tab, sees to the words. What they keep is read here by the second look.
+    let wasLeft: boolean | null = null
+    const timer = setInterval(async () => {
+      wasLeft = await ifLeft(uid, keptAs, () => (wasLeft ? letGo() : true))
+    }, LET_GO_AFTER_MS)
     return () => clearInterval(timer)
-  }, [hasArrived])
+  }, [hasArrived, uid, keptAs])
 
   /** What a save may replace: its writer's own words, whose answer got lost, and what they have agreed to. */
   const known = useRef<Partial<Fields>[]>([])
