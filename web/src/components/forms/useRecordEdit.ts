@@ -32,9 +32,6 @@ interface RecordSave<Fields, Answer> {
   onSaved?: (answer: Answer) => void
 }
 
-/** What another tab has kept takes a moment until this one reads it. */
-const LET_GO_AFTER_MS = 1500
-
 /** The writer has to decide first, or has taken back what was to be saved. */
 class Stopped extends Error {}
 
@@ -70,7 +67,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     let wasLeft: boolean | null = null
     const timer = setInterval(async () => {
       wasLeft = await ifLeft(uid, keptAs, () => (wasLeft ? letGo() : true))
-    }, LET_GO_AFTER_MS)
+    }, 1500)
     return () => clearInterval(timer)
   }, [hasArrived, uid, keptAs])
 
