@@ -114,8 +114,10 @@ export const dropWish = (uid: string, name: string): void => drop(keyOf(uid, nam
 /** Notes what was saved, in any tab and over a reload, until the record's listener, which may be slower, tells of it. */
 export function noteWritten(uid: string, name: string, writes: readonly object[]): void {
   const key = keyOf(uid, name, WRITTEN)
-  if (writes.length > 0) keep(key, { writes, endsAt: Date.now() + LATE_MS })
-  else drop(key)
+  // A full device can do without it.
+  if (writes.length > 0) writeSparingly(key, JSON.stringify({ writes, endsAt: Date.now() + LATE_MS }))
+  else removeStorage(key)
+  tell()
 }
 
 export function writtenIn<Write extends object>(uid: string, name: string): readonly Write[] {
