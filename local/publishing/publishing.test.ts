@@ -264,7 +264,8 @@ test.each([
   const baseText = state === 'approved' ? content.baseText : 'Andra tider!'
   addPost(['tiktok'], { ...content, baseText }, { tiktok: settings.tiktok, tiktokApproval })
   await call('publishNow')
-  expect(stored().targets?.tiktok).toMatchObject({ status: 'published', ...result })
+  const { permalink = null, ...target } = stored().targets?.tiktok ?? {}
+  expect({ permalink, ...target }).toMatchObject({ status: 'published', ...result })
 })
 
 describe('a post whose picture has been deleted', () => {

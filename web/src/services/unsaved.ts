@@ -1,4 +1,4 @@
-import { useMemo } from 'react'
+import { useEffect, useMemo } from 'react'
 import { readStorage, removeStorage, storedKeys, writeSparingly } from '../utils/browserStorage.ts'
 import { createStore, useStore } from '../utils/createStore.ts'
 import { askToStay } from './pageWork.ts'
@@ -127,10 +127,13 @@ export function writtenIn<Write extends object>(uid: string, name: string): read
 
 export function useWritten<Write extends object>(uid: string, name: string): readonly Write[] {
   const text = useStore(changes, () => JSON.stringify(writtenIn(uid, name)))
+  useEffect(() => {
+    const hear = ({ key }: StorageEvent) => key?.startsWith(WRITTEN) && tell()
+    window.addEventListener('storage', hear)
+    return () => window.removeEventListener('storage', hear)
+  }, [])
   return useMemo(() => JSON.parse(text), [text])
 }
-
-window.addEventListener('storage', ({ key }) => key?.startsWith(WRITTEN) && tell())
 
 /** What follows `start` in the names that begin with it. */
 export function unsavedNames(uid: string, start = ''): string[] {

@@ -7,6 +7,7 @@ import type { StoredFlow } from '../../data/flows/flows.ts'
 import '../../i18n/channelTexts.ts'
 import '../../i18n/flowTexts.ts'
 import { LocaleProvider } from '../../i18n/LocaleProvider.tsx'
+import { hasUnsaved } from '../../services/unsaved.ts'
 import { ChannelSettings } from './ChannelSettings.tsx'
 
 const operations = vi.hoisted(() => ({ getMessengerProfile: vi.fn(), setMessengerProfile: vi.fn() }))
@@ -108,7 +109,7 @@ test('what is stored wins, and what was typed outlives the panel until it is sav
   press('Save to Meta')
   expect(await screen.findByText('Saved to Meta')).toBeTruthy()
   expect(screen.queryByText('Not saved yet')).toBeNull()
-  expect([shownIn('Choice 1'), localStorage.length]).toEqual(['Book a time', 0])
+  expect([shownIn('Choice 1'), hasUnsaved(person.uid)]).toEqual(['Book a time', false])
 })
 
 test('the keyboard goes on in a new entry, also where the panel is the last row of a list', () => {

@@ -289,7 +289,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
 
   readonly #hear = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {
     if (!record) this.#miss(fromCache)
-    else if (timestampMs(record.updatedAt) < this.#savedAt) return
+    else if (timestampMs(record.updatedAt) < this.#savedAt && (fromCache || this.#state.isOpen)) return
     else if (!fromCache && !hasPendingWrites) this.#take(record)
     // The device's own copy may be old, and what it has only sent may be refused: it is there to begin with.
     else if (this.#state.isOpen || this.#state.found) this.#update({ record, isOpen: true, failure: null })
