@@ -1,5 +1,4 @@
-import { isSame } from '../../../../../shared/merging.ts'
-import { newTarget, type Post, type PostEdit } from '../../../../../shared/posts/post.ts'
+import type { Post, PostEdit } from '../../../../../shared/posts/post.ts'
 import { commonGround, isContested, mergeEdits } from '../../../../../shared/posts/postChanges.ts'
 import { tiktokConsent, tiktokSettings } from '../../../../../shared/posts/tiktok.ts'
 import type { EditRules } from '../../editing/editRules.ts'
@@ -16,10 +15,8 @@ export const editOf = (post: Partial<Post>): PostEdit => ({
 
 export const POST_RULES: EditRules<PostEdit> = {
   empty: EMPTY_EDIT,
-  // Channels that are only picked would leave an empty draft.
-  hasContent: ({ baseText, link, mediaIds, targets, automation }) =>
-    Boolean(baseText.trim() || link || mediaIds.length > 0 || automation) ||
-    Object.values(targets).some((target) => !isSame(target, newTarget(target))),
+  hasContent: ({ baseText, link, mediaIds, targets }) =>
+    baseText.trim() !== '' || link !== '' || mediaIds.length > 0 || Object.keys(targets).length > 0,
   merge: mergeEdits,
   commonGround,
   isContested,

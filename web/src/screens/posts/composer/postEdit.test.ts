@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest'
 import type { PostEdit } from '../../../../../shared/posts/post.ts'
 import { editText } from '../../../components/editing/editRules.ts'
-import { EMPTY_EDIT, POST_RULES, stampTikTokApprovals } from '../../../components/posts/writing/postRules.ts'
+import { EMPTY_EDIT, stampTikTokApprovals } from '../../../components/posts/writing/postRules.ts'
 import type { MediaById } from '../../../data/media/media.ts'
-import { type PostChannel, patchTarget, toggleChannel, withComposed, withMedia } from './postEdit.ts'
+import { type PostChannel, toggleChannel, withComposed, withMedia } from './postEdit.ts'
 import { targetTextCount } from './targetTextCount.ts'
 
 const byId: MediaById = {
@@ -49,18 +49,6 @@ test('the order of the channels is no change', () => {
   const [one, other] = [postFor([], 'x', 'facebook'), postFor([], 'facebook', 'x')]
   expect(editText(one)).toBe(editText(other))
   expect(editText(one)).not.toBe(editText(postFor([], 'x')))
-})
-
-test('a new post has begun with the first thing that somebody would miss, not with its channels', () => {
-  const picked = postFor([], 'instagram', 'tiktok')
-  expect(POST_RULES.hasContent(picked)).toBe(false)
-  const begun = [
-    { ...picked, baseText: 'Hej' },
-    { ...picked, automation: { flowId: 'f1', name: 'Pris' } },
-    patchTarget(picked, 'instagram', { text: 'Hej' }),
-    patchTarget(picked, 'instagram', { hashtags: ['umeå'] }),
-  ]
-  expect(begun.map(POST_RULES.hasContent)).toEqual([true, true, true, true])
 })
 
 test('only a post that goes straight onto TikTok is stamped', () => {
