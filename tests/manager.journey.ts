@@ -172,7 +172,8 @@ test.describe('on a phone whose keyboard is open', () => {
     await say(page, 'Is anything stuck in the queue?')
     const answer = page.getByRole('log').getByRole('paragraph').last()
     for (const one of [field(page), page.getByRole('button', { name: 'Send', exact: true }), answer]) {
-      await expect(one).toBeInViewport({ ratio: 1 })
+      // Lines are not whole pixels high.
+      await expect(one).toBeInViewport({ ratio: 0.98 })
     }
 
     await field(page).fill('And what about')
