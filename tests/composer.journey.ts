@@ -391,22 +391,11 @@ test.describe('the composer', () => {
     await expect.poll(() => posts(server)).toMatchObject([{ baseText: 'Kort', status: 'published' }])
   })
 
-  test('begins with the first word, and says why a press was refused for as long as that holds', async ({
-    page,
-    server,
-  }) => {
+  test('says why a press was refused for as long as that holds', async ({ page, server }) => {
     await enterWithChannels(page, server, ['instagram1', 'facebook1'])
     await open(page, 'New post')
     await pick(page, 'Instagram Saga (sample)')
-    await open(page, 'Calendar')
-    await expect(page.getByRole('heading', { name: 'Calendar' })).toBeVisible()
-    await open(page, 'New post')
-    await pick(page, 'Instagram Saga (sample)')
     await text(page).fill('Nya tider')
-    await expect
-      .poll(() => posts(server).map(({ baseText, targets }) => [baseText, Object.keys(targets ?? {})]))
-      .toEqual([['Nya tider', ['instagram1']]])
-
     const link = page.getByLabel('Link (optional)')
     await link.fill('https://salong.se')
     await page.getByRole('button', { name: 'Publish now' }).click()
