@@ -5,7 +5,6 @@ import { askOverwrite } from '../../../components/forms/overwriting.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { layOver, wordsOnlyIn } from '../../../data/flows/combineForms.ts'
-import type { FlowForm } from '../../../data/flows/flowForm.ts'
 import { type StoredFlow, withName } from '../../../data/flows/flows.ts'
 import { flowToForm } from '../../../data/flows/flowToForm.ts'
 import { formToFlow } from '../../../data/flows/formToFlow.ts'
@@ -15,8 +14,7 @@ import { createFieldDef, readFieldDef } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
-import { noteWritten, writtenIn } from '../../../services/unsaved.ts'
-import { flowDraftName, type useFlowDraft } from './useFlowDraft.ts'
+import type { useFlowDraft } from './useFlowDraft.ts'
 
 interface FlowSavingOptions {
   wsId: string
@@ -41,8 +39,6 @@ export function useFlowSaving(options: FlowSavingOptions) {
     path: `/w/${wsId}/flows/${existing?.id ?? `new?template=${draft.template}`}`,
   })
   const startsNow = !existing && draft.enabled
-  const flowId = existing?.id ?? kept.newId
-  const saveName = flowDraftName(wsId, flowId)
 
   async function createField({ id: key, ...field }: FieldDef) {
     // Somebody else may have made it meanwhile.
@@ -61,15 +57,13 @@ export function useFlowSaving(options: FlowSavingOptions) {
             if (!isWanted()) throw i18nError('editing.overtaken', 'Its writer has saved it anew.')
             if (!stored) return formToFlow(form, t, customerT)
             const theirs = flowToForm(withName(stored, t), customerT)
-            // Whoever opens it again at once may begin with an older copy than their last save.
-            const earlier = sentBefore ? editOf(sentBefore).form : writtenIn<FlowForm>(uid, saveName)[0]
+            const earlier = sentBefore && editOf(sentBefore).form
             const combined = layOver(before, form, theirs, earlier)
             replaced = wordsOnlyIn(theirs, t, combined, before, earlier, agreed)
             if (replaced.length > 0) throw new Error('Others have written the same anew.')
             return formToFlow(combined, t, customerT)
           }
-          await saveFlow(wsId, flowId, make, existing ? undefined : uid)
-          noteWritten(uid, saveName, [form])
+          await saveFlow(wsId, existing?.id ?? kept.newId, make, existing ? undefined : uid)
           await Promise.all(newFieldsOf(form.extraSteps, fieldDefs).map(createField))
         },
         {
