@@ -1,15 +1,17 @@
 import { useState } from 'react'
 import { Link, useParams } from 'react-router'
+import { isSame } from '../../../../shared/merging.ts'
 import { EmptyState } from '../../components/ui/EmptyState.tsx'
 import { Loading } from '../../components/ui/Loading.tsx'
 import { WaitForServer } from '../../components/ui/WaitForServer.tsx'
 import { flowToForm } from '../../data/flows/flowToForm.ts'
 import { useT } from '../../i18n/useT.ts'
+import { writtenIn } from '../../services/unsaved.ts'
 import { EditorScreen } from './editor/EditorScreen.tsx'
 import { FailuresBanner } from './editor/FailuresBanner.tsx'
 import { FlowEditor } from './editor/FlowEditor.tsx'
 import { useEditorFacts } from './editor/useEditorFacts.ts'
-import { flowDraftName, readFlowStart } from './editor/useFlowDraft.ts'
+import { flowDraftName, readFlowStart, type SavedFlow } from './editor/useFlowDraft.ts'
 
 export function FlowEditScreen() {
   const { flowId = '' } = useParams()
@@ -26,7 +28,9 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   const [lastStored, setLastStored] = useState(facts.existing)
   if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)
   const existing = facts.existing ?? (isUnsure ? lastStored : null)
-  const start = lastStored ? flowToForm(lastStored, facts.customerT) : kept
+  const stored = lastStored && flowToForm(lastStored, facts.customerT)
+  const saves = writtenIn<SavedFlow>(uid, flowDraftName(wsId, flowId))
+  const start = saves.reduce((now, { over, form }) => (isSame(over, now) ? form : now), stored) ?? kept
 
   function content() {
     if (loading) return <Loading />

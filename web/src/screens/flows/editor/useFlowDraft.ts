@@ -17,6 +17,12 @@ interface KeptDraft {
   newId: string
 }
 
+/** A save, and what it was made over: for a moment the device may still have that. */
+export interface SavedFlow {
+  over: FlowForm
+  form: FlowForm
+}
+
 /** Where the draft of an auto-reply lies on the device, or, by their template, those of new ones. */
 export const flowDraftName = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
 

@@ -14,7 +14,8 @@ import { createFieldDef, readFieldDef } from '../../../data/inbox/fieldDefs.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { type T, useT } from '../../../i18n/useT.ts'
 import { notify } from '../../../services/notices.ts'
-import type { useFlowDraft } from './useFlowDraft.ts'
+import { noteWritten, writtenIn } from '../../../services/unsaved.ts'
+import { flowDraftName, type SavedFlow, type useFlowDraft } from './useFlowDraft.ts'
 
 interface FlowSavingOptions {
   wsId: string
@@ -53,6 +54,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
       await kept.save(
         async (_newId, { sent, sentBefore, isWanted }) => {
           const { form, before } = editOf(sent)
+          let saved: SavedFlow | undefined
           const make = (stored: StoredFlow | null) => {
             if (!isWanted()) throw i18nError('editing.overtaken', 'Its writer has saved it anew.')
             if (!stored) return formToFlow(form, t, customerT)
@@ -61,9 +63,12 @@ export function useFlowSaving(options: FlowSavingOptions) {
             const combined = layOver(before, form, theirs, earlier)
             replaced = wordsOnlyIn(theirs, t, combined, before, earlier, agreed)
             if (replaced.length > 0) throw new Error('Others have written the same anew.')
+            saved = { over: theirs, form: combined }
             return formToFlow(combined, t, customerT)
           }
           await saveFlow(wsId, existing?.id ?? kept.newId, make, existing ? undefined : uid)
+          const name = flowDraftName(wsId, existing?.id ?? kept.newId)
+          if (saved) noteWritten(uid, name, [...writtenIn(uid, name), saved])
           await Promise.all(newFieldsOf(form.extraSteps, fieldDefs).map(createField))
         },
         {
