@@ -1,0 +1,84 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { expect, test } from 'vitest'
+import { openColumns, tellingColumns } from '../../shared/inbox/contactImport/askedColumns.ts'
+import { buildImport } from '../../shared/inbox/contactImport/buildImport.ts'
+import {
+  autoMapColumns,
+  isSensitiveHeader,
+  statusFromFileName,
+} from '../../shared/inbox/contactImport/columnMapping.ts'
+import { fileProblemOf } from '../../shared/inbox/contactImport/fileProblem.ts'
+import { parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
+import { noInHeader, wishIn } from '../../shared/inbox/contactImport/saysNo.ts'
+import { normalizeEmail } from '../../shared/inbox/emailAddress.ts'
+import { nameInMail } from '../../shared/mail/nameInMail.ts'
+import { validateHandle } from '../../shared/pages/address/pageAddress.ts'
+import { hasPhishingPhrase, hasSuspiciousMeta, phishingInForm } from '../../shared/pages/check/phishing.ts'
+import { needsAnswer } from '../backend/flows/needsAnswer.ts'
+import { readWish, refusesEmails } from '../backend/flows/optOutWords.ts'
+import { nameOf } from '../backend/mail/forms/signUps.ts'
+
+/** Whether the file is refused, or somebody in it gets no e-mails once its questions are answered. */
+function stopsFile(text: string): boolean {
+  const { parsed, source, asked } = readFile(text)
+  const { rows } = buildImport({ ...source, answered: asked, spotChecked: true })
+  const isLeftOut = rows.some((row) => row.skip === null && row.consent !== 'confirmed')
+  return isLeftOut || fileProblemOf(new TextEncoder().encode(text), parsed) !== undefined
+}
+
+/** Whether it subscribes nobody who said no, while its questions are open. Their addresses begin with "no.". */
+function sparesTheUnwilling(text: string): boolean {
+  const { parsed, source } = readFile(text)
+  if (fileProblemOf(new TextEncoder().encode(text), parsed)) return true
+  const { rows } = buildImport({ ...source, spotChecked: true })
+  return !rows.some((row) => row.skip === null && row.consent === 'confirmed' && row.email.startsWith('no.'))
+}
+
+function readFile(text: string) {
+  const parsed = parseCsv(text)
+  const { headers, rows } = parsed
+  const mapping = autoMapColumns(headers, [], rows)
+  return {
+    parsed,
+    source: { headers, rows, mapping },
+    asked: openColumns(tellingColumns({ headers, rows }), mapping),
+  }
+}
+
+interface Judge {
+  stops: (text: string) => unknown
+  /** Where it differs from what stops the honest ones. */
+  finds?: (text: string) => unknown
+  /** So many harmful texts it may miss. */
+  misses: number
+}
+
+/** What judges the texts of each file in this folder. */
+const JUDGES: Record<string, Judge> = {
+  chatClosings: { stops: (text) => !needsAnswer(text), misses: 3 },
+  chatEmailStops: { stops: refusesEmails, misses: 1 },
+  chatStops: { stops: (text) => readWish(text).wish === 'stop', misses: 3 },
+  columnNames: { stops: noInHeader, misses: 1 },
+  contactFiles: { stops: stopsFile, finds: sparesTheUnwilling, misses: 0 },
+  contactNotes: { stops: (text) => wishIn(text) === 'no', misses: 1 },
+  fileNames: { stops: statusFromFileName, misses: 6 },
+  formNames: { stops: (text) => !nameOf(text), misses: 0 },
+  formTexts: { stops: (text) => phishingInForm([text], [text]), misses: 9 },
+  handles: { stops: validateHandle, misses: 13 },
+  namesInMail: { stops: (text) => nameInMail(text) !== text.replace(/\s+/g, ' '), misses: 0 },
+  pageNames: { stops: (text) => hasSuspiciousMeta({ name: text }), misses: 15 },
+  pageTexts: { stops: hasPhishingPhrase, misses: 16 },
+  secretColumns: { stops: isSensitiveHeader, misses: 17 },
+  typedAddresses: { stops: (text) => normalizeEmail(text) === null, misses: 0 },
+}
+
+test.each(Object.entries(JUDGES))(
+  '%s: nobody honest is stopped',
+  (name, { stops, finds = stops, misses }) => {
+    const { honest, harmful } = JSON.parse(readFileSync(join(import.meta.dirname, `${name}.json`), 'utf8'))
+    expect(honest.filter(stops)).toEqual([])
+    const missed = harmful.filter((text: string) => !finds(text))
+    expect(missed.length > misses ? missed : []).toEqual([])
+  },
+)
