@@ -182,18 +182,23 @@ describe('who may get e-mails', () => {
     expect(rows.map((row) => row.skip ?? row.consent)).toEqual(['none', 'none', 'confirmed'])
   })
 
-  test('nobody who would rather not, in whatever words', () => {
-    const { rows } = build(
-      'email,status',
-      ['ja', 'aldrig', 'lieber nicht', 'månadsvis'].map((cell, n) => [`${n}@a.se`, cell]),
-      { headers: ['Email', 'Nyhetsbrev'], spotChecked: true },
-    )
+  test('nobody below a heading that says no', () => {
+    const cells = [
+      ['Anna', 'a@a.se'],
+      ['No email', '070-1'],
+      ['Bo', 'b@a.se'],
+      ['VILL INTE HA MEJL'],
+      ['Cia', 'c@a.se'],
+    ]
+    const { rows } = build('name,email', cells, { spotChecked: true })
     expect(rows.map((row) => row.skip ?? row.why)).toEqual([
       null,
+      'invalid',
+      null,
+      'no_email',
       'noted_in_file',
-      'noted_in_file',
-      'unknown_status',
     ])
+    expect(rows[4]).toMatchObject({ objection: 'VILL INTE HA MEJL' })
   })
 
   test('the yes of a letter, where the whole column tells what it means', () => {

@@ -5,8 +5,6 @@ import { openColumns, tellingColumns } from './askedColumns.ts'
 import { emailCell, importBirthday, importPhone, isSurelyDayFirst, typedFieldValue } from './cells.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
-  answerOf,
-  blocklistWord,
   CONSENT_BY_STATUS,
   type ImportedConsent,
   type ImportedStatus,
@@ -16,8 +14,7 @@ import {
 } from './importStatus.ts'
 import { BUILTIN_FIELD_KEYS, type ImportField } from './importTargets.ts'
 import { answersByLetter } from './listWords.ts'
-import { doubtUnder, openTarget } from './openAnswers.ts'
-import { isAboutMailings, isOrigin, noInHeader, saysNo, wishIn } from './saysNo.ts'
+import { isAboutMails, noInHeader, wishIn } from './saysNo.ts'
 
 /** Whoever signed up longer ago may no longer remember it. */
 const CONSENT_MAX_AGE_MS = 730 * DAY_MS
@@ -70,7 +67,7 @@ export interface ImportedRow {
   status: ImportedStatus
   consent: ImportedConsent
   why: NoConsentReason | null
-  /** What the file has of them that says no to e-mails, or may do so, as it stands there. */
+  /** What the file has of them that says no to e-mails, as it stands there. */
   objection: string | null
   hasTime: boolean
   fields: Record<string, string | number | boolean>
@@ -139,37 +136,33 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
   /** The first row of each address, with the strongest status of all its rows. */
   const people = new Map<string, ImportedRow>()
   const leftBoxes = new Set<string>()
-  const notedBoxes = new Set<string>()
+  /** By mailbox, what the file has of somebody that says no to e-mails. */
   const objections = new Map<string, string>()
 
-  const { notes, hasYesDays, ...columns } = columnsOf(source)
-  const unasked = unaskedColumns(source, open)
+  const { hasYesDays, ...columns } = columnsOf(source)
+  const reading = { headers, ...columns, now }
+  const noteIn = isFile(source) ? noteReader(source, open) : () => undefined
   const hasStatus = mapping.includes('status')
+  /** What stands above everybody below, such as "NO EMAILS". */
+  let heading: string | undefined
   const rows = source.rows.map((cells, i): ImportRow => {
-    const values = readRow(cells, mapping, { headers, ...columns, now })
+    const values = readRow(cells, mapping, reading)
     const email = normalizeEmail(emailCell(values.rawEmail))
     if (!email) {
+      const [first = '', ...others] = cells.filter((cell) => cell.trim())
+      if (isFile(source) && others.length === 0 && noInHeader(first)) heading = first.trim()
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
-    // A note may be about something else, so its person only gets no e-mails, and is not taken for gone.
-    const answers = unasked && readRow(cells, unasked.mapping, { headers, ...unasked.columns, now })
-    const noted = values.reluctantIn ?? answers?.reluctantIn ?? columnThatSaysNo(notes, cells)
-    const isNoted = noted !== undefined
+    const noted = heading ?? noteIn(cells)
     const isSilent = hasStatus || (hasYesDays && values.optinAt === null)
     const status = strongestStatus([
       ofWholeFile,
-      isOpen || isNoted ? 'unknown' : null,
-      answers?.status,
+      isOpen || noted ? 'unknown' : null,
       values.status ?? (isSilent ? 'unknown' : 'subscribed'),
     ]) as ImportedStatus
     const box = mailboxOfNormalized(email)
-    if (isNoted) notedBoxes.add(box)
-    const against = noted ?? columnThatSaysNo(unasked?.doubts ?? [], cells)
-    if (against !== undefined && !objections.has(box)) {
-      const words = `${headers[against] ?? ''}: ${cells[against]?.trim() || '–'}`
-      objections.set(box, startOf(words, OBJECTION_LENGTH))
-    }
+    if (noted && !objections.has(box)) objections.set(box, startOf(noted, OBJECTION_LENGTH))
     if (CONSENT_BY_STATUS[status] === 'unsubscribed') leftBoxes.add(box)
     const first = people.get(email)
     if (first) {
@@ -207,9 +200,9 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     counts.valid++
     counts[COUNT_OF_STATUS[status]]++
     row.why = consent === 'confirmed' ? objectionTo(row) : (WHY_OF_STATUS[status] ?? null)
-    if ((consent === 'confirmed' || consent === 'none') && notedBoxes.has(row.box)) row.why = 'noted_in_file'
-    row.consent = row.why ? 'none' : consent
     row.objection = objections.get(row.box) ?? null
+    if ((consent === 'confirmed' || consent === 'none') && row.objection) row.why = 'noted_in_file'
+    row.consent = row.why ? 'none' : consent
     evidence.fileStatus = status
     evidence.spotChecked = (row.consent === 'confirmed' && !row.hasTime) || null
   }
@@ -222,24 +215,8 @@ const isFile = ({ source = 'csv' }: ImportSource) => source === 'csv'
 const tellingIn = ({ telling, headers = [], rows }: ImportSource) =>
   telling ?? tellingColumns({ headers, rows })
 
-/** Nobody writes there who wants no e-mails, or their words are heeded already. */
-const WITHOUT_NOTES = new Set<string>([
-  'email',
-  'phone',
-  'birthday',
-  'status',
-  'blocklist',
-  'optin_at',
-  'signup_at',
-  'optin_ip',
-  'signup_ip',
-])
-
-const NAMES = new Set<string>(['name', 'first_name', 'last_name', 'tags'])
-
-/** What only a whole column tells of its cells, and where notes may stand. */
-function columnsOf(source: ImportSource) {
-  const { rows, headers = [], mapping, fields, answered, platform } = source
+/** What only a whole column tells of its cells. */
+function columnsOf({ rows, mapping, fields, platform }: ImportSource) {
   const columnsWith = (isMeant: (target: string, column: number) => boolean) =>
     mapping.flatMap((target, column) => (isMeant(target, column) ? column : []))
   const dates = columnsWith(
@@ -249,58 +226,49 @@ function columnsOf(source: ImportSource) {
   const letters = columnsWith(
     (target, column) => target === 'status' && answersByLetter(rows.map((cells) => cells[column])),
   )
-  const marks = columnsWith(
-    (target, column) =>
-      target === 'status' &&
-      (answered?.includes(column) || (isAboutMailings(headers[column]) && !noInHeader(headers[column]))),
-  )
   const yesDays = columnsWith((target) => target === 'optin_at')
   return {
     dayFirstColumns: new Set(isDayFirst ? dates : []),
     letterColumns: new Set(letters),
-    markColumns: new Set(marks),
     /** Some have said yes on a day, so whoever has none did not. Other tools note it only where a mail confirmed it. */
     hasYesDays: !platform && yesDays.some((column) => rows.some((cells) => cells[column]?.trim())),
-    notes: isFile(source) ? columnsWith((target) => !WITHOUT_NOTES.has(target)).map(noteColumn) : [],
   }
+}
 
-  function noteColumn(column: number) {
-    const header = headers[column]
-    // Somebody has said that "Newsletter" is about something else. Only a plain yes is known to be none of a no.
-    if (answered?.includes(column) && isAboutMailings(header)) {
-      const isClear = (cell: string) =>
-        noInHeader(header) ? blocklistWord(cell) === 'clear' : answerOf(cell) === 'yes'
-      return { column, saysNo: (cell: string) => !isClear(cell) }
+/** Nobody writes there that they want no e-mails, or their words are heeded already. */
+const WITHOUT_NOTES: readonly string[] = [
+  'email',
+  'phone',
+  'birthday',
+  'status',
+  'blocklist',
+  'optin_at',
+  'signup_at',
+  'optin_ip',
+  'signup_ip',
+]
+
+/** Finds the first words in a row that say no to e-mails. */
+function noteReader({ mapping, headers = [] }: ImportSource, open: readonly number[]) {
+  const columns = mapping.flatMap((target, column) => {
+    if (WITHOUT_NOTES.includes(target)) return []
+    const header = headers[column] ?? ''
+    // Nobody has said yet what "Newsletter" means, but "Newsletter: no" is a no.
+    const isRead = open.includes(column) && isAboutMails(header) && !noInHeader(header)
+    return { column, header, before: isRead ? `${header}: ` : '' }
+  })
+  /** Most cells of a long list stand there more than once. */
+  const known = new Map<string, boolean>()
+  return (cells: readonly string[]): string | undefined => {
+    for (const { column, header, before } of columns) {
+      const cell = cells[column]
+      if (!cell) continue
+      const text = before + cell
+      const isNo = known.get(text) ?? wishIn(text) === 'no'
+      known.set(text, isNo)
+      if (isNo) return `${header}: ${cell.trim()}`
     }
-    // Names, and what tools note of everybody, speak of mails without meaning any.
-    const isWritten = !NAMES.has(mapping[column] ?? '') && !platform && !isOrigin(header)
-    const isNo = isWritten ? (cell: string) => wishIn(cell) === 'no' : saysNo
-    // Figures and dates need no reading.
-    return { column, saysNo: (cell: string) => /[a-z]/i.test(cell) && isNo(cell) }
-  }
-}
-
-interface NoteColumn {
-  column: number
-  saysNo: (cell: string) => boolean
-}
-
-const columnThatSaysNo = (notes: readonly NoteColumn[], cells: readonly string[]): number | undefined =>
-  notes.find(({ column, saysNo }) => saysNo(cells[column] ?? ''))?.column
-
-/** How the columns are read that nobody was asked about: a no counts there as well. */
-function unaskedColumns(source: ImportSource, open: readonly number[]) {
-  const { headers = [] } = source
-  // Addresses are no answers.
-  const answered = open.filter((column) => source.mapping[column] !== 'email')
-  if (answered.length === 0) return undefined
-  const mapping = source.mapping.map((_, column) =>
-    answered.includes(column) ? openTarget(headers[column] ?? '') : 'ignore',
-  )
-  return {
-    mapping,
-    columns: columnsOf({ ...source, mapping, answered }),
-    doubts: answered.map((column) => ({ column, saysNo: doubtUnder(headers[column] ?? '') })),
+    return undefined
   }
 }
 
@@ -387,9 +355,9 @@ function fieldsOf(
   if (phone) written.phone = phone
   const birthday = importBirthday(values.birthday, platform)
   if (birthday) written.birthday = birthday
-  for (const [column, { key, type }] of fields ?? []) {
+  fields?.forEach(({ key, type }, column) => {
     const value = typedFieldValue(type, values.custom[column], now)
     if (key && value !== undefined && !BUILTIN_FIELD_KEYS.includes(key)) written[key] = value
-  }
+  })
   return written
 }

@@ -73,10 +73,10 @@ function numericMoment(text: string): number | null {
     : null
 }
 
-const SURELY_DAY_FIRST = /^'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
+const SURELY_DAY_FIRST = /^\s*'?(?:1[3-9]|2\d|3[01])[/-](?:0?[1-9]|1[0-2])[/-]\d{4}/
 
 /** One such date shows how those of the whole list are written. */
-export const isSurelyDayFirst = (cell: unknown): boolean => SURELY_DAY_FIRST.test(writtenOut(cell).trim())
+export const isSurelyDayFirst = (cell: string | undefined): boolean => SURELY_DAY_FIRST.test(cell ?? '')
 
 /** With full stops, a date is read day first. */
 export const dayFirst = (cell: string): string =>
@@ -98,7 +98,7 @@ export function splitTags(cell: unknown, others: readonly string[] = []): string
   const names = [...others]
   for (const piece of writtenOut(cell).split(/[,;|]/)) {
     if (names.length >= MAX_TAGS) break
-    const bare = piece.trim().replace(/^"+|(?<!")"+$/g, '')
+    const bare = piece.includes('"') ? piece.trim().replace(/^"+|(?<!")"+$/g, '') : piece
     const name = startOf(bare.trim(), TAG_LENGTH)
     if (name && !names.includes(name)) names.push(name)
   }
@@ -108,11 +108,8 @@ export function splitTags(cell: unknown, others: readonly string[] = []): string
 /** The address of a cell that may also hold its person's name: `Ida <ida@example.com>`. */
 export function emailCell(cell: unknown): string {
   const text = writtenOut(cell).trim()
-  const [, bracketed] = /<([^<>]{1,320})>$/.exec(text) ?? []
-  return (bracketed ?? text)
-    .trim()
-    .replace(/^mailto:/i, '')
-    .trim()
+  const bracketed = text.endsWith('>') ? /<([^<>]{1,320})>$/.exec(text)?.[1] : undefined
+  return (bracketed ?? text).replace(/^\s*mailto:/i, '').trim()
 }
 
 const OCTET = '(?:25[0-5]|2[0-4]\\d|[01]?\\d?\\d)'

@@ -11,7 +11,7 @@ import {
   SINGLE_TARGETS,
 } from './importTargets.ts'
 import { fieldColumn, isOwnColumn, OWN_COLUMNS } from './ownExport.ts'
-import { isAboutMailings, saysNo, speaksOfMailings } from './saysNo.ts'
+import { isAboutMails, wishIn } from './saysNo.ts'
 
 /** Guessing which column holds what, from its header and its first cells. */
 
@@ -67,8 +67,9 @@ export function autoMapColumns(
     )
     if (!found || (found.isLocal && keys.has(headerKey(header)))) return
     const { target, rank } = found
-    const isOfMember = target === 'status' && !tool && !isAboutMailings(header)
-    if (isOfMember && shareOf(sampleRows, column, (cell) => !speaksOfMailings(cell)) === 1) return
+    const isOfMember = target === 'status' && !tool && !isAboutMails(header)
+    if (isOfMember && shareOf(sampleRows, column, (cell) => !isAboutMails(cell) && !wishIn(cell)) === 1)
+      return
     if (!isSingle(target)) mapping[column] = target
     else if (rank < (winners.get(target)?.rank ?? Number.POSITIVE_INFINITY)) {
       winners.set(target, { column, rank })
@@ -172,11 +173,14 @@ export function checkMapping(
   return taken.has('email') ? null : 'no_email'
 }
 
-/** What a file's name says of everybody in it: some tools export a file for each group. */
-export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | null {
+/**
+ * What a file's name says of everybody in it: some tools export a file for each group. At `unclear` it sounds as if
+ * they wanted no e-mails, and somebody has to tell.
+ */
+export function statusFromFileName(name: unknown): 'unsubscribed' | 'bounced' | 'pending' | 'unclear' | null {
   const text = writtenOut(name).toLowerCase()
   if (text.includes('unsubscri')) return 'unsubscribed'
   if (/cleaned|bounced|blocklist|blacklist/.test(text)) return 'bounced'
   if (/non.?subscribed|unconfirmed|pending/.test(text)) return 'pending'
-  return saysNo(text) ? 'unsubscribed' : null
+  return wishIn(text.replace(/\.\w+$/, '')) ? 'unclear' : null
 }

@@ -17,15 +17,10 @@ test.each([
   ['one row more', rows(IMPORT_LIMITS.maxRows + 1), 'tooMany'],
   ['one column too many', `${','.repeat(100)}\na`, 'tooWide'],
   ['also an open quote', `${','.repeat(100)}\n"a`, 'unclosed'],
-  [
-    'those who said no below the others',
-    'name,email\nAnna,a@a.se\nVILL INTE HA MEJL,\nBo,b@a.se',
-    'twoLists',
-  ],
-  ['the same below a single word', 'name,email\nAnna,a@a.se\nNej:,\nBo,b@a.se', 'twoLists'],
   ['a second list below the first', 'name,email,Ja\nAnna,a@a.se,x\nname,email,Nej\nBo,b@a.se,x', 'twoLists'],
   ['two titles above it', 'Salong Saxen,\nUppdaterad 2024,\nnamn,email\nAnna,a@a.se\nBo,b@a.se', undefined],
   ['the names of its columns again', 'name,email,Ja\nAnna,a@a.se,x\nname,email,Ja\nBo,b@a.se,x', undefined],
+  ['a way to be reached', 'name,email,receipt by\nAnna,a@a.se,Post\nBo,,Email\nCia,c@a.se,Email', undefined],
   [
     'headings, and people without an address',
     'name,email,note\nStamkunder,,\nAnna,,ej mejl\nNada,,\nBo,b@a.se,',

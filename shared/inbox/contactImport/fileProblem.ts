@@ -1,7 +1,5 @@
-import { isEmailHeader } from './headerMeaning.ts'
-import { statusWord } from './importStatus.ts'
+import { isColumnName } from './headerMeaning.ts'
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
-import { saysNo } from './saysNo.ts'
 
 /** Why a file can't be imported. */
 export type ImportFileProblem =
@@ -20,24 +18,13 @@ export function fileProblemOf(bytes: Uint8Array, parsed: ParsedCsv): ImportFileP
   if (parsed.tooWide) return 'tooWide'
   if (parsed.total === 0 || parsed.headers.length === 0) return 'empty'
   if (parsed.total > IMPORT_LIMITS.maxRows) return 'tooMany'
-  // Whoever stands last has nobody below, and above the first person are titles and the names of the columns.
-  const first = parsed.rows.findIndex(holdsAddress)
-  const below = parsed.rows.slice(0, -1)
-  return below.some((row, i) => beginsList(row, i > first, parsed.headers)) ? 'twoLists' : undefined
+  return parsed.rows.some((row) => beginsOtherList(row, parsed.headers)) ? 'twoLists' : undefined
 }
 
-const holdsAddress = (row: readonly string[]) => row.some((cell) => cell.includes('@'))
-
-/** Whether a row says something of everybody below it: "VILL INTE HA MEJL", or other names for the columns. */
-function beginsList(row: readonly string[], isBelow: boolean, headers: readonly string[]): boolean {
-  if (holdsAddress(row)) return false
-  const cells = row.map((cell) => cell.trim())
-  const [first = '', ...others] = cells.filter(Boolean)
-  if (others.length === 0) return saysNo(first) || (first.length > 1 && statusWord(first) === 'unsubscribed')
-  // Exports that were joined repeat the names of their columns.
-  return (
-    isBelow && cells.some(isEmailHeader) && cells.some((cell, column) => cell !== (headers[column] ?? ''))
-  )
+/** "Name, Email, No" below "Name, Email, Yes". Exports that were joined repeat all names, which is no other list. */
+function beginsOtherList(row: readonly string[], headers: readonly string[]): boolean {
+  const isRepeated = (cell: string, column: number) => cell.trim() === (headers[column] ?? '')
+  return row.some((cell, column) => isRepeated(cell, column) && isColumnName(cell)) && !row.every(isRepeated)
 }
 
 /** How spreadsheets of today, older ones, PDFs and pictures begin. */

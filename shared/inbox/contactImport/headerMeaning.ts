@@ -2,7 +2,7 @@ import { headerKey } from './headerKey.ts'
 import { answerOf, statusWord } from './importStatus.ts'
 import type { ImportTarget, NamedTarget } from './importTargets.ts'
 import { BLOCKED_WORDS } from './listWords.ts'
-import { isAboutMailings, noInHeader } from './saysNo.ts'
+import { isAboutMails, noInHeader } from './saysNo.ts'
 
 /** The headers that name a target, as `headerKey` gives them, the best first. */
 const HEADER_SYNONYMS: Partial<Record<NamedTarget, string>> = {
@@ -84,7 +84,9 @@ const candidatesIn = (synonyms: typeof HEADER_SYNONYMS, isLocal: boolean) =>
 
 const CANDIDATES = new Map([...candidatesIn(LOCAL_SYNONYMS, true), ...candidatesIn(HEADER_SYNONYMS, false)])
 
-export const isEmailHeader = (cell: string): boolean => CANDIDATES.get(headerKey(cell))?.target === 'email'
+/** Whether a cell is called like a column of names or addresses. Nobody's name is "Name". */
+export const isColumnName = (cell: string): boolean =>
+  ['email', 'name', 'first_name', 'last_name'].includes(CANDIDATES.get(headerKey(cell))?.target ?? '')
 
 /** Headers above either a yes or no, or the day of the yes. */
 const CONSENT_HEADERS = new Set(['subscribed', 'optin', 'optedin', 'consent', 'subscriber', 'emailoptin'])
@@ -109,7 +111,7 @@ export function candidateOf(
   const no = noInHeader(header)
   if (no) return no === 'surely' ? { target: 'blocklist', rank: BY_PATTERN } : undefined
   // A state is where somebody lives, in most lists.
-  if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutMailings(header))) {
+  if (key === 'state' || key === 'estado' || (key.includes('status') && isAboutMails(header))) {
     const isStatus = shareOf((cell) => statusWord(cell) !== 'unknown') >= 0.5
     return isStatus ? { target: 'status', rank: BY_CONTENT } : undefined
   }

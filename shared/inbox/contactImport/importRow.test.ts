@@ -32,7 +32,6 @@ test('each cell goes where its column goes', () => {
     birthday: '',
     phone: '+46 70 12 34',
     tags: [],
-    reluctantIn: null,
     status: null,
     optinAt: null,
     signupAt: null,

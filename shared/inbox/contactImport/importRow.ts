@@ -2,16 +2,7 @@ import { startOf } from '../../cutText.ts'
 import { writtenOut } from '../emailAddress.ts'
 import { dayFirst, isIpAddress, parseImportDate, splitTags } from './cells.ts'
 import { headerKey } from './headerKey.ts'
-import {
-  answerOf,
-  blocklistWord,
-  type ImportedStatus,
-  markOf,
-  statusWord,
-  strongestStatus,
-} from './importStatus.ts'
-import { UNREACHED_HEADER } from './listWords.ts'
-import { saysNo } from './saysNo.ts'
+import { answerOf, blocklistWord, type ImportedStatus, statusWord, strongestStatus } from './importStatus.ts'
 
 /** What the cells of one row say, each where its column goes. */
 export interface ImportRowValues {
@@ -24,8 +15,6 @@ export interface ImportRowValues {
   tags: string[]
   /** Null when no column speaks of it. */
   status: ImportedStatus | null
-  /** The column that says who wants e-mails, if something stands there like "never", or "rather not". */
-  reluctantIn: number | null
   optinAt: number | null
   signupAt: number | null
   optinIp: string | null
@@ -40,10 +29,14 @@ interface ReadOptions {
   dayFirstColumns?: ReadonlySet<number>
   /** Where "S" and "O" mean yes. */
   letterColumns?: ReadonlySet<number>
-  /** Where any answer is one about e-mails: a mark, a day, "Ja tack". */
-  markColumns?: ReadonlySet<number>
   now: number
 }
+
+const STATUS_OF_ANSWER = { yes: 'subscribed', no: 'unsubscribed' } as const
+
+/** A mark in such a column means that mails to the person come back. In any other, that they left. */
+const UNREACHED_HEADER =
+  /bounc|clean|suppress|blocklist|blacklist|undeliver|studsa|sparrad|unzustellbar|gesperrt|injoignable|bloque/
 
 const VALUE_LENGTH = 200
 const CUSTOM_LENGTH = 500
@@ -54,7 +47,7 @@ const FORMULA_GUARD = /^'(?=[+\-\d])/
 export function readRow(
   cells: readonly string[],
   mapping: readonly string[],
-  { headers, dayFirstColumns, letterColumns, markColumns, now }: ReadOptions,
+  { headers, dayFirstColumns, letterColumns, now }: ReadOptions,
 ): ImportRowValues {
   const values: ImportRowValues = {
     rawEmail: '',
@@ -65,28 +58,17 @@ export function readRow(
     phone: '',
     tags: [],
     status: null,
-    reluctantIn: null,
     optinAt: null,
     signupAt: null,
     optinIp: null,
     signupIp: null,
     custom: {},
   }
-  const heed = (status: ImportedStatus) => {
-    values.status = strongestStatus([values.status, status])
-  }
-  /** The earlier of two days. Lists also write "no" where a day would be. */
-  const dayIn = (cell: string, held: number | null) => {
-    const time = parseImportDate(cell, now)
-    const word = time === null ? statusWord(cell) : 'empty'
-    const isNo = word !== 'empty' && word !== 'subscribed' && (word !== 'unknown' || !/\d/.test(cell))
-    if (isNo) heed(word)
-    return earlier(held, time)
-  }
   for (let column = 0; column < mapping.length; column++) {
     const target = mapping[column]
     if (!target || target === 'ignore') continue
-    const text = writtenOut(cells[column]).trim().replace(FORMULA_GUARD, '')
+    const given = writtenOut(cells[column]).trim()
+    const text = given.startsWith("'") ? given.replace(FORMULA_GUARD, '') : given
     const cell = dayFirstColumns?.has(column) ? dayFirst(text) : text
     switch (target) {
       case 'email':
@@ -104,26 +86,21 @@ export function readRow(
         break
       case 'status': {
         const word = statusWord(letterColumns?.has(column) && /^[so]$/i.test(cell) ? 'yes' : cell)
-        if (word !== 'unknown' && word !== 'empty') {
-          heed(word)
-          break
-        }
-        const answer = cell && markColumns?.has(column) ? answerOf(cell) : undefined
-        if (answer === 'yes') heed('subscribed')
-        else heed(saysNo(cell) || (answer && markOf(cell)) ? 'unsubscribed' : 'unknown')
-        if (answer === 'no') values.reluctantIn ??= column
+        const isKnown = word !== 'unknown' && word !== 'empty'
+        const answer = isKnown ? undefined : answerOf(cell)
+        heed(values, isKnown ? word : answer ? STATUS_OF_ANSWER[answer] : 'unknown')
         break
       }
       case 'blocklist': {
         if (blocklistWord(cell) === 'clear') break
-        heed(UNREACHED_HEADER.test(headerKey(headers[column])) ? 'bounced' : 'unsubscribed')
+        heed(values, UNREACHED_HEADER.test(headerKey(headers[column])) ? 'bounced' : 'unsubscribed')
         break
       }
       case 'optin_at':
-        values.optinAt = dayIn(cell, values.optinAt)
+        heedDay(values, 'optinAt', cell, now)
         break
       case 'signup_at':
-        values.signupAt = dayIn(cell, values.signupAt)
+        heedDay(values, 'signupAt', cell, now)
         break
       case 'optin_ip':
         if (isIpAddress(cell)) values.optinIp = cell
@@ -138,5 +115,14 @@ export function readRow(
   return values
 }
 
-const earlier = (held: number | null, time: number | null) =>
-  held === null || (time !== null && time < held) ? time : held
+function heed(values: ImportRowValues, status: ImportedStatus): void {
+  values.status = strongestStatus([values.status, status])
+}
+
+/** Keeps the earlier of two days. Where "no" or "never" stands in place of one, its person has not agreed. */
+function heedDay(values: ImportRowValues, day: 'optinAt' | 'signupAt', cell: string, now: number): void {
+  const time = parseImportDate(cell, now)
+  const held = values[day]
+  if (time !== null) values[day] = held === null ? time : Math.min(held, time)
+  else if (cell && !/\d/.test(cell) && answerOf(cell) !== 'yes') heed(values, 'unknown')
+}

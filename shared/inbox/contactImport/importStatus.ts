@@ -3,7 +3,7 @@ import { parseAnswer } from '../typedAnswers.ts'
 import { isDay } from './cells.ts'
 import { headerKey, plainLetters } from './headerKey.ts'
 import { NO_MARKS, NO_WORDS, STATUS_WORDS, YES_MARKS } from './listWords.ts'
-import { refuses, wishIn } from './saysNo.ts'
+import { wishIn } from './saysNo.ts'
 
 /** How somebody stands with the tool that they come from. */
 export type ImportedStatus = 'subscribed' | 'unsubscribed' | 'bounced' | 'complained' | 'pending' | 'unknown'
@@ -49,22 +49,16 @@ export function statusWord(cell: unknown): ImportedStatus | 'empty' {
   return word ? (STATUS_BY_WORD.get(word) ?? 'unknown') : 'empty'
 }
 
-/** What a mark says, or a word that means nothing but yes or no beside the others of its column. */
-export function markOf(cell: string): 'yes' | 'no' | undefined {
-  const mark = plainLetters(cell).replace(/\ufe0f|!+$/g, '')
-  if (YES_MARKS.has(mark)) return 'yes'
-  return NO_MARKS.has(mark) ? 'no' : undefined
-}
-
-/** What somebody has answered, in whatever words, where it is known that a yes means "wants e-mails". */
+/** What somebody has answered, where it is known that a yes means "wants e-mails". */
 export function answerOf(cell: string): 'yes' | 'no' | undefined {
   const word = statusWord(cell)
   if (word === 'subscribed') return 'yes'
   if (word !== 'empty' && CONSENT_BY_STATUS[word] !== 'none') return 'no'
-  const mark = markOf(cell)
-  if (mark) return mark
-  if (refuses(cell)) return 'no'
-  return parseAnswer('yesno', cell) === true || isDay(cell) ? 'yes' : wishIn(cell)
+  const mark = plainLetters(cell).replace(/\ufe0f|!+$/g, '')
+  if (NO_MARKS.has(mark) || wishIn(cell)) return 'no'
+  if (YES_MARKS.has(mark) || isDay(cell)) return 'yes'
+  const answer = parseAnswer('yesno', cell)
+  return answer === null ? undefined : answer ? 'yes' : 'no'
 }
 
 export function blocklistWord(cell: unknown): 'clear' | 'blocked' {

@@ -1,124 +1,102 @@
 import { writtenOut } from '../emailAddress.ts'
 import { plainLetters } from './headerKey.ts'
-import {
-  AGREEING,
-  ANSWER_PAIR,
-  END,
-  ENDED,
-  GONE,
-  LEFT,
-  LETTERS,
-  MAILINGS,
-  MAILS,
-  ONLY,
-  ORIGIN,
-  OTHER_CHANNEL,
-  OTHER_WAYS,
-  RECORD,
-  REFUSAL,
-  SENDING,
-  SPANISH_LEAVING,
-  TAKE_OFF,
-  WRITING,
-} from './listWords.ts'
 
-/** How lists in six languages say that somebody gets no e-mails, in a header or in somebody's own words. */
+/** How lists in six languages say that somebody gets no e-mails: in a note, a column's name or a heading. */
 
-/** In plain letters, with a blank between words: "emailOptOut" is "email opt out". */
-const plainWords = (text: unknown): string =>
-  plainLetters(writtenOut(text).replace(/([a-z])(?=[A-Z])/g, '$1 '))
-    .replace(/[^a-z0-9]+/g, ' ')
-    .trim()
+/** All of these are parts of patterns, for text in plain letters. */
 
-/** "No emails", "Do not contact", "Vill inte ha reklam", but not "No of emails". */
-const NO_MAILS = new RegExp(
-  `${LEFT}|\\b(?:${REFUSAL}) (?:(?!of |reply )\\w+ ){0,3}?(?:${MAILS})\\b|do ?not ?(?:e ?mail|mail|contact|send|market)|\\bno ?e ?mails?\\b|\\b(?:dnc|werbesperre|robinson)\\b`,
-)
+const MAILINGS =
+  'news ?letters?|nyhetsbrev\\w*|mailings?|marketing|marknadsforing|reklam\\w*|\\w*utskick\\w*|advertising|\\w*werbung|' +
+  'rundbriefe?|infolettres?|publicite|pub|prospection|boletin|boletines|boletim|publicidade?|propaganda'
 
-/** Where something new begins: "Ingen färg, vill ha mejl". */
-const CLAUSE_END =
-  /[,;|]|[.!?()\n](?=\s|$)| [-–—/] | (?:but|men|aber|mais|pero) | (?=(?:vill (?:ha|garna)|wants|mochte|will) )/g
+const MAILS = `${MAILINGS}|e?mail(?:s|en|a|as|ing|list\\w*)?|mejl(?:a|as|en|listan?)?|epost|courriels?|correos?`
 
-/** The same in somebody's own words, where the no may as well come last: "Mejla inte", "Newsletter: no". */
-const NO_IN_WORDS = new RegExp(
+const CONTACT = 'contact|contacter|contactar|contatar|kontakta[ds]?|kontaktieren|anschreiben'
+
+const LISTS = '(?<!waiting )(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
+
+const REMOVED = 'remove[ds]?|off|bort|borttagen|retirer|quitar|tirar|sair|salir'
+
+const NO =
+  'no|not|never|dont|doesnt|\\w+n t|stop|hates?|too many|ing(?:a|en|et)|ej|inte|aldrig|slippa|sluta|nej|for manga|' +
+  'kein\\w*|nicht|nie|nein|zu viele|pas|plus|aucune?|jamais|non|refuse\\w*|trop|nunca|ningun\\w*|demasiad\\w*|nao|nenhum\\w*|demais|' +
+  'declined?|bajas?|' +
+  REMOVED
+
+/** "Has no email", "Hasn't answered our mail": there it is about something else. */
+const OTHERWISE =
+  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|fatt|fick|tiene|tem)'
+
+const LEFT =
+  'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|desabonn|desinscri|' +
+  'desuscri|descadastr|dad[oa]s? de baja|bounce[ds]|hard ?bounce|suppress|blocklist|blacklist|undeliverable|studsa|' +
+  'sparr(?:ad|list)|unzustellbar|sperrliste|gesperrt|injoignable|bloquead|werbe(?:sperre|widerspr)'
+
+const SAYS_NO = new RegExp(
   [
-    LEFT,
-    `(?:^|\\|)(?=[^|]*\\b(?:${REFUSAL})\\b(?! (?:${OTHER_WAYS})\\b))[^|]*\\b(?:${WRITING})\\b`,
-    `\\b(?:off|${TAKE_OFF}) (?:\\w+ ){0,3}?(?<!waiting )(?:lista?|listan|liste|verteiler)\\b`,
-    `\\b(?:${ONLY}) (?:\\w+ )?(?:${OTHER_WAYS})\\b|\\b(?:${OTHER_WAYS}) (?:${ONLY})\\b`,
-    `(?:^|\\|) ?(?:please |bitte |ta )?(?:${TAKE_OFF})${END}|\\b(?:${TAKE_OFF}) (?:me|her|him|them|mig|henne|honom|dem)\\b`,
-    `\\b(?:stopp?|nix(?:ad)?|said no|(?:sagt|tackat) nej)${END}|\\b(?:leave \\w+ alone|in ruhe|i fred)\\b`,
+    `\\b(?:${LEFT})\\w*\\b(?! (?:\\w+ )?(?:from|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
+    `(?<!\\b(?:has|have|with|har|hat|n a) )\\b(?:${NO}) (?:(?!${OTHERWISE}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
+    `\\b(?:${REMOVED}|aus) (?:\\w+ ){0,3}?(?:${LISTS})\\b`,
+    `\\b(?:left|cancel\\w*) (?:(?:the|our|a|o|el|la) )?(?:${MAILINGS})\\b`,
+    `\\b(?:${NO}) (?:\\w+ )?(?:${CONTACT})(?= by| per| via| par| por| ?(?:$|\\|))`,
+    `\\b(?:${MAILS}) (?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
+    `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
   ].join('|'),
 )
 
-const SPEAKS_OF_MAILS = new RegExp(`\\b(?:${LETTERS})\\b`)
+/** Where something new begins: "Ingen färg, vill ha mejl". */
+const CLAUSE_END = /[,;|!?()\n]|\.(?=\s|$)| [-–—/] | (?:but|men|aber|pero) /g
 
-const AGREES = new RegExp(`\\b(?:${AGREEING})\\b`)
-
-const NAMES_OF_WAYS = new RegExp(
-  `\\b(?:${LETTERS}|${OTHER_WAYS}|and|och|und|et|y|e|or|eller|oder|ou|o|\\d+)\\b`,
-  'g',
-)
-
-/** "Ja, mejla gärna", and also just "Newsletter" or "E-mail and phone". */
-const agrees = (clause: string) => AGREES.test(clause) || !clause.replace(NAMES_OF_WAYS, '').trim()
-
-/** "Not unsubscribed", "Subscribed/unsubscribed": here a yes may well mean something else. */
-const TWOFOLD = new RegExp(
-  `\\b(?:${REFUSAL}) (?:\\w+ ){0,2}?\\w*(?:${LEFT})|\\bsubscribed?\\b.*unsubscri|opt(?:ed)? ?in\\b.*out\\b|\\b(?:since|sedan|seit|depuis|desde)\\b`,
-)
-
-const ABOUT_MAILINGS = new RegExp(
-  `\\b(?:${MAILS}|(?:e ?mail|mail|mejl)\\w*|${SENDING})\\b|opt ?in|gdpr|rgpd|dsgvo|lgpd`,
-)
-const NAMES_MAILINGS = new RegExp(`\\b(?:${MAILINGS})\\b`)
-
-const REFUSES = new RegExp(`\\b(?:${REFUSAL}|${TAKE_OFF})\\b`)
-
-/** In plain letters, with a stroke between clauses. An address speaks of nothing. */
-const clausesOf = (text: unknown): string =>
+/** In plain letters, with one blank between words and a stroke between clauses. */
+const clausesOf = (text: string): string =>
   plainLetters(text)
-    .replace(/(?<!\S)\S+@\S+/g, ' ')
     .replace(CLAUSE_END, '|')
     .replace(/[^a-z0-9|]+/g, ' ')
+    .replace(/\be (?=mail|post)/g, 'e')
+    .trim()
 
-/** Whether somebody's own words tell that they want no e-mails. In doubt they do. */
-export const saysNo = (text: unknown): boolean => NO_IN_WORDS.test(clausesOf(text))
+/** Whether somebody's own words tell outright that they want no e-mails. To mention e-mails is none. */
+export const wishIn = (note: unknown): 'no' | undefined =>
+  SAYS_NO.test(clausesOf(writtenOut(note))) ? 'no' : undefined
 
-/** What a note says of mails. Whoever speaks of them without a plain yes has said no. */
-export function wishIn(note: string): 'yes' | 'no' | undefined {
-  const clauses = clausesOf(note)
-  if (NO_IN_WORDS.test(clauses)) return 'no'
-  if (!SPEAKS_OF_MAILS.test(clauses)) return undefined
-  const isUnclear = (clause: string) => SPEAKS_OF_MAILS.test(clause) && !agrees(clause)
-  return clauses.split('|').some(isUnclear) ? 'no' : 'yes'
-}
+/** "unsubscribedAt" is "unsubscribed At". "Yes/no" tells how a column answers, not what. */
+const wordsOf = (header: unknown): string =>
+  clausesOf(writtenOut(header).replace(/([a-z])(?=[A-Z])/g, '$1 '))
+    .replace(/\|/g, ' ')
+    .replace(
+      /\b(?:yes|y|ja|j|oui|o|si|s|sim|true) (?:or |eller |oder |ou |o )?(?:no|n|nej|nein|non|nao|false)\b/,
+      '',
+    )
+
+/** Said of a list, or as well of a gym. */
+const GONE =
+  /^(?:cancell?ed|removed|deleted|blocked|declined|left|quit|stopp?|no|nej|nein|non|nao|baja|avbojt|avslutad|borttagen|ta bort|tackat nej|gekundigt|abgelehnt|widerspruch|resilie|cancelad[oa]|eliminad[oa]|removid[oa])(?: (?:on|at|date|datum|am|le|em|thanks|tack|danke|merci|gracias|obrigad[oa]))?$/
+
+/** "Consent withdrawn", "Cancelou a subscrição" */
+const ENDED = /\b(?:withdr[ae]wn?|revoked|ended|cancel\w+|aterkallat|widerrufen|retire|revocado|revogado)\b/
+const CONSENT = /consent|permission|samtyck|einwilligung|subscri|suscri|prenumer|opt ?in|gdpr|rgpd|dsgvo|lgpd/
+
+/** "Subscribed/unsubscribed" and "SMS opt-out": here a yes may well mean something else. */
+const UNCLEAR =
+  /\b(?:not|no|non|inte|ej|nicht) unsub|\bsubscribed?\b.*unsub|sms|whatsapp|\bpush\b|phone|telefon/
 
 /** Whether a mark under a header means a no to e-mails. */
 export function noInHeader(header: unknown): 'surely' | 'perhaps' | undefined {
-  const words = plainWords(header).replace(ANSWER_PAIR, '').trim()
-  if (SPANISH_LEAVING.test(words)) return 'surely'
-  if (NO_MAILS.test(words)) return TWOFOLD.test(words) || OTHER_CHANNEL.test(words) ? 'perhaps' : 'surely'
-  const hasEnded = ENDED.test(words) && (ABOUT_MAILINGS.test(words) || words.includes('subscription'))
-  return hasEnded || GONE.test(words) ? 'perhaps' : undefined
+  const words = wordsOf(header)
+  if (SAYS_NO.test(words)) return UNCLEAR.test(words) ? 'perhaps' : 'surely'
+  return GONE.test(words) || (ENDED.test(words) && CONSENT.test(words)) ? 'perhaps' : undefined
 }
 
-/** Days below "Nej tack" or "Stopp" may tell who said no, and when. */
-export const refuses = (header: unknown): boolean => REFUSES.test(plainWords(header))
+const ABOUT_MAILS = new RegExp(
+  `\\b(?:${MAILS}|offers|spam|erbjudanden|angebote|offres|ofertas)\\b|${CONSENT.source}`,
+)
 
-/** "Newsletter", "GDPR", "Can we write to you?": whatever stands there may be a no. */
-export function isAboutMailings(header: unknown): boolean {
-  const words = plainWords(header)
-  return ABOUT_MAILINGS.test(words) && ![OTHER_CHANNEL, ORIGIN, RECORD].some((other) => other.test(words))
+/** "Last email sent" and "Newsletter source" tell nothing of what their person wants, nor "SMS marketing" of e-mails. */
+const RECORD =
+  /^(?!.*(?:mail|mejl)).*(?:sms|whatsapp|phone|telefon)|\b(?:last|senaste?|letzte\w*|derniere?|ultim\w*|sent|opened|clicked|source|kalla|quelle|address|adress\w*|name|number)\b/
+
+/** "Newsletter", "GDPR", "May we email you?": whatever stands there may be a no. */
+export function isAboutMails(header: unknown): boolean {
+  const words = wordsOf(header)
+  return ABOUT_MAILS.test(words) && !RECORD.test(words)
 }
-
-/** "E-mail" may as well stand above addresses. "Newsletter" does not. */
-export const namesMailings = (header: unknown): boolean => NAMES_MAILINGS.test(plainWords(header))
-
-const HAS_LEFT = new RegExp(LEFT)
-
-/** "Unsubscribed" does, while "cancelled" may be said of a member as well. */
-export const speaksOfMailings = (status: unknown): boolean =>
-  isAboutMailings(status) || HAS_LEFT.test(plainWords(status))
-
-export const isOrigin = (header: unknown): boolean => ORIGIN.test(plainWords(header))

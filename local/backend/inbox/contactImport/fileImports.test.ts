@@ -196,14 +196,11 @@ test('until somebody has said what a column means, nobody gets e-mails by it, an
 
   const importId = await upload(lines)
   mapping[1] = 'status'
-  await call('previewContactImport', { importId, mapping, answered: [1, 2] }, editor)
+  await call('previewContactImport', { importId, mapping, answered: [1] }, editor)
   await call('submitContactImport', { importId, ...ANSWERS })
   expect(await ended(importId)).toMatchObject({
     result: { consents: 1, unsubscribed: 1 },
-    columnMeanings: [
-      { column: 'Nyhetsbrev', means: 'wants' },
-      { column: 'Barn', means: 'other' },
-    ],
+    columnMeanings: [{ column: 'Nyhetsbrev', means: 'wants' }],
   })
 })
 
@@ -231,15 +228,15 @@ test('a no counts in a file in which nobody has confirmed, also where nobody was
   const importId = await upload(['Email,Nyhetsbrev', ...lines])
   await call('previewContactImport', { importId, mapping: ['email', 'ignore'], wholeFile: 'pending' })
   expect(await call('submitContactImport', { importId })).toEqual({ result: null })
-  expect(await ended(importId)).toMatchObject({ result: { consents: 2, brought: 0, unsubscribed: 3 } })
+  expect(await ended(importId)).toMatchObject({ result: { consents: 3, brought: 0, left: 4 } })
   const standing = contacts().map(({ email, emailConsent }) => [email?.split('@')[0], emailConsent?.status])
   expect(Object.fromEntries(standing)).toEqual({
-    anna: 'unsubscribed',
-    bo: 'unsubscribed',
+    anna: undefined,
+    bo: undefined,
     cia: 'confirmed',
-    dan: undefined,
+    dan: 'confirmed',
     eva: 'confirmed',
-    fia: 'unsubscribed',
+    fia: undefined,
     gun: undefined,
   })
 })

@@ -22,7 +22,7 @@ const REASON_OF_STATUS: Partial<Record<ImportedStatus, SkippedReason>> = {
 /** Why somebody comes in without e-mails; undefined for whoever can get them. */
 export function reasonOf(
   row: ImportedRow,
-  { consent, hasNewerYes, hasOwnYes }: ListedPerson,
+  { consent, hasNewerYes }: ListedPerson,
 ): SkippedReason | undefined {
   const inFile = REASON_OF_STATUS[row.status] ?? row.why ?? undefined
   // Whoever left, or can't be reached, counts here too, whatever they have answered before.
@@ -30,13 +30,13 @@ export function reasonOf(
   if (consent.status === 'unsubscribed') return 'unsubscribed_here'
   if (consent.blocked) return 'bounced_here'
   if (row.why === 'noted_in_file' && !hasNewerYes) return inFile
-  // What a list or a member said for somebody ends where there is any doubt, and their own yes does not.
-  if (consent.status === 'confirmed') return row.objection && !hasOwnYes ? 'unknown_status' : undefined
+  if (consent.status === 'confirmed') return undefined
   if (consent.status === 'pending') return 'pending_here'
   if (consent.emailSource === 'flow') return 'dm_collected'
   if (isNobodys(row.email)) return 'not_accepted'
   const isOlder = (row.joinedAt ?? 0) <= (consent.leftOutAt?.getTime() ?? -1)
-  return inFile ?? (isOlder ? 'left_out_here' : undefined)
+  // Whatever is answered about the list later, they stay left out.
+  return isOlder ? 'left_out_here' : inFile
 }
 
 type CountNames = readonly (keyof ImportPreviewCounts)[]

@@ -10,8 +10,6 @@ import { type AddressNote, findAddress, type KnownAddress, notePathOf } from '..
 export interface ListedPerson extends KnownAddress {
   /** They have said yes themselves since the list was last changed, whatever it says. */
   hasNewerYes?: boolean
-  /** They have said yes themselves, whenever that was. */
-  hasOwnYes?: boolean
 }
 
 export function findListed(
@@ -33,7 +31,6 @@ export function findListed(
       leftOutAt: isDeleted ? deletedAt : leftOutAt,
     },
     hasNewerYes: consent.status === 'confirmed' && ownYes > listedAt,
-    hasOwnYes: consent.status === 'confirmed' && ownYes > 0,
   }
 }
 

@@ -45,10 +45,9 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
   const isBlocked = row.consent === 'blocked'
   const hasYes = hasClearYes(consent)
   const imports = [...new Set([consent.importId, answer?.importId])].filter(Boolean)
-  // A note may be about something else, so it ends a yes, but is no no for good.
-  const endsYes =
-    consent.status === 'confirmed' && (reason === 'noted_in_file' || reason === 'unknown_status')
-  const leftOut = endsYes || reason === 'noted_in_file' ? (row.objection ?? '') : undefined
+  // A note ends a yes, but is no no for good.
+  const leftOut = reason === 'noted_in_file' ? (row.objection ?? '') : undefined
+  const endsYes = leftOut !== undefined && consent.status === 'confirmed'
   const standing: AddressNote = {
     status: endsYes ? undefined : (answer?.status ?? consent.status),
     // It is enough that one of them is cleared, and a yes of their own needs none.

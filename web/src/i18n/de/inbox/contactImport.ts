@@ -423,5 +423,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.ownHint':
     'Hat niemand in dieser Datei Ja zu deinen E-Mails gesagt? Wähle „{choice}“. Dann kommen sie als Kontakte dazu, ohne E-Mails.',
   'import.whole.pending': 'Niemand in dieser Datei hat bestätigt',
+  'import.whole.pick': 'Bitte wählen…',
+  'import.whole.unclear':
+    'Die Datei heißt {name}. Das klingt, als wollten diese Leute keine E-Mails. Wähle oben aus, wer darin steht.',
   'import.whole.unsubscribed': 'Alle in dieser Datei haben sich abgemeldet',
 }

@@ -384,5 +384,8 @@ export const contactImport = {
   'import.whole.ownHint':
     'Has nobody in this file said yes to your emails? Choose “{choice}”. Then they come in as contacts, without email.',
   'import.whole.pending': 'Everyone in this file never confirmed',
+  'import.whole.pick': 'Choose…',
+  'import.whole.unclear':
+    'The file is called {name}. That sounds as if these people want no emails. Choose above who is in it.',
   'import.whole.unsubscribed': 'Everyone in this file unsubscribed',
 }

@@ -413,5 +413,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.ownHint':
     '¿Nadie de este archivo ha dicho que sí a tus correos? Elige "{choice}". Así entran como contactos, sin recibir correos.',
   'import.whole.pending': 'Nadie de este archivo ha confirmado',
+  'import.whole.pick': 'Elige…',
+  'import.whole.unclear':
+    'El archivo se llama {name}. Suena a que estas personas no quieren correos. Elige arriba quién está en él.',
   'import.whole.unsubscribed': 'Todas las personas de este archivo se dieron de baja',
 }

@@ -422,5 +422,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.ownHint':
     'Personne dans ce fichier n’a dit oui à vos e-mails ? Choisissez « {choice} ». Ces personnes seront ajoutées à vos contacts, sans e-mails.',
   'import.whole.pending': 'Aucune personne de ce fichier n’a confirmé',
+  'import.whole.pick': 'Choisissez…',
+  'import.whole.unclear':
+    'Le fichier s’appelle {name}. On dirait que ces personnes ne veulent pas d’e-mails. Choisissez ci-dessus qui s’y trouve.',
   'import.whole.unsubscribed': 'Toutes les personnes de ce fichier se sont désabonnées',
 }

@@ -404,5 +404,8 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.whole.ownHint':
     'Ninguém neste arquivo disse sim aos seus e-mails? Escolha "{choice}". Assim elas entram como contatos, sem receber e-mails.',
   'import.whole.pending': 'Ninguém neste arquivo confirmou',
+  'import.whole.pick': 'Escolha…',
+  'import.whole.unclear':
+    'O arquivo se chama {name}. Parece que estas pessoas não querem e-mails. Escolha acima quem está nele.',
   'import.whole.unsubscribed': 'Todo mundo neste arquivo se descadastrou',
 }

@@ -393,5 +393,8 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.whole.ownHint':
     'Har ingen i filen tackat ja till dina mejl? Välj ”{choice}”. Då kommer de in som kontakter, utan mejl.',
   'import.whole.pending': 'Ingen i filen har bekräftat',
+  'import.whole.pick': 'Välj…',
+  'import.whole.unclear':
+    'Filen heter {name}. Det låter som att de här personerna inte vill ha mejl. Välj här ovanför vilka som finns i den.',
   'import.whole.unsubscribed': 'Alla i filen har avregistrerat sig',
 }

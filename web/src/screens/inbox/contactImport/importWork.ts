@@ -28,7 +28,8 @@ interface ImportState {
   mapping: string[]
   /** Where each column of a file would go if nobody had picked anything. */
   guess: readonly string[]
-  whole: WholeFileStatus
+  /** Missing while the file's name asks for an answer. */
+  whole?: WholeFileStatus
   /** The columns of which somebody has said what a yes there means. */
   answered: number[]
   /** Until the answer is here, the columns stay as they were asked about. */

@@ -65,12 +65,13 @@ async function openFile(wsId: string, file: File, work: ImportWork): Promise<voi
     throw failure
   })
   const guess = autoMapColumns(rows.headers, [], rows.samples)
+  const named = statusFromFileName(file.name) ?? 'columns'
   work.change({
     importId,
     local: { name: file.name, rows, locked: [] },
     mapping: guess,
     guess,
-    whole: statusFromFileName(file.name) ?? 'columns',
+    whole: named === 'unclear' ? undefined : named,
     upload: { path, content },
   })
   // Another import took its place meanwhile.
@@ -113,7 +114,7 @@ export async function loadRows(wsId: string): Promise<void> {
 
 export async function checkImport(wsId: string): Promise<void> {
   const work = openWork(wsId)
-  if (!work || work.isChecking) return
+  if (!work?.whole || work.isChecking) return
   const { importId, mapping, whole, answered, signal, change } = work
   change({ isChecking: true })
   try {

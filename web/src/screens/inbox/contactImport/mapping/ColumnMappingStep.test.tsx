@@ -35,7 +35,8 @@ function rowsOf(headers: string[], samples: string[][]): ImportRows {
 interface StepProps {
   copy: Partial<LocalImportCopy> & Pick<LocalImportCopy, 'rows'>
   first: string[]
-  firstWhole?: WholeFileStatus
+  /** Null where nobody has chosen yet. */
+  firstWhole?: WholeFileStatus | null
   onCheck?: () => Promise<void>
   isChecking?: boolean
 }
@@ -48,7 +49,7 @@ function Step({
   isChecking = false,
 }: StepProps) {
   const [columns, setColumns] = useState({ mapping: first, answered: [] as number[] })
-  const [whole, setWhole] = useState(firstWhole)
+  const [whole, setWhole] = useState(firstWhole ?? undefined)
   const local = { name: 'list.csv', locked: [], ...copy }
   return (
     <LocaleProvider>
@@ -134,21 +135,18 @@ test('nobody goes on before every column that may hold a no is answered for, eac
     ],
   )
   render(<Step copy={{ rows }} first={['email', 'status']} />)
-  expect(screen.getAllByRole('radiogroup')).toHaveLength(3)
+  expect(screen.getAllByRole('radiogroup')).toHaveLength(2)
   await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
   answer('Nyhetsbrev', /wants your emails/)
-  answer('Nej tack', /does not want/)
   expect(checkButton().disabled).toBe(true)
   screen.getByText(/^First answer the questions/)
-  answer('Barn', /something else/)
+  answer('Nej tack', /does not want/)
   expect(checkButton().disabled).toBe(false)
   await screen.findByRole('row', { name: 'anna@salong.se No sign-up date' })
   screen.getByRole('row', { name: 'bo@salong.se Unsubscribed' })
   screen.getByRole('row', { name: 'cia@salong.se Unsubscribed' })
 
-  // What says something else may still be kept. Whoever takes an answer back is asked again.
-  choose('Barn', 'new')
-  expect(checkButton().disabled).toBe(false)
+  // Whoever takes an answer back is asked again.
   choose('Nyhetsbrev', 'ignore')
   expect(checkButton().disabled).toBe(true)
   choose('Who is in this file?', 'unsubscribed')
@@ -175,15 +173,15 @@ test('where all who have answered say no, the question is about the no', async (
 
 test('a whole row of columns about something else takes one press, and a mark is shown as it stands', async () => {
   const rows = rowsOf(
-    ['Mail', 'Utskick', 'VIP', 'Allergisk', 'Patch test'],
+    ['Mail', 'OK', 'VIP', 'Allergisk'],
     [
-      ['anna@salong.se', 'x', 'ja', 'nej', 'ja'],
-      ['bo@salong.se', '', 'nej', 'nej', 'ja'],
+      ['anna@salong.se', 'x', 'ja', 'nej'],
+      ['bo@salong.se', '', 'nej', 'nej'],
     ],
   )
   render(<Step copy={{ rows }} first={['email']} />)
   fireEvent.click(
-    within(screen.getByRole('radiogroup', { name: 'What does “x” in “Utskick” mean?' })).getByRole('radio', {
+    within(screen.getByRole('radiogroup', { name: 'What does “x” in “OK” mean?' })).getByRole('radio', {
       name: /wants your emails/,
     }),
   )
@@ -220,7 +218,7 @@ test('a column that tells who left can not be skipped without a word', () => {
 })
 
 test.each([
-  ['other words', ['Ja tack', 'Nej tack', 'vet ej'], false],
+  ['other words', ['Ja tack', 'Nej tack'], false],
   ['an answer that is neither', ['Ja', 'Nej', 'kanske'], true],
 ])('%s in a column of yes and no', async (_, cells, isUnclear) => {
   const rows = rowsOf(
@@ -245,6 +243,16 @@ test('a choice that the name of the file made says so, until it is changed', () 
   screen.getByText(/because the file is called kunder_cleaned\.csv/)
   choose('Who is in this file?', 'pending')
   expect(screen.queryByText(/because the file is called/)).toBeNull()
+})
+
+test('a file whose name sounds like a no is asked about', async () => {
+  const rows = rowsOf(['Mail'], [['anna@salong.se']])
+  render(<Step copy={{ rows, name: 'vill inte ha mejl.csv' }} first={['email']} firstWhole={null} />)
+  screen.getByText(/^The file is called vill inte ha mejl\.csv/)
+  await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
+  expect(checkButton().disabled).toBe(true)
+  choose('Who is in this file?', 'columns')
+  expect(checkButton().disabled).toBe(false)
 })
 
 test('what another tool has said of people stays as it is', () => {

@@ -38,7 +38,7 @@ interface ColumnMappingStepProps {
   /** The columns of which somebody has said what a yes there means. */
   answered: readonly number[]
   setColumns: (columns: { mapping: string[]; answered: number[] }) => void
-  whole: WholeFileStatus
+  whole: WholeFileStatus | undefined
   setWhole: (whole: WholeFileStatus) => void
   /** The workspace's contact fields that a column can go into. Missing until they are known. */
   fields: readonly FieldTarget[] | undefined
@@ -67,7 +67,8 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
             mapping,
             answered,
             platform: source ?? platform,
-            wholeFile: whole,
+            // Until somebody has said who is in the file, nobody gets e-mails.
+            wholeFile: whole ?? 'pending',
             spotChecked: true,
           },
     [problem, mapping, answered, source, platform, whole],
@@ -123,6 +124,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
   const notNames = useMemo(() => headerWarning(rows), [rows])
   const isByColumns = !isFetched && whole === 'columns'
   const open = isByColumns ? openColumns(telling, mapping, answered) : []
+  const isAsking = open.length > 0 || !whole
   const asked = lines.filter(
     ({ column }) => open.includes(column) || (isByColumns && answered.includes(column)),
   )
@@ -204,7 +206,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       <div className="bm-stack bm-mapping-check">
         <BusyButton
           className="bm-btn bm-btn-primary"
-          disabled={problem !== null || open.length > 0}
+          disabled={problem !== null || isAsking}
           busy={isChecking}
           aria-describedby={`${id}-hint`}
           onClick={onCheck}
@@ -212,7 +214,7 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
           {text('import.map.check')}
         </BusyButton>
         <p id={`${id}-hint`} className="bm-hint">
-          {text(open.length > 0 ? 'import.map.askFirst' : 'import.map.checkHint')}
+          {text(isAsking ? 'import.map.askFirst' : 'import.map.checkHint')}
         </p>
       </div>
     </div>

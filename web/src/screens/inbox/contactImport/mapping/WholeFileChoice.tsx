@@ -11,7 +11,7 @@ interface WholeFileChoiceProps {
   fileName: string
   /** Whether a newsletter service has written the file. */
   isFromTool: boolean
-  whole: WholeFileStatus
+  whole: WholeFileStatus | undefined
   setWhole: (whole: WholeFileStatus) => void
 }
 
@@ -24,7 +24,8 @@ export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: Whole
   return (
     <>
       <Field label={t('import.map.whole')} hint={hint}>
-        <select value={whole} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
+        <select value={whole ?? ''} onChange={({ target }) => setWhole(target.value as WholeFileStatus)}>
+          {!whole && <option value="">{t('import.whole.pick')}</option>}
           {WHOLE_FILE_STATUSES.map((status) => (
             <option key={status} value={status}>
               {t(`import.whole.${status}`)}
@@ -32,6 +33,7 @@ export function WholeFileChoice({ fileName, isFromTool, whole, setWhole }: Whole
           ))}
         </select>
       </Field>
+      {!whole && <Message tone="warn">{t('import.whole.unclear', { name: fileName })}</Message>}
       {whole === statusFromFileName(fileName) && (
         <Message tone="warn">
           {t('import.whole.byName', { name: fileName, choice: t('import.whole.columns') })}
