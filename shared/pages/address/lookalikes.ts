@@ -1,33 +1,25 @@
 import { brandWords, lookalikeLetters, lookalikeSubstitutions } from './nameWords.ts'
 
-/** What ends a word: letters that are drawn as a blank, signs such as "™", and the same in raised letters. */
-const BLANK = /[\u3164\uffa0]|(?!\p{Alphabetic})\p{So}|(?<=[\p{Lu}\p{Ll}])\p{Lm}+(?!\p{L})/gu
 /** Marks on letters, and what nobody sees, such as a soft hyphen or a blank of no width. */
 const UNSEEN = /[\u0300-\u036f\p{Default_Ignorable_Code_Point}]/gu
 
-const LETTER = new RegExp(`[${Array.from(lookalikeLetters.keys()).join('')}]`)
-/** "Goal" in Ukrainian and "after" in Greek, which have nothing to do with the brand that they look like. */
-const OTHER_WORD = /(?<!\p{L})(?:мета|μετα)(?!\p{L})/giu
-
-/** A text as its readers see it, in small letters: also where other alphabets stand in for the Latin one. */
-export function asSeen(text: string): string {
-  let seen = text.replace(BLANK, ' ').normalize('NFKD').replace(UNSEEN, '')
-  if (LETTER.test(seen)) {
-    seen = seen.replace(OTHER_WORD, ' ')
-    for (const [letter, latin] of lookalikeLetters) seen = seen.replaceAll(letter, latin)
-  }
-  return seen.toLowerCase()
-}
-
-const MASK = new RegExp(lookalikeSubstitutions.map(([mask]) => mask).join('|'))
+/**
+ * A text as its readers see it, in small letters without marks. Letters of other alphabets are read as Latin ones where
+ * they stand among those, since a word wholly in another alphabet is an honest one.
+ */
+export const asSeen = (text: string): string =>
+  text
+    // "™" would become letters of its word.
+    .replace(/\p{So}/gu, ' ')
+    .normalize('NFKD')
+    .replace(UNSEEN, '')
+    .toLowerCase()
+    .replace(/\p{L}+/gu, (word) =>
+      /[a-z]/.test(word) ? word.replace(/[^a-z]/g, (letter) => lookalikeLetters.get(letter) ?? letter) : word,
+    )
 
 const unmasked = (word: string): string =>
-  MASK.test(word)
-    ? lookalikeSubstitutions.reduce((text, [mask, letters]) => text.replaceAll(mask, letters), word)
-    : word
-
-/** The one writing that all texts have which look the same: also with "l" or "1" for "i", or "vv" for "w". */
-export const asRead = (text: string): string => unmasked(asSeen(text)).replaceAll('l', 'i')
+  lookalikeSubstitutions.reduce((text, [mask, letters]) => text.replaceAll(mask, letters), word)
 
 /** The word as it is written and as it is meant to be read. */
 export const plainVariants = (word: string): string[] => [...new Set([word, unmasked(word)])]

@@ -59,13 +59,8 @@ export const lookalikeSubstitutions = [
 
 /** Cyrillic, Greek and rare letters, each with the Latin one that it passes for. */
 export const lookalikeLetters: ReadonlyMap<string, string> = new Map(
-  [
-    ['аеорсухктімнвгпѕјһԁԛԝӏүѵ', 'aeopcyxktimhbrnsjhdqwlyv'],
-    ['АВЕКМНОРСТУХІЅЈԚԜӀҮ', 'ABEKMHOPCTYXISJQWIY'],
-    ['αορικυτχηγωεν', 'aopikutxnywev'],
-    ['ΑΒΕΖΗΙΚΜΝΟΡΤΥΧ', 'ABEZHIKMNOPTYX'],
-    ['ıɑɡłøđħŧŁØĐ', 'iaglodhtLOD'],
-  ].flatMap(([letters = '', latin = '']) =>
-    Array.from(letters, (letter, at) => [letter, latin[at] ?? letter]),
-  ),
+  Array.from('аеорсухктімнвгпѕјһԁԛԝӏүѵαορικυτχηγωενıɑɡ', (letter, at) => [
+    letter,
+    'aeopcyxktimhbrnsjhdqwlyvaopikutxnyweviag'.charAt(at),
+  ]),
 )
