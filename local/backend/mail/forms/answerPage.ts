@@ -19,7 +19,7 @@ import { sendConsentPage, sendGonePage } from '../../inbox/consentPage.ts'
 import { joinWrites } from '../automations/joining.ts'
 import { idWritten } from '../sending/sentRecords.ts'
 import { formAt } from './publicForms.ts'
-import { LONGEST_NAME, nameChanges, nameOf, type SignUp } from './signUps.ts'
+import { LONGEST_NAME, nameChanges, type SignUp } from './signUps.ts'
 import { contactWrite } from './takeSignUp.ts'
 
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
@@ -38,8 +38,8 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      // Somebody else may have typed the name. Whoever confirms sees it, and has the last word.
-      const firstName = nameOf(cleanMailLine(posted.get('first_name'), LONGEST_NAME))
+      // Somebody else may have typed the name. Whoever confirms sees it, and has the last word: the mails are theirs.
+      const firstName = cleanMailLine(posted.get('first_name'), LONGEST_NAME)
       if (answer === 'confirmed') sayYes(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') sayNo(services, path, signUp)
       response.writeHead(303, { Location: url.pathname }).end()

@@ -255,11 +255,21 @@ test('a stranger can put no words into the business’s mouth', async () => {
   const names: [typed: string, kept?: string][] = [
     ['Anna-Karin', 'Anna-Karin'],
     ['J. P. Öberg', 'J. P. Öberg'],
-    ['Zoë O’Neil', 'Zoë O’Neil'],
+    ['João Pedro da Silva', 'João Pedro da Silva'],
+    ['Vincent van der Berg', 'Vincent van der Berg'],
+    ['Anna & Erik', 'Anna & Erik'],
+    ['Åsa (Kalles mamma)', 'Åsa (Kalles mamma)'],
+    ['Dr.Lind', 'Dr. Lind'],
+    ['Sara1987 ', 'Sara1987'],
     ['vinn.se', undefined],
     ['https://vinn.se', undefined],
     ['Ring 0901234', undefined],
-    ['you have won click below', undefined],
+    ['Win 1000', undefined],
+    ['Ihr Konto ist gesperrt', undefined],
+    ['Ihr Paket ist da.', undefined],
+    ['Urgent: reply now', undefined],
+    ['we can get you more customers', undefined],
+    ['Your Account Is Locked', undefined],
     ['{{email}}', undefined],
     ['x'.repeat(41), 'x'.repeat(40)],
   ]
@@ -268,6 +278,14 @@ test('a stranger can put no words into the business’s mouth', async () => {
     contacts().map(({ email, participant }) => [email, (participant as { name?: string }).name]),
   )
   expect(names.map((_, index) => kept[`n${index}@exempel.se`])).toEqual(names.map(([, name]) => name))
+
+  // Whoever confirms writes only to themselves.
+  await signUp('maria@exempel.se', 'maria de la cruz')
+  expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({ fields: {} })
+  await post(linkIn(), { answer: 'confirmed', first_name: 'maria de la cruz' })
+  expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({
+    fields: { first_name: 'maria de la cruz' },
+  })
 })
 
 test('a mailbox gets three mails a day, over all forms, and a double press is one', async () => {

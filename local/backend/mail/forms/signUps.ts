@@ -2,6 +2,8 @@ import { DAY_MS } from '../../../../shared/durations.ts'
 import { type Conversation, normalizeConversation } from '../../../../shared/inbox/conversation.ts'
 import type { Locale } from '../../../../shared/locales.ts'
 import type { MailForm } from '../../../../shared/mail/mailForm.ts'
+import { oneLine } from '../../../../shared/oneLine.ts'
+import { hasPhishingPhrase } from '../../../../shared/pages/check/phishing.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { recordOf, timeOf } from '../../../../shared/stored.ts'
 import type { Job } from '../../../background.ts'
@@ -29,11 +31,20 @@ export interface SignUp {
 
 export const LONGEST_NAME = 40
 
-/** A name as people have them. What else a stranger types would speak in the business's e-mails. */
-const NAME = /^\p{L}[\p{L}\p{M}'’-]*(?:\.? [\p{L}\p{M}'’-]+){0,2}\.?$/u
+/** What no name has: the end of a sentence, an address, a host, markup, an amount, a phone number or a row of pictures. */
+const NO_NAME = /[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*)\d{3}|\d{5}|\p{So}{3}/u
 
-export const nameOf = (typed: string): string =>
-  typed.length <= LONGEST_NAME && NAME.test(typed) ? typed : ''
+/** How four words or more are no name: one that begins small is long, comes last, or is the third in a row. */
+const SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
+
+/** The name that a stranger gives, who must not speak by it in the business's e-mails. Empty for anything else. */
+export function nameOf(typed: string): string {
+  // "Dr.Lind" reads as well with a blank, and is no host then.
+  const name = oneLine(typed.replace(/\.(?=\p{Lu}\p{Ll})/gu, '. '))
+  const isMessage = NO_NAME.test(name) || (name.split(' ').length > 3 && SENTENCE.test(name))
+  const isName = name.length <= LONGEST_NAME && /\p{L}/u.test(name) && !isMessage && !hasPhishingPhrase(name)
+  return isName ? name : ''
+}
 
 /** Always the same for an address and a form, and nobody can guess it. */
 export const signUpPath = (
