@@ -72,6 +72,21 @@ test('a client answers by a link that lasts thirty days', async () => {
   server.clock.advance(-31 * DAY_MS)
 })
 
+test('a review link brings nobody a text that reads as phishing', async () => {
+  server.records.set('workspaces/w1/posts/p9', { status: 'draft', baseText: 'Rea' })
+  const asked = { postIds: ['p9'], clientName: 'Eva', clientEmail: 'eva@kund.se' }
+  const sent = server.outbox.list().length
+  const threat = 'Your account will be closed today.'
+  for (const text of [{ message: `${threat} Confirm your card at pay.example` }, { clientName: threat }]) {
+    expect(await call('createReview', { ...asked, ...text })).toEqual(
+      refusal('FAILED_PRECONDITION', /^This reads as phishing. Change "Your account/),
+    )
+  }
+  expect([server.outbox.list().length, post('p9').review]).toEqual([sent, undefined])
+  const message = 'Hi Eva, your Instagram account gets these on Friday. Please confirm by Thursday.'
+  expect(await call('createReview', { ...asked, message })).toHaveProperty('result')
+})
+
 test('an editor writes to two hundred people a day, and no post waits for anybody else', async () => {
   const eva = addPerson(server, 'eva@salong.se')
   addWorkspace(server, 'w3', { editor: eva })

@@ -9,6 +9,7 @@ import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { issueFurtherToken } from '../account/oneTimeTokens.ts'
 import { attemptIdOf, type Call, editorOf, givenText, isSameTry, type Operations } from '../call.ts'
+import { refusePhishing } from '../refusePhishing.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
 const MAX_POSTS = 30
@@ -54,6 +55,8 @@ export const reviews: Operations = {
     const clientName = givenText(call, 'clientName', { required: true, max: 60 })
     const typedEmail = givenText(call, 'clientEmail', { max: 320 })
     const message = givenText(call, 'message', { max: 500 })
+    const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
+    refusePhishing([message, clientName, name])
     const asked = listOf(call.argument.postIds)
     const found = idsOf(asked.slice(0, MAX_POSTS)).filter((id) => {
       const status = call.records.readIn(workspace, 'posts', id)?.status
@@ -81,7 +84,6 @@ export const reviews: Operations = {
     const review = { state: 'pending', clientName, note: '', at }
     // A client who is asked once more may be writing at the link that they have.
     const url = urlOf(call, issueFurtherToken(call, 'review', path))
-    const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
     const mail = {
       to: clientEmail,

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
+import { PHISHING } from '../../../shared/mail/phishingReason.ts'
 import { TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
 import { errorText, i18nError } from './errorText.ts'
 import { translate } from './messages.ts'
@@ -25,6 +26,13 @@ test.each([
     'an operation for other roles',
     failure('functions/permission-denied', 'Your role in this workspace does not allow this. [403]'),
     t('error.refused'),
+  ],
+  [
+    'a text that reads as phishing',
+    Object.assign(failure('functions/failed-precondition', 'Change it. [400]'), {
+      details: { reason: PHISHING, text: 'Ange lösenord' },
+    }),
+    t('error.phishing', { text: 'Ange lösenord' }),
   ],
   ['an error that only looks like one', failure('odd', 'File [404]'), 'File [404]'],
   [

@@ -1,4 +1,5 @@
 import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
+import { PHISHING } from '../../../shared/mail/phishingReason.ts'
 import { TOO_MANY_MAILS, TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
 import { isOffline } from '../utils/isOffline.ts'
 import type { MessageKey } from './messages.ts'
@@ -20,7 +21,7 @@ export function errorText(t: T, error: unknown): string {
   const { i18n, params } = error as Partial<TranslatedError>
   if (i18n) return t(i18n, params)
   const message = error.message || String(error)
-  const { code: given, details } = error as { code?: unknown; details?: { reason?: unknown } }
+  const { code: given, details } = error as { code?: unknown; details?: { reason?: unknown; text?: unknown } }
   const code = String(given)
   if (mayBeDone(error)) return t('error.unanswered')
   if (isLostConnection(error)) return t('error.unreachable')
@@ -28,6 +29,7 @@ export function errorText(t: T, error: unknown): string {
     return t('error.tooManyTries')
   if (details?.reason === TOO_MANY_MAILS) return t('error.tooManyMails')
   if (details?.reason === TOO_MANY_READERS) return t('error.tooManyReaders')
+  if (details?.reason === PHISHING) return t('error.phishing', { text: details.text })
   if (isDeadLink(error)) return t('error.deadLink')
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')

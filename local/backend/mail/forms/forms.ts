@@ -1,4 +1,3 @@
-import { cutText } from '../../../../shared/cutText.ts'
 import { cleanMailLine, cleanMailText } from '../../../../shared/mail/document/mailValues.ts'
 import {
   FORM_LENGTHS,
@@ -7,29 +6,24 @@ import {
   type FormSettings,
   normalizeMailForm,
 } from '../../../../shared/mail/mailForm.ts'
-import { oneLine } from '../../../../shared/oneLine.ts'
-import { phishingInForm } from '../../../../shared/pages/check/phishing.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
 import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
 import { attemptIdOf, type Call, editorOf, givenId, type Operations, refuse } from '../../call.ts'
+import { refusePhishing } from '../../refusePhishing.ts'
 import { newFormCode, publicPath } from './publicForms.ts'
 
 const REFUSALS = {
   en: {
     nameless: 'Give the form a name.',
     gone: 'This form has been deleted. Reload the page.',
-    phishing: (text: string) =>
-      `A form cannot ask for passwords, security codes or card details, or tell people to sign in elsewhere or to confirm an account. Change "${text}" and save again.`,
     many: (most: number) => `You have ${most} forms, which is the most. Delete one that you no longer use.`,
   },
   sv: {
     nameless: 'Ge formuläret ett namn.',
     gone: 'Formuläret har tagits bort. Ladda om sidan.',
-    phishing: (text: string) =>
-      `Ett formulär får inte be om lösenord, säkerhetskoder eller kortuppgifter, eller be folk logga in på andra tjänster eller bekräfta ett konto. Ändra ”${text}” och spara igen.`,
     many: (most: number) => `Du har ${most} formulär, och fler går inte. Ta bort ett som du inte använder.`,
   },
 }
@@ -41,7 +35,7 @@ export const forms: Operations = {
     const { workspace, texts } = calledBy(call)
     const settings = settingsOf(call.records, workspace, givenIn(call))
     if (!settings.name) refuse(texts.nameless)
-    refusePhishing(settings, texts)
+    refusePhishingForm(settings)
     const formId = attemptIdOf(call)
     const path = pathIn(workspace, 'mailForms', formId)
     // The answer to the first try was lost on its way.
@@ -66,7 +60,7 @@ export const forms: Operations = {
     if (settings.name === '') refuse(texts.nameless)
     // One that is only switched off does no harm.
     const isShown = enabled !== false || Object.keys(settings).length > 0
-    if (isShown) refusePhishing({ ...normalizeMailForm(stored, ''), ...settings }, texts)
+    if (isShown) refusePhishingForm({ ...normalizeMailForm(stored, ''), ...settings })
     if (enabled !== undefined && typeof enabled !== 'boolean') throw noSetting('enabled')
     call.records.commit([
       mergeRecord(path, settings),
@@ -111,12 +105,10 @@ const TEXTS = new Map<string, { max: number; isLong: boolean }>([
   ['reward', { max: FORM_LENGTHS.reward, isLong: true }],
 ])
 
-/** Forms have pages of their own at the address that everybody's pages share. */
-function refusePhishing(form: Partial<FormSettings>, refusals: (typeof REFUSALS)['en']): void {
+function refusePhishingForm(form: Partial<FormSettings>): void {
   const { emailLabel = '', nameLabel = '', reward = '' } = form
   const texts = [nameLabel, reward, ...FORM_TEXT_FIELDS.map(({ key }) => form[key] ?? '')]
-  const phishing = phishingInForm([emailLabel, nameLabel], texts)
-  if (phishing) refuse(refusals.phishing(cutText(oneLine(phishing), 60)))
+  refusePhishing(texts, [emailLabel, nameLabel])
 }
 
 /** Strangers read most of it, so nothing gets in that a form does not have. */

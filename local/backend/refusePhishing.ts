@@ -1,0 +1,16 @@
+import { cutText } from '../../shared/cutText.ts'
+import { PHISHING } from '../../shared/mail/phishingReason.ts'
+import { oneLine } from '../../shared/oneLine.ts'
+import { phishingInForm } from '../../shared/pages/check/phishing.ts'
+import { StatusError } from '../status.ts'
+
+/** For what members write to strangers, in mails or at the address that everybody's pages share. */
+export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
+  const phishing = phishingInForm(labels, texts)
+  if (!phishing) return
+  const text = cutText(oneLine(phishing), 60)
+  throw new StatusError('FAILED_PRECONDITION', `This reads as phishing. Change "${text}" and try again.`, {
+    reason: PHISHING,
+    text,
+  })
+}
