@@ -80,6 +80,8 @@ export interface Conversation {
     refusedBefore?: boolean
     /** What an imported list had against e-mails to them, until they have been asked; empty if nobody knows. */
     leftOut?: string
+    /** They may have written that they want none. Until a member has decided, none go out. */
+    mayRefuse?: boolean
   }
   /** Whoever writes in this chat has typed the address, and has not shown yet that the mailbox is theirs. */
   isClaim?: boolean
@@ -128,6 +130,7 @@ export const normalizeConversation = documentNormalizer<Conversation>({
     importId: filledTextOf,
     refusedBefore: flagOf,
     leftOut: textOf,
+    mayRefuse: flagOf,
   }),
   isClaim: flagOf,
   unproven: (value) => (isRecord(value) ? normalizeUnproven(value) : undefined),

@@ -9,6 +9,7 @@ import { flowOf, flowsOf, type StoredFlow } from './flowRecords.ts'
 import { answering, listeningFlows, saysKeyword } from './matchFlow.ts'
 import { needsAnswer } from './needsAnswer.ts'
 import { heedOptOut } from './optOut.ts'
+import { saysMoreThan } from './optOutWords.ts'
 import { hasRunToday, isOpen, startFlow } from './startFlow.ts'
 import { openQuestions, respondTo, takeAnswer, takeTap } from './tapsAndAnswers.ts'
 
@@ -57,23 +58,29 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   return takeTap(services, path, payload, title) || answerWords(chat, title)
 }
 
+/** Starts it, and says whether it sees to its person: who says clearly more than its word waits for a member, too. */
+function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
+  const { keywords } = flow.trigger
+  return start(flow) && !(saysKeyword(flow.trigger, text) && saysMoreThan(keywords, text))
+}
+
 /** Words about a story answer no question that was asked in the chat. */
 function answerStory(chat: Chat, text: string): boolean {
-  const { listening, start } = chat
+  const { listening } = chat
   const flow = answering(listening('story_reply'), text) ?? answering(listening('dm_keyword'), text)
-  if (flow) return start(flow)
+  if (flow) return answerWith(chat, flow, text)
   if (needsAnswer(text)) startDefault(chat)
   return false
 }
 
 function answerWords(chat: Chat, text: string): boolean {
-  const { services, path, listening, start } = chat
+  const { services, path, listening } = chat
   const questions = openQuestions(services, path)
   if (questions.some((question) => takeAnswer(question, text))) return true
   const flow = answering(listening('dm_keyword'), text)
-  if (flow && saysKeyword(flow.trigger, text)) return start(flow)
+  if (flow && saysKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => respondTo(question, text))) return true
-  if (flow) return start(flow)
+  if (flow) return answerWith(chat, flow, text)
   // A picture may ask something too.
   if (!text || needsAnswer(text)) startDefault(chat)
   return false

@@ -9,6 +9,7 @@ import { addWorkspace } from '../../testPeople.ts'
 import { openSalon } from '../../testSalon.ts'
 import { startServices } from '../../testServer.ts'
 import { waitingIn } from '../inbox/waitingIn.ts'
+import { AddressBook } from '../mail/sending/addressBook.ts'
 import { receiveComment } from './comments/receiveComment.ts'
 import type { FlowRun } from './flowRun.ts'
 import { receivePurchase } from './receivePurchase.ts'
@@ -663,6 +664,29 @@ describe('an auto-reply is silent', () => {
   })
 })
 
+test('whoever may want no more automatic messages gets none until a member has answered', async () => {
+  addFlow('prices', [says('450 kr'), { type: 'delay', amount: 60 }, says('Vill du boka?')])
+  anna.writes('pris')
+  anna.writes('Kan ni ta bort mig från listan? Jag kan inte komma på yogan')
+  anna.waits(90)
+  expect([anna.contact.optOut, anna.heard]).toEqual([undefined, ['450 kr']])
+  expect(waitingIn(server, workspace).map(({ id }) => id)).toContain(anna.id)
+
+  const reply = { wsId: 'salon', conversationId: anna.id, text: 'Ingen fara, du är avbokad!' }
+  await server.call('sendInboxMessage', reply, saga)
+  anna.waits(60)
+  expect(anna.heard).toEqual(['450 kr', 'Vill du boka?'])
+})
+
+test('whoever says clearly more than the word of an auto-reply gets that, and waits for a member', () => {
+  addFlow('book', [says('Boka här')], { trigger: { keywords: ['boka'] } })
+  const isWaiting = () => waitingIn(server, workspace).some(({ id }) => id === anna.id)
+  anna.writes('Boka tack!')
+  expect([anna.heard, isWaiting()]).toEqual([['Boka här'], false])
+  anna.writes('Jag måste boka av min tid imorgon')
+  expect([anna.heard, isWaiting()]).toEqual([['Boka här', 'Boka här'], true])
+})
+
 describe('a no to e-mails in a chat', () => {
   const NO = 'Stop! I never signed up for this. No more emails please'
   const consentOf = (id: string) =>
@@ -690,7 +714,7 @@ describe('a no to e-mails in a chat', () => {
     server.records.merge(anna.path, { email, isClaim: true })
     anna.writes(NO)
     expect(consentOf('eva')).toEqual({ status: 'confirmed' })
-    expect(anna.contact).toMatchObject({ optOut: true, needsHuman: true })
+    expect(anna.contact).toMatchObject({ needsHuman: true, emailConsent: { mayRefuse: true } })
 
     const bo = new Customer(server, 'salon', 'Bo')
     bo.writes(NO)
@@ -698,6 +722,26 @@ describe('a no to e-mails in a chat', () => {
     anna.waits(48 * 60)
     expect(waiting()).toEqual(expect.arrayContaining([anna.id, bo.id]))
   })
+})
+
+test('whoever may want no e-mails gets none until a member has decided', async () => {
+  const consent = () => anna.contact.emailConsent
+  const isReached = async () => (await new AddressBook(server, workspace).everybody()).noteIds.length > 0
+  const decide = (more = {}) =>
+    server.call('attestEmailRefusal', { wsId: 'salon', conversationId: anna.id, ...more }, saga)
+  const complain = () => anna.writes('I get far too many emails from you, please stop')
+
+  anna.writes('Hej!')
+  server.records.merge(anna.path, { email: 'anna@mejl.se', emailConsent: { status: 'confirmed' } })
+  complain()
+  expect(consent()).toEqual({ status: 'confirmed', mayRefuse: true })
+  expect([anna.contact.needsHuman, await isReached()]).toEqual([true, false])
+  await decide({ refuses: false })
+  expect([consent(), await isReached()]).toEqual([{ status: 'confirmed' }, true])
+  complain()
+  await decide()
+  expect(consent()).toMatchObject({ status: 'unsubscribed' })
+  expect(consent().mayRefuse).toBeUndefined()
 })
 
 describe('a step that answers by itself', () => {

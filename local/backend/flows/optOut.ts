@@ -6,9 +6,9 @@ import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { consentWrites, notePathOf } from '../inbox/addressConsent.ts'
 import { tellOfWaiting } from '../inbox/notices.ts'
-import { endWaits, waitingFlags } from './flowRun.ts'
+import { endWaits, holdWrites, waitingFlags } from './flowRun.ts'
 import { flowTextsOf } from './flowTexts.ts'
-import { readWish, refusesEmails } from './optOutWords.ts'
+import { mayRefuseEmails, readWish, refusesEmails } from './optOutWords.ts'
 import { sendingObstacle, sendWrites } from './sendMessages.ts'
 
 /**
@@ -18,10 +18,16 @@ import { sendingObstacle, sendWrites } from './sendMessages.ts'
 export const keptOptOutPath = (conversationPath: string): string =>
   pathIn(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
 
-/** Ends e-mails to whoever wants no more. Where their chat can't speak for an address, a member has to find it. */
-function endEmails(services: Services, conversationPath: string, conversation: Conversation): void {
-  const { email, isClaim } = conversation
-  if (email && !isClaim) {
+/** Ends e-mails to whoever wants no more. Where that is not plain, or not their own address, a member decides. */
+function endEmails(
+  services: Services,
+  conversationPath: string,
+  conversation: Conversation,
+  isPlain: boolean,
+): void {
+  const { email, isClaim, emailConsent } = conversation
+  if (emailConsent.status === 'unsubscribed') return
+  if (isPlain && email && !isClaim) {
     const note = notePathOf(workspaceOf(conversationPath), email)
     services.records.commit(consentWrites(services, note, 'unsubscribed'))
     return
@@ -30,23 +36,29 @@ function endEmails(services: Services, conversationPath: string, conversation: C
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
       // Whatever address they get later, no older list speaks for them.
-      ...(email ? [] : [{ path: ['emailConsent', 'refusedBefore'], value: true }]),
+      { path: ['emailConsent', isPlain && !email ? 'refusedBefore' : 'mayRefuse'], value: true },
     ]),
   ])
   tellOfWaiting(services, workspaceOf(conversationPath), conversation.id)
 }
 
 /**
- * Ends automatic messages for whoever writes STOP, and begins them again at START. Says whether that sees to them:
- * they may have written more than that, such as a no to e-mails. Undefined when they wrote none of it.
+ * Ends automatic messages for whoever writes STOP, and begins them again at START. Where somebody may mean STOP, those
+ * still to come wait until a member has answered. Says whether that sees to them: they may have written more than that,
+ * such as a no to e-mails. Undefined when they wrote none of it.
  */
 export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
   const { records } = services
   const workspace = workspaceOf(conversationPath)
   const conversation = records.readOrEmpty('conversations', conversationPath)
   const isAboutEmails = refusesEmails(text)
-  if (isAboutEmails) endEmails(services, conversationPath, conversation)
+  if (isAboutEmails || mayRefuseEmails(text))
+    endEmails(services, conversationPath, conversation, isAboutEmails)
   const { wish, saysMore } = readWish(text)
+  if (wish === 'maybeStop') {
+    records.commit(holdWrites(services, conversationPath))
+    return false
+  }
   const optOut = wish === 'stop'
   if (!wish || (wish === 'start' && !conversation.optOut)) return isAboutEmails ? false : undefined
   if (optOut === Boolean(conversation.optOut)) return !saysMore

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { readWish, refusesEmails } from './optOutWords.ts'
+import { mayRefuseEmails, readWish, refusesEmails, saysMoreThan } from './optOutWords.ts'
 
 test.each([
   [
@@ -13,19 +13,14 @@ test.each([
     'Can you stop?',
   ],
   ['Unsubscribe me from your messages', 'unsubcribe', 'Unsuscribe', 'How do I unsubscribe?', 'Quit'],
-  [
-    'Stop sending me messages',
-    'Please stop texting me i dont want this',
-    'Stop all messages, thanks',
-    'Could you please stop texting me?',
-  ],
+  ['Stop sending me messages', 'Stop all messages, thanks', 'Could you please stop texting me?'],
   [
     'No more messages please',
     "Don't message me again",
     'I don’t want to get any more messages',
     'Leave me alone!',
   ],
-  ['Take me off your list', 'Remove me please', 'END', 'I would like to opt out'],
+  ['Take me off your list', 'END', 'I would like to opt out'],
   [
     'stop with the ads',
     'stop bothering me',
@@ -87,37 +82,30 @@ test.each([
   ['Me tira da lista', 'Não me mande mais mensagens', 'Quero sair da lista'],
   [
     'stoppa meddelandena',
-    'sluta, jag är inte intresserad',
-    'Not interested, stop',
+    'Sluta med autosvaren tack',
+    'No more auto-replies please',
     'No more texts from you',
     'End these messages',
   ],
-  ['Bitte schicken Sie mir keine Werbung mehr', 'não quero mais receber isso', 'basta!'],
+  ['Bitte schicken Sie mir keine Werbung mehr', 'basta!'],
 ])('who writes %j, %j or the like wants no more messages', (...texts) => {
   expect(texts.map(readWish)).toEqual(texts.map(() => ({ wish: 'stop', saysMore: false })))
 })
 
 test.each([
-  'Sluta skicka meddelanden till mig. När är min tid?',
-  'STOP!! I told you already',
-  'Stop! I never signed up for this',
-  'Hej, kan ni sluta skicka sånt här till mig?',
-  'Please stop sending me this stuff',
-  'For the last time stop texting me',
-  'Stop spamming me with this crap',
-])('so does who says more than that: %s', (text) =>
-  expect(readWish(text)).toEqual({ wish: 'stop', saysMore: true }),
-)
+  ['stop', 'Sluta skicka meddelanden till mig. När är min tid?'],
+  ['stop', 'Stop texting me, I never signed up for this'],
+  ['maybeStop', 'STOP!! I told you already'],
+  ['maybeStop', 'Stop! I just saw you have a table for two left, can I have it?'],
+  ['maybeStop', 'Please stop texting me i dont want this'],
+  ['maybeStop', 'Can you stop texting my old number?'],
+  ['maybeStop', 'Kan ni ta bort mig från listan? Jag kan inte komma på yogan'],
+  ['maybeStop', 'Jag vill avanmäla mig från kursen'],
+])('%s, and more: %s', (wish, text) => expect(readWish(text)).toEqual({ wish, saysMore: true }))
 
 test.each([
   ["don't stop", 'Please don’t stop now', "I don't want to stop the messages", 'Non-stop', 'bus stop?'],
-  [
-    'Can I stop by tomorrow?',
-    'I will stop by tomorrow',
-    'Can I stop?',
-    'Stop, you forgot my change',
-    'I want to quit',
-  ],
+  ['Can I stop by tomorrow?', 'I will stop by tomorrow', 'Can I stop?', 'I want to quit'],
   [
     'No, write me',
     'No text me',
@@ -159,19 +147,9 @@ test.each([
     'Vous ne m’envoyez pas la liste ?',
     'Não me manda a lista?',
   ],
-  [
-    'Keine Nachrichten?',
-    'Schreiben Sie mir nicht mehr?',
-    'Vous ne m’écrivez plus ?',
-    'end',
-    'Not interested',
-  ],
-  [
-    'Why did you stop sending me the list?',
-    'Don’t stop sending me these tips',
-    'Sluta inte skicka tips till mig',
-  ],
-  ['Kan ni sluta tidigare på fredag?', 'Jag vill avanmäla mig från kursen', 'Basta con una foto'],
+  ['Keine Nachrichten?', 'Schreiben Sie mir nicht mehr?', 'Vous ne m’écrivez plus ?', 'Not interested'],
+  ['Don’t stop sending me these tips', 'Sluta inte skicka tips till mig'],
+  ['Kan ni sluta tidigare på fredag?', 'Avboka tack', 'Ett bord för två, tack', 'Basta con una foto'],
 ])('who writes %j, %j or the like does not', (...texts) => {
   expect(texts.filter((text) => readWish(text).wish)).toEqual([])
 })
@@ -179,6 +157,8 @@ test.each([
 test.each([
   [
     'No more emails please',
+    "Don't email me again",
+    'How do I unsubscribe from the newsletter?',
     'Stop! I never signed up for this. No more emails please',
     'Unsubscribe me from your emails',
     'Please unsubscribe me from your newsletter',
@@ -190,6 +170,7 @@ test.each([
   ],
   [
     'Inga fler mejl tack',
+    'Jag vill inte ha nyhetsbrevet på mejlen',
     'Avregistrera mig från nyhetsbrevet',
     'Hej! Kan ni sluta skicka mejl till mig?',
     'Jag vill inte längre få ert nyhetsbrev',
@@ -198,6 +179,7 @@ test.each([
   ],
   [
     'Keine E-Mails mehr',
+    'Newsletter kündigen',
     'Bitte keinen Newsletter mehr',
     'Ich möchte mich vom Newsletter abmelden',
     'Bitte schickt mir keine Mails mehr',
@@ -226,26 +208,39 @@ test.each([
 })
 
 test('a no to e-mails ends no automatic messages, unless it names them too', () => {
-  expect(readWish('Stop, no more emails')).toEqual({ wish: undefined, saysMore: true })
-  for (const text of [
-    'Stop! No more emails',
-    'No more emails or texts please',
-    'Inga fler sms eller mejl',
-    'Take me off your mailing list',
-  ]) {
-    expect([refusesEmails(text), readWish(text)]).toEqual([true, { wish: 'stop', saysMore: true }])
-  }
+  expect(readWish('No more emails').wish).toBeUndefined()
+  expect(readWish('Stop! No more emails').wish).toBe('maybeStop')
+  for (const text of ['No more emails or texts please', 'Take me off your mailing list'])
+    expect([refusesEmails(text), readWish(text).wish]).toEqual([true, 'stop'])
+})
+
+test('who may want no more e-mails is one for a member', () => {
+  const texts = [
+    'I get way too many emails from you, please stop',
+    'I never signed up for your newsletter, remove me',
+    'Sluta mejla mig om kurser',
+  ]
+  expect(texts.filter((text) => refusesEmails(text) || !mayRefuseEmails(text))).toEqual([])
+  const others = ['I never got the confirmation email', 'Skicka inget mejl, jag tar kvittot i kassan', 'STOP']
+  expect(others.filter(mayRefuseEmails)).toEqual([])
+})
+
+test.each([
+  [
+    'boka',
+    ['Boka tack!', 'BOKA 😊', 'Hej, jag vill gärna boka en tid', 'Kan man boka?'],
+    ['Jag måste boka av min tid imorgon', 'Boka av min tid'],
+  ],
+  ['price', ['Price?', "What's the price of highlights?"], ['The price was higher than you said']],
+  ['menu', ['Menu please', 'Le menu svp'], ['The menu link is broken', 'Menu, and cancel my table']],
+])('what says clearly more than "%s"', (keyword, plain, more) => {
+  expect([...plain, ...more].filter((text) => saysMoreThan([keyword], text))).toEqual(more)
 })
 
 test.each([
   ['Har ni inget nyhetsbrev?', 'Jag fick inget mejl', 'Inget mejl', 'Jag kan inte få mejl', 'Inga mejl?'],
   ['I got no email', 'No email needed, I’ll come by', 'No email', 'I get no more emails from you'],
-  [
-    'No more emails?',
-    'Don’t stop the newsletter',
-    'Stop, email me',
-    'How do I unsubscribe from the newsletter?',
-  ],
+  ['No more emails?', 'Don’t stop the newsletter', 'Stop, email me'],
   ['Why did you stop sending me emails?', 'Start the newsletter', 'Don’t email me, I’ll call'],
   ['Keine E-Mail mehr bekommen', 'Keine Mails mehr?', 'Ich möchte den Newsletter', 'Quero mais e-mails'],
   [

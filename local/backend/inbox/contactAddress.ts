@@ -22,10 +22,14 @@ export function addressWrites(
     return [patchRecord(conversationPath, changes)]
   }
   const { emailSource, emailConsent } = email ? standingOf(services, workspace, email) : {}
-  const { status, refusedBefore, leftOut } = conversation.emailConsent
+  const { status, refusedBefore, leftOut, mayRefuse } = conversation.emailConsent
   // The address may have been somebody else's, so their no is only told, and stands against older lists.
   const hasRefused = status === 'unsubscribed' || refusedBefore
-  const told = { ...(hasRefused && { refusedBefore: true }), ...(leftOut !== undefined && { leftOut }) }
+  const told = {
+    ...(hasRefused && { refusedBefore: true }),
+    ...(leftOut !== undefined && { leftOut }),
+    ...(mayRefuse && { mayRefuse }),
+  }
   const isTold = Object.keys(told).length > 0
   changes.push(
     { path: ['emailSource'], value: email && (emailSource ?? source) },

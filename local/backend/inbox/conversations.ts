@@ -59,6 +59,7 @@ export const conversations: Operations = {
       // What the person writes next is for whoever has answered them.
       ...endWaits(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
+      ...(failed ? [] : resumeWrites(call, path)),
       mergeRecord(path, {
         // What is not delivered answers nobody.
         lastMessage: {

@@ -1,6 +1,7 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
+import { patchRecord } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
@@ -51,12 +52,24 @@ export const emailConsent: Operations = {
     call.records.commit(vouchWrites(call, note, caller))
   },
 
-  /** They have said no in the shop or in a chat. From then on only they can say yes. */
+  /**
+   * They have said no in the shop or in a chat. From then on only they can say yes. With `refuses` false, what they wrote
+   * in the chat was no such no.
+   */
   attestEmailRefusal(call) {
-    const { workspace, caller, conversation } = calledConversation(call)
-    const email = conversation.email ?? refuseWith(call, REFUSALS, 'noAddress')
-    const note = notePathOf(workspace, email)
-    call.records.commit(consentWrites(call, note, 'unsubscribed', { attestedBy: caller.uid }))
+    const { workspace, caller, path, conversation } = calledConversation(call)
+    const { email } = conversation
+    const refuses = call.argument.refuses !== false
+    call.records.commit(
+      refuses && email
+        ? consentWrites(call, notePathOf(workspace, email), 'unsubscribed', { attestedBy: caller.uid })
+        : [
+            patchRecord(path, [
+              { path: ['emailConsent', 'mayRefuse'], value: undefined },
+              ...(refuses ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
+            ]),
+          ],
+    )
   },
 }
 

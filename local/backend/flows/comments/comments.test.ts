@@ -8,6 +8,7 @@ import { personCalled } from '../../../platforms/person.ts'
 import { refusal } from '../../../testRefusal.ts'
 import { openSalon } from '../../../testSalon.ts'
 import { conversationIdOf } from '../../inbox/inbound.ts'
+import { waitingIn } from '../../inbox/waitingIn.ts'
 import { type Comment, commentPath } from './comment.ts'
 import { receiveComment, withdrawComment } from './receiveComment.ts'
 import { resendCommentReply } from './resendCommentReply.ts'
@@ -239,6 +240,15 @@ describe('an answer that does not go out', () => {
     const thread = server.records.list(`${conversationOf('Anna')}/messages`)
     expect(thread.flatMap((line) => line.code ?? [])).toEqual([code])
     expect(stored('prices').stats).not.toHaveProperty('failedSends')
+    expect(stored('prices').stats.entries).toBe(0)
+  })
+
+  test('is left to the member who talks with its person', async () => {
+    const talk = { lastInboundAt: new Date(server.clock.now()), lastMessage: { unansweredAt: null } }
+    const automationPausedUntil = new Date(server.clock.now() + HOUR_MS)
+    server.records.merge(conversationOf('Anna'), { ...talk, status: 'closed', automationPausedUntil })
+    comment('Anna')
+    await vi.waitFor(() => expect(waitingIn(server, WORKSPACE)).toHaveLength(1))
   })
 
   test('is sent again by a member, as often as it takes, and only then public', async () => {

@@ -6,6 +6,7 @@ import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../docum
 import { encode } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
+import { addToStats } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { noteSkip, type SkipCode } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
@@ -62,6 +63,7 @@ export function noteRefusal(
     return
   }
   const path = failurePath(workspace, comment)
+  const conversationPath = pathIn(workspace, 'conversations', run.conversationId)
   const stored = records.get<StoredFailure>(path)
   const now = clock.now()
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
@@ -90,9 +92,15 @@ export function noteRefusal(
       : patchRecord(runPath, [{ path: ['dueAt'], value: failure.nextRetryAt }]),
     ...countFailureWrites(records, workspace, stored, -1),
     ...countFailureWrites(records, workspace, failure, 1),
+    ...(failure.status === 'skipped'
+      ? addToStats(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
+      : []),
+    // Whoever talks with a member gets the answer from them.
+    ...(reason === 'paused'
+      ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt: comment.at } })]
+      : []),
   ])
   if (!isRetrying) {
-    const conversationPath = pathIn(workspace, 'conversations', run.conversationId)
     noteSkip(services, conversationPath, run.flowId, DECIDED[reason] ?? 'send_failed')
   }
 }

@@ -1,3 +1,4 @@
+import { HOUR_MS } from '../../../../shared/durations.ts'
 import type { SequenceStep, SequenceWaitReason } from '../../../../shared/mail/mailSequences.ts'
 import type { StoredDocument } from '../../../documents/document.ts'
 import { addToRecord, fieldsWrite, setRecord, workspaceOf } from '../../../documents/records.ts'
@@ -162,6 +163,7 @@ export class Round {
     if (!person || isRefused || person.contacts.some((contact) => isStopped(contact, stopTagId))) {
       return [leaveWrite(place)]
     }
+    if (person.barrier === 'undecided') return this.#wait(this.#now + HOUR_MS)
     if (person.barrier) return this.#hold(place, 'import_waiting')
     if (!mail) return this.#begin(place, enrollment, step)
     // On the next day at the same hour: nobody gets an e-mail at midnight because a new day begins.

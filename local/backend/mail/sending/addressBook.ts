@@ -15,8 +15,11 @@ export interface Addressee {
   barrier?: Barrier
 }
 
-/** The yes came with an import, which the operator has not cleared, or has refused. */
-type Barrier = 'waiting' | 'rejected'
+/**
+ * The yes came with an import, which the operator has not cleared, or has refused. `undecided`: a member has to say
+ * whether it still counts.
+ */
+type Barrier = 'waiting' | 'rejected' | 'undecided'
 
 export interface Audience {
   /** One for each mailbox. */
@@ -56,6 +59,8 @@ export class AddressBook {
     const cleared = decisions.indexOf('approved')
     const email = agreed[Math.max(cleared, 0)]?.email
     if (!email) return undefined
+    if (contacts.some(({ emailConsent }) => emailConsent.mayRefuse))
+      return { email, contacts, barrier: 'undecided' }
     const barrier = decisions.includes('waiting') ? 'waiting' : 'rejected'
     return { email, contacts, barrier: cleared === -1 ? barrier : undefined }
   }
@@ -68,7 +73,7 @@ export class AddressBook {
 
   async #everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
     const pause = pauses()
-    const audience: Audience = { noteIds: [], all: 0, barred: { waiting: 0, rejected: 0 } }
+    const audience: Audience = { noteIds: [], all: 0, barred: { waiting: 0, rejected: 0, undecided: 0 } }
     const seen = new Set<string>()
     for (const { fields } of this.#services.documents.collection(
       collectionIn(this.#workspace, 'conversations'),

@@ -55,5 +55,7 @@ export const requestEmailConsent = serverOperation<ConversationRef & { knowsNo?:
 /** A member says that the person has agreed. */
 export const attestEmailConsent = serverOperation<ConversationRef>('attestEmailConsent')
 
-/** A member says that the person wants no e-mails. */
-export const attestEmailRefusal = serverOperation<ConversationRef>('attestEmailRefusal')
+/** A member says that the person wants no e-mails; with `refuses` false, that they have not written so. */
+export const attestEmailRefusal = serverOperation<ConversationRef & { refuses?: boolean }>(
+  'attestEmailRefusal',
+)

@@ -2,7 +2,7 @@ import { Bot, BotOff, Clock } from 'lucide-react'
 import { type Conversation, isClosed } from '../../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
+import { attestEmailRefusal, setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import { formatDateTime, formatTime, toDate } from '../../../utils/time.ts'
@@ -69,6 +69,20 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
         </span>
       )}
       {conv.needsHuman && <span className="bm-badge bm-badge-danger">{t('inbox.needsHuman')}</span>}
+      {conv.emailConsent.mayRefuse && canEdit && (
+        <span className="bm-badge bm-badge-danger">
+          {([true, false] as const).map((refuses) => (
+            <BusyButton
+              key={String(refuses)}
+              className="bm-link bm-badge-button"
+              onClick={() => attestEmailRefusal({ wsId, conversationId: conv.id, refuses })}
+              onError={onError}
+            >
+              {t(refuses ? 'inbox.contact.markRefused' : 'common.no')}
+            </BusyButton>
+          ))}
+        </span>
+      )}
       {conv.awaitingEmail && <span className="bm-badge bm-badge-accent">{t('inbox.awaitingEmail')}</span>}
       {conv.awaitingAnswer && <span className="bm-badge bm-badge-accent">{t('inbox.awaitingAnswer')}</span>}
       {conv.aiMode && <span className="bm-badge bm-badge-accent">{t('inbox.aiAnswering')}</span>}
