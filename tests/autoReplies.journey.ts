@@ -233,6 +233,28 @@ test('auto-replies wait while a member talks with somebody', async ({ page, serv
   await expect.poll(() => anna.heard.at(-1)).toBe('Shall we find you a time?')
 })
 
+test('what a customer may have meant is for a member: they want no emails, or say more than a word', async ({
+  page,
+  server,
+}) => {
+  await enterWithChannels(page, server)
+  server.records.set('workspaces/w1/flows/book', {
+    trigger: { type: 'dm_keyword', keywords: ['book'] },
+    steps: [{ type: 'message', text: 'Book here: salon.se' }],
+  })
+  const [anna, bo] = [new PhoneOwner(server, 'Anna'), new PhoneOwner(server, 'Bo')]
+  bo.writes('Book please!')
+  anna.writes('I need to book off my time tomorrow')
+  await page.goto('/w/w1/inbox')
+  await expect(page.getByText('Waits for an answer', { exact: true })).toHaveCount(1)
+
+  server.records.merge(anna.path, { email: 'anna@mail.se', emailConsent: { status: 'confirmed' } })
+  anna.writes('And I get far too many emails from you, please stop')
+  await press(page, 'They want no emails')
+  await expect(page.getByRole('button', { name: 'They want no emails' })).toBeHidden()
+  expect(server.records.get(anna.path)).toMatchObject({ emailConsent: { status: 'unsubscribed' } })
+})
+
 test('an answer to a comment that has failed needs somebody, who sends it again', async ({
   page,
   server,

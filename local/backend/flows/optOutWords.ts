@@ -10,6 +10,11 @@ const KINDS = Object.entries({
     'bitte|danke|jetzt|hallo|konnen sie|konnt ihr|kannst du|merci|s il (?:vous|te) plait|svp|stp|bonjour',
     'por favor|gracias|ya|hola|obrigad[oa]|ja|ola|agora',
   ),
+  /** To have something, not to do it: "I don't want to text". */
+  WANT: phrases(
+    'want(?! to (?!get|receive))|vill(?= .*(?:ha|fa)(?: |$))',
+    '(?:(?<!i )will(?! not)|mochte|veux|souhaite|quiero|quero)(?!.* (?:schreiben|ecrire|escribir|escrever))',
+  ),
   'EMAILS MESSAGES': phrases('mailing ?list\\w*'),
   /** They come from elsewhere, and a no to them leaves the chat as it is. */
   EMAILS: phrases(
@@ -18,41 +23,41 @@ const KINDS = Object.entries({
   ),
   MESSAGES: phrases(
     'messag\\w+|text(?:s|ing)?|sms\\w*|spam\\w*|ads|offers|writ(?:e|ing)|contact\\w*|bother\\w*|bots?|repl(?:y|ies)',
-    '\\w*meddeland\\w+|\\w*utskick\\w*|\\w*reklam\\w*|annonser|erbjudanden|\\w*svar\\w*|messa|skriv\\w*|kontakt\\w*|stora',
-    '\\w*nachricht\\w*|werb\\w+|\\w*antwort\\w*|\\w*schreib\\w*|pub|publicit\\w+|reponses?|ecri\\w+',
+    '\\w*meddeland\\w+|\\w*utskick\\w*|reklam(?:en)?|annonser|erbjudanden|(?:auto\\w*)?svar(?:en|et)?|messa|skriv\\w*|kontakt\\w*',
+    '\\w*nachricht\\w*|werb\\w+|\\w*antwort\\w*|\\w*schreib\\w*|(?:la|de|vos) pubs?|publicit\\w+|reponses?|ecri\\w+',
     'mensaj\\w+|publicidad|respuestas?|escrib\\w+|mensage\\w+|propaganda|respostas?|escrev\\w+',
   ),
   START: phrases('start|starta'),
-  SEND: phrases('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand\\w+'),
+  SEND: phrases('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand(?!el)\\w+'),
   /** Says enough by itself. */
   LEAVE: phrases(
-    'unsu\\w*cri\\w*|unsub|opt(?:ing)? ?out|leave me alone|avregist\\w+|avanmal\\w*|avprenumerer\\w*|lamna mig i ?fred',
+    'unsu\\w*cri\\w*|unsub|opt(?:ing)? ?out|leave me alone|avregist\\w+|avanmal\\w*|avprenumerer\\w*|lamna mig i ?fred|sluta stora',
     'abmeld\\w+|meld\\w*(?: sie)? mich(?: bitte)? ab|abbestell\\w+|lass\\w* mich(?: bitte)? in ruhe',
     'desabonn\\w+|desinscri\\w+|laiss\\w+ moi tranquille|(?:dar|da|dad|de|den)me de baja|desuscri\\w+',
     'dej\\w+ en paz|descadastr\\w+|deix\\w+ em paz',
   ),
   STOP: phrases(
-    'st[op]{2,}a?|stoppt|stopall|quit|end|sluta|avsluta|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
-    'baja|para|paren?|parar|parem|basta|chega|dej(?:a|ad|en)(?: de)?|sair|salir',
+    'st[op]{2,}a?|stoppt|stopall|quit|^end|sluta|avsluta|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
+    // "Para" and "chega" mean much else.
+    '^baja|para(?= de )|^para(?! [a-z])|paren?|parar|parem|basta|chega de|dej(?:a|ad|en) de|(?<![a-z] )sa(?:ir|lir)',
   ),
   /** By itself it may mean an appointment. */
   REMOVE: phrases(
-    'remov\\w+|delete|take(?= .*off)|cancel(?:ar?|ad|en|e|em)?|ta bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:en|t)',
-    'annul\\w+|retir\\w+|supprim\\w+|enlev\\w+|borr\\w+|quit(?:a|ad|en)(?:me)?|elimin\\w+|tir[ae]\\w*',
+    'remov(?:er?|a|am)|delete|take(?= .*off)|cancel(?:ar?|ad|en|e|em)?|ta bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:t(?= .*aus)|en(?<=aus .*))',
+    'annul\\w+|retir(?:er|ez?|a|ad|en)|supprim\\w+|enlev\\w+|borr(?:a|ad|en)(?:me)?|quit(?:a|ad|en)(?:me)?|elimin\\w+|tir[ae]m?',
   ),
   LIST: phrases('list\\w*'),
   GET: phrases('get|receive|fa|bekommen|erhalten|recevoir|recibir|receber'),
-  WANT: phrases('want|vill|will|mochte|veux|souhaite|quiero|quero'),
-  'NO MORE': phrases('plus d|plus de|sem mais|sin mas'),
+  'NO MORE': phrases('plus de?(?! [a-z])|sem mais|sin mas'),
+  MORE: phrases('more|any ?more|again|longer|fler|mer|langre|mehr|plus|mas|(?<=nao .*)mais'),
   NO: phrases(
     'no|not|don t|never|nej|inte|inga|inget|aldrig|nicht|nein|keine?n?|nie|non|pas|ne|n|jamais|nunca|nao',
   ),
-  MORE: phrases('more|any ?more|again|longer|fler|mer|langre|mehr|plus|mas|mais'),
   /** What stands between the others. */
   '-': phrases(
-    'i|me|my|you|your|it|this|that|these|those|the|an?|all|any|to|from|of|off|with|for|and|or|can|do|how|what|is|s|would|like|address',
+    'i|me|my|you|your|it|this|that|these|those|the|an?|all|any|to|from|of|off|with|for|and|or|can|do|how|what|is|s|want|would|like|address',
     'auto(?:mati\\w+)?',
-    'jag|mig|min|mina|ni|du|er|era|ert|dina|det|den|de|dem|en|ett|har|alla|att|till|fran|med|pa|och|eller|kan|man|hur|vad|ar|garna|ha|adress',
+    'jag|vill|mig|min|mina|ni|du|er|era|ert|dina|det|den|de|dem|en|ett|har|alla|att|till|fran|med|pa|och|eller|kan|man|hur|vad|ar|garna|ha|adress',
     'ich|mich|mir|eine?n?|meine?n?|ihr|sie|euch|eure?[nm]?|ihre?[nm]?|de[rmn]|die|diese?n?|das|alle|zu|von|vom|aus|mit|und|oder|haben|adresse',
     'je|moi|m|me|mon|une?|vous|vos|votre|le|la|les|l|ces|ce|de|des|d|du|aux?|et|ou|voudrais',
     'mi|una?|el|los|las|del|sus?|tus?|vuestr[oa]s?|estos|con|y|quisiera|o|os|as|da|dos?|das|meu|uma?|seus?|suas?|esses?|essas|com',
@@ -73,7 +78,7 @@ const isPlain = (said: string): boolean => unknownIn(said).length === 0
 /** "Stop …" and "No more …", but not "Don't stop …", "I get no more …" or "No more …?" */
 const isNo = (said: string): boolean =>
   /STOP|REMOVE|LEAVE/.test(said)
-    ? !/NO .*(?:STOP|REMOVE|LEAVE)|STOP.* NO/.test(said)
+    ? !/NO (?:WANT|POLITE|[ -])*(?:STOP|REMOVE|LEAVE)|STOP [ -]*NO/.test(said)
     : /NO .*(?:WANT|MORE)|(?:WANT|MORE).* NO/.test(said) && !/\?|^(?!.*WANT).*GET/.test(said)
 
 /** Whether somebody wants no more e-mails. */

@@ -66,8 +66,11 @@ export function personWrites(arrival: Arrival, { contacts, consent }: KnownAddre
       ...(contact.isClaim ? [] : missingIn(withoutUnproven(contact), arrival)),
     ]
     const held = contact.emailConsent
-    if (answer && isNews(held)) changes.push({ path: ['emailConsent'], value: emailConsent })
-    else if (endsYes && held.status === 'confirmed') changes.push(...ENDED_YES)
+    if (answer && isNews(held)) {
+      // No list decides what they may have written in a chat.
+      const mayRefuse = answer.status === 'confirmed' ? held.mayRefuse : undefined
+      changes.push({ path: ['emailConsent'], value: { ...emailConsent, mayRefuse } })
+    } else if (endsYes && held.status === 'confirmed') changes.push(...ENDED_YES)
     else if (isBlocked && !held.blocked) changes.push({ path: ['emailConsent', 'blocked'], value: true })
     if (leftOut !== undefined && held.leftOut !== leftOut)
       changes.push({ path: ['emailConsent', 'leftOut'], value: leftOut })

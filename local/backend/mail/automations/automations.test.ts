@@ -103,6 +103,21 @@ const rests = (sequenceId: string) =>
     expect(nextAt === undefined || +nextAt > server.clock.now()).toBe(true)
   }, 5000)
 
+test('who may have refused e-mails gets theirs once a member says that they have not', async () => {
+  const id = await begin(['0 hours'])
+  await act(id, 'start')
+  await rests(id)
+  addGuest('ida', { emailConsent: { status: 'confirmed', mayRefuse: true } })
+  tag('ida', 'new')
+  await rests(id)
+  server.clock.advance(3 * HOUR_MS)
+  await rests(id)
+  expect(sent()).toEqual([])
+  await call('attestEmailRefusal', { conversationId: 'ida', refuses: false })
+  server.clock.advance(2 * HOUR_MS)
+  await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
+})
+
 test('three e-mails over two weeks and a clock change, each at its time and once', async () => {
   const id = await begin(['0 hours', '3 days', '12 days'], {
     window: { from: 9, to: 17, days: [1, 2, 3, 4, 5] },

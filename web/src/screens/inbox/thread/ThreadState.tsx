@@ -52,7 +52,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
         </BusyButton>
       )}
       {isPaused && (
-        <span className="bm-badge bm-badge-warn bm-thread-paused" title={t('inbox.pausedHint')}>
+        <span className="bm-badge bm-badge-warn bm-thread-choice" title={t('inbox.pausedHint')}>
           <Clock size={14} aria-hidden />
           {t('inbox.paused', { time: formatTime(toDate(automationPausedUntil), tz) })}
           {canEdit &&
@@ -70,11 +70,12 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
       )}
       {conv.needsHuman && <span className="bm-badge bm-badge-danger">{t('inbox.needsHuman')}</span>}
       {conv.emailConsent.mayRefuse && canEdit && (
-        <span className="bm-badge bm-badge-danger">
+        <span className="bm-badge bm-badge-danger bm-thread-choice">
           {([true, false] as const).map((refuses) => (
             <BusyButton
               key={String(refuses)}
               className="bm-link bm-badge-button"
+              title={refuses ? t('inbox.contact.markRefusedConfirm') : undefined}
               onClick={() => attestEmailRefusal({ wsId, conversationId: conv.id, refuses })}
               onError={onError}
             >
