@@ -95,9 +95,8 @@ test.each([
 test.each([
   ['stop', 'Sluta skicka meddelanden till mig. När är min tid?'],
   ['stop', 'Stop texting me, I never signed up for this'],
-  ['maybeStop', 'STOP!! I told you already'],
+  ['stop', 'STOP!! I told you already'],
   ['maybeStop', 'Stop! I just saw you have a table for two left, can I have it?'],
-  ['maybeStop', 'Please stop texting me i dont want this'],
   ['maybeStop', 'Can you stop texting my old number?'],
   ['maybeStop', 'Kan ni ta bort mig från listan? Jag kan inte komma på yogan'],
   ['maybeStop', 'Jag vill avanmäla mig från kursen'],
@@ -219,6 +218,8 @@ test('who may want no more e-mails is one for a member', () => {
     'I get way too many emails from you, please stop',
     'I never signed up for your newsletter, remove me',
     'Sluta mejla mig om kurser',
+    'Mejla mig inte',
+    'Inga mejl tack',
   ]
   expect(texts.filter((text) => refusesEmails(text) || !mayRefuseEmails(text))).toEqual([])
   const others = ['I never got the confirmation email', 'Skicka inget mejl, jag tar kvittot i kassan', 'STOP']

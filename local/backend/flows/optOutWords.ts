@@ -51,13 +51,13 @@ const KINDS = Object.entries({
   'NO MORE': phrases('plus de?(?! [a-z])|sem mais|sin mas'),
   MORE: phrases('more|any ?more|again|longer|fler|mer|langre|mehr|plus|mas|(?<=nao .*)mais'),
   NO: phrases(
-    'no|not|don t|never|nej|inte|inga|inget|aldrig|nicht|nein|keine?n?|nie|non|pas|ne|n|jamais|nunca|nao',
+    'no|not|don ?t|never|nej|inte|inga|inget|aldrig|nicht|nein|keine?n?|nie|non|pas|ne|n|jamais|nunca|nao',
   ),
   /** What stands between the others. */
   '-': phrases(
     'i|me|my|you|your|it|this|that|these|those|the|an?|all|any|to|from|of|off|with|for|and|or|can|do|how|what|is|s|want|would|like|address',
     'auto(?:mati\\w+)?',
-    'jag|vill|mig|min|mina|ni|du|er|era|ert|dina|det|den|de|dem|en|ett|har|alla|att|till|fran|med|pa|och|eller|kan|man|hur|vad|ar|garna|ha|adress',
+    'jag|vill|mig|min|mina|ni|du|er|era|ert|dina|det|den|de|dem|dessa|en|ett|har|alla|att|till|fran|med|pa|och|eller|kan|man|hur|vad|ar|garna|ha|adress',
     'ich|mich|mir|eine?n?|meine?n?|ihr|sie|euch|eure?[nm]?|ihre?[nm]?|de[rmn]|die|diese?n?|das|alle|zu|von|vom|aus|mit|und|oder|haben|adresse',
     'je|moi|m|me|mon|une?|vous|vos|votre|le|la|les|l|ces|ce|de|des|d|du|aux?|et|ou|voudrais',
     'mi|una?|el|los|las|del|sus?|tus?|vuestr[oa]s?|estos|con|y|quisiera|o|os|as|da|dos?|das|meu|uma?|seus?|suas?|esses?|essas|com',
@@ -85,19 +85,26 @@ const isNo = (said: string): boolean =>
 export const refusesEmails = (text: string): boolean =>
   partsOf(text).some((said) => said.includes('EMAILS') && isNo(said) && isPlain(said))
 
-/** Whether that may be meant, which a member has to decide: "Too many emails, please stop". */
-export const mayRefuseEmails = (text: string): boolean =>
-  text.split(/(?<=[.!?\n])/).some((sentence) => {
+/** Whether that may be meant, which a member has to decide: "Too many emails, please stop", "No emails thanks". */
+export function mayRefuseEmails(text: string): boolean {
+  const whole = partsOf(text).join(' ')
+  if (isPlain(whole) && /NO .*EMAILS|EMAILS.* NO/.test(whole) && !/\?|GET/.test(whole)) return true
+  return text.split(/(?<=[.!?\n])/).some((sentence) => {
     const parts = partsOf(sentence)
     return parts.some(isNo) && parts.some((said) => said.includes('EMAILS'))
   })
+}
 
 /** "Stop texting me", which is plain whatever else is said. */
 const endsMessages = (said: string): boolean => /MESSAGES|^(?!.*EMAILS).*STOP.* SEND/.test(said) && isNo(said)
 
 /** "Stop!", which may also be about an appointment. */
 const isBareStop = (said: string): boolean =>
-  /^(?:STOP|POLITE|[ ?])+$/.test(said) || (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isNo(said))
+  /^(?:(?:STOP|POLITE|[ ?])+|STOP [ -]+)$/.test(said) ||
+  (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isNo(said))
+
+/** In capitals it is the word that our own texts ask for, whatever else is said. */
+const KEYWORD = /(?:^|[.!?\n])\s*STOPP?\s*(?:[.!\n]|$)/
 
 /** What somebody wants of automatic messages, and whether they say anything else, which a member has to read. */
 export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
@@ -105,7 +112,8 @@ export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start';
   const stops = parts.filter((said) => endsMessages(said) || isBareStop(said))
   const saysMore = stops.length < parts.length || !stops.every(isPlain)
   if (stops.length > 0) {
-    const isPlainStop = !saysMore || stops.some((said) => endsMessages(said) && isPlain(said))
+    const isPlainStop =
+      !saysMore || KEYWORD.test(text) || stops.some((said) => endsMessages(said) && isPlain(said))
     return { wish: isPlainStop ? 'stop' : 'maybeStop', saysMore }
   }
   const isStart = parts.length > 0 && parts.every((said) => /^(?:START|POLITE| )+$/.test(said))
