@@ -9,11 +9,12 @@ const MAILINGS =
   'news ?letters?|nyhetsbrev\\w*|mailings?|marketing|marknadsforing|reklam\\w*|\\w*utskick\\w*|advertising|\\w*werbung|' +
   'rundbriefe?|infolettres?|publicite|pub|prospection|boletin|boletines|boletim|publicidade?|propaganda'
 
-const MAILS = `${MAILINGS}|e?mail(?:s|en|a|as|ing|list\\w*)?|mejl(?:a|as|en|listan?)?|epost|courriels?|correos?`
+const MAILS = `${MAILINGS}|(?:e|werbe)?mail(?:s|en|a|as|ing|list\\w*)?|mejl(?:a|as|ad|en|listan?)?|epost|courriels?|correos?`
 
 const CONTACT = 'contact|contacter|contactar|contatar|kontakta[ds]?|kontaktieren|anschreiben'
 
-const LISTS = '(?<!waiting )(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
+/** Of all who get e-mails. "Removed from the guest list" is about another. */
+const LISTS = '(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
 
 const REMOVED = 'remove[ds]?|off|bort|borttagen|retirer|quitar|tirar|sair|salir'
 
@@ -23,9 +24,9 @@ const NO =
   'declined?|bajas?|' +
   REMOVED
 
-/** "Has no email", "Hasn't answered our mail": there it is about something else. */
+/** "Hasn't answered our mail", "Never got the newsletter": there the no is about something else. */
 const OTHERWISE =
-  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|fatt|fick|tiene|tem)'
+  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|fatt|tiene|recibio|tem|recebeu)'
 
 const LEFT =
   'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|desabonn|desinscri|' +
@@ -35,11 +36,11 @@ const LEFT =
 const SAYS_NO = new RegExp(
   [
     `\\b(?:${LEFT})\\w*\\b(?! (?:\\w+ )?(?:from|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
-    `(?<!\\b(?:has|have|with|har|hat|n a) )\\b(?:${NO}) (?:(?!${OTHERWISE}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
-    `\\b(?:${REMOVED}|aus) (?:\\w+ ){0,3}?(?:${LISTS})\\b`,
+    `(?<!\\b(?:has|have|with|har|fick|laser|hat|n a|lit) )\\b(?:${NO}) (?:(?!${OTHERWISE}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
+    `\\b(?:${REMOVED}|aus) (?:(?:me|her|him|them|from|the|our|your|fran|av|de|la|da|do|dem|der) )*(?:${LISTS})\\b`,
     `\\b(?:left|cancel\\w*) (?:(?:the|our|a|o|el|la) )?(?:${MAILINGS})\\b`,
     `\\b(?:${NO}) (?:\\w+ )?(?:${CONTACT})(?= by| per| via| par| por| ?(?:$|\\|))`,
-    `\\b(?:${MAILS}) (?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
+    `\\b(?:${MAILS}) (?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
     `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
   ].join('|'),
 )
