@@ -729,7 +729,7 @@ test('whoever may want no e-mails gets none until a member has decided', async (
   const isReached = async () => (await new AddressBook(server, workspace).everybody()).noteIds.length > 0
   const decide = (more = {}) =>
     server.call('attestEmailRefusal', { wsId: 'salon', conversationId: anna.id, ...more }, saga)
-  const complain = () => anna.writes('I get far too many emails from you, please stop')
+  const complain = () => anna.writes('Can you remove my email from the booking?')
 
   anna.writes('Hej!')
   server.records.merge(anna.path, { email: 'anna@mejl.se', emailConsent: { status: 'confirmed' } })

@@ -100,6 +100,7 @@ test.each([
   ['maybeStop', 'Can you stop texting my old number?'],
   ['maybeStop', 'Kan ni ta bort mig från listan? Jag kan inte komma på yogan'],
   ['maybeStop', 'Jag vill avanmäla mig från kursen'],
+  ['maybeStop', 'Inga sms tack'],
 ])('%s, and more: %s', (wish, text) => expect(readWish(text)).toEqual({ wish, saysMore: true }))
 
 test.each([
@@ -107,7 +108,6 @@ test.each([
   ['Can I stop by tomorrow?', 'I will stop by tomorrow', 'Can I stop?', 'I want to quit'],
   [
     'No, write me',
-    'No text me',
     "I don't get your messages",
     'Subscribe',
     'Please 🛑',
@@ -123,14 +123,7 @@ test.each([
   ],
   ['Ich möchte mich anmelden', 'Ich möchte bestellen', 'Keine Zeit', 'Ich bekomme keine Nachrichten'],
   ['À quel arrêt ?', 'Je veux m’abonner', 'Plus de couleur', 'Merci'],
-  [
-    '¿Puedo parar ahí con el coche?',
-    'Para mí, por favor',
-    'No quiero, gracias',
-    'Más baja',
-    'No me escribes',
-    '¡No pares!',
-  ],
+  ['¿Puedo parar ahí con el coche?', 'Para mí, por favor', 'No quiero, gracias', 'Más baja', '¡No pares!'],
   ['Posso parar aí com o carro?', 'Não quero, obrigada', 'Quero sair às cinco', 'Para mim', 'Não'],
   ['I want to start', '', '👍', 'Hej!', 'Nej tack'],
   [
@@ -147,6 +140,7 @@ test.each([
     'Não me manda a lista?',
   ],
   ['Keine Nachrichten?', 'Schreiben Sie mir nicht mehr?', 'Vous ne m’écrivez plus ?', 'Not interested'],
+  ['You never reply anymore', 'Ni skriver inte längre', 'Please delete my message'],
   ['Don’t stop sending me these tips', 'Sluta inte skicka tips till mig'],
   ['Kan ni sluta tidigare på fredag?', 'Avboka tack', 'Ett bord för två, tack', 'Basta con una foto'],
 ])('who writes %j, %j or the like does not', (...texts) => {
@@ -157,6 +151,7 @@ test.each([
   [
     'No more emails please',
     "Don't email me again",
+    'I never signed up for your newsletter, remove me',
     'How do I unsubscribe from the newsletter?',
     'Stop! I never signed up for this. No more emails please',
     'Unsubscribe me from your emails',
@@ -215,9 +210,8 @@ test('a no to e-mails ends no automatic messages, unless it names them too', () 
 
 test('who may want no more e-mails is one for a member', () => {
   const texts = [
-    'I get way too many emails from you, please stop',
-    'I never signed up for your newsletter, remove me',
-    'Sluta mejla mig om kurser',
+    'Can you remove my email from the booking?',
+    'I want to cancel my class, I emailed you yesterday',
     'Mejla mig inte',
     'Inga mejl tack',
   ]

@@ -5,22 +5,26 @@ import { phrases, plainWords } from './plainWords.ts'
  * missing here makes a message one for a member to read.
  */
 const KINDS = Object.entries({
+  /** Who does something, or no longer does it: "You never write". */
+  YOU: phrases('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
+  /** Why something has ended, or whether. */
+  WHY: phrases('^(?:why|did|have|has|varfor|har|warum|habt|haben|pourquoi|avez|por ?que|habeis)'),
   POLITE: phrases(
     '👍|👌|please|pls|plz|thanks?|thank you|now|hi|hello|hey|(?:can|could|would) you|snalla|tack|nu|hej|kan (?:ni|du)',
     'bitte|danke|jetzt|hallo|konnen sie|konnt ihr|kannst du|merci|s il (?:vous|te) plait|svp|stp|bonjour',
-    'por favor|gracias|ya|hola|obrigad[oa]|ja|ola|agora',
+    'por favor|gracias|ya|hola|obrigad[oa]|ja|ola|agora|pued(?:es?|en)|podeis|podem?|(?:vous )?pouvez(?: vous)?',
   ),
   /** To have something, not to do it: "I don't want to text". */
   WANT: phrases(
     'want(?! to (?!get|receive))|vill(?= .*(?:ha|fa)(?: |$))',
-    '(?:(?<!i )will(?! not)|mochte|veux|souhaite|quiero|quero)(?!.* (?:schreiben|ecrire|escribir|escrever))',
+    'rather|helst|lieber|plutot|interest\\w+|intress\\w+|interess\\w+|interes\\w+|(?:(?<!i )will(?! not)|mochte|veux|souhaite|quiero|quero)(?!.* (?:schreiben|ecrire|escribir|escrever))',
   ),
-  'EMAILS MESSAGES': phrases('mailing ?list\\w*'),
+  'EMAILS MESSAGES': phrases('mailing ?list\\w*|liste de diffusion'),
   /** They come from elsewhere, and a no to them leaves the chat as it is. */
   EMAILS: phrases(
-    'e ?mail\\w*|mails?|mailing|mejl\\w*|maila|e ?post\\w*|newsletters?|nyhetsbrev\\w*|rundmails?|\\w*verteiler',
-    'courriels?|infolettre|correos?(?: electronicos?)?|boletin(?:es)?|boletim|boletins',
+    'e ?mail\\w*|mails?|mailing|mailadresse|werbemails?|\\w*mejl\\w*|maila|e ?post\\w*|rundmails?|\\w*verteiler|courriels?|correos?(?: electronicos?)?',
   ),
+  'EMAILS NEWS': phrases('newsletters?|nyhetsbrev\\w*|infolettre|boletin(?:es)?|boletim|boletins'),
   MESSAGES: phrases(
     'messag\\w+|text(?:s|ing)?|sms\\w*|spam\\w*|ads|offers|writ(?:e|ing)|contact\\w*|bother\\w*|bots?|repl(?:y|ies)',
     '\\w*meddeland\\w+|\\w*utskick\\w*|reklam(?:en)?|annonser|erbjudanden|(?:auto\\w*)?svar(?:en|et)?|messa|skriv\\w*|kontakt\\w*',
@@ -31,36 +35,38 @@ const KINDS = Object.entries({
   SEND: phrases('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand(?!el)\\w+'),
   /** Says enough by itself. */
   LEAVE: phrases(
-    'unsu\\w*cri\\w*|unsub|opt(?:ing)? ?out|leave me alone|avregist\\w+|avanmal\\w*|avprenumerer\\w*|lamna mig i ?fred|sluta stora',
-    'abmeld\\w+|meld\\w*(?: sie)? mich(?: bitte)? ab|abbestell\\w+|lass\\w* mich(?: bitte)? in ruhe',
-    'desabonn\\w+|desinscri\\w+|laiss\\w+ moi tranquille|(?:dar|da|dad|de|den)me de baja|desuscri\\w+',
-    'dej\\w+ en paz|descadastr\\w+|deix\\w+ em paz',
+    'unsu\\w*cri(?!bed)\\w*|unsub|opt(?:ing)? ?out|(?:remove|delete|take) me|ta bort mig|avregist\\w+|avanmal\\w*|avprenumerer\\w*|sluta stora',
+    'abmeld\\w+|abgemeldet|meld\\w*(?= .*ab(?: |$))|austragen|abbestell\\w+',
+    'desabonn\\w+|desinscri\\w+|(?:me )?d(?:ar?|ad|en|oy|eis)(?:me)? de baja|desuscri\\w+',
+    'descadastr\\w+|(?:leave|lamna|lass(?:en sie)?|lais|fich|dej|deix)\\w*(?: [^ ]+){0,3} (?:alone|i ?fred|ruhe|paix|tranquil\\w+|paz)',
   ),
   STOP: phrases(
-    'st[op]{2,}a?|stoppt|stopall|quit|^end|sluta|avsluta|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
+    'st[op]{2,}(?:a|en)?|stoppt|stopall|quit|^end|end(?= th)|enough(?= )|sluta|slipp\\w+|avsluta\\w*|(?:det )?racker(?: det)?(?= .*med)|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
     // "Para" and "chega" mean much else.
-    '^baja|para(?= de )|^para(?! [a-z])|paren?|parar|parem|basta|chega de|dej(?:a|ad|en) de|(?<![a-z] )sa(?:ir|lir)',
+    '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
   /** By itself it may mean an appointment. */
   REMOVE: phrases(
-    'remov(?:er?|a|am)|delete|take(?= .*off)|cancel(?:ar?|ad|en|e|em)?|ta bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:t(?= .*aus)|en(?<=aus .*))',
-    'annul\\w+|retir(?:er|ez?|a|ad|en)|supprim\\w+|enlev\\w+|borr(?:a|ad|en)(?:me)?|quit(?:a|ad|en)(?:me)?|elimin\\w+|tir[ae]m?',
+    'remov(?:er?|a|am)|delete|out(?= of)|take(?= .*off)|get off|stryk\\w*|cancel(?:ar?|ad|en|e|em)?|(?:ta|plocka) bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:t|en)(?= .*aus)|(?<=aus .*)nehmen',
+    'annul\\w+|retir\\w+|supprim\\w+|enlev\\w+|borr(?:ar?|ad|en)(?:me)?|quit(?:ar?|ad|en)(?:me)?|elimin\\w+|tir(?:ar?|em?)',
   ),
-  LIST: phrases('list\\w*'),
-  GET: phrases('get|receive|fa|bekommen|erhalten|recevoir|recibir|receber'),
+  LIST: phrases('list\\w*|subscri\\w+|suscri\\w+|prenumeration\\w*'),
+  GET: phrases(
+    'get(?:ting)?|got|receiv(?:ed?|ing)|far?|fick|fatt|bekomm\\w+|erhalt\\w+|recevoir|recois|recu|recib\\w+|receb\\w+|lleg\\w+',
+  ),
   'NO MORE': phrases('plus de?(?! [a-z])|sem mais|sin mas'),
-  MORE: phrases('more|any ?more|again|longer|fler|mer|langre|mehr|plus|mas|(?<=nao .*)mais'),
+  MORE: phrases('more|any ?more|again|longer|fler|mer|igen|langre|mehr|plus|mas|(?<=nao .*)mais'),
   NO: phrases(
-    'no|not|don ?t|never|nej|inte|inga|inget|aldrig|nicht|nein|keine?n?|nie|non|pas|ne|n|jamais|nunca|nao',
+    'no|not|don ?t|never|nej|ej|inte|inga|inget|aldrig|nicht|nein|keine?n?|nichts|nie|non|pas|ne|n|jamais|nunca|nada|nao',
   ),
   /** What stands between the others. */
   '-': phrases(
-    'i|me|my|you|your|it|this|that|these|those|the|an?|all|any|to|from|of|off|with|for|and|or|can|do|how|what|is|s|want|would|like|address',
+    'here|stuff|things|i|me|my|you|your|it|this|that|these|those|the|an?|all|any|to|from|of|off|with|for|and|or|can|do|how|what|is|s|there|could|marketing|want|would|like|address',
     'auto(?:mati\\w+)?',
-    'jag|vill|mig|min|mina|ni|du|er|era|ert|dina|det|den|de|dem|dessa|en|ett|har|alla|att|till|fran|med|pa|och|eller|kan|man|hur|vad|ar|garna|ha|adress',
-    'ich|mich|mir|eine?n?|meine?n?|ihr|sie|euch|eure?[nm]?|ihre?[nm]?|de[rmn]|die|diese?n?|das|alle|zu|von|vom|aus|mit|und|oder|haben|adresse',
-    'je|moi|m|me|mon|une?|vous|vos|votre|le|la|les|l|ces|ce|de|des|d|du|aux?|et|ou|voudrais',
-    'mi|una?|el|los|las|del|sus?|tus?|vuestr[oa]s?|estos|con|y|quisiera|o|os|as|da|dos?|das|meu|uma?|seus?|suas?|esses?|essas|com',
+    'har|sant|nagra|skulle|vilja|se|grejer|jag|vill|mig|min|mina|ni|du|er|era|ert|dina|det|den|de|dem|dessa|en|ett|alla|att|till|fran|med|pa|och|eller|kan|man|hur|vad|ar|garna|ha|adress',
+    'hier|sachen|ich|mich|mir|eine?n?|meine?n?|ihr|sie|euch|eure?[nm]?|ihre?[nm]?|de[rmn]|die|diese?n?|das|alle|zu|von|vom|aus|ab|mit|und|oder|haben|adresse',
+    'comment|ici|je|moi|m|me|mon|une?|vous|vos|votre|le|la|les|l|ces|ce|de|des|d|du|aux?|et|ou|voudrais',
+    'aqui|como|estas|que|me|mi|una?|el|los|las|del|sus?|tus?|vuestr[oa]s?|voss[oa]s?|estos|con|y|quisiera|o|os|as|da|dos?|das|meu|uma?|seus?|suas?|esses?|essas|com',
   ),
 })
 
@@ -73,30 +79,61 @@ const partsOf = (text: string): string[] =>
 
 const unknownIn = (said: string): string[] => said.match(/[^A-Z\s?-]+/g) ?? []
 
+const sentencesOf = (text: string): string[] => text.split(/(?<=[.!?\n])/)
+
 const isPlain = (said: string): boolean => unknownIn(said).length === 0
 
 /** "Stop …" and "No more …", but not "Don't stop …", "I get no more …" or "No more …?" */
 const isNo = (said: string): boolean =>
-  /STOP|REMOVE|LEAVE/.test(said)
+  !/WHY.*\?|YOU/.test(said) &&
+  (/STOP|REMOVE|LEAVE/.test(said)
     ? !/NO (?:WANT|POLITE|[ -])*(?:STOP|REMOVE|LEAVE)|STOP [ -]*NO/.test(said)
-    : /NO .*(?:WANT|MORE)|(?:WANT|MORE).* NO/.test(said) && !/\?|^(?!.*WANT).*GET/.test(said)
+    : /NO .*(?:WANT|MORE|NEWS|MESSAGES.*EMAILS)|(?:WANT|MORE).* NO/.test(said) &&
+      !/\?|^(?!.*WANT).*GET/.test(said))
+
+/**
+ * Whether a part plainly ends what is named: "I don't want your newsletter". Between the no and that, a short word more
+ * makes no difference. In a question every word counts, and where something is to be removed: "Can you remove my email
+ * from the booking?"
+ */
+function ends(said: string, named: 'EMAILS' | 'MESSAGES' | 'SEND' | 'GET'): boolean {
+  const no = named === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
+  const [near] = new RegExp(`${no} .*${named}|${named}.* ${no}`).exec(said) ?? []
+  const isClose = named !== 'SEND' && !/REMOVE(?!.*(?:LIST|NEWS))|\?/.test(said)
+  return (
+    near !== undefined && isNo(said) && unknownIn(isClose ? near : said).every(({ length }) => length < 5)
+  )
+}
 
 /** Whether somebody wants no more e-mails. */
 export const refusesEmails = (text: string): boolean =>
-  partsOf(text).some((said) => said.includes('EMAILS') && isNo(said) && isPlain(said))
+  sentencesOf(text).some((sentence) => {
+    const parts = partsOf(sentence)
+    // "Too many emails, unsubscribe me", but not "Stop, email me"
+    const isComplaint = parts.some((said) => said.includes('EMAILS') && !isPlain(said))
+    return parts.some(
+      (said) =>
+        ends(said, 'EMAILS') || (isComplaint && /STOP|LEAVE/.test(said) && isNo(said) && isPlain(said)),
+    )
+  })
 
-/** Whether that may be meant, which a member has to decide: "Too many emails, please stop", "No emails thanks". */
+/** "No emails thanks", "Don't text me": that may as well be about now. */
+const isBareNo = (said: string, named: 'EMAILS' | 'MESSAGES'): boolean =>
+  new RegExp(`NO .*${named}|${named}.* NO`).test(said) && isPlain(said) && !/\?|GET|YOU|STOP/.test(said)
+
+/** Whether that may be meant, which a member has to decide: "Can you remove my email from the booking?" */
 export function mayRefuseEmails(text: string): boolean {
-  const whole = partsOf(text).join(' ')
-  if (isPlain(whole) && /NO .*EMAILS|EMAILS.* NO/.test(whole) && !/\?|GET/.test(whole)) return true
-  return text.split(/(?<=[.!?\n])/).some((sentence) => {
+  if (isBareNo(partsOf(text).join(' '), 'EMAILS')) return true
+  return sentencesOf(text).some((sentence) => {
     const parts = partsOf(sentence)
     return parts.some(isNo) && parts.some((said) => said.includes('EMAILS'))
   })
 }
 
 /** "Stop texting me", which is plain whatever else is said. */
-const endsMessages = (said: string): boolean => /MESSAGES|^(?!.*EMAILS).*STOP.* SEND/.test(said) && isNo(said)
+const endsMessages = (said: string): boolean =>
+  ends(said, 'MESSAGES') ||
+  (!said.includes('EMAILS') && (ends(said, 'SEND') || (said.includes('WANT') && ends(said, 'GET'))))
 
 /** "Stop!", which may also be about an appointment. */
 const isBareStop = (said: string): boolean =>
@@ -109,12 +146,16 @@ const KEYWORD = /(?:^|[.!?\n])\s*STOPP?\s*(?:[.!\n]|$)/
 /** What somebody wants of automatic messages, and whether they say anything else, which a member has to read. */
 export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
   const parts = partsOf(text).filter((said) => !/^(?:POLITE|NO|[ ?])*$/.test(said))
-  const stops = parts.filter((said) => endsMessages(said) || isBareStop(said))
-  const saysMore = stops.length < parts.length || !stops.every(isPlain)
+  const isAboutStop = (said: string) =>
+    isNo(said) && /MESSAGES|^(?!.*EMAILS).*SEND/.test(said) && !/REMOVE(?!.*LIST)/.test(said)
+  const stops = parts.filter((said) => endsMessages(said) || isBareStop(said) || isAboutStop(said))
+  const saysMore = stops.length < parts.length || !stops.every((said) => endsMessages(said) || isPlain(said))
   if (stops.length > 0) {
-    const isPlainStop =
-      !saysMore || KEYWORD.test(text) || stops.some((said) => endsMessages(said) && isPlain(said))
+    const isPlainStop = !saysMore || KEYWORD.test(text) || stops.some(endsMessages)
     return { wish: isPlainStop ? 'stop' : 'maybeStop', saysMore }
+  }
+  if (/\bSTOPP?\b/.test(text) || parts.some((said) => isBareNo(said, 'MESSAGES'))) {
+    return { wish: 'maybeStop', saysMore: true }
   }
   const isStart = parts.length > 0 && parts.every((said) => /^(?:START|POLITE| )+$/.test(said))
   return { wish: isStart ? 'start' : undefined, saysMore: saysMore && !isStart }
@@ -123,7 +164,10 @@ export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start';
 /** Whether a message says clearly more than an auto-reply's word: "I need to book off tomorrow", not "I'd like to book". */
 export function saysMoreThan(keywords: readonly string[], text: string): boolean {
   const known = keywords.flatMap(plainWords)
-  const others = plainWords(text).filter((word) => !known.some((one) => word.startsWith(one)))
-  const said = partsOf(others.join(' ')).join(' ')
+  const isKnown = (word = '') => known.some((one) => word.startsWith(one))
+  const words = plainWords(text)
+  // "Boka av" and "boka om" turn the word around.
+  if (words.some((word, at) => /^(?:av|om|off|ab|um)$/.test(word) && isKnown(words[at - 1]))) return true
+  const said = partsOf(words.filter((word) => !isKnown(word)).join(' ')).join(' ')
   return /NO|STOP|REMOVE/.test(said) || unknownIn(said).length > 1
 }
