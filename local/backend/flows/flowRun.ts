@@ -35,7 +35,7 @@ export interface FlowRun {
   isCounted?: boolean
   /** It is a follow-up, which waits for its time at this step. */
   followUp?: number
-  /** It goes on once a member has answered its person and no longer talks with them. */
+  /** It goes on once no member talks with its person any more. */
   isHeld?: boolean
   /** The last button that was tapped. */
   tap?: { payload: string; at: Date }
@@ -95,10 +95,7 @@ export const replaceWrites = (
   isReplaced: (run: FlowRun) => boolean,
 ): Write[] =>
   records
-    .list<FlowRun>(
-      runsOf(conversationPath),
-      (_, { dueAt, isHeld }) => dueAt?.timestampValue || isHeld?.booleanValue,
-    )
+    .list<FlowRun>(runsOf(conversationPath), (_, { dueAt }) => dueAt?.timestampValue)
     .filter(isReplaced)
     .flatMap(({ id, waitsFor }) => [
       stopWrite(conversationPath, id),
@@ -115,20 +112,6 @@ export const recentRuns = (
   records
     .newest<FlowRun>(runsOf(conversationPath), (_, run) => run.flowId?.stringValue === flowId)
     .filter(({ startedAt }) => clock.now() - timestampMs(startedAt) < milliseconds)
-
-/** Keeps what is still to come back until a member has answered. */
-export const holdWrites = ({ records }: RecordServices, conversationPath: string): Write[] =>
-  records
-    .list<FlowRun>(
-      runsOf(conversationPath),
-      (_, { dueAt, waitsFor }) => dueAt?.timestampValue && !waitsFor?.stringValue,
-    )
-    .map(({ id }) =>
-      patchRecord(runPathOf(conversationPath, id), [
-        { path: ['dueAt'], value: undefined },
-        { path: ['isHeld'], value: true },
-      ]),
-    )
 
 /** Lets what was held back for a member go on now. */
 export const resumeWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>

@@ -664,7 +664,7 @@ describe('an auto-reply is silent', () => {
   })
 })
 
-test('whoever may want no more automatic messages gets none until a member has answered', async () => {
+test('whoever may want no more automatic messages gets none until a member lets them go on', async () => {
   addFlow('prices', [says('450 kr'), { type: 'delay', amount: 60 }, says('Vill du boka?')])
   anna.writes('pris')
   anna.writes('Kan ni ta bort mig från listan? Jag kan inte komma på yogan')
@@ -675,6 +675,13 @@ test('whoever may want no more automatic messages gets none until a member has a
   const reply = { wsId: 'salon', conversationId: anna.id, text: 'Ingen fara, du är avbokad!' }
   await server.call('sendInboxMessage', reply, saga)
   anna.waits(60)
+  expect(anna.heard).toEqual(['450 kr'])
+  await server.call(
+    'setConversationAutomation',
+    { wsId: 'salon', conversationId: anna.id, enabled: true },
+    saga,
+  )
+  anna.waits(1)
   expect(anna.heard).toEqual(['450 kr', 'Vill du boka?'])
 })
 
@@ -714,7 +721,7 @@ describe('a no to e-mails in a chat', () => {
     server.records.merge(anna.path, { email, isClaim: true })
     anna.writes(NO)
     expect(consentOf('eva')).toEqual({ status: 'confirmed' })
-    expect(anna.contact).toMatchObject({ needsHuman: true, emailConsent: { mayRefuse: true } })
+    expect(anna.contact).toMatchObject({ needsHuman: true })
 
     const bo = new Customer(server, 'salon', 'Bo')
     bo.writes(NO)

@@ -1,3 +1,4 @@
+import { DAY_MS } from '../../../shared/durations.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
@@ -6,7 +7,7 @@ import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { consentWrites, notePathOf } from '../inbox/addressConsent.ts'
 import { tellOfWaiting } from '../inbox/notices.ts'
-import { endWaits, holdWrites, waitingFlags } from './flowRun.ts'
+import { endWaits, waitingFlags } from './flowRun.ts'
 import { flowTextsOf } from './flowTexts.ts'
 import { mayRefuseEmails, readWish, refusesEmails } from './optOutWords.ts'
 import { sendingObstacle, sendWrites } from './sendMessages.ts'
@@ -26,6 +27,7 @@ function endEmails(
   isPlain: boolean,
 ): void {
   const { email, isClaim, emailConsent } = conversation
+  const isTold = !isPlain && !isClaim
   if (emailConsent.status === 'unsubscribed') return
   if (isPlain && email && !isClaim) {
     const note = notePathOf(workspaceOf(conversationPath), email)
@@ -36,16 +38,17 @@ function endEmails(
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
       // Whatever address they get later, no older list speaks for them.
-      { path: ['emailConsent', isPlain && !email ? 'refusedBefore' : 'mayRefuse'], value: true },
+      ...(isTold ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
+      ...(isPlain && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),
   ])
   tellOfWaiting(services, workspaceOf(conversationPath), conversation.id)
 }
 
 /**
- * Ends automatic messages for whoever writes STOP, and begins them again at START. Where somebody may mean STOP, those
- * still to come wait until a member has answered. Says whether that sees to them: they may have written more than that,
- * such as a no to e-mails. Undefined when they wrote none of it.
+ * Ends automatic messages for whoever writes STOP, and begins them again at START. Where somebody may mean STOP, they
+ * pause for as long as one may answer, and a member decides. Says whether that sees to them: they may have written more
+ * than that, such as a no to e-mails. Undefined when they wrote none of it.
  */
 export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
   const { records } = services
@@ -56,7 +59,8 @@ export function heedOptOut(services: Services, conversationPath: string, text: s
     endEmails(services, conversationPath, conversation, isAboutEmails)
   const { wish, saysMore } = readWish(text)
   if (wish === 'maybeStop') {
-    records.commit(holdWrites(services, conversationPath))
+    const automationPausedUntil = new Date(services.clock.now() + DAY_MS)
+    records.commit([mergeRecord(conversationPath, { automationPausedUntil })])
     return false
   }
   const optOut = wish === 'stop'

@@ -96,6 +96,7 @@ test.each([
   ['stop', 'Sluta skicka meddelanden till mig. När är min tid?'],
   ['stop', 'Stop texting me, I never signed up for this'],
   ['stop', 'STOP!! I told you already'],
+  ['stop', 'Stop. I moved to Oslo'],
   ['maybeStop', 'Stop! I just saw you have a table for two left, can I have it?'],
   ['maybeStop', 'Can you stop texting my old number?'],
   ['maybeStop', 'Kan ni ta bort mig från listan? Jag kan inte komma på yogan'],
@@ -211,12 +212,17 @@ test('a no to e-mails ends no automatic messages, unless it names them too', () 
 test('who may want no more e-mails is one for a member', () => {
   const texts = [
     'Can you remove my email from the booking?',
-    'I want to cancel my class, I emailed you yesterday',
+    'Den Newsletter brauche ich nicht mehr',
     'Mejla mig inte',
     'Inga mejl tack',
   ]
   expect(texts.filter((text) => refusesEmails(text) || !mayRefuseEmails(text))).toEqual([])
-  const others = ['I never got the confirmation email', 'Skicka inget mejl, jag tar kvittot i kassan', 'STOP']
+  const others = [
+    'Cancel my appointment and email me the confirmation',
+    'I never got the confirmation email',
+    'Skicka inget mejl, jag tar kvittot i kassan',
+    'STOP',
+  ]
   expect(others.filter(mayRefuseEmails)).toEqual([])
 })
 

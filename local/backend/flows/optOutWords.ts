@@ -1,3 +1,4 @@
+import { startOf } from '../../../shared/cutText.ts'
 import { phrases, plainWords } from './plainWords.ts'
 
 /**
@@ -70,12 +71,20 @@ const KINDS = Object.entries({
   ),
 })
 
+/** Nobody needs more to say no, and the patterns take long on a long text. */
+const LONGEST = 1000
+
 /** Each part of a sentence, with its words' kinds. In German, a comma divides "Hört auf, mir zu schreiben". */
 const partsOf = (text: string): string[] =>
-  text.split(/(?<=[.,;:!?\n])(?<! auf,)/i).map((part) => {
-    const said = KINDS.reduce((left, [kind, words]) => left.replace(words, kind), plainWords(part).join(' '))
-    return part.endsWith('?') ? `${said} ?` : said
-  })
+  startOf(text, LONGEST)
+    .split(/(?<=[.,;:!?\n])(?<! auf,)/i)
+    .map((part) => {
+      const said = KINDS.reduce(
+        (left, [kind, words]) => left.replace(words, kind),
+        plainWords(part).join(' '),
+      )
+      return part.endsWith('?') ? `${said} ?` : said
+    })
 
 const unknownIn = (said: string): string[] => said.match(/[^A-Z\s?-]+/g) ?? []
 
@@ -113,7 +122,7 @@ export const refusesEmails = (text: string): boolean =>
     const isComplaint = parts.some((said) => said.includes('EMAILS') && !isPlain(said))
     return parts.some(
       (said) =>
-        ends(said, 'EMAILS') || (isComplaint && /STOP|LEAVE/.test(said) && isNo(said) && isPlain(said)),
+        ends(said, 'EMAILS') || (isComplaint && isNo(said) && isPlain(said) && !said.includes('REMOVE')),
     )
   })
 
@@ -123,11 +132,9 @@ const isBareNo = (said: string, named: 'EMAILS' | 'MESSAGES'): boolean =>
 
 /** Whether that may be meant, which a member has to decide: "Can you remove my email from the booking?" */
 export function mayRefuseEmails(text: string): boolean {
-  if (isBareNo(partsOf(text).join(' '), 'EMAILS')) return true
-  return sentencesOf(text).some((sentence) => {
-    const parts = partsOf(sentence)
-    return parts.some(isNo) && parts.some((said) => said.includes('EMAILS'))
-  })
+  const parts = partsOf(text)
+  const isNear = (said: string) => /(?:NO|STOP|LEAVE|REMOVE)[^a-z]*EMAILS|NEWS/.test(said)
+  return isBareNo(parts.join(' '), 'EMAILS') || parts.some((said) => isNo(said) && isNear(said))
 }
 
 /** "Stop texting me", which is plain whatever else is said. */
@@ -140,8 +147,8 @@ const isBareStop = (said: string): boolean =>
   /^(?:(?:STOP|POLITE|[ ?])+|STOP [ -]+)$/.test(said) ||
   (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isNo(said))
 
-/** In capitals it is the word that our own texts ask for, whatever else is said. */
-const KEYWORD = /(?:^|[.!?\n])\s*STOPP?\s*(?:[.!\n]|$)/
+/** The word that our own texts ask for, whatever is said behind it. "Stop! I'll take the table" is something else. */
+const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
 /** What somebody wants of automatic messages, and whether they say anything else, which a member has to read. */
 export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
@@ -150,11 +157,10 @@ export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start';
     isNo(said) && /MESSAGES|^(?!.*EMAILS).*SEND/.test(said) && !/REMOVE(?!.*LIST)/.test(said)
   const stops = parts.filter((said) => endsMessages(said) || isBareStop(said) || isAboutStop(said))
   const saysMore = stops.length < parts.length || !stops.every((said) => endsMessages(said) || isPlain(said))
-  if (stops.length > 0) {
-    const isPlainStop = !saysMore || KEYWORD.test(text) || stops.some(endsMessages)
-    return { wish: isPlainStop ? 'stop' : 'maybeStop', saysMore }
+  if (KEYWORD.test(text) || stops.some(endsMessages) || (stops.length > 0 && !saysMore)) {
+    return { wish: 'stop', saysMore }
   }
-  if (/\bSTOPP?\b/.test(text) || parts.some((said) => isBareNo(said, 'MESSAGES'))) {
+  if (stops.length > 0 || /\bSTOPP?\b/.test(text) || parts.some((said) => isBareNo(said, 'MESSAGES'))) {
     return { wish: 'maybeStop', saysMore: true }
   }
   const isStart = parts.length > 0 && parts.every((said) => /^(?:START|POLITE| )+$/.test(said))

@@ -152,15 +152,18 @@ export function consentWrites(
 ): Write[] {
   const emailConsent = { status, attestedBy, importId, at: new Date(services.clock.now()) }
   const contacts = contactsOf(services, notePath)
+  // Only their own answer, or a no, settles what they may have meant in a chat.
+  const isSettled = status === 'unsubscribed' || (status === 'confirmed' && !attestedBy && !importId)
   return [
     patchRecord(notePath, [
       { path: ['status'], value: status },
       { path: ['importId'], value: importId },
     ]),
     ...contacts.map((contact) => {
-      const { blocked } = contact.emailConsent
+      const { blocked, mayRefuse } = contact.emailConsent
+      const kept = { blocked, mayRefuse: isSettled ? undefined : mayRefuse }
       return patchRecord(pathIn(workspaceOf(notePath), 'conversations', contact.id), [
-        { path: ['emailConsent'], value: { ...emailConsent, blocked } },
+        { path: ['emailConsent'], value: { ...emailConsent, ...kept } },
         ...(status === 'confirmed' ? provenChanges(contact, contacts) : []),
       ])
     }),

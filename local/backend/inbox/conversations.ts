@@ -54,12 +54,11 @@ export const conversations: Operations = {
 
     const at = nextTimeIn(conversation, call.clock)
     const { inbox } = call.records.readOrEmpty('workspaces', workspace)
-    const pause = pauseMinutesOf(inbox)
+    const pauseEnd = call.clock.now() + pauseMinutesOf(inbox) * 60_000
     call.records.commit([
       // What the person writes next is for whoever has answered them.
       ...endWaits(call, path),
       setRecord(messagePath, { text, at, direction: 'out', failed }),
-      ...(failed ? [] : resumeWrites(call, path)),
       mergeRecord(path, {
         // What is not delivered answers nobody.
         lastMessage: {
@@ -72,7 +71,10 @@ export const conversations: Operations = {
         unread: 0,
         needsHuman: failed ? conversation.needsHuman : false,
         ...waitingFlags(),
-        ...(pause > 0 && { automationPausedUntil: new Date(call.clock.now() + pause * 60_000) }),
+        // A longer pause lasts: a member has to say whether they want automatic messages.
+        ...(pauseEnd > Math.max(call.clock.now(), timestampMs(conversation.automationPausedUntil)) && {
+          automationPausedUntil: new Date(pauseEnd),
+        }),
       }),
     ])
   },

@@ -6,8 +6,10 @@ import { mergeRecord, patchRecord, setRecord, workspaceOf } from '../../../docum
 import { encode } from '../../../documents/values.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
+import { stillUnanswered } from '../../inbox/unanswered.ts'
 import { addToStats } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
+import { needsAnswer } from '../needsAnswer.ts'
 import { noteSkip, type SkipCode } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
@@ -64,6 +66,10 @@ export function noteRefusal(
   }
   const path = failurePath(workspace, comment)
   const conversationPath = pathIn(workspace, 'conversations', run.conversationId)
+  const conversation = records.readOrEmpty('conversations', conversationPath)
+  const { lastMessage } = conversation
+  const hasAnsweredSince = lastMessage.isOurs && timestampMs(lastMessage.at) > timestampMs(comment.at)
+  const unansweredAt = stillUnanswered(conversation).unansweredAt ?? comment.at
   const stored = records.get<StoredFailure>(path)
   const now = clock.now()
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
@@ -96,8 +102,8 @@ export function noteRefusal(
       ? addToStats(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
     // Whoever talks with a member gets the answer from them.
-    ...(reason === 'paused'
-      ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt: comment.at } })]
+    ...(reason === 'paused' && needsAnswer(comment.text) && !hasAnsweredSince
+      ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt } })]
       : []),
   ])
   if (!isRetrying) {

@@ -128,6 +128,7 @@ function reasonForNobody({ noteIds, all, barred }: Audience, group: Segment | un
   if (noteIds.length > 0) return undefined
   if (barred.waiting > 0) return 'imported'
   if (barred.rejected > 0) return 'importRefused'
+  if (barred.undecided > 0) return 'undecided'
   return group && all > 0 ? 'nobodyInGroup' : 'nobody'
 }
 

@@ -18,6 +18,7 @@ import { useAttempt } from '../../hooks/useAttempt.ts'
 import { BusyButton } from '../../ui/BusyButton.tsx'
 import { Message } from '../../ui/Message.tsx'
 import { type EmailState, emailStateOf } from '../emailState.ts'
+import { confirmRefusal } from './confirmRefusal.ts'
 
 const STATES = {
   notAsked: { text: 'inbox.contact.consent.none', badge: 'bm-badge' },
@@ -94,12 +95,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
   }
 
   const refuse = async () => {
-    const question = {
-      message: t('inbox.contact.markRefusedConfirm'),
-      confirmLabel: t('inbox.contact.markRefused'),
-      danger: true,
-    }
-    if (await askConfirm(question)) await run(attestEmailRefusal, 'no')
+    if (await confirmRefusal(t)) await run(attestEmailRefusal, 'no')
   }
 
   return (
@@ -113,6 +109,7 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
       )}
       {isUnsure && !isDone && <p className="bm-hint">{t('inbox.contact.claim')}</p>}
       {objection && <p className="bm-hint">{objection}</p>}
+      {conv.emailConsent.mayRefuse && <p className="bm-hint">{t('inbox.contact.mayRefuse')}</p>}
       {mayAsk && (
         <div className="bm-row">
           <BusyButton
@@ -140,6 +137,16 @@ export function EmailConsentBlock({ wsId, conv, canEdit }: EmailConsentBlockProp
           <BusyButton className="bm-btn bm-btn-ghost bm-btn-small" onClick={refuse}>
             {t('inbox.contact.markRefused')}
           </BusyButton>
+          {conv.emailConsent.mayRefuse && (
+            <BusyButton
+              className="bm-btn bm-btn-ghost bm-btn-small"
+              onClick={() =>
+                attempt(() => attestEmailRefusal({ wsId, conversationId: conv.id, refuses: false }))
+              }
+            >
+              {t('inbox.contact.stillWants')}
+            </BusyButton>
+          )}
         </div>
       )}
       {done && isDone && <Message tone="ok">{t(DONE[done])}</Message>}

@@ -41,6 +41,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
     'Eine importierte Liste spricht gegen E-Mails an die Person, deshalb bekommt sie keine von dir. Schreib ihr nur, wenn du weißt, dass sie das möchte.',
   'inbox.contact.refusedBefore':
     'Die Person hat schon einmal Nein zu deinen E-Mails gesagt. Schreib ihr nur, wenn sie es sich anders überlegt hat.',
+  'inbox.contact.mayRefuse':
+    'Was die Person geschrieben hat, kann ein Nein zu deinen E-Mails sein. Sie bekommt keine, bis jemand aus deinem Team gesagt hat, was gemeint war.',
+  'inbox.contact.stillWants': 'Möchte weiter E-Mails',
   'inbox.contact.fields': 'Angaben',
   'inbox.contact.noFields':
     'Möchtest du einen Geburtstag oder eine Telefonnummer festhalten? Ein Feld dafür bekommst du in den',

@@ -36,7 +36,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.automationOff': 'Automatisierungen aus',
   'inbox.paused': 'Automatisierungen pausiert bis {time}',
   'inbox.pausedHint':
-    'Jemand aus deinem Team hat geantwortet. Deshalb warten die Automatisierungen, damit nicht zwei Stimmen gleichzeitig reden.',
+    'Sie warten, damit jemand aus deinem Team antworten kann und nie zwei Stimmen gleichzeitig reden.',
   'inbox.resume': 'Fortsetzen',
   'inbox.switchOff': 'Ausschalten',
   'inbox.awaitingEmail': 'Wartet auf die E-Mail-Adresse',

@@ -37,6 +37,9 @@ export const contactPanel = {
     'A list that you imported speaks against emails to them, so they get none from you. Only write to them if you know that they want to.',
   'inbox.contact.refusedBefore':
     'They have said no to your emails before. Only write to them if they have changed their mind.',
+  'inbox.contact.mayRefuse':
+    'What they wrote may be a no to your emails. They get none until one of you has said what they meant.',
+  'inbox.contact.stillWants': 'They still want emails',
   'inbox.contact.fields': 'Details',
   'inbox.contact.noFields': 'Want to note a birthday or a phone number? Add a field for it in',
   'inbox.contact.listHint': 'Put commas between them',

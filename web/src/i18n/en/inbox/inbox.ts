@@ -36,7 +36,7 @@ export const inbox = {
   'inbox.automationOn': 'Auto-replies on',
   'inbox.automationOff': 'Auto-replies off',
   'inbox.paused': 'Auto-replies paused until {time}',
-  'inbox.pausedHint': 'They wait because one of you has answered, so that two voices never speak at once.',
+  'inbox.pausedHint': 'They wait so that one of you can answer, and two voices never speak at once.',
   'inbox.resume': 'Resume',
   'inbox.switchOff': 'Switch off',
   'inbox.awaitingEmail': 'Waiting for their email address',

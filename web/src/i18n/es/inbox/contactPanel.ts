@@ -39,6 +39,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.leftOutUnsaid':
     'Según una lista que importaste, puede que esta persona no quiera correos, así que no recibe los tuyos. Escríbele solo si sabes que lo quiere.',
   'inbox.contact.refusedBefore': 'Ya dijo que no a tus correos. Escríbele solo si ha cambiado de opinión.',
+  'inbox.contact.mayRefuse':
+    'Lo que escribió puede ser un no a tus correos. No recibe ninguno hasta que alguien de tu equipo diga qué quería decir.',
+  'inbox.contact.stillWants': 'Sigue queriendo correos',
   'inbox.contact.fields': 'Datos',
   'inbox.contact.noFields': '¿Quieres apuntar un cumpleaños o un teléfono? Crea campos personalizados en',
   'inbox.contact.listHint': 'Sepáralos con comas',

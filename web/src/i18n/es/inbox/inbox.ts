@@ -32,7 +32,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.automationOn': 'Automatización activa',
   'inbox.automationOff': 'Automatización desactivada',
   'inbox.paused': 'Automatización en pausa hasta las {time}',
-  'inbox.pausedHint': 'Espera porque alguien de tu equipo ha respondido, para que no hablen dos a la vez.',
+  'inbox.pausedHint': 'Esperan para que alguien de tu equipo pueda responder, sin que hablen dos a la vez.',
   'inbox.resume': 'Reanudar',
   'inbox.switchOff': 'Desactivar',
   'inbox.awaitingEmail': 'Esperando su correo',

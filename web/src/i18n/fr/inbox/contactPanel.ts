@@ -40,6 +40,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
     'Une liste que vous avez importée laisse penser que cette personne ne veut pas d’e-mails. Elle n’en reçoit donc pas. Ne lui écrivez que si vous savez qu’elle le souhaite.',
   'inbox.contact.refusedBefore':
     'La personne a déjà dit non à vos e-mails. Ne lui écrivez que si elle a changé d’avis.',
+  'inbox.contact.mayRefuse':
+    'Ce que la personne a écrit est peut-être un non à vos e-mails. Elle n’en reçoit aucun tant que l’un de vous n’a pas dit ce qu’elle voulait dire.',
+  'inbox.contact.stillWants': 'Veut toujours des e-mails',
   'inbox.contact.fields': 'Informations',
   'inbox.contact.noFields':
     'Envie de noter un anniversaire ou un numéro de téléphone ? Ajoutez un champ dans',

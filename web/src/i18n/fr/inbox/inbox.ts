@@ -35,7 +35,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.automationOff': 'Automatisations désactivées',
   'inbox.paused': 'Automatisations en pause jusqu’à {time}',
   'inbox.pausedHint':
-    'Elles attendent parce que l’un de vous a répondu, pour éviter de répondre à deux en même temps.',
+    'Elles attendent pour que l’un de vous puisse répondre, sans que deux voix parlent en même temps.',
   'inbox.resume': 'Reprendre',
   'inbox.switchOff': 'Désactiver',
   'inbox.awaitingEmail': 'En attente de son adresse e-mail',

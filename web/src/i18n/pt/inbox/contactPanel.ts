@@ -39,6 +39,9 @@ export const contactPanel: PackTexts<typeof contactPanelEn> = {
   'inbox.contact.leftOutUnsaid':
     'Segundo uma lista que você importou, esta pessoa talvez não queira e-mails, então não recebe os seus. Escreva só se souber que ela quer.',
   'inbox.contact.refusedBefore': 'A pessoa já disse não aos seus e-mails. Escreva só se ela mudou de ideia.',
+  'inbox.contact.mayRefuse':
+    'O que a pessoa escreveu pode ser um não aos seus e-mails. Ela não recebe nenhum até alguém da equipe dizer o que ela quis dizer.',
+  'inbox.contact.stillWants': 'Ainda quer e-mails',
   'inbox.contact.fields': 'Dados',
   'inbox.contact.noFields': 'Quer anotar um aniversário ou um telefone? Adicione um campo em',
   'inbox.contact.listHint': 'Separe por vírgulas',

@@ -36,7 +36,7 @@ export const inbox: PackTexts<typeof inboxEn> = {
   'inbox.automationOff': 'Automação desativada',
   'inbox.paused': 'Automação pausada até {time}',
   'inbox.pausedHint':
-    'A automação espera porque alguém da equipe respondeu. Assim, duas vozes nunca falam ao mesmo tempo.',
+    'A automação espera para que alguém da equipe possa responder. Assim, duas vozes nunca falam ao mesmo tempo.',
   'inbox.resume': 'Retomar',
   'inbox.switchOff': 'Desativar',
   'inbox.awaitingEmail': 'Aguardando o e-mail da pessoa',

@@ -39,6 +39,9 @@ export const contactPanel: Record<keyof typeof contactPanelEn, string> = {
     'En lista som ni importerade talar emot mejl till personen, så hen får inga från er. Skriv bara om ni vet att hen vill det.',
   'inbox.contact.refusedBefore':
     'Personen har tidigare tackat nej till era mejl. Skriv bara om hen har ändrat sig.',
+  'inbox.contact.mayRefuse':
+    'Det som personen skrev kan vara ett nej till era mejl. Hen får inga förrän någon av er har sagt vad som menades.',
+  'inbox.contact.stillWants': 'Vill fortfarande ha mejl',
   'inbox.contact.fields': 'Uppgifter',
   'inbox.contact.noFields': 'Vill du spara en födelsedag eller ett telefonnummer? Lägg till ett fält i',
   'inbox.contact.listHint': 'Sätt komma emellan',

@@ -38,7 +38,7 @@ export const inbox: Record<keyof typeof inboxEn, string> = {
   'inbox.automationOn': 'Autosvar på',
   'inbox.automationOff': 'Autosvar av',
   'inbox.paused': 'Autosvar pausade till {time}',
-  'inbox.pausedHint': 'De väntar för att någon av er har svarat, så att två inte pratar samtidigt.',
+  'inbox.pausedHint': 'De väntar så att någon av er kan svara, och två aldrig pratar samtidigt.',
   'inbox.resume': 'Slå på nu',
   'inbox.switchOff': 'Stäng av',
   'inbox.awaitingEmail': 'Väntar på deras e-postadress',

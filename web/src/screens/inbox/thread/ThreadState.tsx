@@ -1,11 +1,12 @@
 import { Bot, BotOff, Clock } from 'lucide-react'
 import { type Conversation, isClosed } from '../../../../../shared/inbox/conversation.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
+import { confirmRefusal } from '../../../components/inbox/contact/confirmRefusal.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { attestEmailRefusal, setConversationAutomation } from '../../../data/inbox/conversationActions.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
-import { formatDateTime, formatTime, toDate } from '../../../utils/time.ts'
+import { formatDateTime, formatTime, isSameDayInZone, nowInZone, toDate } from '../../../utils/time.ts'
 import { ReplyWindowBadge } from './ReplyWindowBadge.tsx'
 import { skipReasonText } from './threadTexts.ts'
 
@@ -18,6 +19,10 @@ interface ThreadStateProps {
   canEdit: boolean
   onError: (error: unknown) => void
 }
+
+/** Only the time, if it is today. */
+const whenIn = (time: Date | null, tz: string): string =>
+  (isSameDayInZone(time, nowInZone(tz), tz) ? formatTime : formatDateTime)(time, tz)
 
 /** What there is to know before one answers: how long one may, and what the auto-replies are doing. */
 export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadStateProps) {
@@ -54,7 +59,7 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
       {isPaused && (
         <span className="bm-badge bm-badge-warn bm-thread-choice" title={t('inbox.pausedHint')}>
           <Clock size={14} aria-hidden />
-          {t('inbox.paused', { time: formatTime(toDate(automationPausedUntil), tz) })}
+          {t('inbox.paused', { time: whenIn(toDate(automationPausedUntil), tz) })}
           {canEdit &&
             ([true, false] as const).map((enabled) => (
               <BusyButton
@@ -70,16 +75,18 @@ export function ThreadState({ wsId, conv, now, tz, canEdit, onError }: ThreadSta
       )}
       {conv.needsHuman && <span className="bm-badge bm-badge-danger">{t('inbox.needsHuman')}</span>}
       {conv.emailConsent.mayRefuse && canEdit && (
-        <span className="bm-badge bm-badge-danger bm-thread-choice">
+        <span className="bm-badge bm-badge-danger bm-thread-choice" title={t('inbox.contact.mayRefuse')}>
           {([true, false] as const).map((refuses) => (
             <BusyButton
               key={String(refuses)}
               className="bm-link bm-badge-button"
-              title={refuses ? t('inbox.contact.markRefusedConfirm') : undefined}
-              onClick={() => attestEmailRefusal({ wsId, conversationId: conv.id, refuses })}
+              onClick={async () => {
+                if (refuses && !(await confirmRefusal(t))) return
+                await attestEmailRefusal({ wsId, conversationId: conv.id, refuses })
+              }}
               onError={onError}
             >
-              {t(refuses ? 'inbox.contact.markRefused' : 'common.no')}
+              {t(refuses ? 'inbox.contact.markRefused' : 'inbox.contact.stillWants')}
             </BusyButton>
           ))}
         </span>
