@@ -8,7 +8,8 @@ import { StatusError } from '../status.ts'
 export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
   const phishing = phishingInForm(labels, texts)
   if (!phishing) return
-  const text = cutText(oneLine(phishing), 60)
+  const sentences = phishing.split(/(?<=[.!?])\s+|\n/)
+  const text = cutText(oneLine(sentences.find((one) => phishingInForm([], [one])) ?? phishing), 60)
   throw new StatusError('FAILED_PRECONDITION', `This reads as phishing. Change "${text}" and try again.`, {
     reason: PHISHING,
     text,

@@ -35,10 +35,9 @@ const CALLS = {
     }
   },
 
-  /** The check tells of every row what the client tells too; as contacts, spellings of one mailbox are one. */
-  judge({ asContacts, ...question }: Omit<ImportSource, 'rows' | 'headers'> & { asContacts?: boolean }) {
-    const { rows } = buildImport({ ...question, ...parsed })
-    built = asContacts ? onePerMailbox(rows) : rows
+  /** Several spellings of one mailbox are one contact. */
+  judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
+    built = onePerMailbox(buildImport({ ...question, ...parsed }).rows)
   },
 
   rows: ({ from, to }: { from: number; to: number }) => built.slice(from, to),

@@ -55,8 +55,7 @@ export const reviews: Operations = {
     const clientName = givenText(call, 'clientName', { required: true, max: 60 })
     const typedEmail = givenText(call, 'clientEmail', { max: 320 })
     const message = givenText(call, 'message', { max: 500 })
-    const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
-    refusePhishing([message, clientName, name])
+    refusePhishing([message, clientName])
     const asked = listOf(call.argument.postIds)
     const found = idsOf(asked.slice(0, MAX_POSTS)).filter((id) => {
       const status = call.records.readIn(workspace, 'posts', id)?.status
@@ -84,6 +83,7 @@ export const reviews: Operations = {
     const review = { state: 'pending', clientName, note: '', at }
     // A client who is asked once more may be writing at the link that they have.
     const url = urlOf(call, issueFurtherToken(call, 'review', path))
+    const name = nameInMail(call.records.field(workspace, 'name')) || 'Brindlemark'
     const texts = TEXTS[languageOf(call.records, workspace)]
     const mail = {
       to: clientEmail,

@@ -17,7 +17,7 @@ export type ColumnMeaning = (typeof COLUMN_MEANINGS)[number]
 const CONSENT_TARGETS: readonly unknown[] = ['status', 'blocklist', 'optin_at', 'signup_at']
 
 /** So many show how a column answers. */
-const SAMPLE_ROWS = 200
+export const SAMPLE_ROWS = 200
 
 interface File {
   headers: readonly string[]

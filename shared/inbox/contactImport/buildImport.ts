@@ -1,13 +1,14 @@
 import { startOf } from '../../cutText.ts'
 import { DAY_MS } from '../../durations.ts'
 import { mailboxOfNormalized, normalizeEmail } from '../emailAddress.ts'
-import { openColumns, tellingColumns } from './askedColumns.ts'
+import { columnAnswers, openColumns, SAMPLE_ROWS, tellingColumns } from './askedColumns.ts'
 import { emailCell, importBirthday, importPhone, isSurelyDayFirst, typedFieldValue } from './cells.ts'
 import { type ImportRowValues, readRow } from './importRow.ts'
 import {
   CONSENT_BY_STATUS,
   type ImportedConsent,
   type ImportedStatus,
+  statusWord,
   strongestStatus,
   WHOLE_FILE_STATUSES,
   type WholeFileStatus,
@@ -150,7 +151,10 @@ export function buildImport(source: ImportSource): { rows: ImportRow[]; counts: 
     const email = normalizeEmail(emailCell(values.rawEmail))
     if (!email) {
       const [first = '', ...others] = cells.filter((cell) => cell.trim())
-      if (isFile(source) && others.length === 0 && noInHeader(first)) heading = first.trim()
+      if (isFile(source) && others.length === 0) {
+        if (noInHeader(first)) heading = first.trim()
+        else if (isAboutMails(first)) heading = undefined
+      }
       counts[values.rawEmail ? 'invalid' : 'noEmail']++
       return { i, email, skip: values.rawEmail ? 'invalid' : 'no_email' }
     }
@@ -249,23 +253,29 @@ const WITHOUT_NOTES: readonly string[] = [
 ]
 
 /** Finds the first words in a row that say no to e-mails. */
-function noteReader({ mapping, headers = [] }: ImportSource, open: readonly number[]) {
+function noteReader({ rows, mapping, headers = [] }: ImportSource, open: readonly number[]) {
+  const sample = rows.slice(0, SAMPLE_ROWS)
   const columns = mapping.flatMap((target, column) => {
     if (WITHOUT_NOTES.includes(target)) return []
     const header = headers[column] ?? ''
     // Nobody has said yet what "Newsletter" means, but "Newsletter: no" is a no.
     const isRead = open.includes(column) && isAboutMails(header) && !noInHeader(header)
-    return { column, header, before: isRead ? `${header}: ` : '' }
+    const answers = columnAnswers(sample.map((cells) => cells[column])) !== null
+    return { column, header, answers, before: isRead ? `${header}: ` : '' }
   })
   /** Most cells of a long list stand there more than once. */
   const known = new Map<string, boolean>()
   return (cells: readonly string[]): string | undefined => {
-    for (const { column, header, before } of columns) {
+    for (const { column, header, answers, before } of columns) {
       const cell = cells[column]
-      if (!cell) continue
+      // "Opted out" below "Autopay" is an answer and no note.
+      if (!cell || (answers && !before && statusWord(cell) !== 'unknown')) continue
       const text = before + cell
-      const isNo = known.get(text) ?? wishIn(text) === 'no'
-      known.set(text, isNo)
+      let isNo = known.get(text)
+      if (isNo === undefined) {
+        isNo = wishIn(text) === 'no'
+        known.set(text, isNo)
+      }
       if (isNo) return `${header}: ${cell.trim()}`
     }
     return undefined

@@ -1,5 +1,6 @@
 import { isColumnName } from './headerMeaning.ts'
 import { IMPORT_LIMITS, type ParsedCsv } from './parseCsv.ts'
+import { noInHeader } from './saysNo.ts'
 
 /** Why a file can't be imported. */
 export type ImportFileProblem =
@@ -21,10 +22,11 @@ export function fileProblemOf(bytes: Uint8Array, parsed: ParsedCsv): ImportFileP
   return parsed.rows.some((row) => beginsOtherList(row, parsed.headers)) ? 'twoLists' : undefined
 }
 
-/** "Name, Email, No" below "Name, Email, Yes". Exports that were joined repeat all names, which is no other list. */
+/** "Name, Email, No" below "Name, Email, Yes". Lists that were joined may repeat the names without such a no. */
 function beginsOtherList(row: readonly string[], headers: readonly string[]): boolean {
   const isRepeated = (cell: string, column: number) => cell.trim() === (headers[column] ?? '')
-  return row.some((cell, column) => isRepeated(cell, column) && isColumnName(cell)) && !row.every(isRepeated)
+  const saysNo = (cell: string, column: number) => !isRepeated(cell, column) && noInHeader(cell)
+  return row.some((cell, column) => isRepeated(cell, column) && isColumnName(cell)) && row.some(saysNo)
 }
 
 /** How spreadsheets of today, older ones, PDFs and pictures begin. */

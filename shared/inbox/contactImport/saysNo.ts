@@ -11,35 +11,37 @@ const MAILINGS =
 
 const MAILS = `${MAILINGS}|(?:e|werbe)?mail(?:s|en|a|as|ing|list\\w*)?|mejl(?:a|as|ad|en|listan?)?|epost|courriels?|correos?`
 
-const CONTACT = 'contact|contacter|contactar|contatar|kontakta[ds]?|kontaktieren|anschreiben'
+const CONTACT =
+  'contact|contacter|contactar|contatar|kontakta[ds]?|kontaktieren|anschreiben|angeschrieben werden|be e?mailed|be (?:contacted|e?mailed)'
 
 /** Of all who get e-mails. "Removed from the guest list" is about another. */
 const LISTS = '(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
 
-const REMOVED = 'remove[ds]?|off|bort|borttagen|retirer|quitar|tirar|sair|salir'
+const REMOVED = 'remove[ds]?|bort|borttagen|retirer|quitar|tirar|sair|salir'
 
 const NO =
   'no|not|never|dont|doesnt|\\w+n t|stop|hates?|too many|ing(?:a|en|et)|ej|inte|aldrig|slippa|sluta|nej|for manga|' +
-  'kein\\w*|nicht|nie|nein|zu viele|pas|plus|aucune?|jamais|non|refuse\\w*|trop|nunca|ningun\\w*|demasiad\\w*|nao|nenhum\\w*|demais|' +
+  'undanbe\\w*|avboj\\w*|sagt upp|stryk|sparrad|gesperrt|' +
+  'kein\\w*|nicht|nie|nein|zu viele|pas|ne|plus(?= d| recevoir)|aucune?|jamais|refuse\\w*|trop|nunca|ningun\\w*|demasiad\\w*|nao|nenhum\\w*|demais|' +
   'declined?|bajas?|' +
   REMOVED
 
-/** "Hasn't answered our mail", "Never got the newsletter": there the no is about something else. */
+/** "Never got the newsletter", "No receipt by email": there the no is about something else. */
 const OTHERWISE =
-  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|fatt|tiene|recibio|tem|recebeu)'
+  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|tem|recebeu)'
 
 const LEFT =
   'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|desabonn|desinscri|' +
   'desuscri|descadastr|dad[oa]s? de baja|bounce[ds]|hard ?bounce|suppress|blocklist|blacklist|undeliverable|studsa|' +
-  'sparr(?:ad|list)|unzustellbar|sperrliste|gesperrt|injoignable|bloquead|werbe(?:sperre|widerspr)'
+  'sparrlist|unzustellbar|sperrliste|injoignable|werbe(?:sperre|widerspr)'
 
 const SAYS_NO = new RegExp(
   [
-    `\\b(?:${LEFT})\\w*\\b(?! (?:\\w+ )?(?:from|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
-    `(?<!\\b(?:has|have|with|har|fick|laser|hat|n a|lit) )\\b(?:${NO}) (?:(?!${OTHERWISE}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
-    `\\b(?:${REMOVED}|aus) (?:(?:me|her|him|them|from|the|our|your|fran|av|de|la|da|do|dem|der) )*(?:${LISTS})\\b`,
+    `(?<!\\b(?:without|utan|ohne|sans|sin|sem) )\\b(?:${LEFT})\\w*\\b(?! (?:\\w+ )?(?:from|of|fran|vom|von|du|del|da|do) (?!(?:\\w+ )?(?:${MAILS}|${LISTS})\\b))`,
+    `(?<!\\b(?:(?:has|have|with|fick|laser|svarar|hat|n a|lit) |har (?=ing)))\\b(?:${NO}) (?:(?!${OTHERWISE}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
+    `\\b(?:${REMOVED}|off|aus|stryk) (?:(?:me|her|him|them|from|the|our|your|e?mail|mailing|fran|av|de|la|da|do|dem|der) )*(?:${LISTS})\\b`,
     `\\b(?:left|cancel\\w*) (?:(?:the|our|a|o|el|la) )?(?:${MAILINGS})\\b`,
-    `\\b(?:${NO}) (?:\\w+ )?(?:${CONTACT})(?= by| per| via| par| por| ?(?:$|\\|))`,
+    `\\b(?:${NO}) (?:\\w+ ){0,2}?(?:${CONTACT})(?= by| per| via| par| por| ?(?:$|\\|))`,
     `\\b(?:${MAILS}) (?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
     `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
   ].join('|'),
@@ -71,7 +73,7 @@ const wordsOf = (header: unknown): string =>
 
 /** Said of a list, or as well of a gym. */
 const GONE =
-  /^(?:cancell?ed|removed|deleted|blocked|declined|left|quit|stopp?|no|nej|nein|non|nao|baja|avbojt|avslutad|borttagen|ta bort|tackat nej|gekundigt|abgelehnt|widerspruch|resilie|cancelad[oa]|eliminad[oa]|removid[oa])(?: (?:on|at|date|datum|am|le|em|thanks|tack|danke|merci|gracias|obrigad[oa]))?$/
+  /^(?:cancell?ed|removed|deleted|blocked|declined|left|quit|stopp?|no|nej|nein|non|nao|baja|withdrawn|revoked|aterkallat|avbojt|avsluta[dt]|widerrufen|revocado|revogado|borttagen|ta bort|tackat nej|gekundigt|abgelehnt|widerspruch|resilie|cancelad[oa]|eliminad[oa]|removid[oa])(?: (?:on|at|date|datum|am|le|em|thanks|tack|danke|merci|gracias|obrigad[oa]))?$/
 
 /** "Consent withdrawn", "Cancelou a subscrição" */
 const ENDED = /\b(?:withdr[ae]wn?|revoked|ended|cancel\w+|aterkallat|widerrufen|retire|revocado|revogado)\b/

@@ -116,7 +116,6 @@ export const withList = <Result>(
       // The owner vouches for everybody on the list.
       spotChecked: true,
       now: services.clock.now(),
-      asContacts: true,
     }
 
     const rows = new ImportRows()

@@ -109,19 +109,20 @@ test('a check counts everybody once, and changes no contact', async () => {
   const importId = await upload(PEOPLE)
   const { result } = await call('previewContactImport', { importId, mapping: COLUMNS }, editor)
   const counts = {
-    valid: 14,
+    valid: 13,
     existing: 5,
-    subscribed: 7,
+    subscribed: 6,
     noTime: 1,
     keptUnsubscribed: 1,
     notAccepted: 1,
-    unsubscribedInFile: 1,
+    unsubscribedInFile: 0,
     unsubscribed: 2,
     cleaned: 2,
     pending: 3,
     old: 1,
     invalid: 1,
-    duplicate: 1,
+    // Two spellings of Ida's mailbox are one person.
+    duplicate: 2,
     contactsOnly: 4,
   }
   const spotCheck = [{ row: 7, email: 'hans@mejl.se' }]

@@ -24,7 +24,7 @@ function bringIn(text: string, meanings: readonly ColumnMeaning[] = []) {
   answered.forEach((column, at) => {
     mapping[column] = TARGETS[meanings[at] as ColumnMeaning]
   })
-  contactRows({ call: 'judge', argument: { mapping, answered, spotChecked: true, asContacts: true } })
+  contactRows({ call: 'judge', argument: { mapping, answered, spotChecked: true } })
   const judged = contactRows({ call: 'rows', argument: { from: 0, to: rows.length } }) as ImportRow[]
   const standing = judged.flatMap((row) => {
     if (row.skip) return []

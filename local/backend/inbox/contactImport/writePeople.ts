@@ -79,6 +79,5 @@ function questionOf(submitted: SubmittedImport) {
     spotChecked: records.length > 0,
     how: basis?.how,
     now: checkedAt?.getTime(),
-    asContacts: true,
   }
 }

@@ -32,7 +32,7 @@ export interface SignUp {
 export const LONGEST_NAME = 40
 
 /** What no name has: the end of a sentence, an address, a host, markup, an amount, a phone number or a row of pictures. */
-const NO_NAME = /[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*)\d{3}|\d{5}|\p{So}{3}/u
+const NO_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*)\d{3}|\d{5}|\p{So}{3}/iu
 
 /** How four words or more are no name: one that begins small is long, comes last, or is the third in a row. */
 const SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u

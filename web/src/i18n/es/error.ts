@@ -43,7 +43,7 @@ export const error: PackTexts<typeof errorEn> = {
   'error.tooManyTries':
     'Ha habido demasiados intentos. Espera 15 minutos o crea una contraseña nueva con el enlace que podemos enviarte.',
   'error.phishing':
-    '"{text}" puede parecer una estafa. Quita lo que dice de contraseñas, códigos, tarjetas, cuentas o derechos de autor e inténtalo otra vez.',
+    '"{text}" puede parecer una estafa. Quita lo que dice de contraseñas, códigos, tarjetas o derechos de autor, de iniciar sesión, o de confirmar una cuenta, página o perfil, e inténtalo otra vez.',
   'error.tooManyMails':
     'Esta dirección ya ha recibido varios correos. Búscalos allí, también en el spam, o inténtalo de nuevo dentro de una hora.',
   'error.tooManyReaders': `Hoy ya has escrito a todas las personas a las que se puede en un día. Sigue mañana, o escribe a ${config.supportEmail} si no puede esperar.`,

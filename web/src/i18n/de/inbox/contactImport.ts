@@ -156,6 +156,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.askCell': 'Was bedeutet „{cell}“ in „{name}“?',
   'import.map.askFirst':
     'Beantworte zuerst die Fragen hier oben. Dann bekommt niemand eine E-Mail, der Nein gesagt hat.',
+  'import.map.askNone': 'Nichts davon hat mit E-Mails zu tun',
   'import.map.askRest': 'In allen anderen Spalten geht es um etwas anderes',
   'import.map.becomes': 'Ziel',
   'import.map.check': 'Mit meinen Kontakten abgleichen',

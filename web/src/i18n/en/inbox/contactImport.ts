@@ -137,6 +137,7 @@ export const contactImport = {
   'import.map.ask.wants': 'The person wants your emails',
   'import.map.askCell': 'What does “{cell}” in “{name}” mean?',
   'import.map.askFirst': 'First answer the questions above. Then nobody who said no gets an email.',
+  'import.map.askNone': 'None of these is about emails',
   'import.map.askRest': 'All other columns say something else',
   'import.map.becomes': 'Goes into',
   'import.map.check': 'Check against my contacts',

@@ -155,6 +155,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.askCell': '¿Qué significa "{cell}" en "{name}"?',
   'import.map.askFirst':
     'Responde primero a las preguntas de arriba. Así, nadie que haya dicho que no recibirá un correo.',
+  'import.map.askNone': 'Nada de esto trata de correos',
   'import.map.askRest': 'Todas las demás columnas hablan de otra cosa',
   'import.map.becomes': 'Va a',
   'import.map.check': 'Comparar con mis contactos',

@@ -158,6 +158,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.askCell': 'Que veut dire « {cell} » dans « {name} » ?',
   'import.map.askFirst':
     'Répondez d’abord aux questions ci-dessus. Ainsi, aucune personne qui a dit non ne recevra d’e-mail.',
+  'import.map.askNone': 'Rien de cela ne concerne les e-mails',
   'import.map.askRest': 'Toutes les autres colonnes parlent d’autre chose',
   'import.map.becomes': 'Va dans',
   'import.map.check': 'Comparer avec mes contacts',

@@ -151,6 +151,7 @@ export const contactImport: PackTexts<typeof contactImportEn> = {
   'import.map.ask.wants': 'A pessoa quer seus e-mails',
   'import.map.askCell': 'O que quer dizer "{cell}" em "{name}"?',
   'import.map.askFirst': 'Responda primeiro às perguntas acima. Assim, ninguém que disse não recebe e-mails.',
+  'import.map.askNone': 'Nada disso é sobre e-mails',
   'import.map.askRest': 'Todas as outras colunas são sobre outra coisa',
   'import.map.becomes': 'Vai para',
   'import.map.check': 'Comparar com meus contatos',

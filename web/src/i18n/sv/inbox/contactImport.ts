@@ -145,6 +145,7 @@ export const contactImport: Record<keyof typeof contactImportEn, string> = {
   'import.map.ask.wants': 'Personen vill ha dina mejl',
   'import.map.askCell': 'Vad betyder ”{cell}” i ”{name}”?',
   'import.map.askFirst': 'Svara först på frågorna här ovanför. Då får ingen som har sagt nej ett mejl.',
+  'import.map.askNone': 'Inget av det här handlar om mejl',
   'import.map.askRest': 'Alla andra kolumner handlar om något annat',
   'import.map.becomes': 'Hamnar i',
   'import.map.check': 'Jämför med mina kontakter',

@@ -5,6 +5,7 @@ import {
   meaningOf,
   openColumns,
 } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
+import { isDay } from '../../../../../../shared/inbox/contactImport/cells.ts'
 import {
   checkMapping,
   isSensitiveHeader,
@@ -97,11 +98,17 @@ export function ColumnMappingStep(props: ColumnMappingStepProps) {
       answered: [...answered.filter((column) => column !== picked), ...(isAnswer ? [picked] : [])],
     })
   }
+  /** The days on which people have said yes. */
+  const isOfDays = (column: number) => {
+    const cells = samples.flatMap((row) => row[column]?.trim() || [])
+    return cells.length > 0 && cells.every(isDay)
+  }
   function answer(picked: number[], means: ColumnMeaning) {
     const targetOf = (column: number) => {
       const isHeeded = ['wants', 'refuses'].includes(meansNow(column) ?? '')
       const elsewhere = isHeeded ? 'ignore' : mapping[column] || 'ignore'
-      return { wants: 'status', refuses: 'blocklist', other: elsewhere }[means]
+      const wants = isOfDays(column) && !mapping.includes('optin_at') ? 'optin_at' : 'status'
+      return { wants, refuses: 'blocklist', other: elsewhere }[means]
     }
     setColumns({
       mapping: headers.map((_, column) =>

@@ -44,9 +44,9 @@ export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
           />
         )
       })}
-      {open.length > 1 && open.length < columns.length && (
+      {open.length > 1 && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => onAnswer(open, 'other')}>
-          {t('import.map.askRest')}
+          {t(open.length < columns.length ? 'import.map.askRest' : 'import.map.askNone')}
         </button>
       )}
     </>
