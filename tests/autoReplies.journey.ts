@@ -249,8 +249,9 @@ test('what a customer may have meant is for a member: they want no emails, or sa
   await expect(page.getByText('Waits for an answer', { exact: true })).toHaveCount(1)
 
   server.records.merge(anna.path, { email: 'anna@mail.se', emailConsent: { status: 'confirmed' } })
-  anna.writes('And I get far too many emails from you, please stop')
+  anna.writes('Can you remove my email from the booking?')
   await press(page, 'They want no emails')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'They want no emails' }).click()
   await expect(page.getByRole('button', { name: 'They want no emails' })).toBeHidden()
   expect(server.records.get(anna.path)).toMatchObject({ emailConsent: { status: 'unsubscribed' } })
 })

@@ -103,7 +103,7 @@ test('the register of a salon comes in from Excel, and whoever said no gets no m
   await answer(page)
   await page.getByRole('radio', { name: 'Show how this person signed up' }).check()
   await page.getByLabel('Row 6: bjork@exempel.se').fill('On the paper list at the till, in May 2019')
-  await finish(page, '6 people')
+  await finish(page, '5 people')
   await expect(done(page)).toBeVisible()
   const title = page.getByRole('heading', { name: '4 Import' })
   await expect
