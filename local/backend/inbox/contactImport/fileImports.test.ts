@@ -242,6 +242,15 @@ test('a no counts in a file in which nobody has confirmed, also where nobody was
   })
 })
 
+test('as many get e-mails as the check has said, though a note has left somebody out before', async () => {
+  await bringIn(['Email,Kommentar', 'anna@mejl.se,vill inte ha mejl'], ['email', 'ignore'])
+  const importId = await upload(['Email,Added', 'anna@mejl.se,2019-01-02', 'bo@mejl.se,2026-01-02'])
+  const { result } = await call('previewContactImport', { importId, mapping: ['email', 'signup_at'] })
+  const { subscribed, old } = (result as { counts: Record<string, number> }).counts
+  await call('submitContactImport', { importId, ...ANSWERS })
+  expect([subscribed, old, (await ended(importId)).result.consents]).toEqual([1, 0, 1])
+})
+
 test('whom a note has left out is only asked by somebody who knows of it', async () => {
   const yes = { status: 'confirmed', at: new Date('2025-01-02'), attestedBy: saga.uid }
   addContact('anna', { email: 'anna@mejl.se', emailConsent: yes })
