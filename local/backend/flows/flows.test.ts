@@ -713,7 +713,7 @@ describe('a no to e-mails in a chat', () => {
     expect(waiting()).toContain(anna.id)
   })
 
-  test('is left to a member where the address may be somebody else’s, or is not known', () => {
+  test('is left to a member where the address may be somebody else’s, or is not known', async () => {
     const email = `${anna.id}@mejl.se`
     const confirmed = { email, emailConsent: { status: 'confirmed' } }
     server.records.set(`${workspace}/conversations/eva`, { platform: 'email', ...confirmed })
@@ -721,7 +721,8 @@ describe('a no to e-mails in a chat', () => {
     server.records.merge(anna.path, { email, isClaim: true })
     anna.writes(NO)
     expect(consentOf('eva')).toEqual({ status: 'confirmed' })
-    expect(anna.contact).toMatchObject({ needsHuman: true })
+    expect(anna.contact).toMatchObject({ needsHuman: true, emailConsent: { mayRefuse: true } })
+    expect((await new AddressBook(server, workspace).everybody()).noteIds).toHaveLength(1)
 
     const bo = new Customer(server, 'salon', 'Bo')
     bo.writes(NO)
@@ -743,7 +744,11 @@ test('whoever may want no e-mails gets none until a member has decided', async (
   complain()
   expect(consent()).toEqual({ status: 'confirmed', mayRefuse: true })
   expect([anna.contact.needsHuman, await isReached()]).toEqual([true, false])
+  const reply = { wsId: 'salon', conversationId: anna.id, text: 'Det gör vi!' }
+  await server.call('sendInboxMessage', reply, saga)
+  expect([anna.contact.needsHuman, await isReached()]).toEqual([true, false])
   await decide({ refuses: false })
+  expect(anna.contact.needsHuman).toBe(false)
   expect([consent(), await isReached()]).toEqual([{ status: 'confirmed' }, true])
   complain()
   await decide()

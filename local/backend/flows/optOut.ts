@@ -1,6 +1,7 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
+import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, patchRecord, workspaceOf } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import type { Services } from '../../services.ts'
@@ -27,7 +28,7 @@ function endEmails(
   isPlain: boolean,
 ): void {
   const { email, isClaim, emailConsent } = conversation
-  const isTold = !isPlain && !isClaim
+  const isAsked = !isPlain || isClaim
   if (emailConsent.status === 'unsubscribed') return
   if (isPlain && email && !isClaim) {
     const note = notePathOf(workspaceOf(conversationPath), email)
@@ -38,7 +39,7 @@ function endEmails(
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
       // Whatever address they get later, no older list speaks for them.
-      ...(isTold ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
+      ...(isAsked ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
       ...(isPlain && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),
   ])
@@ -47,7 +48,7 @@ function endEmails(
 
 /**
  * Ends automatic messages for whoever writes STOP, and begins them again at START. Where somebody may mean STOP, they
- * pause for as long as one may answer, and a member decides. Says whether that sees to them: they may have written more
+ * pause for a week, and a member decides. Says whether that sees to them: they may have written more
  * than that, such as a no to e-mails. Undefined when they wrote none of it.
  */
 export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
@@ -59,7 +60,8 @@ export function heedOptOut(services: Services, conversationPath: string, text: s
     endEmails(services, conversationPath, conversation, isAboutEmails)
   const { wish, saysMore } = readWish(text)
   if (wish === 'maybeStop') {
-    const automationPausedUntil = new Date(services.clock.now() + DAY_MS)
+    const until = services.clock.now() + 7 * DAY_MS
+    const automationPausedUntil = new Date(Math.max(until, timestampMs(conversation.automationPausedUntil)))
     records.commit([mergeRecord(conversationPath, { automationPausedUntil })])
     return false
   }

@@ -23,11 +23,11 @@ const KINDS = Object.entries({
   'EMAILS MESSAGES': phrases('mailing ?list\\w*|liste de diffusion'),
   /** They come from elsewhere, and a no to them leaves the chat as it is. */
   EMAILS: phrases(
-    'e ?mail\\w*|mails?|mailing|mailadresse|werbemails?|\\w*mejl\\w*|maila|e ?post\\w*|rundmails?|\\w*verteiler|courriels?|correos?(?: electronicos?)?',
+    'e ?mail\\w*|mail(?!and)\\w*|werbemails?|\\w*mejl\\w*|e ?post\\w*|rundmails?|\\w*verteiler|courriels?|correos?(?: electronicos?)?',
   ),
   'EMAILS NEWS': phrases('newsletters?|nyhetsbrev\\w*|infolettre|boletin(?:es)?|boletim|boletins'),
   MESSAGES: phrases(
-    'messag\\w+|text(?:s|ing)?|sms\\w*|spam\\w*|ads|offers|writ(?:e|ing)|contact\\w*|bother\\w*|bots?|repl(?:y|ies)',
+    'messag\\w+|hear from|promo\\w*|text(?:s|ing)?|sms\\w*|spam\\w*|ads|offers|writ(?:e|ing)|contact\\w*|bother\\w*|bots?|repl(?:y|ies)',
     '\\w*meddeland\\w+|\\w*utskick\\w*|reklam(?:en)?|annonser|erbjudanden|(?:auto\\w*)?svar(?:en|et)?|messa|skriv\\w*|kontakt\\w*',
     '\\w*nachricht\\w*|werb\\w+|\\w*antwort\\w*|\\w*schreib\\w*|(?:la|de|vos) pubs?|publicit\\w+|reponses?|ecri\\w+',
     'mensaj\\w+|publicidad|respuestas?|escrib\\w+|mensage\\w+|propaganda|respostas?|escrev\\w+',
@@ -42,7 +42,7 @@ const KINDS = Object.entries({
     'descadastr\\w+|(?:leave|lamna|lass(?:en sie)?|lais|fich|dej|deix)\\w*(?: [^ ]+){0,3} (?:alone|i ?fred|ruhe|paix|tranquil\\w+|paz)',
   ),
   STOP: phrases(
-    'st[op]{2,}(?:a|en)?|stoppt|stopall|quit|^end|end(?= th)|enough(?= )|sluta|slipp\\w+|avsluta\\w*|(?:det )?racker(?: det)?(?= .*med)|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
+    'st[op]{2,}(?:a|en)?(?! (?:by|at|in))|stoppt|stopall|quit|^end|end(?= th)|enough(?= )|sluta|slipp\\w+|avsluta\\w*|(?:det )?racker(?: det)?(?= .*med)|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
     // "Para" and "chega" mean much else.
     '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
@@ -101,17 +101,16 @@ const isNo = (said: string): boolean =>
       !/\?|^(?!.*WANT).*GET/.test(said))
 
 /**
- * Whether a part plainly ends what is named: "I don't want your newsletter". Between the no and that, a short word more
- * makes no difference. In a question every word counts, and where something is to be removed: "Can you remove my email
- * from the booking?"
+ * Whether a part plainly ends what is named. Behind "Stop the newsletter" and "No more emails" anything may follow. In any
+ * other, every word counts: "I don't want text on the cake", "Can you remove my email from the booking?"
  */
-function ends(said: string, named: 'EMAILS' | 'MESSAGES' | 'SEND' | 'GET'): boolean {
+function ends(said: string, named: 'EMAILS' | 'MESSAGES'): boolean {
   const no = named === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
   const [near] = new RegExp(`${no} .*${named}|${named}.* ${no}`).exec(said) ?? []
-  const isClose = named !== 'SEND' && !/REMOVE(?!.*(?:LIST|NEWS))|\?/.test(said)
-  return (
-    near !== undefined && isNo(said) && unknownIn(isClose ? near : said).every(({ length }) => length < 5)
-  )
+  const isClear = /STOP|LEAVE|MORE/.test(said) && !/^(?!.*NEWS).*\?|REMOVE(?!.*(?:LIST|NEWS))/.test(said)
+  if (near === undefined || !isNo(said)) return false
+  // "Stop the silly newsletter" may be about more than that, "Stop ur newsletter" is not.
+  return isClear ? unknownIn(near).every(({ length }) => length < 5) : isPlain(said)
 }
 
 /** Whether somebody wants no more e-mails. */
@@ -122,7 +121,7 @@ export const refusesEmails = (text: string): boolean =>
     const isComplaint = parts.some((said) => said.includes('EMAILS') && !isPlain(said))
     return parts.some(
       (said) =>
-        ends(said, 'EMAILS') || (isComplaint && isNo(said) && isPlain(said) && !said.includes('REMOVE')),
+        ends(said, 'EMAILS') || (isComplaint && /STOP|LEAVE/.test(said) && isNo(said) && isPlain(said)),
     )
   })
 
@@ -140,11 +139,11 @@ export function mayRefuseEmails(text: string): boolean {
 /** "Stop texting me", which is plain whatever else is said. */
 const endsMessages = (said: string): boolean =>
   ends(said, 'MESSAGES') ||
-  (!said.includes('EMAILS') && (ends(said, 'SEND') || (said.includes('WANT') && ends(said, 'GET'))))
+  (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(said) && isNo(said) && isPlain(said))
 
 /** "Stop!", which may also be about an appointment. */
 const isBareStop = (said: string): boolean =>
-  /^(?:(?:STOP|POLITE|[ ?])+|STOP [ -]+)$/.test(said) ||
+  /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(said) ||
   (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isNo(said))
 
 /** The word that our own texts ask for, whatever is said behind it. "Stop! I'll take the table" is something else. */

@@ -69,7 +69,8 @@ export const conversations: Operations = {
         },
         updatedAt: at,
         unread: 0,
-        needsHuman: failed ? conversation.needsHuman : false,
+        // An answer does not tell whether they want e-mails.
+        needsHuman: failed ? conversation.needsHuman : conversation.emailConsent.mayRefuse === true,
         ...waitingFlags(),
         // A longer pause lasts: a member has to say whether they want automatic messages.
         ...(pauseEnd > Math.max(call.clock.now(), timestampMs(conversation.automationPausedUntil)) && {

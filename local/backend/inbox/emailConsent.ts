@@ -1,4 +1,5 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { patchRecord } from '../../documents/records.ts'
@@ -60,16 +61,18 @@ export const emailConsent: Operations = {
     const { workspace, caller, path, conversation } = calledConversation(call)
     const { email } = conversation
     const refuses = call.argument.refuses !== false
-    call.records.commit(
-      refuses && email
+    const isDone = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
+    call.records.commit([
+      ...(refuses && email
         ? consentWrites(call, notePathOf(workspace, email), 'unsubscribed', { attestedBy: caller.uid })
         : [
             patchRecord(path, [
               { path: ['emailConsent', 'mayRefuse'], value: undefined },
               ...(refuses ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
             ]),
-          ],
-    )
+          ]),
+      ...(isDone ? [patchRecord(path, [{ path: ['needsHuman'], value: false }])] : []),
+    ])
   },
 }
 

@@ -107,7 +107,9 @@ export function candidateOf(
   const named = CANDIDATES.get(key)
   // "Kund" may as well stand above numbers, or a yes.
   const isName = named?.target !== 'name' || !named.isLocal || shareOf((cell) => !looksLikeName(cell)) <= 0.5
-  if (named && isName) return named
+  // "Emails" may as well stand above a yes or no.
+  const isAddress = named?.target !== 'email' || shareOf((cell) => !cell.includes('@')) !== 1
+  if (named && isName && isAddress) return named
   const no = noInHeader(header)
   if (no) return no === 'surely' ? { target: 'blocklist', rank: BY_PATTERN } : undefined
   // A state is where somebody lives, in most lists.

@@ -17,10 +17,10 @@ const CONTACT =
 /** Of all who get e-mails. "Removed from the guest list" is about another. */
 const LISTS = '(?:list|listan?|liste|verteiler)(?! (?:de espera|d attente))'
 
-const REMOVED = 'remove[ds]?|bort|borttagen|retirer|quitar|tirar|sair|salir'
+const REMOVED = 'remove[ds]?|removal|bort|borttagen|retirer|quitar|tirar|sair|salir'
 
 const NO =
-  'no|not|never|dont|doesnt|\\w+n t|stop|hates?|too many|ing(?:a|en|et)|ej|inte|aldrig|slippa|sluta|nej|for manga|' +
+  'no|not|never|dont|doesnt|(?!didn)\\w+n t|widerspruch|stop|hates?|too many|ing(?:a|en|et)|ej|inte|aldrig|slippa|sluta|nej|for manga|' +
   'undanbe\\w*|avboj\\w*|sagt upp|stryk|sparrad|gesperrt|' +
   'kein\\w*|nicht|nie|nein|zu viele|pas|ne|plus(?= d| recevoir)|aucune?|jamais|refuse\\w*|trop|nunca|ningun\\w*|demasiad\\w*|nao|nenhum\\w*|demais|' +
   'declined?|bajas?|' +
@@ -28,11 +28,11 @@ const NO =
 
 /** "Never got the newsletter", "No receipt by email": there the no is about something else. */
 const OTHERWISE =
-  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|tem|recebeu)'
+  '(?:\\w*(?:repl|answer|svar|antwort|repond|respond)\\w*|of|has|have|got|received|read|check|call|show|paid|receipt|invoice|kvitto\\w*|faktura\\w*|rechnung|far|fatt|tiene|recibio|confirmado|tem|recebeu)'
 
 const LEFT =
   'unsub|opt(?:ed|ing|s)? ?out|avregistr|avanmal|avprenum|abgemeldet|abbestell|abmeld|ausgetragen|desabonn|desinscri|' +
-  'desuscri|descadastr|dad[oa]s? de baja|bounce[ds]|hard ?bounce|suppress|blocklist|blacklist|undeliverable|studsa|' +
+  'desuscri|descadastr|(?:dad[oa]s?|dio) de baja|bounce[ds]|hard ?bounce|suppress|blocklist|blacklist|undeliverable|studsa|' +
   'sparrlist|unzustellbar|sperrliste|injoignable|werbe(?:sperre|widerspr)'
 
 const SAYS_NO = new RegExp(
@@ -41,14 +41,15 @@ const SAYS_NO = new RegExp(
     `(?<!\\b(?:(?:has|have|with|fick|laser|svarar|hat|n a|lit) |har (?=ing)))\\b(?:${NO}) (?:(?!${OTHERWISE}\\b)\\w+ ){0,3}?(?:${MAILS})\\b(?! addresse?s?\\b)`,
     `\\b(?:${REMOVED}|off|aus|stryk) (?:(?:me|her|him|them|from|the|our|your|e?mail|mailing|fran|av|de|la|da|do|dem|der) )*(?:${LISTS})\\b`,
     `\\b(?:left|cancel\\w*) (?:(?:the|our|a|o|el|la) )?(?:${MAILINGS})\\b`,
-    `\\b(?:${NO}) (?:\\w+ ){0,2}?(?:${CONTACT})(?= by| per| via| par| por| ?(?:$|\\|))`,
-    `\\b(?:${MAILS}) (?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
+    `\\b(?:${NO}) (?:\\w+ ){0,2}?(?:${CONTACT})(?= again| by| per| via| par| por| ?(?:$|\\|))`,
+    `\\b(?:${MAILS})(?: |\\|)(?:\\w+ )?(?:no|not|inte|ej|nej|nein|nicht|gekundigt|non|nao)(?= ?(?:$|\\|)| mer\\b)`,
     `\\b(?:sans|sin|sem) (?:${MAILINGS})\\b`,
   ].join('|'),
 )
 
-/** Where something new begins: "Ingen färg, vill ha mejl". */
-const CLAUSE_END = /[,;|!?()\n]|\.(?=\s|$)| [-–—/] | (?:but|men|aber|pero) /g
+/** Where something new begins: "Ingen färg, vill ha mejl", "Inga sms bara mejl". */
+const CLAUSE_END =
+  /[,;|!?()\n]|\.(?=\s|$)| [-–—/] | (?:but|men|aber|pero|only|bara|nur|sondern|mejor|utan(?= mejl)) /g
 
 /** In plain letters, with one blank between words and a stroke between clauses. */
 const clausesOf = (text: string): string =>

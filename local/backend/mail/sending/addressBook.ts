@@ -59,7 +59,7 @@ export class AddressBook {
     const cleared = decisions.indexOf('approved')
     const email = agreed[Math.max(cleared, 0)]?.email
     if (!email) return undefined
-    if (contacts.some(({ emailConsent }) => emailConsent.mayRefuse))
+    if (contacts.some(({ emailConsent, isClaim }) => emailConsent.mayRefuse && !isClaim))
       return { email, contacts, barrier: 'undecided' }
     const barrier = decisions.includes('waiting') ? 'waiting' : 'rejected'
     return { email, contacts, barrier: cleared === -1 ? barrier : undefined }
