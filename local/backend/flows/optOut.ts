@@ -48,8 +48,8 @@ function endEmails(
 
 /**
  * Ends automatic messages for whoever writes STOP, and begins them again at START. Where somebody may mean STOP, they
- * pause for a week, and a member decides. Says whether that sees to them: they may have written more
- * than that, such as a no to e-mails. Undefined when they wrote none of it.
+ * pause for a week, and a member decides. Says whether the person is answered by that: they may have written more, such
+ * as a no to e-mails. Undefined when they wrote none of it.
  */
 export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
   const { records } = services

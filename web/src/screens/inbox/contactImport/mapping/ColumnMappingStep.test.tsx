@@ -136,6 +136,7 @@ test('nobody goes on before every column that may hold a no is answered for, eac
   )
   render(<Step copy={{ rows }} first={['email', 'status']} />)
   expect(screen.getAllByRole('radiogroup')).toHaveLength(2)
+  expect(screen.queryByRole('button', { name: 'None of these is about emails' })).toBeNull()
   await screen.findByRole('row', { name: 'anna@salong.se Comes in without email' })
   answer('Nyhetsbrev', /wants your emails/)
   expect(checkButton().disabled).toBe(true)
@@ -180,6 +181,7 @@ test('a whole row of columns about something else takes one press, and a mark is
     ],
   )
   render(<Step copy={{ rows }} first={['email']} />)
+  screen.getByRole('button', { name: 'None of these is about emails' })
   fireEvent.click(
     within(screen.getByRole('radiogroup', { name: 'What does “x” in “OK” mean?' })).getByRole('radio', {
       name: /wants your emails/,

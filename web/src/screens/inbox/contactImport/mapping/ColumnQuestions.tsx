@@ -3,6 +3,7 @@ import {
   type ColumnMeaning,
 } from '../../../../../../shared/inbox/contactImport/askedColumns.ts'
 import { answerOf } from '../../../../../../shared/inbox/contactImport/importStatus.ts'
+import { isAboutMails, noInHeader } from '../../../../../../shared/inbox/contactImport/saysNo.ts'
 import { Message } from '../../../../components/ui/Message.tsx'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
@@ -28,6 +29,9 @@ const TURNED = { wants: 'refuses', refuses: 'wants', other: 'other' } as const
 export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
   const { t } = useT()
   const open = columns.filter(({ means }) => !means).map(({ column }) => column)
+  // Nobody should say of "Newsletter" in passing that it is about something else.
+  const mayBeAboutMails = columns.some(({ label }) => isAboutMails(label) || noInHeader(label))
+  const isBegun = open.length < columns.length
   return (
     <>
       {columns.map(({ column, label: name, cell, means, warning }) => {
@@ -44,9 +48,9 @@ export function ColumnQuestions({ columns, onAnswer }: ColumnQuestionsProps) {
           />
         )
       })}
-      {open.length > 1 && (
+      {open.length > 1 && (isBegun || !mayBeAboutMails) && (
         <button type="button" className="bm-btn bm-btn-secondary" onClick={() => onAnswer(open, 'other')}>
-          {t(open.length < columns.length ? 'import.map.askRest' : 'import.map.askNone')}
+          {t(isBegun ? 'import.map.askRest' : 'import.map.askNone')}
         </button>
       )}
     </>
