@@ -24,14 +24,14 @@ export type Operation = (call: Call) => unknown
 
 export type Operations = Record<string, Operation>
 
-export function signedIn({ caller }: Call): Caller {
+export function requireSignIn({ caller }: Call): Caller {
   if (!caller) throw new StatusError('UNAUTHENTICATED', 'Sign in first.')
   return caller
 }
 
-/** The caller, if they are one of the platform's operators. */
-export function operatorOf(call: Call): Caller {
-  const caller = signedIn(call)
+/** Throws unless one of the platform's operators calls. */
+export function requireOperator(call: Call): Caller {
+  const caller = requireSignIn(call)
   if (!isOperator(call, caller.uid)) {
     throw new StatusError('PERMISSION_DENIED', 'Only a platform admin can do this.')
   }
@@ -49,12 +49,12 @@ interface Member {
 }
 
 /**
- * The caller, if they have one of these roles in the workspace that the call names. Most operations ask this once, when
- * they begin: whoever loses their role while one waits for something still gets to its end. One that must not go on then
- * asks again after each wait, as `publishPage` does. A workspace that is gone takes no more writes.
+ * Throws unless the caller has one of these roles in the workspace that the call names. Most operations check this once,
+ * when they begin: somebody who loses their role while one waits for something still gets to its end. One that must not go
+ * on then checks again after each wait, as `publishPage` does. A workspace that is gone takes no more writes.
  */
-function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
-  const caller = signedIn(call)
+function requireRole(call: Call, roles: readonly WorkspaceRole[]): Member {
+  const caller = requireSignIn(call)
   const wsId = givenId(call, 'wsId')
   const role = roleIn(call.documents, wsId, caller.uid)
   if (!role) throw new StatusError('PERMISSION_DENIED', 'You are not a member of this workspace.')
@@ -67,14 +67,14 @@ function memberOf(call: Call, roles: readonly WorkspaceRole[]): Member {
 
 const EDITORS = WORKSPACE_ROLES.filter(mayEdit)
 
-/** The caller, if they may write posts and what goes with them. */
-export const editorOf = (call: Call) => memberOf(call, EDITORS)
+/** Throws unless the caller may write posts and what goes with them. */
+export const requireEditor = (call: Call) => requireRole(call, EDITORS)
 
-/** The caller, if the workspace is theirs. */
-export const ownerOf = (call: Call) => memberOf(call, ['owner'])
+/** Throws unless the caller owns the workspace. */
+export const requireOwner = (call: Call) => requireRole(call, ['owner'])
 
-/** The caller, whatever they may do in the workspace. */
-export const anyMemberOf = (call: Call) => memberOf(call, WORKSPACE_ROLES)
+/** Throws unless the caller belongs to the workspace, in any role. */
+export const requireMember = (call: Call) => requireRole(call, WORKSPACE_ROLES)
 
 /** Whoever hears what an operation says. */
 interface Asker extends Pick<Services, 'records'> {

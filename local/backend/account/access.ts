@@ -5,7 +5,7 @@ import { languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
-import { givenText, type Operations, signedIn } from '../call.ts'
+import { givenText, type Operations, requireSignIn } from '../call.ts'
 
 const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }> = {
   en: { asks: (name) => `${name} asks for access`, decide: 'Decide' },
@@ -15,7 +15,7 @@ const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }
 /** Asking to be let in while the product is in early access. */
 export const access: Operations = {
   requestAccess(call) {
-    const { uid, email } = signedIn(call)
+    const { uid, email } = requireSignIn(call)
     const path = `accessRequests/${uid}`
     const name = givenText(call, 'name', { required: true, max: 80 })
     const request = {

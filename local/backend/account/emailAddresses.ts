@@ -8,7 +8,7 @@ import { setRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenText, type Operations, signedIn } from '../call.ts'
+import { type Call, givenText, type Operations, requireSignIn } from '../call.ts'
 import { countAskedMail } from './askedMail.ts'
 import { issueToken, redeemWrite } from './oneTimeTokens.ts'
 
@@ -56,7 +56,7 @@ function wasLastReset({ records, clock }: Services, uid: string, token: string):
 /** Confirming an address and finding back in after a forgotten password. */
 export const emailAddresses: Operations = {
   sendVerificationEmail(call) {
-    const { uid, email } = signedIn(call)
+    const { uid, email } = requireSignIn(call)
     const account = call.accounts.get(uid)
     if (!account || account.emailVerified) return
     const sentBefore = call.records.get(`localVerifications/${uid}`) !== undefined
@@ -69,7 +69,7 @@ export const emailAddresses: Operations = {
   },
 
   confirmEmail(call) {
-    const caller = signedIn(call)
+    const caller = requireSignIn(call)
     const uid = givenText(call, 'uid', { required: true })
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')

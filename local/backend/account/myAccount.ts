@@ -1,6 +1,6 @@
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Operations, signedIn } from '../call.ts'
+import { type Operations, requireSignIn } from '../call.ts'
 import { leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
 import { dropTokenWrites } from './oneTimeTokens.ts'
 import { forgetReferralWrites } from './referrals.ts'
@@ -17,7 +17,7 @@ const OWN_RECORDS = [
 ]
 
 export const myAccount: Operations = {
-  deleteMyAccount: (call) => deleteAccount(call, signedIn(call).uid),
+  deleteMyAccount: (call) => deleteAccount(call, requireSignIn(call).uid),
 }
 
 /** All of it at once. Refused while a workspace would be left without an owner. */

@@ -9,7 +9,7 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { givenText, type Operations, signedIn } from '../call.ts'
+import { givenText, type Operations, requireSignIn } from '../call.ts'
 
 interface Referral {
   uid: string
@@ -24,7 +24,7 @@ const NEW_FOR_MS = 30 * DAY_MS
 /** Who brought whom. */
 export const referrals: Operations = {
   myReferral(call) {
-    const { uid } = signedIn(call)
+    const { uid } = requireSignIn(call)
     const existing = referralOf(call, uid)
     if (existing) return { code: existing.id, signups: existing.signups }
     const code = newCode()
@@ -34,7 +34,7 @@ export const referrals: Operations = {
 
   /** The client forgets the code after any answer but "not_ready". */
   claimReferral(call) {
-    const { uid } = signedIn(call)
+    const { uid } = requireSignIn(call)
     const account = call.accounts.get(uid)
     const code = givenText(call, 'code')
     const referral = isReferralCode(code) && call.records.get<Referral>(`${REFERRALS}/${code}`)

@@ -4,7 +4,7 @@ import { oneOf } from '../../../shared/stored.ts'
 import type { Services } from '../../services.ts'
 import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
 import { ASSISTANT } from '../assistant/assistant.ts'
-import { callersLanguage, type Operations, operatorOf } from '../call.ts'
+import { callersLanguage, type Operations, requireOperator } from '../call.ts'
 import { dateText } from '../channels/reportTexts.ts'
 
 /** Simple rules write here. They cost nothing, and read no tokens. */
@@ -14,7 +14,7 @@ const NO_TOKENS = { inputTokens: 0, cacheReadTokens: 0, cacheWriteTokens: 0, out
 
 export const aiCost: Operations = {
   adminAiUsage(call) {
-    operatorOf(call)
+    requireOperator(call)
     return aiUsageFor(call, oneOf(call.argument.days, [7, 30, 90]) ?? 30, callersLanguage(call))
   },
 }

@@ -4,13 +4,13 @@ import { oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { decideAccess, REQUEST_STATUSES, requestPath, SIGNUP } from '../account/letIn.ts'
-import { givenId, givenText, type Operations, operatorOf, refuse, refuseWith } from '../call.ts'
+import { givenId, givenText, type Operations, refuse, refuseWith, requireOperator } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Who may create a workspace. */
 export const earlyAccess: Operations = {
   adminListAccessRequests(call) {
-    operatorOf(call)
+    requireOperator(call)
     const { records } = call
     const items = records.list('accessRequests').map(
       ({ id, createdAt, ...request }): AccessRequest => ({
@@ -31,7 +31,7 @@ export const earlyAccess: Operations = {
   },
 
   adminSetSignupMode(call) {
-    operatorOf(call)
+    requireOperator(call)
     const mode = oneOf(call.argument.mode, ['approval', 'open'])
     if (!mode) throw new StatusError('INVALID_ARGUMENT', '"mode" is not known.')
     call.records.commit([mergeRecord(SIGNUP, { mode })])
@@ -39,7 +39,7 @@ export const earlyAccess: Operations = {
 
   /** `from`: what the operator has seen of the request. Another may have decided since. */
   adminSetAccess(call) {
-    operatorOf(call)
+    requireOperator(call)
     const { records, accounts, argument } = call
     const status = oneOf(argument.status, REQUEST_STATUSES)
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')

@@ -8,17 +8,17 @@ import { mergeRecord } from '../../documents/records.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { givenId, givenText, type Operations, operatorOf, refuseWith } from '../call.ts'
+import { givenId, givenText, type Operations, refuseWith, requireOperator } from '../call.ts'
 import { endWorkspace } from '../workspaces/deletion.ts'
 import { transferWrites } from '../workspaces/memberships.ts'
-import { calledWorkspace, flagIn } from './calledWorkspace.ts'
 import { workspacesIn } from './lookAt.ts'
 import { REFUSALS } from './refusals.ts'
+import { flagIn, requireWorkspace } from './requireWorkspace.ts'
 
 /** What operators do with whole workspaces, besides suspending them. */
 export const everyWorkspace: Operations = {
   async adminListWorkspaces(call) {
-    operatorOf(call)
+    requireOperator(call)
     const pause = pauses()
     const items: AdminWorkspaceRow[] = []
     for (const wsId of workspacesIn(call)) {
@@ -30,7 +30,7 @@ export const everyWorkspace: Operations = {
   },
 
   adminTransferOwnership(call) {
-    const { wsId, record, done } = calledWorkspace(call)
+    const { wsId, record, done } = requireWorkspace(call)
     const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
     if (!account || !roleIn(call.documents, wsId, account.uid)) refuseWith(call, REFUSALS, 'notMember')
     const { uid, email } = account
@@ -40,7 +40,7 @@ export const everyWorkspace: Operations = {
 
   /** Visitors find the pages no longer available until it is on again. */
   adminSetWorkspacePages(call) {
-    const { workspace, done } = calledWorkspace(call)
+    const { workspace, done } = requireWorkspace(call)
     const pages = flagIn(call, 'on')
     if (standingOf(call.records, workspace).hasPages === pages) return
     call.records.commit([mergeRecord(workspace, { pages }), done(pages ? 'pages_on' : 'pages_off')])
@@ -48,7 +48,7 @@ export const everyWorkspace: Operations = {
 
   /** One that is gone already stays so. */
   adminDeleteWorkspace(call) {
-    operatorOf(call)
+    requireOperator(call)
     const wsId = givenId(call, 'wsId')
     if (call.records.get(`workspaces/${wsId}`)) endWorkspace(call, wsId)
   },

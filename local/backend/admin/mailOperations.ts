@@ -11,14 +11,14 @@ import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { decideCampaign, decideImport, letGoOn, setSenderStatus } from '../mail/sending/operator.ts'
 import { sendingStandingOf, standingPath } from '../mail/sending/sendingStanding.ts'
-import { calledWorkspace, flagIn } from './calledWorkspace.ts'
 import { senderOf } from './lookAt.ts'
 import { REFUSALS } from './refusals.ts'
+import { flagIn, requireWorkspace } from './requireWorkspace.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
 /** The e-mail that a call names. `at`: since when it waited as the operator saw it, which may have been another e-mail. */
-function calledMail(call: Call, workspace: string) {
+function requireMail(call: Call, workspace: string) {
   const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
   const campaign = campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
   const waitsSince = timestampMs(campaign.pausedAt)
@@ -30,21 +30,21 @@ function calledMail(call: Call, workspace: string) {
 /** What an operator decides about the e-mails of a workspace. Of two who decide at once, the second hears of the first. */
 export const mailOperations: Operations = {
   adminDecideCampaign(call) {
-    const { workspace, done } = calledWorkspace(call)
+    const { workspace, done } = requireWorkspace(call)
     const approve = flagIn(call, 'approve')
-    const { path, name } = calledMail(call, workspace)
+    const { path, name } = requireMail(call, workspace)
     const note = done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
     if (!decideCampaign(call, path, approve, note)) refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeCampaign(call) {
-    const { workspace, done } = calledWorkspace(call)
-    const { path, name } = calledMail(call, workspace)
+    const { workspace, done } = requireWorkspace(call)
+    const { path, name } = requireMail(call, workspace)
     if (!letGoOn(call, path, done('campaign_resumed', { name }))) refuseWith(call, REFUSALS, 'decided')
   },
 
   adminResumeSequence(call) {
-    const { workspace, done } = calledWorkspace(call)
+    const { workspace, done } = requireWorkspace(call)
     const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
     // What a member has paused is theirs.
@@ -55,7 +55,7 @@ export const mailOperations: Operations = {
   },
 
   adminDecideImport(call) {
-    const { workspace, uid, done } = calledWorkspace(call)
+    const { workspace, uid, done } = requireWorkspace(call)
     const importId = givenId(call, 'importId')
     const approve = flagIn(call, 'approve')
     // While it is being written nobody knows whom it brings.
@@ -68,7 +68,7 @@ export const mailOperations: Operations = {
   },
 
   adminSetSenderStatus(call) {
-    const { workspace, done } = calledWorkspace(call)
+    const { workspace, done } = requireWorkspace(call)
     const status = oneOf(call.argument.status, ['active', 'review'])
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" must be "active" or "review".')
     // It may be on hold for another reason, or have another name.
@@ -80,7 +80,7 @@ export const mailOperations: Operations = {
   },
 
   adminSetWorkspaceBrindlemail(call) {
-    const { workspace, record, done } = calledWorkspace(call)
+    const { workspace, record, done } = requireWorkspace(call)
     const named = (['on', 'sending', 'opens'] as const).filter((name) => call.argument[name] !== undefined)
     const [name] = named
     if (named.length !== 1 || !name) {
@@ -108,7 +108,7 @@ export const mailOperations: Operations = {
   },
 
   adminRemoveMailDomain(call) {
-    const { workspace, done } = calledWorkspace(call)
+    const { workspace, done } = requireWorkspace(call)
     const domain = domainOf(call.records, workspace)
     const { domainId = domain?.id } = call.argument
     if (!domain || domain.status === 'removing' || domain.id !== domainId)

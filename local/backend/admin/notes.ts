@@ -3,7 +3,7 @@ import { oneOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { givenId, type Operations, operatorOf, refuseWith } from '../call.ts'
+import { givenId, type Operations, refuseWith, requireOperator } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** What operators have noted for whoever builds Brindlemark. They write it themselves. */
@@ -17,7 +17,7 @@ export const openNotes = (records: Records): AdminInboxNote[] =>
 export const notes: Operations = {
   /** Decides about an open one. It stays on the list of notes. */
   adminSetInboxStatus(call) {
-    operatorOf(call)
+    requireOperator(call)
     const path = `${NOTES}/${givenId(call, 'id')}`
     const status = oneOf(call.argument.status, NOTE_STATUSES)
     if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')

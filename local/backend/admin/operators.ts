@@ -6,16 +6,16 @@ import {
   givenId,
   givenText,
   type Operations,
-  operatorOf,
   refuseWith,
-  signedIn,
+  requireOperator,
+  requireSignIn,
 } from '../call.ts'
 import { joinWrites } from '../workspaces/memberships.ts'
 import { resolveAlert } from './alerts.ts'
-import { calledWorkspace } from './calledWorkspace.ts'
 import { mailReviewFor, pausedAutomations } from './mailReview.ts'
 import { overviewFor } from './overview.ts'
 import { REFUSALS } from './refusals.ts'
+import { requireWorkspace } from './requireWorkspace.ts'
 import { revenueFor } from './revenue.ts'
 import { snooze } from './snoozes.ts'
 import { workspaceDetail } from './workspaceDetail.ts'
@@ -24,7 +24,7 @@ import { workspaceDetail } from './workspaceDetail.ts'
 export const operators: Operations = {
   /** The first to ask becomes the first operator. */
   adminBootstrap(call) {
-    const { uid, email } = signedIn(call)
+    const { uid, email } = requireSignIn(call)
     if (call.records.list('platformAdmins').length > 0) refuseWith(call, REFUSALS, 'taken')
     call.records.commit([
       setRecord(`platformAdmins/${uid}`, { email, createdAt: new Date(call.clock.now()) }),
@@ -32,43 +32,43 @@ export const operators: Operations = {
   },
 
   adminOverview(call) {
-    operatorOf(call)
+    requireOperator(call)
     return overviewFor(call, callersLanguage(call))
   },
 
   adminWorkspaceDetail(call) {
-    const { workspace } = calledWorkspace(call)
+    const { workspace } = requireWorkspace(call)
     return workspaceDetail(call, workspace, callersLanguage(call))
   },
 
   adminMailReview(call) {
-    operatorOf(call)
+    requireOperator(call)
     return mailReviewFor(call, callersLanguage(call))
   },
 
   async adminListPausedAutomations(call) {
-    operatorOf(call)
+    requireOperator(call)
     return { automations: await pausedAutomations(call, callersLanguage(call)) }
   },
 
   adminRevenue(call) {
-    operatorOf(call)
+    requireOperator(call)
     return revenueFor(call, callersLanguage(call), call.argument.force === true)
   },
 
   adminSnooze(call) {
-    operatorOf(call)
+    requireOperator(call)
     snooze(call, givenText(call, 'key', { required: true, max: 500 }))
   },
 
   adminResolveAlert(call) {
-    operatorOf(call)
+    requireOperator(call)
     resolveAlert(call, givenId(call, 'id'), numberOf(call.argument.at) ?? call.clock.now())
   },
 
   /** Who is a member already stays what they are. */
   adminJoinWorkspace(call) {
-    const { wsId, uid, done } = calledWorkspace(call)
+    const { wsId, uid, done } = requireWorkspace(call)
     if (call.records.get(memberPath(wsId, uid))) return
     call.records.commit([
       ...joinWrites(call, wsId, uid, 'editor'),

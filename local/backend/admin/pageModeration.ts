@@ -18,17 +18,17 @@ import { idInPath } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, givenId, givenText, type Operations, operatorOf, refuseWith } from '../call.ts'
+import { type Call, givenId, givenText, type Operations, refuseWith, requireOperator } from '../call.ts'
 import { pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
 import { takeDownPage } from '../pages/takeDown.ts'
 import { publishedWithKey } from '../pages/visitors/findLive.ts'
 import { allReports, reportPath } from '../pages/visitors/reports.ts'
 import { doneOfKind } from './adminLog.ts'
-import { flagIn } from './calledWorkspace.ts'
 import { workspacesIn } from './lookAt.ts'
 import { putPageBack } from './putPageBack.ts'
 import { REFUSALS } from './refusals.ts'
+import { flagIn } from './requireWorkspace.ts'
 
 const MOST_PAGES = 300
 
@@ -38,7 +38,7 @@ const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
 /** Where operators look after everybody's landing pages. */
 export const pageModeration: Operations = {
   async adminListPages(call): Promise<PageModeration> {
-    operatorOf(call)
+    requireOperator(call)
     const most = Math.min(numberOf(call.argument.limit) ?? MOST_PAGES, MOST_PAGES)
     const pause = pauses()
     const items: PublishedPageListing[] = []
@@ -63,7 +63,7 @@ export const pageModeration: Operations = {
 
   /** `at` comes with what waits: when the page was taken down, as far as the operator knows. */
   async adminTakeDownPage(call) {
-    const { uid } = operatorOf(call)
+    const { uid } = requireOperator(call)
     const { workspace, pageId } = pageCalled(call)
     const page = call.records.readIn(workspace, 'pages', pageId) ?? refuseWith(call, REFUSALS, 'pageGone')
     const reason = givenText(call, 'reason', { max: LONGEST_TAKEDOWN_NOTE })
@@ -83,7 +83,7 @@ export const pageModeration: Operations = {
 
   /** Takes it off the list of what waits. */
   adminKeepPageDown(call) {
-    operatorOf(call)
+    requireOperator(call)
     const { workspace, pageId } = pageCalled(call)
     const page = call.records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || page.isKeptDown || timestampMs(page.takenDownAt) !== call.argument.at) {
@@ -93,7 +93,7 @@ export const pageModeration: Operations = {
   },
 
   adminHandlePageReport(call) {
-    operatorOf(call)
+    requireOperator(call)
     call.records.remove(reportPath(givenId(call, 'id')))
   },
 }

@@ -10,8 +10,8 @@ import {
   givenText,
   isOperator,
   type Operations,
-  operatorOf,
   refuseWith,
+  requireOperator,
 } from '../call.ts'
 import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
 import { REFUSALS } from './refusals.ts'
@@ -19,7 +19,7 @@ import { REFUSALS } from './refusals.ts'
 /** Who has an account, who runs Brindlemark, and who waits for it. */
 export const people: Operations = {
   adminListUsers(call): { items: AdminUserRow[] } {
-    operatorOf(call)
+    requireOperator(call)
     const { records, accounts } = call
     return {
       items: accounts
@@ -38,7 +38,7 @@ export const people: Operations = {
 
   /** Whoever is gone already stays so. */
   adminDeleteUser(call) {
-    operatorOf(call)
+    requireOperator(call)
     const { records, accounts } = call
     const uid = givenId(call, 'uid')
     if (!accounts.get(uid)) return
@@ -49,14 +49,14 @@ export const people: Operations = {
   },
 
   adminListAdmins(call): { items: PlatformAdmin[] } {
-    operatorOf(call)
+    requireOperator(call)
     const timeOfEntry = ({ createdAt }: RecordData) => timeOf(createdAt)?.getTime() ?? 0
     const operators = call.records.list('platformAdmins').sort((a, b) => timeOfEntry(b) - timeOfEntry(a))
     return { items: operators.map(({ id: uid }) => ({ uid, email: call.accounts.get(uid)?.email })) }
   },
 
   adminAddAdmin(call) {
-    operatorOf(call)
+    requireOperator(call)
     const { records, clock } = call
     const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
     if (!account) refuseWith(call, REFUSALS, 'noAccount')
@@ -69,7 +69,7 @@ export const people: Operations = {
 
   /** They also leave the workspaces that they have come into to help. */
   adminRemoveAdmin(call) {
-    operatorOf(call)
+    requireOperator(call)
     const { records } = call
     const uid = givenId(call, 'uid')
     if (!isOperator(call, uid)) return
@@ -86,7 +86,7 @@ export const people: Operations = {
   },
 
   adminListWaitlist(call) {
-    operatorOf(call)
+    requireOperator(call)
     return { items: waitlistIn(call.records) }
   },
 }

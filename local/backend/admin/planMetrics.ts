@@ -6,7 +6,7 @@ import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { waitlistIn } from '../account/waitlist.ts'
-import { type Operations, operatorOf } from '../call.ts'
+import { type Operations, requireOperator } from '../call.ts'
 import { sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { revenueMonths } from './revenue.ts'
 
@@ -17,7 +17,7 @@ const POSTS_TO_BEGIN = 3
 
 export const planMetrics: Operations = {
   adminPlanMetrics(call) {
-    operatorOf(call)
+    requireOperator(call)
     return planMetricsFor(call)
   },
 }

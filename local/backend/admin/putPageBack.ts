@@ -6,7 +6,7 @@ import { fieldsWrite } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, operatorOf, refuseWith } from '../call.ts'
+import { type Call, refuseWith, requireOperator } from '../call.ts'
 import { type LivePage, livePath, pageRecordPath } from '../pages/livePage.ts'
 import { pageLinks } from '../pages/pageLinks.ts'
 import { publish } from '../pages/publishing.ts'
@@ -40,7 +40,7 @@ export async function putPageBack(call: Call, workspace: string, pageId: string,
 
   function pageNow() {
     // While pictures are made, they may be removed, and somebody else may decide.
-    operatorOf(call)
+    requireOperator(call)
     const page = records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || timestampMs(page.takenDownAt) !== downSince) refuseWith(call, REFUSALS, 'decided')
     const isMended = hasMended(call, page)

@@ -8,14 +8,14 @@ import { standingOf } from '../../standing.ts'
 import type { Operations } from '../call.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { draftWrite, waitingWrites } from '../mail/sending/steering.ts'
-import { calledWorkspace, flagIn } from './calledWorkspace.ts'
+import { flagIn, requireWorkspace } from './requireWorkspace.ts'
 import { tellOfDrafts } from './tellOfDrafts.ts'
 
 export const suspending: Operations = {
   /** Also finishes what an earlier try has left. `drafted`: the posts whose time has passed meanwhile. */
   async adminSetWorkspaceSuspended(call) {
     const { records } = call
-    const { workspace, done } = calledWorkspace(call)
+    const { workspace, done } = requireWorkspace(call)
     const suspended = flagIn(call, 'suspended')
     const isSo = () => standingOf(records, workspace).isSuspended === suspended
     if (suspended) {

@@ -5,7 +5,7 @@ import { mergeRecord, patchRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { aiAccountOf } from '../../platforms/aiProviders/aiAccounts.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenText, type Operations, ownerOf, refuse } from '../call.ts'
+import { type Call, givenText, type Operations, refuse, requireOwner } from '../call.ts'
 import { aiKeyName, connectedAccount, ownAiOf, ownAiPath } from './ownAi.ts'
 import { refuseKey } from './refuseKey.ts'
 
@@ -19,7 +19,7 @@ const NO_SUCH_MODEL = {
 /** A workspace's own AI keys. */
 export const aiProviders: Operations = {
   connectAiProvider(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const provider = providerIn(call, 'provider')
     const apiKey = givenText(call, 'apiKey', { required: true })
     const account = aiAccountOf(provider, apiKey)
@@ -38,11 +38,11 @@ export const aiProviders: Operations = {
   },
 
   listAiModels(call) {
-    return { models: modelsOf(call, ownerOf(call).workspace, providerIn(call, 'provider')) }
+    return { models: modelsOf(call, requireOwner(call).workspace, providerIn(call, 'provider')) }
   },
 
   saveAiSettings(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const { active, modelsFor } = call.argument
     if (modelsFor !== undefined) return saveModels(call, workspace)
     const provider = active === null ? null : providerIn(call, 'active')
@@ -51,7 +51,7 @@ export const aiProviders: Operations = {
   },
 
   disconnectAiProvider(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const provider = providerIn(call, 'provider')
     const isActive = ownAiOf(call, workspace).provider === provider
     call.records.commit([

@@ -2,7 +2,7 @@ import { listOf, numberOf, oneOf, plainTextOf, recordOf, shortTextOf } from '../
 import { WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
 import { StatusError } from '../../status.ts'
 import { aiDayWrites } from '../apps/aiDays.ts'
-import { anyMemberOf, type Operations } from '../call.ts'
+import { type Operations, requireMember } from '../call.ts'
 import { inEnglish } from '../inEnglish.ts'
 import { type Asker, helpAnswer } from './helpAnswer.ts'
 
@@ -12,7 +12,7 @@ export const ASSISTANT = 'assistantChat'
 /** Answers questions about the product itself, out of its help texts. */
 export const assistant: Operations = {
   assistantChat(call) {
-    const { workspace } = anyMemberOf(call)
+    const { workspace } = requireMember(call)
     const questions = questionsOf(call.argument.messages)
     const question = questions.at(-1)
     if (!question) throw new StatusError('INVALID_ARGUMENT', 'Write a question first.')

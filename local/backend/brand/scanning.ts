@@ -6,7 +6,7 @@ import { languageOf, postLanguageOf } from '../../language.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
-import { type Call, editorOf, givenText, type Operations, refuse } from '../call.ts'
+import { type Call, givenText, type Operations, refuse, requireEditor } from '../call.ts'
 import { bestPosts } from './bestPosts.ts'
 import { draftVoice } from './draftVoice.ts'
 import { drawLogo, readLogo } from './logo.ts'
@@ -50,7 +50,7 @@ const importedBefore = ({ records, files }: Call, library: string, picture: Buff
 /** Reading the look and the voice of a business off its web site. */
 export const scanning: Operations = {
   async brandScan(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const address = websiteAt(givenText(call, 'url', { required: true }))
     const page = address && (await openPage(address))
     if (!page) refuseAddress(call, workspace)
@@ -61,7 +61,7 @@ export const scanning: Operations = {
 
   /** Puts the logo into the media library, as an upload would, unless an earlier scan has brought it. */
   async importBrandLogo(call) {
-    const { workspace, caller } = editorOf(call)
+    const { workspace, caller } = requireEditor(call)
     const { url, svg } = call.argument
     const picture = await drawLogo(call, workspace, { url: plainTextOf(url), svg: plainTextOf(svg) })
     if (!picture) refuse(refusalsFor(call, workspace).logo)
@@ -92,7 +92,7 @@ export const scanning: Operations = {
 
   /** Drafts how the business sounds, from its web site and its best posts; without an address from the posts alone. */
   async aiBrandFromWebsite(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const url = givenText(call, 'url')
     const address = websiteAt(url)
     const site = address && (await readSite(address))

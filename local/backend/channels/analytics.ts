@@ -12,7 +12,7 @@ import { ownTurn } from '../../pauses.ts'
 import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
-import { anyMemberOf, type Operations } from '../call.ts'
+import { type Operations, requireMember } from '../call.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
 const TOP_POSTS = 5
@@ -21,7 +21,7 @@ const SNAPSHOT_DAYS = 91
 
 export const analytics: Operations = {
   refreshAnalytics(call) {
-    const { workspace } = anyMemberOf(call)
+    const { workspace } = requireMember(call)
     return takeNumbers(call, workspace)
   },
 }

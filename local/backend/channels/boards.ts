@@ -5,12 +5,12 @@ import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import { StatusError } from '../../status.ts'
 import { type Call, givenId, givenText, type Operations } from '../call.ts'
-import { calledChannel } from './calledChannel.ts'
+import { requireChannel } from './requireChannel.ts'
 
 /** The boards of a Pinterest account, which the channel has a copy of. */
 export const boards: Operations = {
   setPinterestDefaultBoard(call) {
-    const { path, channel } = calledChannel(call, ['pinterest'])
+    const { path, channel } = requireChannel(call, ['pinterest'])
     const boardId = givenId(call, 'boardId')
     if (!channel.meta?.boards?.some(({ id }) => id === boardId)) {
       throw new StatusError('NOT_FOUND', 'This board is gone. Press Refresh boards and pick another one.')
@@ -47,7 +47,7 @@ export const boards: Operations = {
 
 /** The boards as Pinterest has them. */
 function accountBoards(call: Call) {
-  const called = calledChannel(call, ['pinterest'])
+  const called = requireChannel(call, ['pinterest'])
   if (!isActive(called.channel)) {
     throw new StatusError('FAILED_PRECONDITION', 'Pinterest asks you to sign in again. Press Reconnect.')
   }

@@ -18,8 +18,8 @@ import { standingOf } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
 import type { Operations } from '../call.ts'
 import { flowOf, flowsOf } from '../flows/flowRecords.ts'
-import { calledChannel } from './calledChannel.ts'
 import { checkChatMenu } from './checkChatMenu.ts'
+import { requireChannel } from './requireChannel.ts'
 
 /** Why Meta answers nothing, and what people read when it takes nothing. */
 const REFUSALS = {
@@ -56,13 +56,13 @@ const DEFAULT_REPLY: Record<Locale, { name: string; text: string }> = {
 
 export const chatMenu: Operations = {
   getMessengerProfile(call) {
-    const { wsId, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
+    const { wsId, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
     const error = problemOf(call, wsId, channel)
     return error ? { error } : { profile: accountRecord(call, channel).chatMenu ?? NO_MENU }
   },
 
   setMessengerProfile(call) {
-    const { wsId, path, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
+    const { wsId, path, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
     const profile = trimmed(normalizeMessengerProfile(call.argument), channel)
     checkChatMenu(profile, channel.platform, (flowId) => Boolean(flowOf(call, `workspaces/${wsId}`, flowId)))
 
@@ -82,7 +82,7 @@ export const chatMenu: Operations = {
   },
 
   createDefaultReplyFlow(call) {
-    const { wsId, caller, channel } = calledChannel(call, CHAT_MENU_PLATFORMS)
+    const { wsId, caller, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
     // A second press, or another tab, was here before.
     const [existing] = flowsOnChannel(
       flowsOf(call, `workspaces/${wsId}`, 'default_reply'),

@@ -9,7 +9,7 @@ import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, callersLanguage, editorOf, givenId, givenText, type Operations } from '../call.ts'
+import { type Call, callersLanguage, givenId, givenText, type Operations, requireEditor } from '../call.ts'
 import { findGrant, newGrant } from './grants.ts'
 
 const MOVED = 'This account was connected in another workspace.'
@@ -22,7 +22,7 @@ const TOO_LATE: Record<MainLanguage, string> = {
 /** Connects accounts through the consent pages of the platforms' stand-ins, and lets them go. */
 export const connecting: Operations = {
   oauthStart(call) {
-    const { wsId, caller } = editorOf(call)
+    const { wsId, caller } = requireEditor(call)
     const provider = givenText(call, 'provider')
     if (!isConnectProvider(provider)) {
       throw new StatusError('INVALID_ARGUMENT', 'This channel is not open to this workspace yet.')
@@ -85,14 +85,14 @@ export const connecting: Operations = {
   },
 
   disconnectChannel(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     call.records.remove(pathIn(workspace, 'channels', givenId(call, 'channelId')))
   },
 }
 
 /** The accounts of a permission that this person was given for this workspace. */
 function offeredAccounts(call: Call) {
-  const { wsId, caller } = editorOf(call)
+  const { wsId, caller } = requireEditor(call)
   const grant = findGrant(call, wsId, givenId(call, 'pendingId'))
   if (!grant?.accounts || grant.uid !== caller.uid) {
     throw new StatusError('NOT_FOUND', TOO_LATE[callersLanguage(call)])

@@ -14,20 +14,20 @@ import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { isShutOff } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
-import { anyMemberOf, type Call, givenText, type Operations, ownerOf } from '../call.ts'
+import { type Call, givenText, type Operations, requireMember, requireOwner } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { monthNumbers } from './reportNumbers.ts'
 import { fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 
 export const report: Operations = {
   async monthlyReport(call) {
-    const { wsId, workspace } = anyMemberOf(call)
+    const { wsId, workspace } = requireMember(call)
     refuseSuspended(call, workspace)
     return { url: await makeReport(call, wsId, monthOf(call)) }
   },
 
   setReportMail(call) {
-    const { workspace, caller } = ownerOf(call)
+    const { workspace, caller } = requireOwner(call)
     const path = pathIn(workspace, 'members', caller.uid)
     const on = call.argument.on === true
     // Asking twice must not put off a mail that is due.

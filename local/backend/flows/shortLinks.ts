@@ -4,7 +4,7 @@ import type { Write } from '../../documents/writes.ts'
 import { webAddressOf } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { editorOf, givenId, givenText, type Operations } from '../call.ts'
+import { givenId, givenText, type Operations, requireEditor } from '../call.ts'
 import { byPerson } from './comments/comment.ts'
 
 /** A short address that leads on to a link of an auto-reply, and counts who opens it. */
@@ -49,7 +49,7 @@ export const removeLinks = (records: Records, workspace: string): Write[] =>
 
 export const links: Operations = {
   createLink(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const flowId = givenId(call, 'flowId')
     const url = givenText(call, 'url', { required: true })
     if (!call.records.get(pathIn(workspace, 'flows', flowId))) {

@@ -5,21 +5,21 @@ import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
 import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
-import { editorOf, givenId, givenText, type Operations } from '../call.ts'
+import { givenId, givenText, type Operations, requireEditor } from '../call.ts'
 import { forgetPersonWrites } from '../flows/forgetPerson.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
 import { forgetSignUps, keptBy } from '../mail/forms/signUps.ts'
 import { unnameWrites } from '../manager/memories.ts'
 import { farewellWrites } from './addressConsent.ts'
-import { calledConversation } from './calledConversation.ts'
 import { addressWrites } from './contactAddress.ts'
 import { forgetSignupWrites } from './contactImport/signupRecords.ts'
 import { storableFieldValue } from './fieldValue.ts'
+import { requireConversation } from './requireConversation.ts'
 
 /** What members note of a person, until they delete it. */
 export const contacts: Operations = {
   setConversationFields(call) {
-    const { path, conversation } = calledConversation(call)
+    const { path, conversation } = requireConversation(call)
     const changes = fieldChanges(recordOf(call.argument.fields))
     const writes = changes.length > 0 ? [patchRecord(path, [...changes, ...keptBy(conversation)])] : []
     if (call.argument.email !== undefined) {
@@ -31,7 +31,7 @@ export const contacts: Operations = {
   },
 
   deleteContact(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const id = givenId(call, 'conversationId')
     const path = pathIn(workspace, 'conversations', id)
     // One that is gone already was deleted by a first try, whose answer was lost.

@@ -14,21 +14,21 @@ import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
 import {
-  anyMemberOf,
   attemptIdOf,
   type Call,
   givenId,
   givenText,
   type Operations,
   refuseWith,
+  requireMember,
 } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { keptBy } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
-import { calledConversation } from './calledConversation.ts'
 import { byOpenAssignee } from './findConversations.ts'
 import { tellAssignee } from './notices.ts'
 import { REFUSALS } from './refusals.ts'
+import { requireConversation } from './requireConversation.ts'
 import { nextTimeIn } from './thread.ts'
 import { stillUnanswered } from './unanswered.ts'
 
@@ -44,7 +44,7 @@ const MOST_TAGS = 100
 /** What members do with a conversation. */
 export const conversations: Operations = {
   sendInboxMessage(call) {
-    const { workspace, path, conversation } = calledConversation(call)
+    const { workspace, path, conversation } = requireConversation(call)
     const text = givenText(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
     const messagePath = pathIn(path, 'conversations/messages', attemptIdOf(call))
     // The answer to the first try was lost on its way.
@@ -81,12 +81,12 @@ export const conversations: Operations = {
   },
 
   markConversationRead(call) {
-    const { path } = calledConversation(call, anyMemberOf)
+    const { path } = requireConversation(call, requireMember)
     call.records.merge(path, { unread: 0 })
   },
 
   setConversationAutomation(call) {
-    const { path } = calledConversation(call)
+    const { path } = requireConversation(call)
     const enabled = call.argument.enabled === true
     const changes = [{ path: ['automation', 'enabled'], value: enabled as unknown }]
     if (enabled) changes.push({ path: ['automationPausedUntil'], value: undefined })
@@ -94,7 +94,7 @@ export const conversations: Operations = {
   },
 
   assignConversation(call) {
-    const { workspace, caller, path, conversation } = calledConversation(call)
+    const { workspace, caller, path, conversation } = requireConversation(call)
     const uid = call.argument.uid === null ? null : givenId(call, 'uid')
     if (uid) {
       const role = roleIn(call.documents, idInPath(workspace), uid)
@@ -107,12 +107,12 @@ export const conversations: Operations = {
   },
 
   setConversationStatus(call) {
-    const { path } = calledConversation(call)
+    const { path } = requireConversation(call)
     call.records.merge(path, call.argument.status === 'closed' ? CLOSED : { status: 'open' })
   },
 
   async closeAssignedConversations(call) {
-    const { workspace, caller } = anyMemberOf(call)
+    const { workspace, caller } = requireMember(call)
     const all = collectionIn(workspace, 'conversations')
     const open = new Map(call.documents.find(all, byOpenAssignee, caller.uid).map((one) => [one.path, one]))
     const paths = [...open.keys()]
@@ -130,7 +130,7 @@ export const conversations: Operations = {
   },
 
   tagConversation(call) {
-    const { path, conversation } = calledConversation(call)
+    const { path, conversation } = requireConversation(call)
     const { add, remove } = call.argument
     if (listOf(add).length + listOf(remove).length > MOST_TAGS) {
       throw new StatusError('INVALID_ARGUMENT', `At most ${MOST_TAGS} tags change at once.`)

@@ -19,14 +19,14 @@ import {
   importDecision,
   notePathOf,
 } from './addressConsent.ts'
-import { calledConversation } from './calledConversation.ts'
 import { REFUSALS } from './refusals.ts'
+import { requireConversation } from './requireConversation.ts'
 import { vouchWrites } from './vouchedFor.ts'
 
 /** Whether the workspace may send e-mails to a person. */
 export const emailConsent: Operations = {
   requestEmailConsent(call) {
-    const { workspace, conversation } = calledConversation(call)
+    const { workspace, conversation } = requireConversation(call)
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.blocked) refuseWith(call, REFUSALS, 'comesBack')
     if (!known.status && call.argument.knowsNo !== true) refuseLeftOut(call, workspace, conversation)
@@ -42,7 +42,7 @@ export const emailConsent: Operations = {
   },
 
   attestEmailConsent(call) {
-    const { workspace, caller, conversation } = calledConversation(call)
+    const { workspace, caller, conversation } = requireConversation(call)
     const { email, known } = unaskedAddress(call, workspace, conversation)
     if (known.status === 'pending') refuseWith(call, REFUSALS, 'asked')
     if (known.emailSource || conversation.emailSource !== 'manual') refuseWith(call, REFUSALS, 'ownAddress')
@@ -58,7 +58,7 @@ export const emailConsent: Operations = {
    * in the chat was no such no.
    */
   attestEmailRefusal(call) {
-    const { workspace, caller, path, conversation } = calledConversation(call)
+    const { workspace, caller, path, conversation } = requireConversation(call)
     const { email } = conversation
     const refuses = call.argument.refuses !== false
     const isDone = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)

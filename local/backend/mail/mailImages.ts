@@ -2,7 +2,7 @@ import { languageOf } from '../../language.ts'
 import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, editorOf, givenId, type Operations, refuse } from '../call.ts'
+import { type Call, givenId, type Operations, refuse, requireEditor } from '../call.ts'
 
 const REFUSALS = {
   en: {
@@ -22,7 +22,7 @@ const REFUSALS = {
 export const mailImages: Operations = {
   /** Answers with the address of the copy that e-mails show. */
   async ensureMailImage(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const mediaId = givenId(call, 'mediaId')
     const texts = REFUSALS[languageOf(call.records, workspace)]
     checkUsable(call, workspace, mediaId)
@@ -31,7 +31,7 @@ export const mailImages: Operations = {
       throw error
     })
     // The picture may be deleted by now, or whoever asked be no editor any more.
-    editorOf(call)
+    requireEditor(call)
     checkUsable(call, workspace, mediaId)
     const copy = lightPictureOf(call, workspace, mediaId) ?? refuse(texts.unreadable)
     return { src: call.origin + downloadPath(copy) }

@@ -14,7 +14,7 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { languageOf } from '../../language.ts'
-import { type Call, type Operations, ownerOf, refuse } from '../call.ts'
+import { type Call, type Operations, refuse, requireOwner } from '../call.ts'
 import { keepsAddresses } from '../workspaces/deletion.ts'
 import { SENDING_DOMAIN } from './mailService.ts'
 import { senderPath } from './sending/sendingStanding.ts'
@@ -58,7 +58,7 @@ export const releaseHandles = (records: Records, workspace: string): Write[] =>
 export const mailSender: Operations = {
   saveMailSender(call) {
     const { records } = call
-    const { wsId, workspace, caller } = ownerOf(call)
+    const { wsId, workspace, caller } = requireOwner(call)
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
     const identity = identityOf(call, texts)
     const owner = records.get<{ workspace: string }>(pathOf(identity.handle))?.workspace

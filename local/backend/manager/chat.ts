@@ -2,7 +2,15 @@ import { pathIn } from '../../../shared/recordPath.ts'
 import { idsOf, recordOf } from '../../../shared/stored.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
-import { anyMemberOf, type Call, editorOf, givenId, givenText, type Operations, refuse } from '../call.ts'
+import {
+  type Call,
+  givenId,
+  givenText,
+  type Operations,
+  refuse,
+  requireEditor,
+  requireMember,
+} from '../call.ts'
 import { approve } from './agent/approve.ts'
 import { attemptIdOf, isRunId } from './attemptId.ts'
 import { talk } from './talk.ts'
@@ -11,7 +19,7 @@ const MAX_TEXT = 10_000
 
 export const chat: Operations = {
   managerChat(call) {
-    const { wsId, caller } = anyMemberOf(call)
+    const { wsId, caller } = requireMember(call)
     const { threadId } = talk(call, {
       workspace: `workspaces/${wsId}`,
       uid: caller.uid,
@@ -25,7 +33,7 @@ export const chat: Operations = {
   },
 
   managerApprove(call) {
-    const { wsId, caller } = editorOf(call)
+    const { wsId, caller } = requireEditor(call)
     const card = {
       threadId: givenId(call, 'threadId'),
       messageId: givenId(call, 'messageId'),
@@ -37,7 +45,7 @@ export const chat: Operations = {
   },
 
   managerDeleteThread(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     call.records.removeTree(pathIn(workspace, 'managerThreads', givenId(call, 'threadId')))
   },
 }

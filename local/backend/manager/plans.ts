@@ -1,6 +1,6 @@
 import { draftsOf } from '../../../shared/manager/weekPlan.ts'
 import { numberOf, recordOf } from '../../../shared/stored.ts'
-import { attemptIdOf, editorOf, givenId, givenText, type Operations, refuseWith } from '../call.ts'
+import { attemptIdOf, givenId, givenText, type Operations, refuseWith, requireEditor } from '../call.ts'
 import { appliedWeek } from './week/applyWeek.ts'
 import { proposeWeek } from './week/proposeWeek.ts'
 import { REFUSALS } from './week/refusals.ts'
@@ -9,7 +9,7 @@ const USUAL_PER_WEEK = 3
 
 export const plans: Operations = {
   proposePlan(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const brief = givenText(call, 'brief', { max: 4000 })
     const perWeek = numberOf(call.argument.perWeek) || USUAL_PER_WEEK
     const { plan, isBegun } = proposeWeek(call, workspace, { brief, perWeek, planId: attemptIdOf(call) })
@@ -19,7 +19,7 @@ export const plans: Operations = {
   },
 
   applyPlan(call) {
-    const { workspace, caller } = editorOf(call)
+    const { workspace, caller } = requireEditor(call)
     const [planId, decisions] = [givenId(call, 'planId'), recordOf(call.argument.decisions)]
     const { plan, writes } = appliedWeek(call, workspace, planId, decisions, caller.uid)
     call.records.commit(writes)

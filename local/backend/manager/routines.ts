@@ -10,7 +10,7 @@ import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, givenId, givenText, type Operations, refuse } from '../call.ts'
+import { type Call, givenId, givenText, type Operations, refuse, requireEditor } from '../call.ts'
 import { attemptIdOf } from './attemptId.ts'
 import { nextRoutineTime, noteZone } from './routineTimes.ts'
 import { runRoutine } from './runRoutine.ts'
@@ -18,7 +18,7 @@ import { runRoutine } from './runRoutine.ts'
 export const routines: Operations = {
   managerSaveRoutine(call) {
     const { records, documents, argument } = call
-    const { wsId, workspace, caller } = editorOf(call)
+    const { wsId, workspace, caller } = requireEditor(call)
     const path = argument.routineId
       ? storedRoutine(call, wsId)
       : pathIn(workspace, 'managerRoutines', attemptIdOf(call))
@@ -48,12 +48,12 @@ export const routines: Operations = {
   },
 
   managerDeleteRoutine(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     call.records.remove(pathIn(workspace, 'managerRoutines', givenId(call, 'routineId')))
   },
 
   managerRunRoutine(call) {
-    const { wsId, caller } = editorOf(call)
+    const { wsId, caller } = requireEditor(call)
     const run = runRoutine(call, storedRoutine(call, wsId), { runId: attemptIdOf(call), uid: caller.uid })
     return 'problem' in run ? refuse(run.problem) : run
   },

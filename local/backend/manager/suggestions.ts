@@ -11,7 +11,7 @@ import { brandIn } from '../../brandRecord.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
-import { anyMemberOf, type Operations } from '../call.ts'
+import { type Operations, requireMember } from '../call.ts'
 import { accountLabel } from '../channels/accountLabel.ts'
 import { channelsIn } from './channels.ts'
 import { waitingIdeas } from './ideas.ts'
@@ -26,7 +26,7 @@ const FOR_READERS = ['failed', 'sameQuestion']
 
 export const suggestions: Operations = {
   managerSuggestions(call) {
-    const { wsId, caller } = anyMemberOf(call)
+    const { wsId, caller } = requireMember(call)
     const isEditor = mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null)
     const found = suggestionsFor(call, `workspaces/${wsId}`)
     const usable = found.filter(({ kind }) => isEditor || FOR_READERS.includes(kind))

@@ -24,7 +24,7 @@ import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import type { DrawnPage, PageToDraw } from '../../workshop/drawPage.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { attemptIdOf, type Call, editorOf, givenText, type Operations, refuse } from '../call.ts'
+import { attemptIdOf, type Call, givenText, type Operations, refuse, requireEditor } from '../call.ts'
 
 const WORDS = {
   en: {
@@ -54,7 +54,7 @@ const wordsOf = ({ records }: Call, workspace: string) => WORDS[languageOf(recor
 /** What the picture editor asks for. */
 export const canvas: Operations = {
   async renderCanvas(call) {
-    const { workspace, caller } = editorOf(call)
+    const { workspace, caller } = requireEditor(call)
     const words = wordsOf(call, workspace)
     if (!canBeDrawn(call.argument.doc)) refuse(words.tooMuch)
     const doc = normalizeCanvasDoc(call.argument.doc)

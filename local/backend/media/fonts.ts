@@ -7,7 +7,15 @@ import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
 import { downloadPath, originalOf } from '../../media/prepareMedia.ts'
 import { StatusError } from '../../status.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, editorOf, givenId, givenText, type Operations, refuse, signedIn } from '../call.ts'
+import {
+  type Call,
+  givenId,
+  givenText,
+  type Operations,
+  refuse,
+  requireEditor,
+  requireSignIn,
+} from '../call.ts'
 
 const MAX_FONT_BYTES = 5_242_880
 const MAX_NAME_LENGTH = 60
@@ -20,7 +28,7 @@ const NO_FONT = {
 /** The fonts that pictures are written in: a workspace's own, and the library. */
 export const fonts: Operations = {
   async registerFont(call) {
-    const { workspace, path, fontId } = calledFont(call)
+    const { workspace, path, fontId } = requireFont(call)
     const font = call.records.read('fonts', path)
     if (!font) throw new StatusError('NOT_FOUND', 'There is no such font.')
     if (font.status === 'ready') return { fontId }
@@ -38,11 +46,11 @@ export const fonts: Operations = {
   },
 
   deleteFont(call) {
-    remove(call, calledFont(call).path)
+    remove(call, requireFont(call).path)
   },
 
   ensureLibraryFont(call) {
-    signedIn(call)
+    requireSignIn(call)
     const family = givenText(call, 'family')
     if (!isLibraryFont(`g:${family}`)) refuse('There is no such font in the library.')
     const file = libraryFontFile(family, numberOf(call.argument.weight) ?? Number.NaN)
@@ -53,8 +61,8 @@ export const fonts: Operations = {
   },
 }
 
-function calledFont(call: Call) {
-  const { workspace } = editorOf(call)
+function requireFont(call: Call) {
+  const { workspace } = requireEditor(call)
   const fontId = givenId(call, 'fontId')
   return { workspace, fontId, path: pathIn(workspace, 'fonts', fontId) }
 }

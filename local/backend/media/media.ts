@@ -9,11 +9,11 @@ import { languageOf } from '../../language.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
 import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
-import { anyMemberOf, editorOf, givenId, type Operations } from '../call.ts'
+import { givenId, type Operations, requireEditor, requireMember } from '../call.ts'
 
 export const media: Operations = {
   async ensureMediaUrls(call) {
-    const { workspace } = anyMemberOf(call)
+    const { workspace } = requireMember(call)
     const all = collectionIn(workspace, 'media')
     const incomplete = call.records.ids(
       all,
@@ -29,7 +29,7 @@ export const media: Operations = {
   },
 
   deleteMedia(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const mediaId = givenId(call, 'mediaId')
     const path = pathIn(workspace, 'media', mediaId)
     const stored = call.records.read('media', path)

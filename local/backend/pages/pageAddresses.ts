@@ -10,7 +10,7 @@ import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { givenText, type Operations, refuse } from '../call.ts'
 import { keepsAddresses } from '../workspaces/deletion.ts'
-import { pagesEditorOf } from './pageGuards.ts'
+import { requirePagesEditor } from './pageGuards.ts'
 import { pageServiceOf } from './pagesService.ts'
 
 const REFUSALS: Record<MainLanguage, Record<'wrong' | 'taken' | 'often', string>> = {
@@ -76,7 +76,7 @@ export function addressOf(
 export const pageAddresses: Operations = {
   setPagesHandle(call) {
     const { records, clock } = call
-    const { workspace, caller } = pagesEditorOf(call)
+    const { workspace, caller } = requirePagesEditor(call)
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
     const handle = normalizeHandle(givenText(call, 'handle'))
     if (validateHandle(handle)) refuse(texts.wrong)

@@ -1,11 +1,11 @@
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, editorOf, refuseWith } from '../call.ts'
+import { type Call, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** The workspace that the call is for, if it may have pages. */
-export function pagesEditorOf(call: Call): ReturnType<typeof editorOf> {
-  const editor = editorOf(call)
+/** Throws unless an editor calls and their workspace may have pages. */
+export function requirePagesEditor(call: Call): ReturnType<typeof requireEditor> {
+  const editor = requireEditor(call)
   if (!standingOf(call.records, editor.workspace).hasPages) refuseWith(call, REFUSALS, 'off')
   return editor
 }

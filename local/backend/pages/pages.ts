@@ -8,9 +8,9 @@ import { brandIn } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { attemptIdOf, editorOf, givenId, givenText, type Operations, refuseWith } from '../call.ts'
+import { attemptIdOf, givenId, givenText, type Operations, refuseWith, requireEditor } from '../call.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
-import { editablePage, pagesEditorOf } from './pageGuards.ts'
+import { editablePage, requirePagesEditor } from './pageGuards.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** The link in bio has none. Whatever else a workspace's pages hold, this finds one of many at once. */
@@ -26,7 +26,7 @@ const MOST_PAGES = 500
 export const pages: Operations = {
   createPage(call) {
     const { records, documents, clock, argument } = call
-    const { workspace } = pagesEditorOf(call)
+    const { workspace } = requirePagesEditor(call)
     const pageId = attemptIdOf(call)
     // It becomes a part of public addresses.
     if (!/^[\w-]+$/.test(pageId)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not an id.')
@@ -67,7 +67,7 @@ export const pages: Operations = {
   /** Moves a landing page at once. What it says has not changed by that. */
   updatePageSettings(call) {
     const { records } = call
-    const { workspace } = pagesEditorOf(call)
+    const { workspace } = requirePagesEditor(call)
     const page = editablePage(call, workspace, givenId(call, 'pageId'))
     if (page.kind === 'bio') refuseWith(call, REFUSALS, 'noSlug')
     const slug = normalizeHandle(givenText(call, 'slug'))
@@ -80,7 +80,7 @@ export const pages: Operations = {
   },
 
   unpublishPage(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const { id } = editablePage(call, workspace, givenId(call, 'pageId'))
     call.records.commit([
       fieldsWrite(pageRecordPath(workspace, id), {
@@ -94,7 +94,7 @@ export const pages: Operations = {
   },
 
   deletePage(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const pageId = givenId(call, 'pageId')
     // Somebody else, or a try whose answer was lost, has done it.
     if (!call.records.get(pageRecordPath(workspace, pageId))) return {}

@@ -12,7 +12,7 @@ import { drawLivePage } from './drawLivePage.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
 import { hasCopy, livePageOf, picturesOf } from './livePageOf.ts'
 import { addressOf, handleOf } from './pageAddresses.ts'
-import { editablePage, pagesEditorOf } from './pageGuards.ts'
+import { editablePage, requirePagesEditor } from './pageGuards.ts'
 import { linkFindings, pageLinks } from './pageLinks.ts'
 import { pageServiceOf } from './pagesService.ts'
 import { REFUSALS } from './refusals.ts'
@@ -33,7 +33,7 @@ export const publishing: Operations = {
     const pageId = givenId(call, 'pageId')
     let offlineAt: number | undefined
     const pageNow = () => {
-      const { workspace } = pagesEditorOf(call)
+      const { workspace } = requirePagesEditor(call)
       const page = editablePage(call, workspace, pageId)
       if (standingOf(call.records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
       offlineAt ??= timestampMs(page.offlineAt)

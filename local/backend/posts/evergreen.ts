@@ -22,7 +22,7 @@ import { StatusError } from '../../status.ts'
 import { zoneIn } from '../../zoneIn.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
-import { editorOf, givenId, type Operations } from '../call.ts'
+import { givenId, type Operations, requireEditor } from '../call.ts'
 import { rewrite } from './writing.ts'
 
 /** A copy that goes out by itself leaves people a moment to see it. */
@@ -30,7 +30,7 @@ const LEAD_MS = 5 * 60_000
 
 export const evergreen: Operations = {
   setPostEvergreen(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const path = pathIn(workspace, 'posts', givenId(call, 'postId'))
     const post = call.records.read('posts', path)
     if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
@@ -42,7 +42,7 @@ export const evergreen: Operations = {
   },
 
   saveEvergreenSettings(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const settings = normalizeEvergreenSettings(call.argument.settings)
     call.records.merge(settingsPath(workspace), {
       ...settings,

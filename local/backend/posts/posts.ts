@@ -9,7 +9,7 @@ import { changePost } from '../../publishing/postRecord.ts'
 import { withoutFailures } from '../../publishing/withoutFailures.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { attemptIdOf, type Call, editorOf, givenId, givenText, type Operations } from '../call.ts'
+import { attemptIdOf, type Call, givenId, givenText, type Operations, requireEditor } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
 export const posts: Operations = {
@@ -17,7 +17,7 @@ export const posts: Operations = {
   retryPost: publishAtOnce,
 
   resolveFailedPost(call) {
-    const { path, post } = postOf(call)
+    const { path, post } = requirePost(call)
     const action = givenText(call, 'action')
     const { restId } = post
     // Somebody asks again after a lost answer, or two have pressed.
@@ -43,7 +43,7 @@ export const posts: Operations = {
   },
 
   tiktokCreatorInfo(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const channel = call.records.readIn(workspace, 'channels', givenId(call, 'channelId'))
     if (channel?.platform !== 'tiktok') {
       throw new StatusError('NOT_FOUND', 'This TikTok account is no longer connected.')
@@ -63,7 +63,7 @@ function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
 
 /** What did not go out becomes a draft of its own, in the same commit, so that no channel gets it twice. */
 function moveRest(call: Call, path: string, post: Post): { postId: string } {
-  const { workspace, caller } = editorOf(call)
+  const { workspace, caller } = requireEditor(call)
   const isOut = ([, { enabled, status }]: [string, PostTarget]) => enabled === false || status === 'published'
   const all = Object.entries(post.targets ?? {})
   const rest = Object.fromEntries(all.filter((entry) => !isOut(entry)))
@@ -89,14 +89,14 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
 
 /** Answers when the run has ended. Whoever presses twice, or asks again after a lost answer, changes nothing. */
 async function publishAtOnce(call: Call): Promise<void> {
-  const { path, post } = postOf(call)
+  const { path, post } = requirePost(call)
   if (post.status === 'published') return
   refuseSuspended(call, workspaceOf(path))
   await call.publish(path)
 }
 
-function postOf(call: Call): { path: string; post: Post } {
-  const { workspace } = editorOf(call)
+function requirePost(call: Call): { path: string; post: Post } {
+  const { workspace } = requireEditor(call)
   const path = pathIn(workspace, 'posts', givenId(call, 'postId'))
   const post = call.records.read('posts', path)
   if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')

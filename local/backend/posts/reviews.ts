@@ -8,7 +8,7 @@ import { languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { issueFurtherToken } from '../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, editorOf, givenText, isSameTry, type Operations } from '../call.ts'
+import { attemptIdOf, type Call, givenText, isSameTry, type Operations, requireEditor } from '../call.ts'
 import { refusePhishing } from '../refusePhishing.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 
@@ -51,7 +51,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 export const reviews: Operations = {
   createReview(call) {
-    const { workspace, caller } = editorOf(call)
+    const { workspace, caller } = requireEditor(call)
     const clientName = givenText(call, 'clientName', { required: true, max: 60 })
     const typedEmail = givenText(call, 'clientEmail', { max: 320 })
     const message = givenText(call, 'message', { max: 500 })

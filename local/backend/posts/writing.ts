@@ -6,7 +6,15 @@ import { brandIn } from '../../brandRecord.ts'
 import { languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
-import { type Call, editorOf, givenId, givenText, type Operation, type Operations, refuse } from '../call.ts'
+import {
+  type Call,
+  givenId,
+  givenText,
+  type Operation,
+  type Operations,
+  refuse,
+  requireEditor,
+} from '../call.ts'
 import { capital } from '../capital.ts'
 import { briefMatterOf } from './briefMatter.ts'
 
@@ -66,7 +74,7 @@ const WORK: Operations = {
   },
 
   aiHashtags(call) {
-    editorOf(call)
+    requireEditor(call)
     const platform = platformOf(call)
     const text = unsigned(givenText(call, 'text', { max: MAX_TEXT }))
     return { hashtags: hashtagsFor(text, styleFor(call), platform) }
@@ -77,7 +85,7 @@ const WORK: Operations = {
   },
 
   aiCheckPost(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
     const voice = brandIn(call.records, workspace).voice
     const firstLine = text.split('\n', 1)[0] ?? ''
@@ -110,9 +118,9 @@ export const writing: Operations = Object.fromEntries(
 )
 
 const editorsLanguage = (call: Call): MainLanguage =>
-  languageOf(call.records, `workspaces/${editorOf(call).wsId}`)
+  languageOf(call.records, `workspaces/${requireEditor(call).wsId}`)
 
-const styleFor = (call: Call): HouseStyle => houseStyle(call, editorOf(call).workspace)
+const styleFor = (call: Call): HouseStyle => houseStyle(call, requireEditor(call).workspace)
 
 function platformOf(call: Call): Platform | undefined {
   const platform = givenText(call, 'platform')

@@ -16,10 +16,10 @@ import {
   givenText,
   isSameTry,
   type Operations,
-  ownerOf,
   refusalText,
   refuseWith,
-  signedIn,
+  requireOwner,
+  requireSignIn,
 } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
@@ -50,7 +50,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 export const invites: Operations = {
   inviteMember(call) {
-    const { wsId } = ownerOf(call)
+    const { wsId } = requireOwner(call)
     const email = typedAddress(call, givenText(call, 'email', { required: true, max: 320 }))
     const role = roleOf(call, INVITED_ROLES)
     const hasEmail = (one: { email: string }) => knownEmail(one.email) === email
@@ -72,7 +72,7 @@ export const invites: Operations = {
   },
 
   resendInvite(call) {
-    const { wsId, path, invited } = pendingInvite(call)
+    const { wsId, path, invited } = requirePendingInvite(call)
     const email = typedAddress(call, invited)
     refuseSuspended(call, `workspaces/${wsId}`)
     countAskedMail(call, 'invitation', email)
@@ -80,12 +80,12 @@ export const invites: Operations = {
   },
 
   revokeInvite(call) {
-    const { path } = pendingInvite(call)
+    const { path } = requirePendingInvite(call)
     call.records.commit(revokeInviteWrites(call, path))
   },
 
   acceptInvite(call) {
-    const { uid, email } = signedIn(call)
+    const { uid, email } = requireSignIn(call)
     const token = findToken(call, 'invite', givenText(call, 'token', { required: true }))
     const invite = token && call.records.get<Invite>(token.subject)
     if (!invite || invite.status === 'revoked') {
@@ -118,8 +118,8 @@ export const invites: Operations = {
   },
 }
 
-function pendingInvite(call: Call): { wsId: string; path: string; invited: string } {
-  const { wsId } = ownerOf(call)
+function requirePendingInvite(call: Call): { wsId: string; path: string; invited: string } {
+  const { wsId } = requireOwner(call)
   const path = `${invitesOf(wsId)}/${givenId(call, 'inviteId')}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
@@ -129,7 +129,7 @@ function pendingInvite(call: Call): { wsId: string; path: string; invited: strin
 }
 
 function sendInvite(call: Call, wsId: string, path: string, invite: Partial<Invite> & { email: string }) {
-  const { uid, email: ownAddress } = signedIn(call)
+  const { uid, email: ownAddress } = requireSignIn(call)
   const earlier = dropTokenWrites(call, path)
   const token = issueFurtherToken(call, 'invite', path)
   const inviter = nameInMail(call.accounts.get(uid)?.displayName || ownAddress)

@@ -13,7 +13,7 @@ import { idInPath } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { editorOf, type Operations } from '../call.ts'
+import { type Operations, requireEditor } from '../call.ts'
 import { senderPath } from '../mail/sending/sendingStanding.ts'
 import { type LivePage, livePath } from '../pages/livePage.ts'
 import { handleOf } from '../pages/pageAddresses.ts'
@@ -24,7 +24,7 @@ const LONGEST_NAME = 60
 export const oldNames: Operations = {
   /** What follows the workspace's name by itself, such as the foot of its pages, is no place to look at. */
   async findOldNames(call): Promise<OldNames> {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
     if (formerNames.length === 0) return { names: [], places: [], count: 0 }
 

@@ -15,10 +15,10 @@ import {
   givenText,
   isOperator,
   type Operations,
-  ownerOf,
   refusalText,
   refuseWith,
-  signedIn,
+  requireOwner,
+  requireSignIn,
 } from '../call.ts'
 import { hashOfMailbox } from '../inbox/addressConsent.ts'
 import { endWorkspace, hasEnded } from './deletion.ts'
@@ -28,7 +28,7 @@ import { SWITCHES } from './switches.ts'
 
 export const workspaces: Operations = {
   createWorkspace(call) {
-    const { uid } = signedIn(call)
+    const { uid } = requireSignIn(call)
     checkLetIn(call, uid)
     const name = cleanWorkspaceName(call.argument.name)
     if (!name) throw new StatusError('INVALID_ARGUMENT', 'The brand name must be 2 to 60 characters.')
@@ -62,10 +62,10 @@ export const workspaces: Operations = {
   },
 
   deleteWorkspace(call) {
-    signedIn(call)
+    requireSignIn(call)
     // The answer to an earlier try was lost.
     if (hasEnded(call.records, givenId(call, 'wsId'))) return
-    const { wsId } = ownerOf(call)
+    const { wsId } = requireOwner(call)
     const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name?.trim()
     if (!name || givenText(call, 'confirmName') !== name) {
       throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
@@ -85,7 +85,7 @@ interface NewWorkspaces {
 /** How many workspaces somebody has made today, whatever has become of them or of their account. */
 function countWrite(call: Call): Write {
   const { records, clock } = call
-  const { email } = signedIn(call)
+  const { email } = requireSignIn(call)
   const path = `localNewWorkspaces/${hashOfMailbox(email)}`
   const now = clock.now()
   const last = records.get<NewWorkspaces>(path)

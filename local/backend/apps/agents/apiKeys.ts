@@ -8,7 +8,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { findToken, issueToken } from '../../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, givenId, givenText, type Operations, ownerOf } from '../../call.ts'
+import { attemptIdOf, type Call, givenId, givenText, type Operations, requireOwner } from '../../call.ts'
 
 /** Enough to know a key again, and far too little to guess the rest. */
 const SHOWN_CHARACTERS = 12
@@ -19,13 +19,13 @@ const USE_NOTED_EVERY_MS = 60_000
 /** The keys that other programs work with. */
 export const apiKeys: Operations = {
   createApiKey(call) {
-    const { wsId, caller } = ownerOf(call)
+    const { wsId, caller } = requireOwner(call)
     const name = givenText(call, 'name', { required: true, max: KEY_NAME_MAX })
     return newApiKey(call, { wsId, id: attemptIdOf(call), uid: caller.uid, name, scope: scopeOf(call) })
   },
 
   revokeApiKey(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const path = pathIn(workspace, 'apiKeys', givenId(call, 'keyId'))
     const key = call.records.read('apiKeys', path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')

@@ -1,6 +1,6 @@
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, givenText, type Operations, ownerOf, refuse, signedIn } from '../../call.ts'
+import { type Call, givenText, type Operations, refuse, requireOwner, requireSignIn } from '../../call.ts'
 import { scopeOf } from './apiKeys.ts'
 import { findClient, isVerified, keepClient } from './appClients.ts'
 import { issueCode } from './authorizationCodes.ts'
@@ -11,13 +11,13 @@ const CHALLENGE = /^[\w-]{43}$/
 /** Letting an app in that has sent its user here. */
 export const agentConsent: Operations = {
   mcpOAuthClient(call) {
-    signedIn(call)
+    requireSignIn(call)
     const { clientId, redirectUri, name } = askingClient(call)
     return { name, redirectHost: new URL(redirectUri).host, verified: isVerified(clientId) }
   },
 
   mcpOAuthApprove(call) {
-    const { wsId, caller } = ownerOf(call)
+    const { wsId, caller } = requireOwner(call)
     const app = askingClient(call)
     const codeChallenge = givenText(call, 'codeChallenge')
     if (call.argument.codeChallengeMethod !== 'S256' || !CHALLENGE.test(codeChallenge)) {
@@ -30,7 +30,7 @@ export const agentConsent: Operations = {
   },
 
   mcpOAuthDeny(call) {
-    signedIn(call)
+    requireSignIn(call)
     const { redirectUri } = askingClient(call)
     return { redirect: returnAddress(call, redirectUri, { error: 'access_denied', state: stateOf(call) }) }
   },

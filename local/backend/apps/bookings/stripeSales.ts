@@ -1,7 +1,7 @@
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { stripeKeyOf } from '../../../platforms/bookings/bookingAccounts.ts'
-import { givenText, type Operations, ownerOf, refuse } from '../../call.ts'
+import { givenText, type Operations, refuse, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { troubleText } from './troubleText.ts'
 
@@ -12,7 +12,7 @@ const SECRET = 'stripe'
 /** What a workspace sells through its Stripe payment links. */
 export const stripeSales: Operations = {
   connectStripeSales(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const key = givenText(call, 'key', { required: true })
     if (key.startsWith('sk_')) refuse(troubleText(call.records, workspace, 'secretKey'))
     const known = stripeKeyOf(key)
@@ -27,7 +27,7 @@ export const stripeSales: Operations = {
   },
 
   disconnectStripeSales(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     call.records.commit([
       call.secrets.forget(workspace, SECRET),
       mergeRecord(stripeIntegrationPath(workspace), { connected: false }),

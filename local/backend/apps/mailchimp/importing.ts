@@ -16,7 +16,7 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
-import { givenId, type Operations, ownerOf, refuse } from '../../call.ts'
+import { givenId, type Operations, refuse, requireOwner } from '../../call.ts'
 import { newFieldWrites } from '../../inbox/contactImport/importFields.ts'
 import { importerOf, importPathOf } from '../../inbox/contactImport/importRecord.ts'
 import { importTags } from '../../inbox/contactImport/importTags.ts'
@@ -28,13 +28,13 @@ import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList 
 /** Moving the people of a list in Mailchimp to the contacts. Nothing changes there. */
 export const importing: Operations = {
   previewMailchimpImport(call) {
-    const { workspace } = importerOf(call, ownerOf)
+    const { workspace } = importerOf(call, requireOwner)
     const list = listIn(call, workspace, givenId(call, 'listId'))
     return withList(call, workspace, list, (open) => previewOf(call, workspace, open))
   },
 
   async runMailchimpImport(call) {
-    const { workspace, uid } = importerOf(call, ownerOf)
+    const { workspace, uid } = importerOf(call, requireOwner)
     const { records, clock } = call
     const list = listIn(call, workspace, givenId(call, 'listId'))
     if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')

@@ -3,7 +3,7 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { setRecord } from '../../../documents/records.ts'
 import { openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import { StatusError } from '../../../status.ts'
-import { anyMemberOf, type Call, givenId, givenText, type Operations, ownerOf } from '../../call.ts'
+import { type Call, givenId, givenText, type Operations, requireMember, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import {
   connectedAccount,
@@ -22,7 +22,7 @@ export const mailchimp: Operations = {
   ...sending,
 
   connectMailchimp(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const apiKey = givenText(call, 'apiKey')
     const account = openMailchimp(call, apiKey)
     if (!account) refuseKey(call, workspace)
@@ -35,12 +35,12 @@ export const mailchimp: Operations = {
   },
 
   listMailchimpAudiences(call) {
-    const { workspace } = anyMemberOf(call)
+    const { workspace } = requireMember(call)
     return { audiences: connectedAccount(call, workspace).lists() }
   },
 
   saveMailchimpSettings(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const audienceId = chosenId(call, 'audienceId')
     const segmentId = chosenId(call, 'segmentId')
     const status = oneOf(call.argument.status, MAILCHIMP_STATUSES)
@@ -65,7 +65,7 @@ export const mailchimp: Operations = {
   },
 
   disconnectMailchimp(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     call.records.commit([
       call.secrets.forget(workspace, MAILCHIMP),
       setRecord(integrationPathOf(workspace), { connected: false }),

@@ -4,7 +4,7 @@ import { idInPath } from '../../../documents/store.ts'
 import { pauses } from '../../../pauses.ts'
 import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
-import { editorOf, type Operations, refuse } from '../../call.ts'
+import { type Operations, refuse, requireEditor } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { inTurn } from '../../inbox/contactImport/inTurn.ts'
 import { accountOf, CONNECT_AGAIN, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
@@ -15,7 +15,7 @@ const AFTER_REFUSAL_MS = 600_000
 
 export const sending: Operations = {
   async syncMailchimpNow(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const { audienceId, segmentId } = settingsOf(call, workspace)
     if (!audienceId) refuse('Choose a list in Mailchimp to send to first.')
     if (segmentId) requireSegment(call, workspace, segmentId)

@@ -1,4 +1,4 @@
-import { anyMemberOf, type Operations } from '../../call.ts'
+import { type Operations, requireMember } from '../../call.ts'
 import { recentPosts } from './recentPosts.ts'
 import { resendCommentReply } from './resendCommentReply.ts'
 
@@ -6,7 +6,7 @@ export const comments: Operations = {
   resendCommentReply,
 
   listRecentPosts(call) {
-    const { workspace } = anyMemberOf(call)
+    const { workspace } = requireMember(call)
     const posts = recentPosts(call, workspace)
     return { posts: posts.map((post) => ({ ...post, at: post.at?.toISOString() })) }
   },

@@ -2,7 +2,7 @@ import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { normalizeCommentFailure, resendBlockReason } from '../../../../shared/flows/commentFailure.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { type Call, editorOf, givenId } from '../../call.ts'
+import { type Call, givenId, requireEditor } from '../../call.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { goOn } from '../runFlow.ts'
@@ -12,7 +12,7 @@ import type { StoredFailure } from './failures.ts'
 /** Lets an auto-reply go on whose answer to a comment has failed, and says why when it fails again. */
 export function resendCommentReply(call: Call): { status?: string; blocked?: boolean; reason?: string } {
   const { records, clock } = call
-  const workspace = `workspaces/${editorOf(call).wsId}`
+  const workspace = `workspaces/${requireEditor(call).wsId}`
   const id = givenId(call, 'failureId')
   const path = pathIn(workspace, 'commentFailures', id)
   const failure = records.get<StoredFailure>(path)

@@ -9,19 +9,19 @@ import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
 import { attemptIdOf, type Call, givenText, type Operations } from '../../call.ts'
 import { startFetching } from './fetching.ts'
-import { calledImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
+import { importerOf, importPathOf, newImport, requireImport, rowsPathOf } from './importRecord.ts'
 import { openAccount } from './tools/toolAccounts.ts'
 import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
 /** Fetching contacts straight from another tool, with a key of it. */
 export const apiImports: Operations = {
   listContactImportLists(call) {
-    const { total, lists } = calledAccount(call).account
+    const { total, lists } = requireListAccount(call).account
     return { total, lists }
   },
 
   startApiContactImport(call) {
-    const { workspace, uid, source, apiKey, account } = calledAccount(call)
+    const { workspace, uid, source, apiKey, account } = requireListAccount(call)
     const listId = givenText(call, 'list', { required: true })
     const list = account.lists.find(({ id }) => id === listId)
     if (!list && listId !== EVERYONE) {
@@ -42,7 +42,7 @@ export const apiImports: Operations = {
   },
 
   getContactImportRows(call) {
-    const { path, stored } = calledImport(call)
+    const { path, stored } = requireImport(call)
     const source = oneOf(stored.source, API_SOURCES)
     const rowsPath = rowsPathOf(path)
     if (!source || !call.files.get(rowsPath)) {
@@ -62,7 +62,7 @@ export const apiImports: Operations = {
 }
 
 /** The account that the caller's key opens. */
-function calledAccount(call: Call) {
+function requireListAccount(call: Call) {
   const { workspace, uid } = importerOf(call)
   const source = oneOf(call.argument.source, API_SOURCES)
   if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')

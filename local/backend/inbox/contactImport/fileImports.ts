@@ -12,9 +12,9 @@ import {
 import { WHOLE_FILE_STATUSES } from '../../../../shared/inbox/contactImport/importStatus.ts'
 import { itemsOf, numberOf, oneOf, textsOf, timeOf } from '../../../../shared/stored.ts'
 import { newId } from '../../../documents/records.ts'
-import { type Call, givenText, type Operations, ownerOf, refuse } from '../../call.ts'
+import { type Call, givenText, type Operations, refuse, requireOwner } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
-import { calledImport, endImport, importerOf, importPathOf, newImport, rowsPathOf } from './importRecord.ts'
+import { endImport, importerOf, importPathOf, newImport, requireImport, rowsPathOf } from './importRecord.ts'
 import { inTurn } from './inTurn.ts'
 import { refuseFile } from './refuseFile.ts'
 import { signupRecords } from './signupRecords.ts'
@@ -38,7 +38,7 @@ export const fileImports: Operations = {
   },
 
   async previewContactImport(call) {
-    const { workspace, path, stored } = calledImport(call)
+    const { workspace, path, stored } = requireImport(call)
     const tool = oneOf(stored.source, API_SOURCES)
     const mapping = textsOf(call.argument.mapping)
     return await inTurn(workspace, async () => {
@@ -64,7 +64,7 @@ export const fileImports: Operations = {
   },
 
   submitContactImport(call) {
-    const { workspace, path, uid } = calledImport(call, ownerOf)
+    const { workspace, path, uid } = requireImport(call, requireOwner)
     const { status, counts, spotCheck, checkedAt } = currentImport(call, path)
     // The first try came through, and only its answer was lost.
     if (status && SUBMITTED.includes(status)) return
@@ -92,7 +92,7 @@ export const fileImports: Operations = {
   },
 
   cancelContactImport(call) {
-    const { path, uid } = calledImport(call)
+    const { path, uid } = requireImport(call)
     const { status } = currentImport(call, path)
     if (status === 'cancelled' || status === 'expired') return
     refuseUnless(call, path, ['fetching', ...CHECKABLE])

@@ -4,7 +4,7 @@ import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, editorOf, givenId, refuse } from '../../call.ts'
+import { type Call, givenId, refuse, requireEditor } from '../../call.ts'
 import { forgetKey } from './apiKeys.ts'
 
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
@@ -14,14 +14,14 @@ export const importPathOf = (workspace: string, importId: string): string =>
   pathIn(workspace, 'imports', importId)
 
 /** The caller, who may bring contacts into the workspace. */
-export function importerOf(call: Call, mayAct = editorOf) {
+export function importerOf(call: Call, mayAct = requireEditor) {
   const { workspace, caller } = mayAct(call)
   if (!standingOf(call.records, workspace).hasEmail) refuse('Email is not switched on for this workspace.')
   return { workspace, uid: caller.uid }
 }
 
 /** The import that a call names, if its caller may act on it. */
-export function calledImport(call: Call, mayAct = editorOf) {
+export function requireImport(call: Call, mayAct = requireEditor) {
   const { workspace, uid } = importerOf(call, mayAct)
   const path = importPathOf(workspace, givenId(call, 'importId'))
   const stored = call.records.get(path)

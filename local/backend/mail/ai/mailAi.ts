@@ -3,7 +3,7 @@ import { listOf, textsOf } from '../../../../shared/stored.ts'
 import { languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
-import { type Call, editorOf, givenText, type Operations, refuse } from '../../call.ts'
+import { type Call, givenText, type Operations, refuse, requireEditor } from '../../call.ts'
 import { inEnglish } from '../../inEnglish.ts'
 import { languageWritten } from '../../manager/week/textsAround.ts'
 import { draftMail } from './draftMail.ts'
@@ -64,7 +64,7 @@ const count = (call: Call, workspace: string, callSite: string): void =>
 
 export const mailAi: Operations = {
   aiEditMail(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const request = inEnglish(givenText(call, 'requestText', { required: true }))
     const { content, selectedBlockId } = call.argument
     if (JSON.stringify(content ?? null).length > MAX_MAIL) refuse(textsFor(call, workspace).tooLong)
@@ -76,7 +76,7 @@ export const mailAi: Operations = {
   },
 
   aiDraftMail(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const drafted = draftMail(call, workspace, {
       brief: givenText(call, 'brief', { required: true, max: MAX_BRIEF }),
       goal: givenText(call, 'goal', { max: MAX_BRIEF }),
@@ -90,7 +90,7 @@ export const mailAi: Operations = {
   },
 
   aiRewriteMailText(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const texts = textsFor(call, workspace)
     const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
     const spoken = languageWritten(text)
@@ -104,7 +104,7 @@ export const mailAi: Operations = {
   },
 
   aiSubjectIdeas(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const brief = givenText(call, 'brief', { max: MAX_BRIEF })
     const text = brief ? mailMatterOf(brief)?.words : givenText(call, 'text', { max: MAX_BRIEF })
     const lang = languageWritten(text ?? '') ?? postLanguageOf(call.records, workspace)

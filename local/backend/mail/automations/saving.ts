@@ -12,7 +12,7 @@ import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { attemptIdOf, type Call, editorOf, givenId, type Operations, refuseWith } from '../../call.ts'
+import { attemptIdOf, type Call, givenId, type Operations, refuseWith, requireEditor } from '../../call.ts'
 import { REFUSALS } from './refusals.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { mustHaveTrigger } from './status.ts'
@@ -25,7 +25,7 @@ const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
 /** What members make of an automation. */
 export const saving: Operations = {
   saveMailSequence(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const plan = normalizeSequence(call.argument.sequence)
     const begunMails = recordOf(call.argument.mails)
     if (JSON.stringify(begunMails).length > MOST_LETTERS) refuseWith(call, REFUSALS, 'tooLong')
@@ -74,7 +74,7 @@ export const saving: Operations = {
   },
 
   createFormWelcome(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const formId = givenId(call, 'formId')
     const formPath = pathIn(workspace, 'mailForms', formId)
     const { welcome, reward } =
@@ -106,7 +106,7 @@ export const saving: Operations = {
   },
 
   deleteMailSequence(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     const sequenceId = givenId(call, 'sequenceId')
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const sequence = sequenceAt(call.records, path)

@@ -5,14 +5,14 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import {
-  anyMemberOf,
   type Call,
-  editorOf,
   givenId,
   isOperator,
   type Operations,
   refuseWith,
-  signedIn,
+  requireEditor,
+  requireMember,
+  requireSignIn,
 } from '../../call.ts'
 import { errorsIn } from '../sending/campaignRecord.ts'
 import { heldReason } from '../sending/sendingStanding.ts'
@@ -66,8 +66,8 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
 export const sequenceStatus: Operations = {
   setMailSequenceStatus(call) {
     const { action } = call.argument
-    const byOperator = isOperator(call, signedIn(call).uid)
-    const { workspace } = byOperator && action === 'resume' ? anyMemberOf(call) : editorOf(call)
+    const byOperator = isOperator(call, requireSignIn(call).uid)
+    const { workspace } = byOperator && action === 'resume' ? requireMember(call) : requireEditor(call)
     const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
     const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
     if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')

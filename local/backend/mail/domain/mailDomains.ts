@@ -15,7 +15,7 @@ import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
-import { type Call, givenText, type Operations, ownerOf } from '../../call.ts'
+import { type Call, givenText, type Operations, requireOwner } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { senderPath } from '../sending/sendingStanding.ts'
 import { claimOf, claimWrite, domainOf, domainsOf, isTaken, removalWrite } from './domainRecord.ts'
@@ -56,7 +56,7 @@ const CHECK_AGAIN_MS = 5000
 /** The domain that a workspace sends its e-mails from. */
 export const mailDomains: Operations = {
   addMailDomain(call) {
-    const { workspace } = ownerOf(call)
+    const { workspace } = requireOwner(call)
     const { records, clock } = call
     checkIsOn(records, workspace)
     const { handle, tenantName } = records.readOrEmpty('mailSettings', senderPath(workspace))
@@ -89,23 +89,23 @@ export const mailDomains: Operations = {
   },
 
   checkMailDomain(call) {
-    const { path, domain } = calledDomain(call)
+    const { path, domain } = requireDomain(call)
     if (call.clock.now() - (domain.lastCheckedAt?.getTime() ?? 0) < CHECK_AGAIN_MS) no('too_soon')
     lookAtDomain(call, path, true)
   },
 
   setMailDomainAddress(call) {
-    const { path } = calledDomain(call)
+    const { path } = requireDomain(call)
     call.records.commit([fieldsWrite(path, { localPart: localPartOf(call) })])
   },
 
   removeMailDomain(call) {
-    const { workspace, domain } = calledDomain(call)
+    const { workspace, domain } = requireDomain(call)
     call.records.commit([removalWrite(workspace, domain)])
   },
 
   sendMailDomainSteps(call) {
-    const { workspace, domain } = calledDomain(call)
+    const { workspace, domain } = requireDomain(call)
     const { records, clock, outbox } = call
     checkIsOn(records, workspace)
     const to = normalizeEmail(givenText(call, 'to')) ?? no('steps_address')
@@ -148,8 +148,8 @@ const localPartOf = (call: Call): string => {
 }
 
 /** The domain of the workspace that a call names, if its caller owns that. */
-function calledDomain(call: Call) {
-  const { workspace, caller } = ownerOf(call)
+function requireDomain(call: Call) {
+  const { workspace, caller } = requireOwner(call)
   const domain = domainOf(call.records, workspace) ?? no('not_found')
   if (domain.status === 'removing') no('removing')
   return { workspace, caller, domain, path: `${domainsOf(workspace)}/${domain.id}` }

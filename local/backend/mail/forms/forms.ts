@@ -11,7 +11,7 @@ import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
 import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
-import { attemptIdOf, type Call, editorOf, givenId, type Operations, refuse } from '../../call.ts'
+import { attemptIdOf, type Call, givenId, type Operations, refuse, requireEditor } from '../../call.ts'
 import { refusePhishing } from '../../refusePhishing.ts'
 import { newFormCode, publicPath } from './publicForms.ts'
 
@@ -87,7 +87,7 @@ export const forms: Operations = {
 }
 
 function calledBy(call: Call) {
-  const { workspace, caller } = editorOf(call)
+  const { workspace, caller } = requireEditor(call)
   return { workspace, texts: REFUSALS[languageOf(call.records, `users/${caller.uid}`)] }
 }
 

@@ -2,7 +2,7 @@ import { isDeepStrictEqual } from 'node:util'
 import type { CampaignReportStats } from '../../../../shared/mail/campaignReport.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { anyMemberOf, givenId, type Operations } from '../../call.ts'
+import { givenId, type Operations, requireMember } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
 
@@ -14,7 +14,7 @@ const FRESH_MS = 60_000
 
 export const campaignReport: Operations = {
   refreshCampaignReport(call) {
-    const { workspace } = anyMemberOf(call)
+    const { workspace } = requireMember(call)
     const { records, clock } = call
     const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
     const campaign = campaignAt(records, path)

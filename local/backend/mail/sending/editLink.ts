@@ -6,7 +6,7 @@ import { webAddressOf } from '../../../http.ts'
 import { languageOf } from '../../../language.ts'
 import { fetchWebFile } from '../../../platforms/websites/websites.ts'
 import { standingOf } from '../../../standing.ts'
-import { editorOf, givenId, givenText, type Operations, refuse } from '../../call.ts'
+import { givenId, givenText, type Operations, refuse, requireEditor } from '../../call.ts'
 import { campaignAt } from './campaignRecord.ts'
 
 const REFUSALS = {
@@ -47,7 +47,7 @@ const MOST_EDITS = 20
 export const editLink: Operations = {
   /** Nothing is fetched from an address that somebody has typed: only the pages that lie here can be looked at. */
   editCampaignLink(call) {
-    const { workspace, caller } = editorOf(call)
+    const { workspace, caller } = requireEditor(call)
     const { records, clock } = call
     const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
     const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))

@@ -7,13 +7,13 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
-import { type Call, editorOf, givenId, type Operations, refuseWith } from '../../call.ts'
+import { type Call, givenId, type Operations, refuseWith, requireEditor } from '../../call.ts'
 import type { Audience } from './addressBook.ts'
-import { calledCampaign, campaignIn } from './calledCampaign.ts'
 import { errorsIn } from './campaignRecord.ts'
 import { sampleOf } from './firstReaders.ts'
 import { recipientsOf } from './recipients.ts'
 import { REFUSALS } from './refusals.ts'
+import { campaignIn, requireCampaign } from './requireCampaign.ts'
 import { reviewReasonOf } from './reviewReason.ts'
 import { dailyRoom, daysLater, heldReason, senderPath } from './sendingStanding.ts'
 
@@ -24,7 +24,7 @@ const LATE_MS = 60_000
 /** Hands an e-mail over to `campaignJob`. */
 export const scheduling: Operations = {
   async campaignSendInfo(call) {
-    const { workspace } = editorOf(call)
+    const { workspace } = requireEditor(call)
     mustBeReady(call, workspace)
     const group = groupIn(call, workspace)
     const audience = await recipientsOf(call, workspace, group)
@@ -57,7 +57,7 @@ export const scheduling: Operations = {
   },
 
   async scheduleCampaign(call) {
-    const { workspace, caller, path, campaign: draft } = calledCampaign(call)
+    const { workspace, caller, path, campaign: draft } = requireCampaign(call)
     // Somebody else was quicker, or the first answer never arrived: it goes out once, as was asked for then.
     if (draft.status !== 'draft') return
     if (draft.kind !== 'campaign') refuseWith(call, REFUSALS, 'automation')

@@ -6,16 +6,16 @@ import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
 import { type Operations, refuseWith } from '../../call.ts'
-import { calledCampaign, calledPath } from './calledCampaign.ts'
 import { drawTest } from './drawMail.ts'
 import { letterOf } from './letter.ts'
 import { REFUSALS } from './refusals.ts'
+import { requireCampaign, requireCampaignPath } from './requireCampaign.ts'
 import { heldReason } from './sendingStanding.ts'
 
 /** What people do with an e-mail once it is on its way. */
 export const steering: Operations = {
   unscheduleCampaign(call) {
-    const { path, campaign } = calledCampaign(call)
+    const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
     if (status === 'draft') return
     const mayEdit =
@@ -27,7 +27,7 @@ export const steering: Operations = {
   },
 
   pauseCampaign(call) {
-    const { path, campaign } = calledCampaign(call)
+    const { path, campaign } = requireCampaign(call)
     const { status } = campaign
     if (status === 'paused') return
     if (status !== 'preparing' && status !== 'sending')
@@ -39,7 +39,7 @@ export const steering: Operations = {
   },
 
   resumeCampaign(call) {
-    const { path, campaign } = calledCampaign(call)
+    const { path, campaign } = requireCampaign(call)
     const { status, pauseReason } = campaign
     if (status === 'preparing' || status === 'sending' || status === 'sent') return
     if (status !== 'paused') refuseWith(call, REFUSALS, 'stopped')
@@ -48,7 +48,7 @@ export const steering: Operations = {
   },
 
   cancelCampaign(call) {
-    const { path, campaign } = calledCampaign(call)
+    const { path, campaign } = requireCampaign(call)
     const { status } = campaign
     if (status === 'cancelled') return
     if (status === 'draft' || status === 'failed') refuseWith(call, REFUSALS, 'stopped')
@@ -61,7 +61,7 @@ export const steering: Operations = {
   },
 
   async sendTestMail(call) {
-    const { caller, workspace, path } = calledPath(call)
+    const { caller, workspace, path } = requireCampaignPath(call)
     if (heldReason(call.records, workspace) === 'suspended') refuseWith(call, REFUSALS, 'suspended')
     const { email } = caller
     countAskedMail(call, 'testMail', email)

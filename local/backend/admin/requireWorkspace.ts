@@ -1,13 +1,13 @@
 import type { RecordData } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenId, operatorOf, refuseWith } from '../call.ts'
+import { type Call, givenId, refuseWith, requireOperator } from '../call.ts'
 import { logWrite } from './adminLog.ts'
 import { REFUSALS } from './refusals.ts'
 import type { SummaryKind } from './summaries.ts'
 
-/** The workspace that an operator's call names. */
-export function calledWorkspace(call: Call) {
-  const { uid } = operatorOf(call)
+/** Throws unless an operator calls and the workspace that the call names exists. */
+export function requireWorkspace(call: Call) {
+  const { uid } = requireOperator(call)
   const wsId = givenId(call, 'wsId')
   const workspace = `workspaces/${wsId}`
   return {

@@ -2,7 +2,7 @@ import type { Channel } from '../../../shared/channels/channelHealth.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, editorOf, givenId } from '../call.ts'
+import { type Call, givenId, requireEditor } from '../call.ts'
 
 interface CalledChannel {
   wsId: string
@@ -11,9 +11,9 @@ interface CalledChannel {
   channel: Channel
 }
 
-/** The channel that an editor's call names, if it is on one of these platforms. */
-export function calledChannel(call: Call, platforms: readonly string[]): CalledChannel {
-  const { wsId, caller } = editorOf(call)
+/** Throws unless an editor calls and the channel that the call names is on one of these platforms. */
+export function requireChannel(call: Call, platforms: readonly string[]): CalledChannel {
+  const { wsId, caller } = requireEditor(call)
   const id = givenId(call, 'channelId')
   const path = pathIn(`workspaces/${wsId}`, 'channels', id)
   const channel = call.records.read('channels', path)
