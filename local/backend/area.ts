@@ -3,11 +3,17 @@ import type { Follower } from '../documents/store.ts'
 import type { Write } from '../documents/writes.ts'
 import type { Route } from '../routes.ts'
 import type { Services } from '../services.ts'
-import type { Operations } from './call.ts'
+import type { ArgumentReaders } from './argumentReaders.ts'
+import type { OperationsOf } from './call.ts'
 
-/** What one area of the product brings to the backend. */
-export interface Area {
-  operations?: Operations
+// biome-ignore lint/suspicious/noExplicitAny: for the areas that have no contract yet.
+type AnyContract = Record<string, (argument: any) => any>
+
+/** What one area of the product brings to the backend. `Contract` is the type of its operations in `shared/`. */
+export interface Area<Contract = AnyContract> {
+  operations?: OperationsOf<Contract>
+  /** How their arguments are read. */
+  arguments?: ArgumentReaders<Contract>
   /** What the backend does there by itself. */
   jobs?: (services: Services) => Job[]
   /** Removes what it keeps for a workspace outside of it, after that has been deleted. */

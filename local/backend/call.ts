@@ -1,28 +1,40 @@
 import { HOUR_MS } from '../../shared/durations.ts'
 import { fillText } from '../../shared/fillText.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
-import { idOf, type Stored } from '../../shared/stored.ts'
+import type { Stored } from '../../shared/stored.ts'
 import { mayEdit, WORKSPACE_ROLES, type WorkspaceRole } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { noteActivity } from '../documents/activity.ts'
 import { roleIn } from '../documents/membership.ts'
-import { newId } from '../documents/records.ts'
 import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
+import { readAttemptId, readId, readText } from './argumentReaders.ts'
 
-/** One call of an operation. Nothing in it has been checked yet. */
-export interface Call extends Services {
-  argument: Record<string, unknown>
+/** One call of an operation. */
+// biome-ignore lint/suspicious/noExplicitAny: for the areas that have no contract yet.
+export interface Call<Argument = any> extends Services {
+  argument: Argument
   caller: Caller | undefined
   /** Where it comes from. */
   network?: string
 }
 
-/** What an operation answers becomes the client's `data`. */
+/** For the areas that have no contract yet. */
 export type Operation = (call: Call) => unknown
 
+/** For the areas that have no contract yet. */
 export type Operations = Record<string, Operation>
+
+/** The functions that do an area's operations. `Contract` is their type in `shared/`. */
+export type OperationsOf<Contract> = {
+  [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => infer Answer
+    ? (call: Call<Argument>) => Complete<Answer> | Promise<Complete<Answer>>
+    : never
+}
+
+/** Has every field, also one that may be undefined: otherwise the compiler would miss a misspelt one. */
+type Complete<Answer> = Answer extends object ? { [Field in keyof Required<Answer>]: Answer[Field] } : Answer
 
 export function requireSignIn({ caller }: Call): Caller {
   if (!caller) throw new StatusError('UNAUTHENTICATED', 'Sign in first.')
@@ -109,16 +121,11 @@ export const refusalText = <Reason extends string>(
   values: Stored = {},
 ): string => fillText(refusals[callersLanguage(call)][reason], values)
 
-/** The id of a record. Not every text is one: a slash in it would name another record. */
-export function givenId(call: Call, name: string): string {
-  const id = givenText(call, name, { required: true, max: 200 })
-  if (!idOf(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
-  return id
-}
+/** For the areas that have no contract yet. */
+export const givenId = (call: Call, name: string): string => readId(call.argument[name], name)
 
-/** The client's idempotency key: a second try after a lost answer comes with the same one. */
-export const attemptIdOf = (call: Call): string =>
-  call.argument.attemptId ? givenId(call, 'attemptId') : newId()
+/** For the areas that have no contract yet. */
+export const attemptIdOf = (call: Call): string => readAttemptId(call.argument.attemptId, 'attemptId')
 
 const SAME_TRY_MS = HOUR_MS
 
@@ -129,15 +136,6 @@ const SAME_TRY_MS = HOUR_MS
 export const isSameTry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
   firstAt !== undefined && clock.now() - firstAt.getTime() < SAME_TRY_MS
 
-/** A text of the argument, trimmed. */
-export function givenText(
-  { argument }: Call,
-  name: string,
-  rules: { required?: boolean; max?: number } = {},
-): string {
-  const value = argument[name]
-  const text = typeof value === 'string' ? value.trim() : ''
-  if (rules.required && !text) throw new StatusError('INVALID_ARGUMENT', `"${name}" is missing.`)
-  if (text.length > (rules.max ?? 2000)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is too long.`)
-  return text
-}
+/** For the areas that have no contract yet. */
+export const givenText = (call: Call, name: string, rules?: { required?: boolean; max?: number }): string =>
+  readText(rules)(call.argument[name], name)

@@ -1,14 +1,19 @@
 import { pipeline } from 'node:stream/promises'
-import { recordOf } from '../../shared/stored.ts'
+import { recordOf, type Stored } from '../../shared/stored.ts'
 import { inOneStep, Work } from '../documents/work.ts'
 import { type Handler, networkOf, readJson } from '../http.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 import { AREAS } from './areas.ts'
+import { type ArgumentReaders, readArgument } from './argumentReaders.ts'
 import type { Operations } from './call.ts'
 import { writeAnswer } from './writeAnswer.ts'
 
 const OPERATIONS: Operations = Object.assign({}, ...AREAS.map(({ operations }) => operations))
+const ARGUMENTS: ArgumentReaders<Record<string, (argument: Stored) => unknown>> = Object.assign(
+  {},
+  ...AREAS.map((area) => area.arguments),
+)
 
 export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 
@@ -30,7 +35,9 @@ export function operationsHandler(services: Services): Handler {
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
     // They may have lost their account while a long argument came in, or others had their turn.
     const network = networkOf(request)
-    const operate = () => operation({ ...services, argument: recordOf(data), caller: callerNow(), network })
+    const readers = ARGUMENTS[name]
+    const argument = readers ? readArgument(readers, recordOf(data)) : recordOf(data)
+    const operate = () => operation({ ...services, argument, caller: callerNow(), network })
     const person = callerNow()?.uid ?? network
     const answer = await writeAnswer(await work.do(person, inOneStep(operate)))
     response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })

@@ -1,4 +1,6 @@
+import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import type { Area } from '../area.ts'
+import { workspaceArguments } from './arguments.ts'
 import { endHiddenWorkspaces } from './deletion.ts'
 import { invites } from './invites.ts'
 import { memberNameJob } from './memberNames.ts'
@@ -7,8 +9,9 @@ import { oldNames } from './oldNames.ts'
 import { openSwitches } from './switches.ts'
 import { newWorkspacesJob, workspaces as operations } from './workspaces.ts'
 
-export const workspaces: Area = {
+export const workspaces: Area<WorkspaceOperations> = {
   operations: { ...invites, ...members, ...oldNames, ...operations },
+  arguments: workspaceArguments,
   jobs: (services) => [memberNameJob(services), newWorkspacesJob(services)],
   start(services) {
     endHiddenWorkspaces(services)

@@ -1,8 +1,9 @@
+import type { InWorkspace } from '../../../shared/arguments.ts'
 import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
-import { INVITED_ROLES } from '../../../shared/workspaces/roles.ts'
+import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { roleIn } from '../../documents/membership.ts'
 import { mergeRecord, newId } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
@@ -10,12 +11,9 @@ import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { dropTokenWrites, findToken, issueFurtherToken } from '../account/oneTimeTokens.ts'
 import {
-  attemptIdOf,
   type Call,
-  givenId,
-  givenText,
   isSameTry,
-  type Operations,
+  type OperationsOf,
   refusalText,
   refuseWith,
   requireOwner,
@@ -23,7 +21,6 @@ import {
 } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { type Invite, invitesOf, revokeInviteWrites } from './inviteRecord.ts'
-import { roleOf } from './members.ts'
 import { joinWrites } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -48,11 +45,11 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-export const invites: Operations = {
+export const invites = {
   inviteMember(call) {
     const { wsId } = requireOwner(call)
-    const email = typedAddress(call, givenText(call, 'email', { required: true, max: 320 }))
-    const role = roleOf(call, INVITED_ROLES)
+    const email = typedAddress(call, call.argument.email)
+    const { role, attemptId } = call.argument
     const hasEmail = (one: { email: string }) => knownEmail(one.email) === email
     if (call.records.list<{ email: string }>(collectionIn(`workspaces/${wsId}`, 'members')).some(hasEmail)) {
       throw new StatusError('ALREADY_EXISTS', refusalText(call, REFUSALS, 'isMember', { email }))
@@ -60,7 +57,6 @@ export const invites: Operations = {
     const all = invitesOf(wsId)
     const waiting = call.records.list<Invite>(all).find((one) => hasEmail(one) && one.status === 'pending')
     const path = `${all}/${waiting?.id ?? newId()}`
-    const attemptId = attemptIdOf(call)
     if (waiting?.attemptId === attemptId && isSameTry(call, waiting.createdAt)) {
       // The answer to the first try was lost. The colleague has their mail.
       return { token: issueFurtherToken(call, 'invite', path), emailed: true }
@@ -86,7 +82,7 @@ export const invites: Operations = {
 
   acceptInvite(call) {
     const { uid, email } = requireSignIn(call)
-    const token = findToken(call, 'invite', givenText(call, 'token', { required: true }))
+    const token = findToken(call, 'invite', call.argument.token)
     const invite = token && call.records.get<Invite>(token.subject)
     if (!invite || invite.status === 'revoked') {
       throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'revoked'))
@@ -116,11 +112,15 @@ export const invites: Operations = {
     ])
     return { wsId }
   },
-}
+} satisfies Partial<OperationsOf<WorkspaceOperations>>
 
-function requirePendingInvite(call: Call): { wsId: string; path: string; invited: string } {
+function requirePendingInvite(call: Call<InWorkspace & { inviteId: string }>): {
+  wsId: string
+  path: string
+  invited: string
+} {
   const { wsId } = requireOwner(call)
-  const path = `${invitesOf(wsId)}/${givenId(call, 'inviteId')}`
+  const path = `${invitesOf(wsId)}/${call.argument.inviteId}`
   const invite = call.records.get<Invite>(path)
   if (invite?.status !== 'pending') {
     throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'notWaiting'))

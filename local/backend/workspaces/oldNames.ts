@@ -6,14 +6,15 @@ import { FORM_TEXT_FIELDS } from '../../../shared/mail/mailForm.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import type { CollectionName } from '../../../shared/records.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
-import type { NamedPlace, OldNames } from '../../../shared/workspaces/oldNames.ts'
+import type { NamedPlace } from '../../../shared/workspaces/oldNames.ts'
+import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { brandPath } from '../../brandRecord.ts'
 import type { RecordData, Records } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { type Operations, requireEditor } from '../call.ts'
+import { type OperationsOf, requireEditor } from '../call.ts'
 import { senderPath } from '../mail/sending/sendingStanding.ts'
 import { type LivePage, livePath } from '../pages/livePage.ts'
 import { handleOf } from '../pages/pageAddresses.ts'
@@ -21,9 +22,9 @@ import { handleOf } from '../pages/pageAddresses.ts'
 const MOST_SHOWN = 6
 const LONGEST_NAME = 60
 
-export const oldNames: Operations = {
+export const oldNames = {
   /** What follows the workspace's name by itself, such as the foot of its pages, is no place to look at. */
-  async findOldNames(call): Promise<OldNames> {
+  async findOldNames(call) {
     const { workspace } = requireEditor(call)
     const { name = '', formerNames = [] } = call.records.readOrEmpty('workspaces', workspace)
     if (formerNames.length === 0) return { names: [], places: [], count: 0 }
@@ -46,7 +47,7 @@ export const oldNames: Operations = {
       count: found.length,
     }
   },
-}
+} satisfies Partial<OperationsOf<WorkspaceOperations>>
 
 const ADDRESSES: readonly NamedPlace['kind'][] = ['pagesAddress', 'sendingAddress']
 

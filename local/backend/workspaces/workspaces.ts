@@ -1,5 +1,6 @@
 import { accessGateReasonOf, signupModeOf } from '../../../shared/account/accessGate.ts'
 import { timeOf } from '../../../shared/stored.ts'
+import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
 import { cleanWorkspaceName, DEFAULT_TIMEZONE } from '../../../shared/workspaces/workspaces.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { type Job, removalJob } from '../../background.ts'
@@ -11,10 +12,8 @@ import { StatusError } from '../../status.ts'
 import { SIGNUP } from '../account/letIn.ts'
 import {
   type Call,
-  givenId,
-  givenText,
   isOperator,
-  type Operations,
+  type OperationsOf,
   refusalText,
   refuseWith,
   requireOwner,
@@ -26,18 +25,17 @@ import { joinWrites, workspaceIdsOf } from './memberships.ts'
 import { REFUSALS } from './refusals.ts'
 import { SWITCHES } from './switches.ts'
 
-export const workspaces: Operations = {
+export const workspaces = {
   createWorkspace(call) {
     const { uid } = requireSignIn(call)
     checkLetIn(call, uid)
     const name = cleanWorkspaceName(call.argument.name)
     if (!name) throw new StatusError('INVALID_ARGUMENT', 'The brand name must be 2 to 60 characters.')
-    const timezone = givenText(call, 'timezone') || DEFAULT_TIMEZONE
+    const { startedAt } = call.argument
+    const timezone = call.argument.timezone || DEFAULT_TIMEZONE
     if (!isTimeZone(timezone)) throw new StatusError('INVALID_ARGUMENT', 'This time zone is not known.')
 
-    const locale = givenText(call, 'locale', { max: 5 }) || 'en'
-    const { startedAt } = call.argument
-    const attemptId = typeof startedAt === 'number' && hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20)
+    const attemptId = startedAt && hashOf(`${uid} ${startedAt} ${name}`).slice(0, 20)
     // An old form may ask for the id of a workspace that has been deleted.
     const wsId = attemptId && !hasEnded(call.records, attemptId) ? attemptId : newId()
     // The answer to an earlier try was lost.
@@ -48,7 +46,7 @@ export const workspaces: Operations = {
       setRecord(`workspaces/${wsId}`, {
         name,
         timezone,
-        locale,
+        locale: call.argument.locale || 'en',
         ownerUid: uid,
         hiddenParts: [],
         ...SWITCHES,
@@ -64,15 +62,15 @@ export const workspaces: Operations = {
   deleteWorkspace(call) {
     requireSignIn(call)
     // The answer to an earlier try was lost.
-    if (hasEnded(call.records, givenId(call, 'wsId'))) return
+    if (hasEnded(call.records, call.argument.wsId)) return
     const { wsId } = requireOwner(call)
     const name = call.records.get<{ name?: string }>(`workspaces/${wsId}`)?.name?.trim()
-    if (!name || givenText(call, 'confirmName') !== name) {
+    if (!name || call.argument.confirmName !== name) {
       throw new StatusError('FAILED_PRECONDITION', "The text is not the workspace's name.")
     }
     endWorkspace(call, wsId)
   },
-}
+} satisfies Partial<OperationsOf<WorkspaceOperations>>
 
 /** More than an agency needs on the day on which it moves in. */
 const MOST_A_DAY = 50

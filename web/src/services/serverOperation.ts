@@ -1,20 +1,27 @@
 import { httpsCallable } from 'firebase/functions'
+import { type Answer, type Argument, type OperationName, RETRIED_BY } from '../../../shared/operations.ts'
 import { functions } from './firebase.ts'
+import { withRetry } from './withRetry.ts'
 
 interface OperationOptions {
   /** How long the client waits, in milliseconds. The server may go on after that. */
   timeout?: number
 }
 
-export type Operation<Argument, Answer> = (argument: Argument) => Promise<Answer>
-
-/** The client's side of one named operation of the backend. Its errors come as the service gives them. */
+/** The client's side of one operation of the backend. Its errors come as the service gives them. */
+export function serverOperation<Name extends OperationName>(
+  name: Name,
+  options?: OperationOptions,
+): (argument: Argument<Name>) => Promise<Answer<Name>>
+/** For the areas that have no contract yet. */
 export function serverOperation<Argument = void, Answer = unknown>(
   name: string,
   options?: OperationOptions,
-): Operation<Argument, Answer> {
+): (argument: Argument) => Promise<Answer>
+export function serverOperation(name: string, options?: OperationOptions) {
   const call = httpsCallable(functions, name, options)
-  return async (argument) => withoutNulls((await call(argument || {})).data) as Answer
+  const operation = async (argument: unknown) => withoutNulls((await call(argument || {})).data)
+  return name in RETRIED_BY ? withRetry(operation) : operation
 }
 
 /** The service writes null for whatever is missing in an answer. Nothing in one means null. */

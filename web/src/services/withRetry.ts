@@ -1,5 +1,4 @@
 import { mayBeDone } from '../i18n/errorText.ts'
-import type { Operation } from './serverOperation.ts'
 
 const TOOK_TOO_LONG = 'functions/deadline-exceeded'
 
@@ -8,8 +7,8 @@ const TOOK_TOO_LONG = 'functions/deadline-exceeded'
  * has ended it. Whoever is refused then may have been heard the first time.
  */
 export const withRetry =
-  <Argument, Answer>(operation: Operation<Argument, Answer>): Operation<Argument, Answer> =>
-  async (argument) => {
+  <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
+  async (argument: Argument): Promise<Answer> => {
     try {
       return await operation(argument)
     } catch (failure) {

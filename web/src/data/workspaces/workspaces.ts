@@ -10,19 +10,9 @@ import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
-import { withRetry } from '../../services/withRetry.ts'
 
-/** `startedAt` tells one new workspace from the next: a second try after a lost answer makes no second one. */
-export const createWorkspace = withRetry(
-  serverOperation<{ name: string; timezone: string; locale: string; startedAt: number }, { wsId: string }>(
-    'createWorkspace',
-  ),
-)
-
-/** `confirmName` is what the owner typed to confirm. */
-export const deleteWorkspace = withRetry(
-  serverOperation<{ wsId: string; confirmName: string }>('deleteWorkspace'),
-)
+export const createWorkspace = serverOperation('createWorkspace')
+export const deleteWorkspace = serverOperation('deleteWorkspace')
 
 const READER = readerOf(normalizeWorkspace, 'error.workspaceGone')
 
@@ -39,7 +29,7 @@ export async function saveWorkspace(
   })
 }
 
-const requestOldNames = serverOperation<{ wsId: string }>('findOldNames')
+const requestOldNames = serverOperation('findOldNames')
 
 export const findOldNames = async (wsId: string) => normalizeOldNames(await requestOldNames({ wsId }))
 

@@ -1,0 +1,26 @@
+import { plainTextOf } from '../../../shared/stored.ts'
+import type { WorkspaceOperations } from '../../../shared/workspaces/operations.ts'
+import { INVITED_ROLES, WORKSPACE_ROLES } from '../../../shared/workspaces/roles.ts'
+import { type ArgumentReaders, readAttemptId, readId, readOneOf, readText } from '../argumentReaders.ts'
+
+export const workspaceArguments: ArgumentReaders<WorkspaceOperations> = {
+  createWorkspace: {
+    name: plainTextOf,
+    timezone: readText(),
+    locale: readText({ max: 5 }),
+    startedAt: (value) => (typeof value === 'number' ? value : 0),
+  },
+  deleteWorkspace: { wsId: readId, confirmName: readText() },
+  findOldNames: { wsId: readId },
+  inviteMember: {
+    wsId: readId,
+    email: readText({ required: true, max: 320 }),
+    role: readOneOf(INVITED_ROLES),
+    attemptId: readAttemptId,
+  },
+  resendInvite: { wsId: readId, inviteId: readId },
+  revokeInvite: { wsId: readId, inviteId: readId },
+  acceptInvite: { token: readText({ required: true }) },
+  setMemberRole: { wsId: readId, uid: readId, role: readOneOf(WORKSPACE_ROLES) },
+  removeMember: { wsId: readId, uid: readId },
+}

@@ -1,0 +1,26 @@
+import type { Attempt, InWorkspace } from '../arguments.ts'
+import type { OldNames } from './oldNames.ts'
+import type { WorkspaceRole } from './roles.ts'
+
+export interface WorkspaceOperations {
+  /** `startedAt` tells one new workspace of a person from the next. */
+  createWorkspace(argument: { name: string; timezone: string; locale: string; startedAt: number }): {
+    wsId: string
+  }
+  /** `confirmName` is what the owner typed to confirm. */
+  deleteWorkspace(argument: InWorkspace & { confirmName: string }): void
+  findOldNames(argument: InWorkspace): OldNames
+
+  inviteMember(argument: InWorkspace & Attempt & { email: string; role: WorkspaceRole }): SentInvite
+  resendInvite(argument: InWorkspace & { inviteId: string }): SentInvite
+  revokeInvite(argument: InWorkspace & { inviteId: string }): void
+  acceptInvite(argument: { token: string }): InWorkspace
+  setMemberRole(argument: InWorkspace & { uid: string; role: WorkspaceRole }): void
+  removeMember(argument: InWorkspace & { uid: string }): void
+}
+
+interface SentInvite {
+  token: string
+  /** Whether the invited person has got a mail with the link. */
+  emailed: boolean
+}
