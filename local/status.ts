@@ -1,3 +1,5 @@
+import type { RefusalReason } from '../shared/refusalReason.ts'
+
 /** The statuses that the hosted services answer with, and the HTTP code that goes with each. */
 export const HTTP_CODES = {
   INVALID_ARGUMENT: 400,
@@ -16,12 +18,15 @@ export const HTTP_CODES = {
 
 export type Status = keyof typeof HTTP_CODES
 
+/** `code` says what is wrong with a domain. */
+type RefusalDetails = { reason: RefusalReason; text?: string } | { code: string }
+
 /** Thrown by any local service; its text is shown to the user where the client shows server errors. */
 export class StatusError extends Error {
   readonly status: Status
-  readonly details: unknown
+  readonly details: RefusalDetails | undefined
 
-  constructor(status: Status, message: string, details?: unknown) {
+  constructor(status: Status, message: string, details?: RefusalDetails) {
     super(message)
     this.name = 'StatusError'
     this.status = status

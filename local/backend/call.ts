@@ -69,9 +69,13 @@ function requireRole(call: Call, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)
   const wsId = givenId(call, 'wsId')
   const role = roleIn(call.documents, wsId, caller.uid)
-  if (!role) throw new StatusError('PERMISSION_DENIED', 'You are not a member of this workspace.')
+  if (!role) {
+    const message = 'You are not a member of this workspace.'
+    throw new StatusError('PERMISSION_DENIED', message, { reason: 'workspace_gone' })
+  }
   if (!roles.includes(role)) {
-    throw new StatusError('PERMISSION_DENIED', 'Your role in this workspace does not allow this.')
+    const message = 'Your role in this workspace does not allow this.'
+    throw new StatusError('PERMISSION_DENIED', message, { reason: 'role' })
   }
   noteActivity(call.documents, wsId, caller.uid, call.clock.now())
   return { wsId, workspace: `workspaces/${wsId}`, caller }

@@ -1,5 +1,4 @@
 import { cutText } from '../../shared/cutText.ts'
-import { PHISHING } from '../../shared/mail/phishingReason.ts'
 import { oneLine } from '../../shared/oneLine.ts'
 import { phishingInForm } from '../../shared/pages/check/phishing.ts'
 import { StatusError } from '../status.ts'
@@ -11,7 +10,7 @@ export function refusePhishing(texts: readonly string[], labels: readonly string
   const sentences = phishing.split(/(?<=[.!?])\s+|\n/)
   const text = cutText(oneLine(sentences.find((one) => phishingInForm([], [one])) ?? phishing), 60)
   throw new StatusError('FAILED_PRECONDITION', `This reads as phishing. Change "${text}" and try again.`, {
-    reason: PHISHING,
+    reason: 'phishing',
     text,
   })
 }

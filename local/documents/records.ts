@@ -12,7 +12,7 @@ import { getField, type Write } from './writes.ts'
 /** What somebody was at work on belongs to a workspace that has been deleted meanwhile. */
 export class GoneError extends StatusError {
   constructor() {
-    super('NOT_FOUND', 'This workspace has been deleted.')
+    super('NOT_FOUND', 'This workspace has been deleted.', { reason: 'workspace_gone' })
   }
 }
 

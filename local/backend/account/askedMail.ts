@@ -1,6 +1,6 @@
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { TOO_MANY_MAILS, TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
+import type { RefusalReason } from '../../../shared/refusalReason.ts'
 import type { AskedMail } from '../../outbox/outbox.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
@@ -40,10 +40,10 @@ export function countAskedMail(call: Call, kind: AskedMail, address: string): vo
   const isToOthers = caller !== undefined && caller.email !== address
   // By the mailbox: whoever deletes their account and comes back goes on where they were.
   if (outbox.mayAsk({ ...mailbox, ...(isToOthers && { account: caller.email }) })) return
-  if (outbox.hasRoom(mailbox)) refuseMail(call, 'readers', TOO_MANY_READERS)
-  refuseMail(call, 'mails', TOO_MANY_MAILS)
+  if (outbox.hasRoom(mailbox)) refuseMail(call, 'readers', 'too_many_readers')
+  refuseMail(call, 'mails', 'too_many_mails')
 }
 
-function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: string): never {
+function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: RefusalReason): never {
   throw new StatusError('RESOURCE_EXHAUSTED', SENTENCES[callersLanguage(call)][sentence], { reason })
 }

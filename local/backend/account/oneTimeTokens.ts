@@ -1,4 +1,3 @@
-import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
 import { DAY_MS, HOUR_MS } from '../../../shared/durations.ts'
 import { hashOf, newSecret } from '../../accounts/tokens.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
@@ -63,11 +62,11 @@ export function redeemWrite(services: Services, purpose: Purpose, subject: strin
   const found = findToken(services, purpose, token)
   if (found?.subject !== subject) {
     const message = 'This link has already been used, or a newer one has been sent.'
-    throw new StatusError('NOT_FOUND', message, { reason: DEAD_LINK })
+    throw new StatusError('NOT_FOUND', message, { reason: 'dead_link' })
   }
   if (found.isExpired) {
     const message = 'This link has expired. Ask for a new one.'
-    throw new StatusError('FAILED_PRECONDITION', message, { reason: DEAD_LINK })
+    throw new StatusError('FAILED_PRECONDITION', message, { reason: 'dead_link' })
   }
   return { path: pathOf(token), delete: true }
 }

@@ -27,7 +27,7 @@ export const boards: Operations = {
     const { wsId, path, channel, boards } = accountBoards(call)
     const name = givenText(call, 'name', { required: true, max: PINTEREST_BOARD_NAME_MAX })
     if (isDenied(call, wsId, channel.id, 'boards')) {
-      const reason = { reason: NO_BOARD_PERMISSION }
+      const reason = { reason: NO_BOARD_PERMISSION } as const
       throw new StatusError(
         'PERMISSION_DENIED',
         'Pinterest has not allowed Brindlemark to make boards.',

@@ -104,7 +104,8 @@ export const invites = {
       refuseWith(call, REFUSALS, 'notConfirmed')
     }
     if (token.isExpired) {
-      refuseWith(call, REFUSALS, 'expired')
+      const message = refusalText(call, REFUSALS, 'expired')
+      throw new StatusError('FAILED_PRECONDITION', message, { reason: 'invite_expired' })
     }
     call.records.commit([
       mergeRecord(token.subject, { status: 'accepted', acceptedBy: uid }),

@@ -1,7 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
-import { PHISHING } from '../../../shared/mail/phishingReason.ts'
-import { TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
+import type { RefusalReason } from '../../../shared/refusalReason.ts'
 import { errorText, i18nError } from './errorText.ts'
 import { translate } from './messages.ts'
 import type { T } from './useT.ts'
@@ -9,6 +7,9 @@ import type { T } from './useT.ts'
 const t: T = (key, variables) => translate('sv', key, variables)
 
 const failure = (code: string, message: string) => Object.assign(new Error(message), { code })
+
+const refusal = (code: string, reason: RefusalReason, text?: string) =>
+  Object.assign(failure(code, 'A sentence of the backend. [400]'), { details: { reason, text } })
 
 test.each([
   [
@@ -19,19 +20,13 @@ test.each([
   ['an operation', failure('functions/not-found', 'The link is used. [404]'), 'The link is used.'],
   [
     'an operation in a deleted workspace',
-    failure('functions/not-found', 'This workspace has been deleted. [404]'),
+    refusal('functions/not-found', 'workspace_gone'),
     t('error.workspaceGone'),
   ],
-  [
-    'an operation for other roles',
-    failure('functions/permission-denied', 'Your role in this workspace does not allow this. [403]'),
-    t('error.refused'),
-  ],
+  ['an operation for other roles', refusal('functions/permission-denied', 'role'), t('error.refused')],
   [
     'a text that reads as phishing',
-    Object.assign(failure('functions/failed-precondition', 'Change it. [400]'), {
-      details: { reason: PHISHING, text: 'Ange lösenord' },
-    }),
+    refusal('functions/failed-precondition', 'phishing', 'Ange lösenord'),
     t('error.phishing', { text: 'Ange lösenord' }),
   ],
   ['an error that only looks like one', failure('odd', 'File [404]'), 'File [404]'],
@@ -90,16 +85,10 @@ test.each([
     ),
     t('error.tooLarge'),
   ],
-  [
-    'a link that is replaced',
-    Object.assign(failure('functions/not-found', 'Used. [404]'), { details: { reason: DEAD_LINK } }),
-    t('error.deadLink'),
-  ],
+  ['a link that is replaced', refusal('functions/not-found', 'dead_link'), t('error.deadLink')],
   [
     'somebody who has written to very many people',
-    Object.assign(failure('functions/resource-exhausted', 'Go on tomorrow. [429]'), {
-      details: { reason: TOO_MANY_READERS },
-    }),
+    refusal('functions/resource-exhausted', 'too_many_readers'),
     t('error.tooManyReaders'),
   ],
   [

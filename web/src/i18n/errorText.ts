@@ -1,7 +1,6 @@
-import { DEAD_LINK } from '../../../shared/account/deadLink.ts'
-import { PHISHING } from '../../../shared/mail/phishingReason.ts'
-import { TOO_MANY_MAILS, TOO_MANY_READERS } from '../../../shared/mail/tooManyMails.ts'
+import type { RefusalReason } from '../../../shared/refusalReason.ts'
 import { isOffline } from '../utils/isOffline.ts'
+import { refusalReasonOf } from '../utils/refusalReason.ts'
 import type { MessageKey } from './messages.ts'
 import type { T } from './useT.ts'
 
@@ -21,22 +20,18 @@ export function errorText(t: T, error: unknown): string {
   const { i18n, params } = error as Partial<TranslatedError>
   if (i18n) return t(i18n, params)
   const message = error.message || String(error)
-  const { code: given, details } = error as { code?: unknown; details?: { reason?: unknown; text?: unknown } }
+  const { code: given, details } = error as { code?: unknown; details?: Record<string, unknown> }
   const code = String(given)
   if (mayBeDone(error)) return t('error.unanswered')
   if (isLostConnection(error)) return t('error.unreachable')
   if (code === 'auth/too-many-requests' || message.startsWith('TOO_MANY_ATTEMPTS'))
     return t('error.tooManyTries')
-  if (details?.reason === TOO_MANY_MAILS) return t('error.tooManyMails')
-  if (details?.reason === TOO_MANY_READERS) return t('error.tooManyReaders')
-  if (details?.reason === PHISHING) return t('error.phishing', { text: details.text })
-  if (isDeadLink(error)) return t('error.deadLink')
+  const refusal = REFUSALS[refusalReasonOf(error) ?? '']
+  if (refusal) return t(refusal, details)
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
   if (message === 'Missing or insufficient permissions.' || REFUSED.includes(code)) return t('error.refused')
   if (TOO_LARGE.test(message)) return t('error.tooLarge')
   if (DATABASE_FAULTS.includes(code)) return t('error.ours')
-  if (message.startsWith('Your role in this workspace does not allow')) return t('error.refused')
-  if (WORKSPACE_GONE.test(message)) return t('error.workspaceGone')
   if (code.startsWith('storage/')) return t(FILE_ERRORS[code] ?? 'error.file')
   // The libraries put the HTTP status, or their own name and code, around the service's words.
   if (code.startsWith('functions/')) {
@@ -51,15 +46,15 @@ export function errorText(t: T, error: unknown): string {
   return message
 }
 
-/** Whether no mail goes out for now, to this address or to anybody. */
-export const isMailLimit = (error: unknown): boolean =>
-  [TOO_MANY_MAILS, TOO_MANY_READERS].includes(
-    (error as { details?: { reason?: string } } | null)?.details?.reason ?? '',
-  )
-
-/** Whether the link of a mail no longer works. Another may. */
-export const isDeadLink = (error: unknown): boolean =>
-  (error as { details?: { reason?: unknown } } | null)?.details?.reason === DEAD_LINK
+/** Other reasons come with the backend's own sentence. */
+const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
+  role: 'error.refused',
+  workspace_gone: 'error.workspaceGone',
+  dead_link: 'error.deadLink',
+  phishing: 'error.phishing',
+  too_many_mails: 'error.tooManyMails',
+  too_many_readers: 'error.tooManyReaders',
+}
 
 const REFUSED = ['not-found', 'storage/unauthorized']
 
@@ -83,9 +78,6 @@ const FILE_ERRORS: Record<string, MessageKey> = {
 const TOO_LARGE =
   /exceeds the (maximum allowed size of|limit:) [\d,]+ bytes|^(?:Transaction too big|too many index entries)/
 
-/** What an operation says whose workspace was deleted while somebody was at work in it. */
-const WORKSPACE_GONE = /^(?:This workspace has been deleted|You are not a member of this workspace)\./
-
 const LOST = [
   'auth/network-request-failed',
   'unavailable',
@@ -96,7 +88,7 @@ const LOST = [
   'storage/retry-limit-exceeded',
 ]
 
-interface Failure {
+export interface Failure {
   code?: unknown
   message?: string
   i18n?: MessageKey

@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { errorText, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
+import { errorText, type Failure, isLostConnection, mayBeDone } from '../../i18n/errorText.ts'
 import { useT } from '../../i18n/useT.ts'
 import { isQueued } from '../../services/delivered.ts'
 import { type Notice, notify } from '../../services/notices.ts'
@@ -16,6 +16,7 @@ export type Attempts = ReturnType<typeof useAttempt>
 export function useAttempt(describe?: (error: unknown) => string, home?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
   const [error, setError] = useState('')
+  const [failure, setFailure] = useState<Failure>()
   const returns = useReturns()
   /** What was said when the server was out of reach, which is over with its next return. */
   const [lost, setLost] = useState({ text: '', returns })
@@ -25,6 +26,7 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
 
   /** Shows a failure; nothing clears the message. `place` is where it can be mended. */
   function fail(failure: unknown, place = path) {
+    setFailure((failure as Failure) || undefined)
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
     // What is still on its way may arrive after all.
@@ -41,7 +43,7 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
   }
 
   async function attempt(action: () => unknown) {
-    setError('')
+    fail('')
     try {
       await undisturbed(action)
     } catch (failure) {
@@ -49,5 +51,5 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
     }
   }
 
-  return { error: isOver ? t('error.back') : error, setError, fail, attempt }
+  return { error: isOver ? t('error.back') : error, failure, setError, fail, attempt }
 }

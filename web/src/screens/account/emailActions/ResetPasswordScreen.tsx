@@ -6,8 +6,9 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { completePasswordReset } from '../../../context/accountOperations.ts'
-import { errorText, isDeadLink } from '../../../i18n/errorText.ts'
+import { errorText } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { NewResetLink } from './NewResetLink.tsx'
 
 /** Where the link of the reset mail lands. */
@@ -40,7 +41,7 @@ export function ResetPasswordScreen() {
       setStep('signedIn')
     } catch (failure) {
       setError(errorText(t, failure))
-      setStep(isDeadLink(failure) ? 'deadLink' : 'ready')
+      setStep(refusalReasonOf(failure) === 'dead_link' ? 'deadLink' : 'ready')
     }
   }
 

@@ -7,8 +7,9 @@ import { FullScreenSpinner } from '../../../components/ui/FullScreenSpinner.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useAuth } from '../../../context/AuthContext.tsx'
 import { confirmEmail, sendVerificationEmail } from '../../../context/accountOperations.ts'
-import { errorText, isDeadLink, isLostConnection } from '../../../i18n/errorText.ts'
+import { errorText, isLostConnection } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { verifyEmailPath } from '../../../utils/verifyEmailPath.ts'
 
 type Status = 'ready' | 'done' | 'dead' | 'sent' | 'failed'
@@ -32,7 +33,8 @@ export function VerifyEmailScreen() {
 
   function handleFailure(failure: unknown) {
     setError(errorText(t, failure))
-    if (!isLostConnection(failure as Error)) setStatus(isDeadLink(failure) ? 'dead' : 'failed')
+    if (!isLostConnection(failure as Error))
+      setStatus(refusalReasonOf(failure) === 'dead_link' ? 'dead' : 'failed')
   }
 
   async function handleConfirm() {

@@ -4,8 +4,7 @@ import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
 import { type CardRef, newAttemptId } from '../../../data/manager/threads.ts'
-import { i18nError, mayBeDone } from '../../../i18n/errorText.ts'
-import { useT } from '../../../i18n/useT.ts'
+import { i18nError, isLostConnection, mayBeDone } from '../../../i18n/errorText.ts'
 import {
   ask,
   dropLost,
@@ -40,9 +39,8 @@ interface Saying extends ChatWords {
 
 /** Says one thing at a time to the agent, and follows it until the answer is there, also after a reload. */
 export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: Place) {
-  const { t } = useT()
   const home = `/w/${wsId}/manager`
-  const { error, fail, attempt } = useAttempt(undefined, { path: home })
+  const { error, failure, fail, attempt } = useAttempt(undefined, { path: home })
   const isShown = useIsShown()
   const [said, setSaid] = useState<Said | undefined>(() => readSaid(uid, wsId)[0])
   const [isThinking, setIsThinking] = useState(said !== undefined)
@@ -50,18 +48,17 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
   const hearAnswer = useRef(() => {})
 
   // The message goes with what it tells of. The words are back in their field.
-  const isLost = error === t('error.unreachable')
   const forget = useEffectEvent(() => fail(''))
   useEffect(() => {
-    if (!isLost) return
+    if (!failure || !isLostConnection(failure) || mayBeDone(failure)) return
     const listener = () => forget()
     window.addEventListener('online', listener)
     return () => window.removeEventListener('online', listener)
-  }, [isLost])
+  }, [failure])
 
   // Only the answer to the call was lost: the thread shows what comes of it.
   const [askedId, setAskedId] = useState('')
-  const hasArrived = error === t('error.keptUnanswered') && messages.some(({ id }) => id === askedId)
+  const hasArrived = failure?.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === askedId)
 
   async function follow(next: Said): Promise<void> {
     isBusy.current = true

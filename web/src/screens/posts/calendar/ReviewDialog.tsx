@@ -18,8 +18,9 @@ import {
   REVIEW_MAX_POSTS,
   shownReview,
 } from '../../../data/posts/reviews.ts'
-import { errorText, i18nError, isMailLimit } from '../../../i18n/errorText.ts'
+import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
+import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 import { formatDateTime, toDate } from '../../../utils/time.ts'
 
 const NOBODY = { name: '', email: '', message: '' }
@@ -54,7 +55,9 @@ export function ReviewDialog({ wsId, posts, isKnown, preselect = [], zone, onClo
   const [created, setCreated] = useState<SentReview | null>(null)
   const { error, attempt } = useAttempt((failure) => {
     const text = errorText(t, failure)
-    return isMailLimit(failure) ? `${text} ${t('calendar.reviewUnmailed')}` : text
+    const reason = refusalReasonOf(failure)
+    const isUnmailed = reason === 'too_many_mails' || reason === 'too_many_readers'
+    return isUnmailed ? `${text} ${t('calendar.reviewUnmailed')}` : text
   })
   // Posts may still be on their way when the dialog opens.
   const chosen =

@@ -16,11 +16,11 @@ test('an invitation is kept for its person, for fourteen days', () => {
 })
 
 test.each([
-  ['functions/not-found', 'Gone', true],
-  ['functions/permission-denied', 'For somebody else', true],
-  ['functions/failed-precondition', 'It has EXPIRED.', true],
-  ['functions/failed-precondition', 'Confirm your email first.', false],
-  ['functions/internal', 'internal [0]', false],
-])('%s "%s" ends the invitation: %s', (code, message, isDead) => {
-  expect(isDeadInviteError(Object.assign(new Error(message), { code }))).toBe(isDead)
+  ['functions/not-found', undefined, true],
+  ['functions/permission-denied', undefined, true],
+  ['functions/failed-precondition', 'invite_expired', true],
+  ['functions/failed-precondition', undefined, false],
+  ['functions/internal', undefined, false],
+])('%s with the reason "%s" ends the invitation: %s', (code, reason, isDead) => {
+  expect(isDeadInviteError(Object.assign(new Error(), { code, details: { reason } }))).toBe(isDead)
 })

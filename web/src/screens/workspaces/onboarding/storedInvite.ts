@@ -1,5 +1,6 @@
 import { WEEK_MS } from '../../../../../shared/durations.ts'
 import { readStorage, removeStorage, writeStorage } from '../../../utils/browserStorage.ts'
+import { refusalReasonOf } from '../../../utils/refusalReason.ts'
 
 const LIFETIME_MS = 2 * WEEK_MS
 
@@ -26,8 +27,6 @@ export function forgetInvite(uid: string): void {
 
 /** Whether trying the same invitation again is of no use. */
 export function isDeadInviteError(error: unknown): boolean {
-  const { code, message } = (error ?? {}) as { code?: unknown; message?: unknown }
-  const text = String(code)
-  if (text.includes('not-found') || text.includes('permission-denied')) return true
-  return text.includes('failed-precondition') && /expired/i.test(String(message))
+  const { code } = (error ?? {}) as { code?: unknown }
+  return refusalReasonOf(error) === 'invite_expired' || /not-found|permission-denied/.test(String(code))
 }

@@ -1,0 +1,5 @@
+import type { RefusalReason } from '../../../shared/refusalReason.ts'
+
+/** Why the backend has refused an operation, if the client has to know. */
+export const refusalReasonOf = (error: unknown): RefusalReason | undefined =>
+  (error as { details?: { reason?: RefusalReason } } | null)?.details?.reason
