@@ -56,6 +56,14 @@ export const readAttemptId: Reader<string> = (value, name) => (value ? readId(va
 /** Whether it is switched on. Anything but true is off. */
 export const readSwitch: Reader<boolean> = (value) => value === true
 
+/** True or false. Anything else is refused. */
+export const readFlag: Reader<boolean> = (value, name) => {
+  if (typeof value !== 'boolean') {
+    throw new StatusError('INVALID_ARGUMENT', `"${name}" must be true or false.`)
+  }
+  return value
+}
+
 export const readOneOf =
   <const Option>(options: readonly Option[]): Reader<Option> =>
   (value, name) => {

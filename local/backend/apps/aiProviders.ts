@@ -1,11 +1,10 @@
-import { normalizeAiModels } from '../../../shared/apps/aiIntegration.ts'
-import { AI_PROVIDER_NAMES, AI_PROVIDERS, type AiProvider } from '../../../shared/apps/aiProviders.ts'
-import { oneOf } from '../../../shared/stored.ts'
+import type { AiModels } from '../../../shared/apps/aiIntegration.ts'
+import { AI_PROVIDER_NAMES, type AiProvider } from '../../../shared/apps/aiProviders.ts'
+import type { AppOperations } from '../../../shared/apps/operations.ts'
 import { mergeRecord, patchRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { aiAccountOf } from '../../platforms/aiProviders/aiAccounts.ts'
-import { StatusError } from '../../status.ts'
-import { type Call, givenText, type Operations, refuse, requireOwner } from '../call.ts'
+import { type Call, type OperationsOf, refuse, requireOwner } from '../call.ts'
 import { aiKeyName, connectedAccount, ownAiOf, ownAiPath } from './ownAi.ts'
 import { refuseKey } from './refuseKey.ts'
 
@@ -17,11 +16,10 @@ const NO_SUCH_MODEL = {
 }
 
 /** A workspace's own AI keys. */
-export const aiProviders: Operations = {
+export const aiProviders = {
   connectAiProvider(call) {
     const { workspace } = requireOwner(call)
-    const provider = providerIn(call, 'provider')
-    const apiKey = givenText(call, 'apiKey', { required: true })
+    const { provider, apiKey } = call.argument
     const account = aiAccountOf(provider, apiKey)
     if (!account) refuseKey(call, workspace)
     const { models, picked } = account
@@ -38,21 +36,21 @@ export const aiProviders: Operations = {
   },
 
   listAiModels(call) {
-    return { models: modelsOf(call, requireOwner(call).workspace, providerIn(call, 'provider')) }
+    return { models: modelsOf(call, requireOwner(call).workspace, call.argument.provider) }
   },
 
   saveAiSettings(call) {
     const { workspace } = requireOwner(call)
-    const { active, modelsFor } = call.argument
-    if (modelsFor !== undefined) return saveModels(call, workspace)
-    const provider = active === null ? null : providerIn(call, 'active')
-    if (provider) modelsOf(call, workspace, provider)
-    call.records.commit([mergeRecord(ownAiPath(workspace), { provider, lastError: null })])
+    const { modelsFor, models } = call.argument
+    if (modelsFor && models) return saveModels(call, workspace, modelsFor, models)
+    const { active } = call.argument
+    if (active) modelsOf(call, workspace, active)
+    call.records.commit([mergeRecord(ownAiPath(workspace), { provider: active, lastError: null })])
   },
 
   disconnectAiProvider(call) {
     const { workspace } = requireOwner(call)
-    const provider = providerIn(call, 'provider')
+    const { provider } = call.argument
     const isActive = ownAiOf(call, workspace).provider === provider
     call.records.commit([
       call.secrets.forget(workspace, aiKeyName(provider)),
@@ -63,13 +61,7 @@ export const aiProviders: Operations = {
       ]),
     ])
   },
-}
-
-function providerIn({ argument }: Call, name: string): AiProvider {
-  const provider = oneOf(argument[name], AI_PROVIDERS)
-  if (!provider) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not a provider.`)
-  return provider
-}
+} satisfies Partial<OperationsOf<AppOperations>>
 
 /** What the provider offers for the key that is connected. */
 function modelsOf(call: Call, workspace: string, provider: AiProvider): readonly string[] {
@@ -77,9 +69,12 @@ function modelsOf(call: Call, workspace: string, provider: AiProvider): readonly
   return 'problem' in account ? refuse(account.problem) : account.models
 }
 
-function saveModels(call: Call, workspace: string): void {
-  const provider = providerIn(call, 'modelsFor')
-  const { compose, light } = normalizeAiModels(call.argument.models)
+function saveModels(
+  call: Call,
+  workspace: string,
+  provider: AiProvider,
+  { compose, light }: Required<AiModels>,
+): void {
   const known = [
     ...modelsOf(call, workspace, provider),
     ...Object.values(ownAiOf(call, workspace).models[provider] ?? {}),

@@ -1,9 +1,11 @@
+import type { AppOperations } from '../../../shared/apps/operations.ts'
 import type { Area } from '../area.ts'
 import { apiKeys } from './agents/apiKeys.ts'
 import { AUTHORIZATION_PATH, authorizationHandler } from './agents/authorization.ts'
 import { agentConsent } from './agents/consent.ts'
 import { MCP_PATH, mcpHandler } from './agents/mcpEndpoint.ts'
 import { aiProviders } from './aiProviders.ts'
+import { appArguments } from './arguments.ts'
 import { BOOKING_ADDRESS_PATH, bookingAddressHandler } from './bookings/bookingAddress.ts'
 import { bookings } from './bookings/bookings.ts'
 import { closeWithoutKeys } from './bookings/lostKeys.ts'
@@ -13,7 +15,7 @@ import { followContacts, mailchimpJob } from './mailchimp/contactNews.ts'
 import { endInterruptedRuns } from './mailchimp/importing.ts'
 import { mailchimp } from './mailchimp/mailchimp.ts'
 
-export const apps: Area = {
+export const apps: Area<AppOperations> = {
   operations: {
     ...agentConsent,
     ...aiProviders,
@@ -23,6 +25,7 @@ export const apps: Area = {
     ...mailchimp,
     ...stripeSales,
   },
+  arguments: appArguments,
   jobs: (services) => [mailchimpJob(services)],
   followers: (services) => [followContacts(services)],
   addresses: (services) => [

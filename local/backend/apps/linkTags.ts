@@ -1,12 +1,10 @@
+import type { AppOperations } from '../../../shared/apps/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { StatusError } from '../../status.ts'
-import { type Operations, requireOwner } from '../call.ts'
+import { type OperationsOf, requireOwner } from '../call.ts'
 
-export const linkTags: Operations = {
+export const linkTags = {
   saveLinkTags(call) {
     const { workspace } = requireOwner(call)
-    const { utm } = call.argument
-    if (typeof utm !== 'boolean') throw new StatusError('INVALID_ARGUMENT', '"utm" must be true or false.')
-    call.records.merge(pathIn(workspace, 'integrations', 'links'), { utm })
+    call.records.merge(pathIn(workspace, 'integrations', 'links'), { utm: call.argument.utm })
   },
-}
+} satisfies Partial<OperationsOf<AppOperations>>

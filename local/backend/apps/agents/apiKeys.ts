@@ -1,14 +1,14 @@
-import { API_KEY_PREFIX, KEY_NAME_MAX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
-import { API_SCOPES, type ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import { API_KEY_PREFIX, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
+import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
+import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { oneOf } from '../../../../shared/stored.ts'
 import { mergeRecord, newId, workspaceOf } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
 import { findToken, issueToken } from '../../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, givenId, givenText, type Operations, requireOwner } from '../../call.ts'
+import { type OperationsOf, requireOwner } from '../../call.ts'
 
 /** Enough to know a key again, and far too little to guess the rest. */
 const SHOWN_CHARACTERS = 12
@@ -17,21 +17,21 @@ const SHOWN_CHARACTERS = 12
 const USE_NOTED_EVERY_MS = 60_000
 
 /** The keys that other programs work with. */
-export const apiKeys: Operations = {
+export const apiKeys = {
   createApiKey(call) {
     const { wsId, caller } = requireOwner(call)
-    const name = givenText(call, 'name', { required: true, max: KEY_NAME_MAX })
-    return newApiKey(call, { wsId, id: attemptIdOf(call), uid: caller.uid, name, scope: scopeOf(call) })
+    const { name, attemptId, scope } = call.argument
+    return newApiKey(call, { wsId, id: attemptId, uid: caller.uid, name, scope })
   },
 
   revokeApiKey(call) {
     const { workspace } = requireOwner(call)
-    const path = pathIn(workspace, 'apiKeys', givenId(call, 'keyId'))
+    const path = pathIn(workspace, 'apiKeys', call.argument.keyId)
     const key = call.records.read('apiKeys', path)
     if (!key) throw new StatusError('NOT_FOUND', 'This key no longer exists.')
     if (!key.revokedAt) call.records.merge(path, { revokedAt: new Date(call.clock.now()) })
   },
-}
+} satisfies Partial<OperationsOf<AppOperations>>
 
 /** Ends the keys that somebody has made, since their programs would work on without them. */
 export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: string): Write[] {
@@ -39,12 +39,6 @@ export function revokeKeysOf({ records, clock }: Services, wsId: string, uid: st
   return records
     .ids(path, (_, { createdBy, revokedAt }) => createdBy?.stringValue === uid && !revokedAt?.timestampValue)
     .map((id) => mergeRecord(`${path}/${id}`, { revokedAt: new Date(clock.now()) }))
-}
-
-export function scopeOf({ argument }: Call): ApiScope {
-  const scope = oneOf(argument.scope, API_SCOPES)
-  if (!scope) throw new StatusError('INVALID_ARGUMENT', `"scope" must be one of ${API_SCOPES.join(', ')}.`)
-  return scope
 }
 
 interface WantedKey {

@@ -1,7 +1,15 @@
+import type { AppOperations, AskingApp } from '../../../../shared/apps/operations.ts'
 import type { Services } from '../../../services.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, givenText, type Operations, refuse, requireOwner, requireSignIn } from '../../call.ts'
-import { scopeOf } from './apiKeys.ts'
+import {
+  type Call,
+  type OperationsOf,
+  refusalText,
+  refuseWith,
+  requireOwner,
+  requireSignIn,
+} from '../../call.ts'
+import { REFUSALS } from '../refusals.ts'
 import { findClient, isVerified, keepClient } from './appClients.ts'
 import { issueCode } from './authorizationCodes.ts'
 
@@ -9,52 +17,39 @@ import { issueCode } from './authorizationCodes.ts'
 const CHALLENGE = /^[\w-]{43}$/
 
 /** Letting an app in that has sent its user here. */
-export const agentConsent: Operations = {
+export const agentConsent = {
   mcpOAuthClient(call) {
     requireSignIn(call)
-    const { clientId, redirectUri, name } = askingClient(call)
+    const { clientId, redirectUri, name } = requireKnownApp(call)
     return { name, redirectHost: new URL(redirectUri).host, verified: isVerified(clientId) }
   },
 
   mcpOAuthApprove(call) {
     const { wsId, caller } = requireOwner(call)
-    const app = askingClient(call)
-    const codeChallenge = givenText(call, 'codeChallenge')
-    if (call.argument.codeChallengeMethod !== 'S256' || !CHALLENGE.test(codeChallenge)) {
-      refuse('The app has asked in a way that is not safe. Start the connection again from the app.')
+    const app = requireKnownApp(call)
+    const { codeChallenge, codeChallengeMethod } = call.argument
+    if (codeChallengeMethod !== 'S256' || !CHALLENGE.test(codeChallenge)) {
+      refuseWith(call, REFUSALS, 'unsafeApp')
     }
-    const approval = { ...app, wsId, uid: caller.uid, codeChallenge, scope: scopeOf(call) }
-    const state = stateOf(call)
+    const { scope, state } = call.argument
+    const approval = { ...app, wsId, uid: caller.uid, codeChallenge, scope }
     keepClient(call, app.clientId)
     return { redirect: returnAddress(call, app.redirectUri, { code: issueCode(call, approval), state }) }
   },
 
   mcpOAuthDeny(call) {
     requireSignIn(call)
-    const { redirectUri } = askingClient(call)
-    return { redirect: returnAddress(call, redirectUri, { error: 'access_denied', state: stateOf(call) }) }
+    const { redirectUri } = requireKnownApp(call)
+    const { state } = call.argument
+    return { redirect: returnAddress(call, redirectUri, { error: 'access_denied', state }) }
   },
-}
+} satisfies Partial<OperationsOf<AppOperations>>
 
-/** The ids as they came: what is only nearly the registered address is another. */
-function askingClient(call: Call) {
+function requireKnownApp(call: Call<AskingApp>) {
   const { clientId, redirectUri } = call.argument
-  const isText = typeof clientId === 'string' && typeof redirectUri === 'string'
-  const client = isText ? findClient(call, clientId, redirectUri) : undefined
-  if (!isText || !client) {
-    throw new StatusError(
-      'NOT_FOUND',
-      'Brindlemark does not know this app, or the address that it wants you to come back to. Remove the connection in the app and add it again.',
-    )
-  }
+  const client = findClient(call, clientId, redirectUri)
+  if (!client) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'unknownApp'))
   return { clientId, redirectUri, name: client.name }
-}
-
-/** The app knows its own request by it, to the letter. */
-function stateOf({ argument }: Call): string {
-  const { state = '' } = argument
-  if (typeof state === 'string' && state.length <= 500) return state
-  throw new StatusError('INVALID_ARGUMENT', '"state" is too long.')
 }
 
 function returnAddress({ origin }: Services, redirectUri: string, answer: Record<string, string>): string {

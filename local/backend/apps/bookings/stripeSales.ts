@@ -1,7 +1,8 @@
+import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { stripeKeyOf } from '../../../platforms/bookings/bookingAccounts.ts'
-import { givenText, type Operations, refuse, requireOwner } from '../../call.ts'
+import { type OperationsOf, refuse, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import { troubleText } from './troubleText.ts'
 
@@ -10,10 +11,10 @@ export const stripeIntegrationPath = (workspace: string) => pathIn(workspace, 'i
 const SECRET = 'stripe'
 
 /** What a workspace sells through its Stripe payment links. */
-export const stripeSales: Operations = {
+export const stripeSales = {
   connectStripeSales(call) {
     const { workspace } = requireOwner(call)
-    const key = givenText(call, 'key', { required: true })
+    const { key } = call.argument
     if (key.startsWith('sk_')) refuse(troubleText(call.records, workspace, 'secretKey'))
     const known = stripeKeyOf(key)
     if (!known) return refuseKey(call, workspace)
@@ -33,4 +34,4 @@ export const stripeSales: Operations = {
       mergeRecord(stripeIntegrationPath(workspace), { connected: false }),
     ])
   },
-}
+} satisfies Partial<OperationsOf<AppOperations>>

@@ -2,7 +2,8 @@ import { type MailchimpAudience, normalizeMailchimp } from '../../../../shared/a
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { type MailchimpAccount, openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
-import { refuse } from '../../call.ts'
+import { type Call, refuseWith } from '../../call.ts'
+import { REFUSALS } from '../refusals.ts'
 
 /** The name of the record that tells of the connection, and of its key. */
 export const MAILCHIMP = 'mailchimp'
@@ -18,18 +19,15 @@ export const accountOf = (services: Services, workspace: string): MailchimpAccou
     ? openMailchimp(services, services.secrets.read(workspace, MAILCHIMP))
     : undefined
 
-export const CONNECT_AGAIN = 'Mailchimp is not connected, or its key does not work anymore. Connect it again.'
-
-export const connectedAccount = (services: Services, workspace: string): MailchimpAccount =>
-  accountOf(services, workspace) ?? refuse(CONNECT_AGAIN)
+export const connectedAccount = (call: Call, workspace: string): MailchimpAccount =>
+  accountOf(call, workspace) ?? refuseWith(call, REFUSALS, 'connectMailchimp')
 
 /** A list as the workspace's account has it now. */
-export const listIn = (services: Services, workspace: string, listId: string): MailchimpAudience =>
-  connectedAccount(services, workspace)
+export const listIn = (call: Call, workspace: string, listId: string): MailchimpAudience =>
+  connectedAccount(call, workspace)
     .lists()
-    .find(({ id }) => id === listId) ?? refuse('This list is not in Mailchimp anymore. Pick another one.')
+    .find(({ id }) => id === listId) ?? refuseWith(call, REFUSALS, 'listGone')
 
-export function requireSegment({ records }: Services, workspace: string, segmentId: string): void {
-  if (records.get(pathIn(workspace, 'segments', segmentId))) return
-  refuse('The group of contacts that is sent has been deleted. Pick another one.')
+export function requireSegment(call: Call, workspace: string, segmentId: string): void {
+  if (!call.records.get(pathIn(workspace, 'segments', segmentId))) refuseWith(call, REFUSALS, 'segmentGone')
 }

@@ -5,6 +5,7 @@ import {
   type MailchimpImportPreview,
   type MailchimpImportResult,
 } from '../../../../shared/apps/mailchimp.ts'
+import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import type { SkippedReason } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { STANDARD_FIELD_TEXTS, STANDARD_FIELDS } from '../../../../shared/inbox/standardFields.ts'
 import { collectionIn } from '../../../../shared/recordPath.ts'
@@ -16,33 +17,32 @@ import type { Write } from '../../../documents/writes.ts'
 import { workspaceLocaleOf } from '../../../language.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
-import { givenId, type Operations, refuse, requireOwner } from '../../call.ts'
+import { type Call, type OperationsOf, refuse, refuseWith, requireOwner } from '../../call.ts'
 import { newFieldWrites } from '../../inbox/contactImport/importFields.ts'
 import { importerOf, importPathOf } from '../../inbox/contactImport/importRecord.ts'
 import { importTags } from '../../inbox/contactImport/importTags.ts'
 import { personWrites } from '../../inbox/contactImport/personWrites.ts'
 import { standardFieldWrites } from '../../inbox/contactImport/standardFields.ts'
+import { REFUSALS } from '../refusals.ts'
 import { listIn } from './connection.ts'
 import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList } from './listRows.ts'
 
 /** Moving the people of a list in Mailchimp to the contacts. Nothing changes there. */
-export const importing: Operations = {
+export const importing = {
   previewMailchimpImport(call) {
     const { workspace } = importerOf(call, requireOwner)
-    const list = listIn(call, workspace, givenId(call, 'listId'))
+    const list = listIn(call, workspace, call.argument.listId)
     return withList(call, workspace, list, (open) => previewOf(call, workspace, open))
   },
 
   async runMailchimpImport(call) {
     const { workspace, uid } = importerOf(call, requireOwner)
     const { records, clock } = call
-    const list = listIn(call, workspace, givenId(call, 'listId'))
-    if (call.argument.confirmed !== true) refuse('Confirm that these people asked for your emails.')
-    if (standingOf(records, workspace).isSuspended) {
-      refuse('This workspace is suspended, so no contacts can be moved right now.')
-    }
+    const list = listIn(call, workspace, call.argument.listId)
+    if (!call.argument.confirmed) refuse('Confirm that these people asked for your emails.')
+    if (standingOf(records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
     if (records.list(collectionIn(workspace, 'imports'), isUnderWay).some(isRunning)) {
-      refuse('Contacts are already being moved from Mailchimp. Wait until that is done.')
+      refuseWith(call, REFUSALS, 'isMoving')
     }
     const path = importPathOf(workspace, newId())
     const startedAt = new Date(clock.now())
@@ -59,7 +59,7 @@ export const importing: Operations = {
       throw error
     }
   },
-}
+} satisfies Partial<OperationsOf<AppOperations>>
 
 const isUnderWay = (_id: string, { status }: Fields) => status?.stringValue === 'running'
 const isRunning = (stored: RecordData) => isMailchimpRun(stored) && stored.status === 'running'
@@ -130,22 +130,22 @@ async function previewOf(
  * speak against a list.
  */
 async function moveList(
-  services: Services,
+  call: Call,
   path: string,
   uid: string,
   list: OpenList,
 ): Promise<{ result: MailchimpImportResult; counts: Pick<MailchimpCounts, 'invalid' | 'cleaned'> }> {
-  const { records, clock } = services
+  const { records, clock } = call
   const workspace = workspaceOf(path)
   const at = new Date(clock.now())
   records.commit([
-    ...newFieldWrites(services, workspace, list, list.fields, uid),
-    ...standardFieldWrites(services, workspace, list.mapping, uid),
+    ...newFieldWrites(call, workspace, list, list.fields, uid),
+    ...standardFieldWrites(call, workspace, list.mapping, uid),
   ])
   let result: MailchimpImportResult = { created: 0, merged: 0, consents: 0, failed: 0 }
   const counts = { invalid: 0, cleaned: 0 }
   for await (const { people, invalid } of list.portions()) {
-    if (!records.get(path)) refuse('This workspace does not exist anymore.')
+    if (!records.get(path)) refuseWith(call, REFUSALS, 'workspaceGone')
     counts.invalid += invalid
     counts.cleaned += people.filter((person) => countOf(person) === 'cleaned').length
     const tagsNamed = importTags(records, workspace, uid, at)

@@ -9,13 +9,14 @@ import { IMPORT_LIMITS } from '../../../../shared/inbox/contactImport/parseCsv.t
 import { pauses } from '../../../pauses.ts'
 import { ADDED_BY_HAND, type MailchimpMember } from '../../../platforms/mailchimp/samplePeople.ts'
 import type { Services } from '../../../services.ts'
-import { refuse } from '../../call.ts'
+import { type Call, refuseWith } from '../../call.ts'
 import { type AddressNote, type KnownAddress, notePathOf } from '../../inbox/addressConsent.ts'
 import { type ColumnField, columnFields } from '../../inbox/contactImport/importFields.ts'
 import { reasonOf } from '../../inbox/contactImport/importReason.ts'
 import { ImportRows } from '../../inbox/contactImport/importRows.ts'
 import { inTurn } from '../../inbox/contactImport/inTurn.ts'
 import { findListed } from '../../inbox/contactImport/listedPerson.ts'
+import { REFUSALS } from '../refusals.ts'
 import { connectedAccount } from './connection.ts'
 import { STANDARD_LIST_FIELDS } from './listFields.ts'
 
@@ -83,23 +84,21 @@ function fieldColumns(members: readonly MailchimpMember[]): Column[] {
     }))
 }
 
-const TOO_LONG = 'This list is too long to move. Export it from Mailchimp and import the file.'
-
 /** Opens a list for the check, or for the move. Both see the same people. */
 export const withList = <Result>(
-  services: Services,
+  call: Call,
   workspace: string,
   { id, name }: MailchimpAudience,
   work: (list: OpenList) => Promise<Result>,
 ): Promise<Result> =>
   inTurn(workspace, async () => {
-    const members = await connectedAccount(services, workspace).readMembers(id)
-    if (members.length === 0) refuse('There is nobody on this list. Pick another one.')
-    if (members.length > IMPORT_LIMITS.maxRows) refuse(TOO_LONG)
+    const members = await connectedAccount(call, workspace).readMembers(id)
+    if (members.length === 0) refuseWith(call, REFUSALS, 'listEmpty')
+    if (members.length > IMPORT_LIMITS.maxRows) refuseWith(call, REFUSALS, 'listTooLong')
     const columns = [...FIXED_COLUMNS, ...fieldColumns(members)]
     const headers = columns.map(({ header }) => header)
     const mapping = columns.map(({ target }) => target)
-    const fields = columnFields(services.records, workspace, headers, mapping)
+    const fields = columnFields(call.records, workspace, headers, mapping)
     const lines = [csvOfLines([headers])]
     const pause = pauses()
     for (const member of members) {
@@ -115,13 +114,13 @@ export const withList = <Result>(
       fileName: name,
       // The owner vouches for everybody on the list.
       spotChecked: true,
-      now: services.clock.now(),
+      now: call.clock.now(),
     }
 
     const rows = new ImportRows()
     const personOf = (row: ImportedRow): ListPerson => {
       const member = members[row.i] as MailchimpMember
-      const known = findListed(services, workspace, row, services.clock.now())
+      const known = findListed(call, workspace, row, call.clock.now())
       row.evidence.how = member.source
       return { row, member, known, reason: reasonOf(row, known) }
     }
@@ -129,13 +128,13 @@ export const withList = <Result>(
       for await (const portion of rows.judged(question)) {
         const good = portion.filter((row) => row.skip === null)
         const duplicate = portion.filter(({ skip }) => skip === 'duplicate').length
-        const people = good.map(personOf).filter((person) => !isDeleted(services, workspace, person))
+        const people = good.map(personOf).filter((person) => !isDeleted(call, workspace, person))
         yield { people, duplicate, invalid: portion.length - good.length - duplicate }
       }
     }
     try {
       const { problem } = await rows.read(Buffer.from(lines.join('')))
-      if (problem) refuse(TOO_LONG)
+      if (problem) refuseWith(call, REFUSALS, 'listTooLong')
       return await work({ headers, mapping, fields, portions })
     } finally {
       rows.close()

@@ -1,9 +1,7 @@
-import { MAILCHIMP_STATUSES } from '../../../../shared/apps/mailchimp.ts'
-import { oneOf } from '../../../../shared/stored.ts'
+import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { setRecord } from '../../../documents/records.ts'
 import { openMailchimp } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
-import { StatusError } from '../../../status.ts'
-import { type Call, givenId, givenText, type Operations, requireMember, requireOwner } from '../../call.ts'
+import { type OperationsOf, requireMember, requireOwner } from '../../call.ts'
 import { refuseKey } from '../refuseKey.ts'
 import {
   connectedAccount,
@@ -17,13 +15,13 @@ import { importing } from './importing.ts'
 import { sending } from './sending.ts'
 
 /** A workspace's Mailchimp account. */
-export const mailchimp: Operations = {
+export const mailchimp = {
   ...importing,
   ...sending,
 
   connectMailchimp(call) {
     const { workspace } = requireOwner(call)
-    const apiKey = givenText(call, 'apiKey')
+    const { apiKey } = call.argument
     const account = openMailchimp(call, apiKey)
     if (!account) refuseKey(call, workspace)
     // Nothing is sent before somebody has chosen a list of this account.
@@ -41,13 +39,7 @@ export const mailchimp: Operations = {
 
   saveMailchimpSettings(call) {
     const { workspace } = requireOwner(call)
-    const audienceId = chosenId(call, 'audienceId')
-    const segmentId = chosenId(call, 'segmentId')
-    const status = oneOf(call.argument.status, MAILCHIMP_STATUSES)
-    const { syncTags } = call.argument
-    if (!status || typeof syncTags !== 'boolean') {
-      throw new StatusError('INVALID_ARGUMENT', '"status" or "syncTags" is missing.')
-    }
+    const { audienceId, segmentId, status, syncTags } = call.argument
     // Sending can be turned off without the account.
     if (audienceId) listIn(call, workspace, audienceId)
     const before = settingsOf(call, workspace)
@@ -71,7 +63,4 @@ export const mailchimp: Operations = {
       setRecord(integrationPathOf(workspace), { connected: false }),
     ])
   },
-}
-
-const chosenId = (call: Call, name: string): string | null =>
-  givenText(call, name) ? givenId(call, name) : null
+} satisfies Partial<OperationsOf<AppOperations>>

@@ -1,23 +1,26 @@
+import type { AppOperations } from '../../../../shared/apps/operations.ts'
 import { collectionIn } from '../../../../shared/recordPath.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
+import { languageOf } from '../../../language.ts'
 import { pauses } from '../../../pauses.ts'
 import { MailchimpRefusal } from '../../../platforms/mailchimp/mailchimpAccounts.ts'
 import type { Services } from '../../../services.ts'
-import { type Operations, refuse, requireEditor } from '../../call.ts'
+import { type OperationsOf, refuse, refuseWith, requireEditor } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { inTurn } from '../../inbox/contactImport/inTurn.ts'
-import { accountOf, CONNECT_AGAIN, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
+import { REFUSALS } from '../refusals.ts'
+import { accountOf, integrationPathOf, requireSegment, settingsOf } from './connection.ts'
 import { ContactSender } from './contactSender.ts'
 import { newsOf, waitingNews } from './waitingNews.ts'
 
 const AFTER_REFUSAL_MS = 600_000
 
-export const sending: Operations = {
+export const sending = {
   async syncMailchimpNow(call) {
     const { workspace } = requireEditor(call)
     const { audienceId, segmentId } = settingsOf(call, workspace)
-    if (!audienceId) refuse('Choose a list in Mailchimp to send to first.')
+    if (!audienceId) refuseWith(call, REFUSALS, 'noList')
     if (segmentId) requireSegment(call, workspace, segmentId)
     try {
       const synced = await withSender(call, workspace, (sender) => sendEveryone(call, workspace, sender))
@@ -30,7 +33,7 @@ export const sending: Operations = {
       refuse(error.message)
     }
   },
-}
+} satisfies Partial<OperationsOf<AppOperations>>
 
 async function sendEveryone(services: Services, workspace: string, sender: ContactSender): Promise<number> {
   const boxes = new Set<string>()
@@ -95,7 +98,9 @@ const withSender = <Result>(
 ): Promise<Result> =>
   inTurn(workspace, async () => {
     const account = accountOf(services, workspace)
-    if (!account) throw new MailchimpRefusal(CONNECT_AGAIN)
+    if (!account) {
+      throw new MailchimpRefusal(REFUSALS[languageOf(services.records, workspace)].connectMailchimp)
+    }
     const settings = settingsOf(services, workspace)
     return work(new ContactSender(services, { workspace, account, settings }))
   })

@@ -1,5 +1,5 @@
-import { type AiModels, normalizeAiIntegration } from '../../../../shared/apps/aiIntegration.ts'
-import type { AiProvider } from '../../../../shared/apps/aiProviders.ts'
+import { normalizeAiIntegration } from '../../../../shared/apps/aiIntegration.ts'
+import type { Answer } from '../../../../shared/operations.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useIntegration } from './integration.ts'
 
@@ -7,26 +7,10 @@ import { useIntegration } from './integration.ts'
 export const useAiIntegration = (wsId: string) =>
   useIntegration(wsId, 'ai', '[ai settings] listener', normalizeAiIntegration)
 
-interface ProviderRef {
-  wsId: string
-  provider: AiProvider
-}
+/** What can be chosen. A list that is asked for later has no `picked`. */
+export type ModelsAnswer = Partial<Answer<'connectAiProvider'>>
 
-/** `picked` are the models that the backend proposes. */
-export interface ModelsAnswer {
-  models?: string[]
-  picked?: AiModels
-}
-
-export const connectAiProvider = serverOperation<ProviderRef & { apiKey: string }, ModelsAnswer>(
-  'connectAiProvider',
-)
-
-export const listAiModels = serverOperation<ProviderRef, ModelsAnswer>('listAiModels')
-
-/** Either which provider is active (null: the built-in AI), or the models of one. */
-export const saveAiSettings = serverOperation<
-  { wsId: string } & ({ active: AiProvider | null } | { modelsFor: AiProvider; models: Required<AiModels> })
->('saveAiSettings')
-
-export const disconnectAiProvider = serverOperation<ProviderRef>('disconnectAiProvider')
+export const connectAiProvider = serverOperation('connectAiProvider')
+export const listAiModels = serverOperation('listAiModels')
+export const saveAiSettings = serverOperation('saveAiSettings')
+export const disconnectAiProvider = serverOperation('disconnectAiProvider')

@@ -1,6 +1,5 @@
 import { orderBy, query } from 'firebase/firestore'
 import { type ApiKey, normalizeApiKey } from '../../../../shared/apps/apiKey.ts'
-import type { ApiScope } from '../../../../shared/apps/apiScopes.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
@@ -21,10 +20,5 @@ export const useIsKeyRevoked = (wsId: string, keyId = ''): boolean =>
     toItem: (stored) => normalizeApiKey(stored, keyId).revokedAt !== undefined,
   }).item ?? false
 
-/** Answers the key itself, this once. A second try with the same `attemptId` ends the key of the first. */
-export const createApiKey = serverOperation<
-  { wsId: string; name: string; scope: ApiScope; attemptId: string },
-  { id: string; key: string }
->('createApiKey')
-
-export const revokeApiKey = serverOperation<{ wsId: string; keyId: string }>('revokeApiKey')
+export const createApiKey = serverOperation('createApiKey')
+export const revokeApiKey = serverOperation('revokeApiKey')

@@ -1,7 +1,6 @@
 import { limit, orderBy, query } from 'firebase/firestore'
 import {
   type Booking,
-  type BookingProvider,
   normalizeBooking,
   normalizeBookingIntegration,
 } from '../../../../shared/apps/bookings.ts'
@@ -25,30 +24,7 @@ export function useRecentBookings(wsId: string): Booking[] {
   ).items
 }
 
-interface Workspace {
-  wsId: string
-}
-
-export const connectCalendly = serverOperation<Workspace & { token: string }, { name?: string }>(
-  'connectCalendly',
-)
-
-export const connectAcuity = serverOperation<
-  Workspace & { userId: string; apiKey: string },
-  { name?: string }
->('connectAcuity')
-
-export interface BookingAddress {
-  url: string
-  /** In milliseconds. */
-  madeAt?: number
-}
-
-/** The address that other systems send bookings to. `renew` ends the old one. */
-export const bookingWebhookAddress = serverOperation<Workspace & { renew: boolean }, BookingAddress>(
-  'bookingWebhookAddress',
-)
-
-export const disconnectBooking = serverOperation<Workspace & { provider: BookingProvider }>(
-  'disconnectBooking',
-)
+export const connectCalendly = serverOperation('connectCalendly')
+export const connectAcuity = serverOperation('connectAcuity')
+export const bookingWebhookAddress = serverOperation('bookingWebhookAddress')
+export const disconnectBooking = serverOperation('disconnectBooking')

@@ -6,4 +6,4 @@ import { useIntegration } from './integration.ts'
 export const useLinkTags = (wsId: string): boolean | undefined =>
   useIntegration(wsId, 'links', '[linkTags] listener', areLinksTagged)
 
-export const saveLinkTags = serverOperation<{ wsId: string; utm: boolean }>('saveLinkTags')
+export const saveLinkTags = serverOperation('saveLinkTags')

@@ -1,16 +1,14 @@
 import { limit, orderBy, query } from 'firebase/firestore'
 import {
   isMailchimpRun,
-  type MailchimpAudience,
   type MailchimpImport,
-  type MailchimpImportResult,
   type MailchimpIntegration,
-  type MailchimpStatus,
   normalizeMailchimp,
   normalizeMailchimpImport,
   normalizeMailchimpPreview,
   normalizeMailchimpResult,
 } from '../../../../shared/apps/mailchimp.ts'
+import type { Argument } from '../../../../shared/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useAnswer } from '../../services/useAnswer.ts'
@@ -42,52 +40,30 @@ export function useLastMailchimpImport(wsId: string): MailchimpImport | null | u
   return items.find(isMailchimpRun) ?? (isKnown ? null : undefined)
 }
 
-interface Workspace {
-  wsId: string
-}
+export const connectMailchimp = serverOperation('connectMailchimp')
 
-export const connectMailchimp = serverOperation<Workspace & { apiKey: string }, { accountName?: string }>(
-  'connectMailchimp',
-)
-
-const listMailchimpAudiences = serverOperation<Workspace, { audiences?: MailchimpAudience[] }>(
-  'listMailchimpAudiences',
-)
+const listMailchimpAudiences = serverOperation('listMailchimpAudiences')
 
 /** The connected account's lists. The empty id asks for none. */
 export const useMailchimpAudiences = (wsId: string) =>
-  useAnswer(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
+  useAnswer(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences)
 
-/** No audience: nothing is sent. No segment: everyone is. */
-export const saveMailchimpSettings = serverOperation<
-  Workspace & {
-    audienceId: string | null
-    audienceName: string | null
-    segmentId: string | null
-    status: MailchimpStatus
-    syncTags: boolean
-  }
->('saveMailchimpSettings')
+export const saveMailchimpSettings = serverOperation('saveMailchimpSettings')
 
 /** A large list takes its time. */
 const LONG = { timeout: 300_000 }
 const VERY_LONG = { timeout: 540_000 }
 
-export const syncMailchimpNow = serverOperation<Workspace, { synced: number }>('syncMailchimpNow', VERY_LONG)
+export const syncMailchimpNow = serverOperation('syncMailchimpNow', VERY_LONG)
+export const disconnectMailchimp = serverOperation('disconnectMailchimp')
 
-export const disconnectMailchimp = serverOperation<Workspace>('disconnectMailchimp')
+const preview = serverOperation('previewMailchimpImport', LONG)
 
-const preview = serverOperation<Workspace & { listId: string }>('previewMailchimpImport', LONG)
-
-/** What a list holds. Nothing is saved. */
-export const previewMailchimpImport = async (list: Workspace & { listId: string }) =>
+export const previewMailchimpImport = async (list: Argument<'previewMailchimpImport'>) =>
   normalizeMailchimpPreview(await preview(list))
 
-const run = serverOperation<
-  Workspace & { listId: string; listName: string | null; confirmed: true },
-  { result?: MailchimpImportResult }
->('runMailchimpImport', VERY_LONG)
+const run = serverOperation('runMailchimpImport', VERY_LONG)
 
 /** Only after the owner has confirmed that the people on the list asked for e-mails. */
-export const runMailchimpImport = async (list: Workspace & { listId: string; listName: string | null }) =>
+export const runMailchimpImport = async (list: Omit<Argument<'runMailchimpImport'>, 'confirmed'>) =>
   normalizeMailchimpResult((await run({ ...list, confirmed: true })).result)

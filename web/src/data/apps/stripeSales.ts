@@ -6,8 +6,5 @@ import { useIntegration } from './integration.ts'
 export const useStripeSales = (wsId: string) =>
   useIntegration(wsId, 'stripe', '[stripeSales] listener', normalizeStripeSales)
 
-export const connectStripeSales = serverOperation<{ wsId: string; key: string }, { livemode: boolean }>(
-  'connectStripeSales',
-)
-
-export const disconnectStripeSales = serverOperation<{ wsId: string }>('disconnectStripeSales')
+export const connectStripeSales = serverOperation('connectStripeSales')
+export const disconnectStripeSales = serverOperation('disconnectStripeSales')

@@ -5,7 +5,8 @@ import { timestampMs } from '../../../../../shared/timestampMs.ts'
 import { type IsWanted, mergeRecord } from '../../../../documents/records.ts'
 import { decode } from '../../../../documents/values.ts'
 import { zoneIn } from '../../../../zoneIn.ts'
-import { givenText, refuse } from '../../../call.ts'
+import { readText } from '../../../argumentReaders.ts'
+import { refuse } from '../../../call.ts'
 import { ideaUsed } from '../../../manager/ideas.ts'
 import { scheduleProblems } from '../../../manager/scheduleProblems.ts'
 import { postOf, postTold } from './postTold.ts'
@@ -81,7 +82,7 @@ export const calendarTools: Record<string, Tool> = {
       if (!isEditable(post.status)) refuse(`This post can no longer be scheduled. It is: ${post.status}.`)
       const at = momentOf(call, 'at') ?? refuse('Say when it is to go out.')
       // A day alone would mean midnight.
-      if (!/[T ]\d/.test(givenText(call, 'at'))) {
+      if (!/[T ]\d/.test(readText()(call.argument.at, 'at'))) {
         refuse(
           '"at" is a day without a time. Ask your person for the time, and write it like 2026-05-01T17:30.',
         )
@@ -109,7 +110,7 @@ export const calendarTools: Record<string, Tool> = {
 const NO_OFFSET = /T.*[+-](?:1[5-9]|[2-9]\d)(?::?\d\d)?$/
 
 function momentOf(call: ToolCall, name: string): Date | undefined {
-  const text = givenText(call, name)
+  const text = readText()(call.argument[name], name)
   if (!text) return undefined
   const moment = parseISO(text, { in: tz(zoneIn(call.records, call.workspace)) })
   return isValid(moment) && !NO_OFFSET.test(text)

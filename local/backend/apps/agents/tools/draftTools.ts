@@ -3,7 +3,8 @@ import type { PostTargets } from '../../../../../shared/posts/post.ts'
 import { dropStaleContainers } from '../../../../../shared/posts/targets.ts'
 import { mergeRecord } from '../../../../documents/records.ts'
 import { changePost } from '../../../../publishing/postRecord.ts'
-import { givenText, refuse } from '../../../call.ts'
+import { readText } from '../../../argumentReaders.ts'
+import { refuse } from '../../../call.ts'
 import { channelsIn, fittingChannels, weekChannels } from '../../../manager/channels.ts'
 import { newPost } from '../../../manager/newPost.ts'
 import { postOf, postTold } from './postTold.ts'
@@ -29,7 +30,7 @@ export const draftTools: Record<string, Tool> = {
     required: ['text'],
     run(call) {
       const { workspace, uid } = call
-      const text = givenText(call, 'text', { required: true, max: LONGEST })
+      const text = readText({ required: true, max: LONGEST })(call.argument.text, 'text')
       const channelIds = channelIdsOf(call) ?? channelsFor(call, text)
       const { post, write } = newPost(call, workspace, { uid, source: 'app', text, channelIds })
       call.records.commit([write])
@@ -52,7 +53,7 @@ export const draftTools: Record<string, Tool> = {
       if (post.status !== 'draft' && post.status !== 'cancelled') {
         refuse(`Only a draft can be changed. This post is: ${post.status}.`)
       }
-      const text = givenText(call, 'text', { max: LONGEST })
+      const text = readText({ max: LONGEST })(call.argument.text, 'text')
       if (!text && call.argument.text !== undefined) {
         refuse('"text" is empty. Send the new words, or leave it out to keep those that the draft has.')
       }

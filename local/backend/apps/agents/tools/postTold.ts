@@ -6,7 +6,7 @@ import { timeOf } from '../../../../../shared/stored.ts'
 import { languageOf } from '../../../../language.ts'
 import { StatusError } from '../../../../status.ts'
 import { zoneIn } from '../../../../zoneIn.ts'
-import { givenId } from '../../../call.ts'
+import { readId } from '../../../argumentReaders.ts'
 import { accountsOf, mediaTold, ownTextsOf } from '../../../manager/agent/postFacts.ts'
 import type { ToolCall } from './tool.ts'
 
@@ -30,7 +30,7 @@ export function postTold(call: ToolCall, post: Post): object {
 
 /** The post that the call names. */
 export function postOf(call: ToolCall): { path: string; post: Post } {
-  const path = pathIn(call.workspace, 'posts', givenId(call, 'postId'))
+  const path = pathIn(call.workspace, 'posts', readId(call.argument.postId, 'postId'))
   const post = call.records.read('posts', path)
   if (!post) throw new StatusError('NOT_FOUND', 'There is no such post, or somebody has deleted it.')
   return { path, post }

@@ -1,9 +1,10 @@
 import type { ApiScope } from '../../../../../shared/apps/apiScopes.ts'
+import type { Stored } from '../../../../../shared/stored.ts'
 import type { Call } from '../../../call.ts'
 import type { KeyHolder } from '../apiKeys.ts'
 
 /** One call of a tool. Nothing in its argument has been checked yet. */
-export type ToolCall = Call & KeyHolder
+export type ToolCall = Call<Stored> & KeyHolder
 
 /** Something that an agent can do with a key. Its texts are written for the agent. */
 export interface Tool {

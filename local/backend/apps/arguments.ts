@@ -1,0 +1,91 @@
+import { normalizeAiModels } from '../../../shared/apps/aiIntegration.ts'
+import { AI_PROVIDERS } from '../../../shared/apps/aiProviders.ts'
+import { KEY_NAME_MAX } from '../../../shared/apps/apiKey.ts'
+import { API_SCOPES } from '../../../shared/apps/apiScopes.ts'
+import { BOOKING_PROVIDERS } from '../../../shared/apps/bookings.ts'
+import { MAILCHIMP_STATUSES } from '../../../shared/apps/mailchimp.ts'
+import type { AppOperations } from '../../../shared/apps/operations.ts'
+import { filledTextOf, plainTextOf } from '../../../shared/stored.ts'
+import { StatusError } from '../../status.ts'
+import {
+  type ArgumentReaders,
+  readAttemptId,
+  readFlag,
+  readId,
+  readOneOf,
+  readSwitch,
+  readText,
+} from '../argumentReaders.ts'
+
+const readKey = readText({ required: true })
+const readProvider = readOneOf(AI_PROVIDERS)
+const ofProvider = { wsId: readId, provider: readProvider }
+
+/** To the letter: what is only nearly the registered address is another. */
+const askingApp = { clientId: plainTextOf, redirectUri: plainTextOf }
+
+/** The app knows its own request by it, to the letter. */
+function readState(value: unknown): string {
+  const state = plainTextOf(value)
+  if (state.length > 500) throw new StatusError('INVALID_ARGUMENT', '"state" is too long.')
+  return state
+}
+
+const readChosenId = (value: unknown, name: string) => (value ? readId(value, name) : null)
+const readName = (value: unknown) => filledTextOf(value) ?? null
+
+export const appArguments: ArgumentReaders<AppOperations> = {
+  connectAiProvider: { ...ofProvider, apiKey: readKey },
+  listAiModels: ofProvider,
+  saveAiSettings: {
+    wsId: readId,
+    active: (value, name) => (value === null ? null : readProvider(value, name)),
+    modelsFor: (value, name) => (value === undefined ? undefined : readProvider(value, name)),
+    models: (value) => ({ compose: '', light: '', ...normalizeAiModels(value) }),
+  },
+  disconnectAiProvider: ofProvider,
+
+  createApiKey: {
+    wsId: readId,
+    name: readText({ required: true, max: KEY_NAME_MAX }),
+    scope: readOneOf(API_SCOPES),
+    attemptId: readAttemptId,
+  },
+  revokeApiKey: { wsId: readId, keyId: readId },
+
+  mcpOAuthClient: askingApp,
+  mcpOAuthApprove: {
+    ...askingApp,
+    wsId: readId,
+    scope: readOneOf(API_SCOPES),
+    codeChallenge: readText(),
+    codeChallengeMethod: plainTextOf,
+    state: readState,
+  },
+  mcpOAuthDeny: { ...askingApp, state: readState },
+
+  connectCalendly: { wsId: readId, token: readKey },
+  connectAcuity: { wsId: readId, userId: readKey, apiKey: readKey },
+  bookingWebhookAddress: { wsId: readId, renew: readSwitch },
+  disconnectBooking: { wsId: readId, provider: readOneOf(BOOKING_PROVIDERS) },
+
+  connectStripeSales: { wsId: readId, key: readKey },
+  disconnectStripeSales: { wsId: readId },
+
+  saveLinkTags: { wsId: readId, utm: readFlag },
+
+  connectMailchimp: { wsId: readId, apiKey: readText() },
+  listMailchimpAudiences: { wsId: readId },
+  saveMailchimpSettings: {
+    wsId: readId,
+    audienceId: readChosenId,
+    audienceName: readName,
+    segmentId: readChosenId,
+    status: readOneOf(MAILCHIMP_STATUSES),
+    syncTags: readFlag,
+  },
+  syncMailchimpNow: { wsId: readId },
+  disconnectMailchimp: { wsId: readId },
+  previewMailchimpImport: { wsId: readId, listId: readId },
+  runMailchimpImport: { wsId: readId, listId: readId, listName: readName, confirmed: readSwitch },
+}
