@@ -1,5 +1,5 @@
-import { isEditable, POST_STATUSES, SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
-import type { WRITTEN_BY_BACKEND, WRITTEN_BY_MEMBERS } from '../../shared/records.ts'
+import { isEditable, POST_STATUSES, type PostTarget, SERVER_TARGET_FIELDS } from '../../shared/posts/post.ts'
+import type { RecordName, RecordOf, WRITTEN_BY_BACKEND, WRITTEN_BY_MEMBERS } from '../../shared/records.ts'
 import type { Caller } from '../caller.ts'
 import { StatusError } from '../status.ts'
 import { noteActivity } from './activity.ts'
@@ -15,52 +15,80 @@ import { getField, type Write } from './writes.ts'
 /** Who may read or write a record. `self`: the user whose id is in the path; `operator`: who runs Brindlemark. */
 type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner' | 'operator'
 
-interface Rule {
-  path: string
+/** What the client writes in some records though it never reads it there, so that their types lack it. */
+type UnreadField = 'createdAt' | 'updatedAt' | 'createdBy' | 'uploadedBy' | 'key' | 'channelIds'
+
+/** The names of a record's fields; of several records, those that all of them have. */
+type FieldOf<Name extends RecordName> = (Exclude<keyof RecordOf<Name>, 'id'> & string) | UnreadField
+
+type StatusOf<Name extends RecordName> =
+  RecordOf<Name> extends { status?: infer Status } ? Status & string : never
+
+type TargetField = `targets.*.${keyof PostTarget}`
+
+/** What the client may do with a record. */
+interface Permissions<Field extends string = string, Status extends string = string> {
   read: Party
   write?: Party
   /** Where only some fields are the client's; all of them otherwise. */
-  fields?: string
+  fields?: readonly Field[]
   /** Fields that the client sets when it creates the document, and never after. */
-  firstFields?: string
+  firstFields?: readonly Field[]
   /** What the client must say when it creates the document, since the backend goes on from there. */
-  beginsAs?: Record<string, unknown>
+  beginsAs?: { [Name in Field]?: unknown }
   /** The field that names who made the document: whoever writes it can only name themself. */
-  maker?: string
+  maker?: Field
   /** The same for their address. */
-  makerEmail?: string
+  makerEmail?: Field
   /** Nobody else changes it. */
   isMakersOwn?: boolean
   /** What the backend finds out: the client keeps it as it is, or empties it. `*` stands for each entry of a map. */
-  results?: string
+  results?: readonly (Field | TargetField)[]
   /** Results that older clients copy into a new entry, where they say nothing. */
-  copiedResults?: string
+  copiedResults?: readonly TargetField[]
   /** Fields that only an owner may change. */
-  ownerFields?: string
+  ownerFields?: readonly Field[]
   /** The document's `status` is one of these, or none, before the client's change and after it. */
-  statuses?: string
+  statuses?: readonly Status[]
   /** The client deletes the document only while this is its `status`: later there is more to it than the document. */
-  deletedWhile?: string
+  deletedWhile?: Status
   /** Documents that say this are only the backend's to delete. */
-  kept?: Record<string, unknown>
+  kept?: { [Name in Field]?: unknown }
   /** The document's `status` is none of these, before the client's change and after it. */
-  closedStatuses?: readonly string[]
+  closedStatuses?: readonly Status[]
   /** What the client can't do with a document that it may change. */
   never?: ('create' | 'delete')[]
 }
+
+interface Rule extends Permissions {
+  path: string
+}
+
+type PermissionsOf<Name extends RecordName> = Permissions<FieldOf<Name>, StatusOf<Name>>
+
+/** For what lies in no workspace. */
+const outside = <Name extends RecordName>(
+  name: Name,
+  id: string,
+  permissions: PermissionsOf<Name>,
+): Rule => ({
+  path: `${name}/${id}`,
+  ...permissions,
+})
 
 /** Any member may read these. */
 const writtenByBackend = (...names: (keyof typeof WRITTEN_BY_BACKEND)[]): Rule[] =>
   names.map((name) => ({ path: pathOf(name), read: 'member' }))
 
-const writtenByMembers = (
-  names: (keyof typeof WRITTEN_BY_MEMBERS)[],
-  rule: Omit<Rule, 'path' | 'read' | 'write'> = {},
-): Rule[] => names.map((name) => ({ path: pathOf(name), read: 'member', write: 'editor', ...rule }))
+const writtenByMembers = <Name extends keyof typeof WRITTEN_BY_MEMBERS>(
+  names: Name[],
+  permissions: Omit<PermissionsOf<Name>, 'read' | 'write'> = {},
+): Rule[] => names.map((name) => ({ path: pathOf(name), read: 'member', write: 'editor', ...permissions }))
 
-const pathOf = (name: string) => `workspaces/{wsId}/${name.replace('/', '/{parentId}/')}/{id}`
+const pathOf = (name: RecordName) => `workspaces/{wsId}/${name.replace('/', '/{parentId}/')}/{id}`
 
-const targetFields = (names: readonly string[]) => names.map((name) => `targets.*.${name}`).join(' ')
+const targetFields = (names: readonly (keyof PostTarget)[]) =>
+  names.map((name) => `targets.*.${name}` as const)
 
 /**
  * The permissions of the database: an allowlist of who may do what, down to the fields. What no line names is refused,
@@ -68,39 +96,50 @@ const targetFields = (names: readonly string[]) => names.map((name) => `targets.
  * creates a document twice, so the time of its creation is never a first field.
  */
 const RULES: Rule[] = [
-  { path: 'config/signup', read: 'anybody' },
-  { path: 'accessRequests/{uid}', read: 'self' },
-  { path: 'platformAdmins/{uid}', read: 'self' },
-  {
-    path: 'adminInbox/{id}',
+  outside('config', 'signup', { read: 'anybody' }),
+  outside('accessRequests', '{uid}', { read: 'self' }),
+  outside('platformAdmins', '{uid}', { read: 'self' }),
+  outside('adminInbox', '{id}', {
     read: 'operator',
     write: 'operator',
-    fields: 'createdAt',
-    firstFields: 'type text status createdBy createdByEmail',
+    fields: ['createdAt'],
+    firstFields: ['type', 'text', 'status', 'createdBy', 'createdByEmail'],
     beginsAs: { status: 'open' },
     maker: 'createdBy',
     makerEmail: 'createdByEmail',
     isMakersOwn: true,
-  },
-  { path: 'academyHolders/{uid}', read: 'self' },
-  { path: 'academyProgress/{uid}', read: 'self', write: 'self', fields: 'done auto key updatedAt' },
-  {
-    path: 'users/{uid}',
+  }),
+  outside('academyHolders', '{uid}', { read: 'self' }),
+  outside('academyProgress', '{uid}', {
     read: 'self',
     write: 'self',
-    fields:
-      'email displayName photoURL locale createdAt updatedAt defaultWorkspaceId phoneBar emailPrefs dashboards',
+    fields: ['done', 'auto', 'key', 'updatedAt'],
+  }),
+  outside('users', '{uid}', {
+    read: 'self',
+    write: 'self',
+    fields: [
+      'email',
+      'displayName',
+      'photoURL',
+      'locale',
+      'createdAt',
+      'updatedAt',
+      'defaultWorkspaceId',
+      'phoneBar',
+      'emailPrefs',
+      'dashboards',
+    ],
     never: ['delete'],
-  },
-  {
-    path: 'workspaces/{wsId}',
+  }),
+  outside('workspaces', '{wsId}', {
     read: 'member',
     write: 'editor',
-    fields: 'name formerNames timezone onboardingHiddenAt inbox updatedAt',
-    ownerFields: 'name formerNames timezone onboardingHiddenAt inbox',
+    fields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox', 'updatedAt'],
+    ownerFields: ['name', 'formerNames', 'timezone', 'onboardingHiddenAt', 'inbox'],
     never: ['create', 'delete'],
-  },
-  ...writtenByMembers(['plans'], { fields: 'begun edits updatedAt', never: ['create', 'delete'] }),
+  }),
+  ...writtenByMembers(['plans'], { fields: ['begun', 'edits', 'updatedAt'], never: ['create', 'delete'] }),
   ...writtenByBackend(
     'members',
     'invites',
@@ -129,61 +168,94 @@ const RULES: Rule[] = [
   ),
   { path: pathOf('apiKeys'), read: 'owner' },
   ...writtenByMembers(['posts'], {
-    fields:
-      'baseText mediaIds link targets pillar automation timezone scheduledAt retryAt waitingSince status ' +
-      'createdAt updatedAt',
-    firstFields: 'createdBy source',
+    fields: [
+      'baseText',
+      'mediaIds',
+      'link',
+      'targets',
+      'pillar',
+      'automation',
+      'timezone',
+      'scheduledAt',
+      'retryAt',
+      'waitingSince',
+      'status',
+      'createdAt',
+      'updatedAt',
+    ],
+    firstFields: ['createdBy', 'source'],
     maker: 'createdBy',
-    results: `retryAt waitingSince ${targetFields(SERVER_TARGET_FIELDS)}`,
+    results: ['retryAt', 'waitingSince', ...targetFields(SERVER_TARGET_FIELDS)],
     copiedResults: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
     // An answer that comes late, from a device that was offline, must not undo what has gone out.
     // One that only another program knows is no obstacle.
     closedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
   ...writtenByMembers(['media'], {
-    fields: 'name altText tags createdAt updatedAt',
-    firstFields: 'kind contentType bytes originalName storagePath variants source status uploadedBy',
+    fields: ['name', 'altText', 'tags', 'createdAt', 'updatedAt'],
+    firstFields: [
+      'kind',
+      'contentType',
+      'bytes',
+      'originalName',
+      'storagePath',
+      'variants',
+      'source',
+      'status',
+      'uploadedBy',
+    ],
     beginsAs: { status: 'uploading', variants: {} },
     maker: 'uploadedBy',
     deletedWhile: 'uploading',
   }),
   ...writtenByMembers(['fonts'], {
-    fields: 'createdAt updatedAt',
-    firstFields: 'fileName storagePath status uploadedBy',
+    fields: ['createdAt', 'updatedAt'],
+    firstFields: ['fileName', 'storagePath', 'status', 'uploadedBy'],
     beginsAs: { status: 'uploading' },
     maker: 'uploadedBy',
     never: ['delete'],
   }),
   ...writtenByMembers(['flows'], {
-    fields:
-      'name version enabled template trigger channelIds publicReply publicReplies likeComment steps ' +
-      'createdAt updatedAt',
-    firstFields: 'createdBy',
+    fields: [
+      'name',
+      'version',
+      'enabled',
+      'template',
+      'trigger',
+      'channelIds',
+      'publicReply',
+      'publicReplies',
+      'likeComment',
+      'steps',
+      'createdAt',
+      'updatedAt',
+    ],
+    firstFields: ['createdBy'],
     maker: 'createdBy',
   }),
   ...writtenByMembers(['brand']),
   ...writtenByMembers(['templates', 'ideas', 'tags', 'savedReplies', 'segments', 'managerMemory'], {
-    firstFields: 'createdBy',
+    firstFields: ['createdBy'],
     maker: 'createdBy',
   }),
   // A new one takes the place of whatever has its key.
   ...writtenByMembers(['fieldDefs'], { maker: 'createdBy' }),
   ...writtenByMembers(['campaigns'], {
-    fields: 'name content mediaIds createdAt updatedAt',
-    firstFields: 'kind status createdBy',
+    fields: ['name', 'content', 'mediaIds', 'createdAt', 'updatedAt'],
+    firstFields: ['kind', 'status', 'createdBy'],
     beginsAs: { kind: 'campaign', status: 'draft' },
     maker: 'createdBy',
-    statuses: 'draft',
+    statuses: ['draft'],
     // An automation would have lost its e-mail.
     kept: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {
-    fields: 'name content mediaIds createdAt updatedAt',
-    firstFields: 'createdBy',
+    fields: ['name', 'content', 'mediaIds', 'createdAt', 'updatedAt'],
+    firstFields: ['createdBy'],
     maker: 'createdBy',
   }),
   ...writtenByMembers(['pages'], {
-    fields: 'name content mediaIds writtenAt updatedAt',
+    fields: ['name', 'content', 'mediaIds', 'writtenAt', 'updatedAt'],
     never: ['create', 'delete'],
   }),
 ]
@@ -257,7 +329,7 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
   const { before, after } = change
   for (const document of [before, after]) {
     const status = document && getField(document.fields, ['status'])?.stringValue
-    if (status && rule.statuses && !isListed(status, rule.statuses)) refuse()
+    if (status && rule.statuses?.includes(status) === false) refuse()
     if (status && rule.closedStatuses?.includes(status)) refuse()
   }
   if (!after) {
@@ -272,9 +344,9 @@ function checkChange(caller: Caller | undefined, store: DocumentStore, change: D
   }
   if (rule.isMakersOwn && before && before.fields[rule.maker ?? '']?.stringValue !== caller?.uid) refuse()
   for (const name of changedFields(change)) {
-    const isFirst = isListed(name, rule.firstFields)
-    if (isFirst ? before : rule.fields && !isListed(name, rule.fields)) refuse()
-    if (isListed(name, rule.ownerFields) && !isParty('owner', caller, names, store)) refuse()
+    const isFirst = rule.firstFields?.includes(name)
+    if (isFirst ? before : rule.fields?.includes(name) === false) refuse()
+    if (rule.ownerFields?.includes(name) && !isParty('owner', caller, names, store)) refuse()
     const maker = name === rule.maker && getField(after.fields, [name])
     if (maker && kindOf(maker) !== 'nullValue' && maker.stringValue !== caller?.uid) refuse()
     const email = name === rule.makerEmail && getField(after.fields, [name])
@@ -289,13 +361,13 @@ const says = (fields: Fields, wanted: Record<string, unknown>): boolean =>
     return said !== undefined && valuesEqual(said, encode(value))
   })
 
-function checkResults({ results = '', copiedResults }: Rule, before: Fields, after: Fields): void {
-  for (const result of results.split(' ')) {
+function checkResults({ results = [], copiedResults = [] }: Rule, before: Fields, after: Fields): void {
+  for (const result of results) {
     for (const path of pathsOf(result.split('.'), after)) {
       const old = getField(before, path)
       const next = getField(after, path) as Value
       const isKept = isEmpty(next) || (old !== undefined && valuesEqual(old, next))
-      const isCopied = isListed(result, copiedResults) && !getField(before, path.slice(0, -1))
+      const isCopied = copiedResults.some((one) => one === result) && !getField(before, path.slice(0, -1))
       if (!isKept && !isCopied) refuse()
     }
   }
@@ -313,8 +385,6 @@ function pathsOf([name = '', ...rest]: string[], fields: Fields): string[][] {
     pathsOf(rest, getField(fields, [one])?.mapValue?.fields ?? {}).map((path) => [one, ...path]),
   )
 }
-
-const isListed = (name: string, names: string | undefined) => names?.split(' ').includes(name) === true
 
 function changedFields({ before, after }: DocumentChange): string[] {
   const [old, next] = [before?.fields ?? {}, after?.fields ?? {}]

@@ -1,6 +1,7 @@
 import { mayEdit } from '../../shared/workspaces/roles.ts'
 import type { Caller } from '../caller.ts'
 import { roleIn } from '../documents/membership.ts'
+import { Records } from '../documents/records.ts'
 import { type DocumentStore, parentOf } from '../documents/store.ts'
 
 type Intent = 'read' | 'write'
@@ -36,8 +37,7 @@ export function mayUseFile(
  */
 function isAwaited(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)
-  const record = documents.get(folder)
-  if (!record || !parentOf(folder).endsWith('/imports')) return record !== undefined
-  const { source, status } = record.fields
-  return source?.stringValue === 'csv' && status?.stringValue === 'upload'
+  if (!parentOf(folder).endsWith('/imports')) return documents.get(folder) !== undefined
+  const { source, status } = new Records(documents).read('imports', folder) ?? {}
+  return source === 'csv' && status === 'upload'
 }
