@@ -19,14 +19,19 @@ interface ReplyFields {
   text: string
 }
 
+export const newSavedReply = (reply: ReplyFields, uid: string) => ({
+  ...storedFields(reply),
+  createdBy: uid,
+  createdAt: serverTimestamp(),
+})
+
 export async function createSavedReply(
   wsId: string,
   replyId: string,
   reply: ReplyFields,
   uid: string,
 ): Promise<void> {
-  const fields = { ...storedFields(reply), createdBy: uid, createdAt: serverTimestamp() }
-  await createDocument(doc(repliesOf(wsId), replyId), fields)
+  await createDocument(doc(repliesOf(wsId), replyId), newSavedReply(reply, uid))
 }
 
 const READER = readerOf(normalizeSavedReply)

@@ -19,6 +19,7 @@ vi.mock('../../../context/WorkspaceContext.tsx', () => ({
 vi.mock('../../../context/accountOperations.ts', () => ({}))
 vi.mock('../../../data/admin/platformAdmins.ts', () => ({ useIsAdmin: () => false }))
 vi.mock('../../../data/workspaces/members.ts', () => ({}))
+vi.mock('../../../data/workspaces/seedIndustry.ts', () => ({}))
 vi.mock('../../../data/workspaces/workspaces.ts', () => ({
   createWorkspace: mocks.createWorkspace,
   WORKSPACE_NAME_INPUT: {},
@@ -29,7 +30,6 @@ vi.mock('../../../services/useLiveDocument.ts', () => ({
     return 'error' in answer ? { error: answer.error } : { ...answer, item: toItem(stored) }
   },
 }))
-vi.mock('./seedIndustry.ts', () => ({}))
 
 const Place = () => <p>{useLocation().pathname}</p>
 
