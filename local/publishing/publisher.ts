@@ -4,7 +4,7 @@ import type { Channel } from '../../shared/channels/channelHealth.ts'
 import { PAUSED_UPLOAD_CODES, WAITING_CODES } from '../../shared/channels/platform.ts'
 import { DAY_MS } from '../../shared/durations.ts'
 import type { Media } from '../../shared/media/media.ts'
-import type { Post, PostTarget } from '../../shared/posts/post.ts'
+import { enabledTargets, type Post, type PostTarget } from '../../shared/posts/post.ts'
 import { tiktokConsent, tiktokSettings } from '../../shared/posts/tiktok.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import { timestampMs } from '../../shared/timestampMs.ts'
@@ -106,12 +106,10 @@ export class Publisher {
 
   /** Looks at the record anew each time: a client may have put an older copy of it in its place. */
   #nextChannel(postPath: string, tried: Set<string>): string | undefined {
-    const targets = this.#services.records.read('posts', postPath)?.targets ?? {}
-    return Object.keys(targets).find((id) => {
-      const { enabled, status } = targets[id] as PostTarget
-      if (enabled === false || status === 'published') return false
-      return !tried.has(id) || isPublished(this.#services, postPath, id)
-    })
+    const post = this.#services.records.read('posts', postPath)
+    const isNext = ([id, { status }]: [string, PostTarget]) =>
+      status !== 'published' && (!tried.has(id) || isPublished(this.#services, postPath, id))
+    return enabledTargets(post ?? {}).find(isNext)?.[0]
   }
 
   /** A run that its time has started is `unattended`: nobody sees how it ends. */
@@ -225,7 +223,7 @@ export class Publisher {
     const post = records.read('posts', postPath)
     if (!post) return
     const now = clock.now()
-    const targets = Object.values(post.targets ?? {}).filter(({ enabled }) => enabled !== false)
+    const targets = enabledTargets(post).map(([, target]) => target)
     const published = targets.filter(({ status }) => status === 'published').length
     const failed = targets.filter(({ status }) => status === 'failed')
     const waitingSince = timestampMs(post.waitingSince) || now

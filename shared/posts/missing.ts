@@ -1,4 +1,4 @@
-import type { Post } from './post.ts'
+import { enabledTargets, type Post } from './post.ts'
 import { targetMediaIds } from './targets.ts'
 
 /**
@@ -9,9 +9,9 @@ export type Missing = 'account' | 'media' | 'automation' | 'both' | 'paused'
 
 /** The pictures and videos that a post goes out with, on any of its channels. */
 export function mediaIdsOf(post: Pick<Post, 'mediaIds' | 'targets'>): string[] {
-  const targets = Object.values(post.targets ?? {}).filter(({ enabled }) => enabled !== false)
+  const targets = enabledTargets(post)
   const ids =
-    targets.length > 0 ? targets.flatMap((target) => targetMediaIds(post, target)) : (post.mediaIds ?? [])
+    targets.length > 0 ? targets.flatMap(([, target]) => targetMediaIds(post, target)) : (post.mediaIds ?? [])
   return [...new Set(ids)]
 }
 
@@ -24,13 +24,13 @@ interface Known {
 
 /** Of a post that is yet to go out: what it would have to go out without, the gravest first. */
 export function missingFrom(post: Post, known: Known): Missing | undefined {
-  const { status, targets = {}, automation } = post
+  const { status, automation } = post
   if (status !== 'draft' && status !== 'scheduled') return undefined
   const lacksMedia = mediaIdsOf(post).some(known.isMediumGone)
   const lacksFlow = automation ? known.isFlowGone(automation.flowId) : false
   if (lacksMedia) return lacksFlow ? 'both' : 'media'
-  const lacksAccount = Object.entries(targets).some(
-    ([id, target]) => target.enabled !== false && target.status !== 'published' && known.isAccountGone(id),
+  const lacksAccount = enabledTargets(post).some(
+    ([id, target]) => target.status !== 'published' && known.isAccountGone(id),
   )
   if (lacksAccount) return 'account'
   if (lacksFlow) return 'automation'

@@ -166,6 +166,10 @@ export interface Post extends Partial<PostEdit> {
 export const isHeldUntouched = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'updatedAt'>): boolean =>
   timestampMs(updatedAt) === timestampMs(heldAt)
 
+/** The channels that a post goes to: the id of each, and its version. Those that are switched off are left out. */
+export const enabledTargets = ({ targets = {} }: Pick<Post, 'targets'>): [string, PostTarget][] =>
+  Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
+
 export const defaultFormat = (platform: Platform): PostFormat =>
   platform === 'youtube' || platform === 'tiktok' ? 'video' : 'post'
 

@@ -1,6 +1,7 @@
 import { isGone, normalizeChannel, publishObstacle } from '../channels/channelHealth.ts'
 import { channelLabel } from '../channels/channelSpecs.ts'
 import { gapProblems } from './gaps.ts'
+import { enabledTargets } from './post.ts'
 import { problemIn } from './problemIn.ts'
 import { targetMediaIds, targetText } from './targets.ts'
 import { type CheckedPost, validatePost } from './validatePost.ts'
@@ -42,7 +43,7 @@ interface Circumstances {
 export function scheduleProblems(post: CheckedPost, { lang, at, now, isSuspended }: Circumstances): string[] {
   const texts = lang === 'sv' ? TEXTS.sv : TEXTS.en
   const { baseText, channels = {} } = post
-  const targets = Object.entries(post.targets).filter(([, { enabled }]) => enabled !== false)
+  const targets = enabledTargets(post)
   const isConnected = Object.values(channels).some((channel) => channel && !isGone(channel))
   const isEmpty = targets.some(
     ([, target]) => !targetText(post, target).trim() && targetMediaIds(post, target).length === 0,

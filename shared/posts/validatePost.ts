@@ -4,7 +4,7 @@ import type { MediaSummary } from '../media/media.ts'
 import { fitsAspect } from '../media/sentVariant.ts'
 import { gapProblems } from './gaps.ts'
 import { hashtagLine } from './hashtags.ts'
-import type { PostTarget, PostTargets } from './post.ts'
+import { enabledTargets, type PostTarget, type PostTargets } from './post.ts'
 import { specOf, targetLink, targetMediaIds, targetText } from './targets.ts'
 import { checkTikTok, type TikTokCreatorInfo } from './tiktok.ts'
 import { withLink, xLength } from './xText.ts'
@@ -31,8 +31,7 @@ export const MEDIA_GONE = 'One of its pictures is no longer in the library. Choo
 /** One entry for each channel that would refuse the post. */
 export function validatePost(post: CheckedPost): TargetProblems[] {
   const { mediaById = {}, channels = {}, creators = {} } = post
-  return Object.entries(post.targets).flatMap(([channelId, target]) => {
-    if (!target || target.enabled === false) return []
+  return enabledTargets(post).flatMap(([channelId, target]) => {
     const mediaIds = targetMediaIds(post, target)
     const media = mediaIds.flatMap((id) => mediaById[id] ?? [])
     const errors = [

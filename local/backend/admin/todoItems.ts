@@ -4,6 +4,7 @@ import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { MOST_UNSEEN } from '../../../shared/mail/campaign.ts'
+import { enabledTargets } from '../../../shared/posts/post.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { filledTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -244,9 +245,8 @@ function postItems({ clock }: Services, look: Look): NewItem[] {
   // The newest first.
   for (const { post, at } of look.failedPosts) {
     if (clock.now() - at >= DAY_MS) continue
-    const failed = Object.values(post.targets ?? {}).filter(
-      ({ enabled, status }) => enabled !== false && status === 'failed',
-    )
+    const targets = enabledTargets(post).map(([, target]) => target)
+    const failed = targets.filter(({ status }) => status === 'failed')
     for (const platform of new Set(failed.map((target) => target.platform))) {
       const known = failures.get(platform) ?? { count: 0, lastAt: at, errors: new Set() }
       known.count++

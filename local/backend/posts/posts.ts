@@ -1,4 +1,4 @@
-import { hasFailed, type Post, type PostTarget, postContent } from '../../../shared/posts/post.ts'
+import { enabledTargets, hasFailed, type Post, postContent } from '../../../shared/posts/post.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
@@ -64,9 +64,8 @@ function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
 /** What did not go out becomes a draft of its own, in the same commit, so that no channel gets it twice. */
 function moveRest(call: Call, path: string, post: Post): { postId: string } {
   const { workspace, caller } = requireEditor(call)
-  const isOut = ([, { enabled, status }]: [string, PostTarget]) => enabled === false || status === 'published'
-  const all = Object.entries(post.targets ?? {})
-  const rest = Object.fromEntries(all.filter((entry) => !isOut(entry)))
+  const rest = Object.fromEntries(enabledTargets(post).filter(([, { status }]) => status !== 'published'))
+  const others = Object.entries(post.targets ?? {}).filter(([id]) => !Object.hasOwn(rest, id))
   const wantedId = attemptIdOf(call)
   const postId = call.records.has(pathIn(workspace, 'posts', wantedId)) ? newId() : wantedId
   const now = new Date(call.clock.now())
@@ -82,7 +81,7 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
   call.records.commit([
     setRecord(pathIn(workspace, 'posts', postId), draft),
     mergeRecord(path, { status: 'published', error: null, restId: postId, updatedAt: now }),
-    changePost(path, post, { targets: Object.fromEntries(all.filter(isOut)) }),
+    changePost(path, post, { targets: Object.fromEntries(others) }),
   ])
   return { postId }
 }

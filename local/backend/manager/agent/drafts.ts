@@ -1,6 +1,6 @@
 import { shortText } from '../../../../shared/channels/platform.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { Post } from '../../../../shared/posts/post.ts'
+import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
@@ -11,7 +11,6 @@ import type { NamedAccounts } from './accountsNamed.ts'
 import { goodTime, type TimeSpan } from './goodTime.ts'
 import { type PostCard, postCard } from './postCards.ts'
 import { chosenChannels } from './postChannels.ts'
-import { targetsOf } from './postFacts.ts'
 import { postsOf } from './reading.ts'
 import type { Task } from './task.ts'
 
@@ -46,7 +45,7 @@ export function proposeDrafts(task: Task, drafts: Draft[], posts = postsOf(task)
         mergeRecord(pathIn(path, 'posts', post.id), { scheduledAt: new Date(scheduledAt.getTime()) }),
       )
     }
-    const suggested = on || notOn ? undefined : targetsOf(post).map(([id]) => id)
+    const suggested = on || notOn ? undefined : enabledTargets(post).map(([id]) => id)
     const card = { ...postCard(task, post, isNow ? undefined : scheduledAt), suggested }
     const hint = from === 'starter' && mediaIds.length === 0 && mediaHint?.(lang)
     const notes = [hint ? `${HINT[lang]} ${hint}` : '', style.reminder(draft, lang)].filter(Boolean)

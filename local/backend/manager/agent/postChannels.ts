@@ -1,9 +1,8 @@
-import { isEditable, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
+import { enabledTargets, isEditable, type Post, type PostTargets } from '../../../../shared/posts/post.ts'
 import { fittingChannels, weekChannels } from '../channels.ts'
 import { newPost } from '../newPost.ts'
 import type { NamedAccounts } from './accountsNamed.ts'
 import type { PostCard } from './postCards.ts'
-import { targetsOf } from './postFacts.ts'
 import type { Task } from './task.ts'
 
 interface Content {
@@ -33,7 +32,7 @@ export function channelsWith(
   named: NamedAccounts,
 ): { targets: PostTargets; suggested?: string[] } {
   const { targets = {}, mediaIds = [], status } = post
-  const before = targetsOf(post).map(([id]) => id)
+  const before = enabledTargets(post).map(([id]) => id)
   const kept = before.filter((id) => !named.notOn?.includes(id))
   const isFree = kept.length === 0 || (isEditable(status) && isSame(before, suggested))
   const channelIds = named.on || isFree ? chosenChannels(task, { text, mediaIds }, named) : kept

@@ -1,14 +1,11 @@
 import { channelLabel } from '../../../../shared/channels/channelSpecs.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import type { Post } from '../../../../shared/posts/post.ts'
+import { enabledTargets, type Post } from '../../../../shared/posts/post.ts'
 import type { Services } from '../../../services.ts'
-
-export const targetsOf = ({ targets = {} }: Pick<Post, 'targets'>) =>
-  Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
 
 /** Where a post goes. Two accounts on one platform are told by their names. */
 export function accountsOf({ records }: Services, workspace: string, post: Pick<Post, 'targets'>): string {
-  const accounts = targetsOf(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
+  const accounts = enabledTargets(post).map(([id, { platform }]) => ({ id, label: channelLabel(platform) }))
   const labels = accounts.map(({ label }) => label)
   const isOnly = (label: string) => labels.indexOf(label) === labels.lastIndexOf(label)
   const nameOf = (id: string) => records.readIn(workspace, 'channels', id)?.name ?? ''
@@ -17,13 +14,13 @@ export function accountsOf({ records }: Services, workspace: string, post: Pick<
 
 /** All hashtags that some channel gets. */
 export function hashtagsTold(post: Post): string[] {
-  const hashtags = new Set(targetsOf(post).flatMap(([, target]) => target.hashtags ?? []))
+  const hashtags = new Set(enabledTargets(post).flatMap(([, target]) => target.hashtags ?? []))
   return hashtags.size > 0 ? [Array.from(hashtags, (tag) => `#${tag}`).join(' ')] : []
 }
 
 /** The words that only one channel gets. */
 export const ownTextsOf = (post: Post): string[] =>
-  targetsOf(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
+  enabledTargets(post).flatMap(([, { platform, text }]) => (text ? `${channelLabel(platform)}: ${text}` : []))
 
 const PICTURES: Record<MainLanguage, { pictures(count: number): string; video: string }> = {
   en: { pictures: (count) => (count === 1 ? '1 picture' : `${count} pictures`), video: 'video' },

@@ -1,14 +1,20 @@
 import { createHash } from 'node:crypto'
-import { type Post, postContent, SERVER_TARGET_FIELDS } from '../../../../shared/posts/post.ts'
+import {
+  enabledTargets,
+  type Post,
+  postContent,
+  SERVER_TARGET_FIELDS,
+} from '../../../../shared/posts/post.ts'
 import { isRecord } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 
 /** Tells whether a post is still as it was: what goes out, where to, and when if it stands in the calendar. */
 export function postMark(post: Post): string {
-  const { baseText, mediaIds, link, automation, targets } = postContent(post)
-  const channels = Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
+  const content = postContent(post)
+  const { baseText, mediaIds, link, automation } = content
+  const channels = Object.fromEntries(enabledTargets(content))
   const at = post.status === 'scheduled' && timestampMs(post.scheduledAt)
-  const state = { baseText, mediaIds, link, automation, at, channels: Object.fromEntries(channels) }
+  const state = { baseText, mediaIds, link, automation, at, channels }
   return createHash('sha256').update(JSON.stringify(state, withoutResults)).digest('base64url')
 }
 

@@ -1,7 +1,7 @@
 import type { TZDate } from '@date-fns/tz'
 import { addDays, addWeeks } from 'date-fns'
 import type { MainLanguage } from '../../../../../shared/locales.ts'
-import { isEditable, type Post } from '../../../../../shared/posts/post.ts'
+import { enabledTargets, isEditable, type Post } from '../../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../../shared/recordPath.ts'
 import { timeOf } from '../../../../../shared/stored.ts'
 import { timestampMs } from '../../../../../shared/timestampMs.ts'
@@ -89,7 +89,7 @@ export function changePost(task: Task, card: PostCard, postId: string, request: 
   const changed = { ...postCard(task, withChanges(task, post, next, time), time, next), suggested }
   setAside(task, card)
   const [accountsBefore, accounts] = [before, next].map((one) => accountsOf(services, path, one))
-  const hasOwnTexts = Object.values(targets).some(({ enabled, text }) => enabled !== false && text)
+  const hasOwnTexts = enabledTargets(next).some(([, { text }]) => text)
   const changes = [
     ...work.changes,
     ...(work.time === 'again' ? [texts.again] : []),

@@ -1,5 +1,5 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
-import type { Post } from '../../../../../shared/posts/post.ts'
+import { enabledTargets, type Post } from '../../../../../shared/posts/post.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import {
   deleteFailedPost,
@@ -24,7 +24,7 @@ interface FailedPostPanelProps {
 /** What went wrong on which channel, and the ways on from there. */
 export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onError }: FailedPostPanelProps) {
   const { t } = useT()
-  const { id: postId, targets = {}, error } = post
+  const { id: postId, error } = post
   const isPartial = post.status === 'partial'
   const address = { wsId, postId }
 
@@ -53,18 +53,16 @@ export function FailedPostPanel({ wsId, post, channels, canEdit, onChanged, onEr
     <section className="bm-card bm-stack bm-danger-zone">
       <h2>{t(isPartial ? 'failed.titlePartial' : 'failed.title')}</h2>
       <ul className="bm-failed-targets">
-        {Object.entries(targets)
-          .filter(([, { enabled }]) => enabled !== false)
-          .map(([id, target]) => (
-            <li key={id}>
-              <strong>{named(channels[id]?.name ?? id)}</strong>
-              {target.status === 'published' ? (
-                <span className="bm-muted">{t('failed.published')}</span>
-              ) : (
-                <span className="bm-hint-error">{target.error || error || t('status.failed')}</span>
-              )}
-            </li>
-          ))}
+        {enabledTargets(post).map(([id, target]) => (
+          <li key={id}>
+            <strong>{named(channels[id]?.name ?? id)}</strong>
+            {target.status === 'published' ? (
+              <span className="bm-muted">{t('failed.published')}</span>
+            ) : (
+              <span className="bm-hint-error">{target.error || error || t('status.failed')}</span>
+            )}
+          </li>
+        ))}
       </ul>
       <p className="bm-hint">{t(isPartial ? 'failed.hintPartial' : 'failed.hint')}</p>
       {canEdit && (

@@ -1,13 +1,12 @@
 import { type TargetNote, targetNote } from '../../../../../shared/channels/platform.ts'
-import type { Post, PostTarget } from '../../../../../shared/posts/post.ts'
+import { enabledTargets, type Post, type PostTarget } from '../../../../../shared/posts/post.ts'
 
 export type FailedTargetsNote = `${TargetNote}${'' | 'X'}` | 'uploadingTiktok'
 
 /** The calm words for a post whose failed channels all go on by themselves. */
 export function failedTargetsNote(post: Pick<Post, 'status' | 'targets'>): FailedTargetsNote | null {
-  const failed = Object.values(post.targets ?? {}).filter(
-    (target) => target && target.enabled !== false && target.status === 'failed',
-  )
+  const targets = enabledTargets(post).map(([, target]) => target)
+  const failed = targets.filter(({ status }) => status === 'failed')
   const notes = failed.map((target) => targetNote(post, target))
   if (failed.length === 0 || notes.includes(null)) return null
   const areAll = (platform: PostTarget['platform']) => failed.every((target) => target.platform === platform)
