@@ -1,5 +1,10 @@
 import { httpsCallable } from 'firebase/functions'
-import { type Answer, type Argument, type OperationName, RETRIED_BY } from '../../../shared/operations.ts'
+import {
+  type Answer,
+  type OperationName,
+  RETRIED_BY,
+  type ServerOperations,
+} from '../../../shared/operations.ts'
 import { functions } from './firebase.ts'
 import { withRetry } from './withRetry.ts'
 
@@ -12,7 +17,7 @@ interface OperationOptions {
 export function serverOperation<Name extends OperationName>(
   name: Name,
   options?: OperationOptions,
-): (argument: Argument<Name>) => Promise<Answer<Name>>
+): (...argument: Parameters<ServerOperations[Name]>) => Promise<Answer<Name>>
 /** For the areas that have no contract yet. */
 export function serverOperation<Argument = void, Answer = unknown>(
   name: string,
