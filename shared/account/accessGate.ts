@@ -3,6 +3,10 @@ import { oneOf, recordOf } from '../stored.ts'
 /** Why somebody may not create a workspace yet. */
 export type AccessGateReason = 'verify_email' | 'request' | 'pending' | 'rejected'
 
+export const REQUEST_STATUSES = ['pending', 'approved', 'rejected'] as const
+
+export type RequestStatus = (typeof REQUEST_STATUSES)[number]
+
 export interface SignupAccess {
   mode: 'open' | 'approval'
   /** The person's own request to be let in. */

@@ -1,12 +1,12 @@
 /** What the AI was used for, and what that cost, in US dollars. */
 export interface AiUsageReport {
-  rows?: AiUsageRow[]
-  total?: { costUsd: number; calls: number }
+  rows: AiUsageRow[]
+  total: { costUsd: number; calls: number }
   /** Questions to the help assistant in `month`. */
-  assistant?: { calls: number; costUsd: number }
+  assistant: { calls: number; costUsd: number }
   month: string
-  truncated?: boolean
-  workspaces?: {
+  truncated: boolean
+  workspaces: {
     id: string
     name: string
     calls: number

@@ -6,6 +6,8 @@ export type AdminNoteType = (typeof ADMIN_NOTE_TYPES)[number]
 
 export const NOTE_STATUSES = ['open', 'done', 'backlog', 'dismissed'] as const
 
+export type NoteStatus = (typeof NOTE_STATUSES)[number]
+
 /** What an operator has noted for whoever builds Brindlemark. */
 export interface AdminInboxNote {
   id: string

@@ -123,17 +123,17 @@ export interface AdminOverview {
 
 /** Amounts are in the smallest unit of their currency. */
 export interface AdminRevenue {
-  unavailable?: boolean
-  error?: string
-  mrr?: Record<string, number>
-  payingCustomers?: number
-  newThisMonth?: number
-  cancelledThisMonth?: number
-  pastDue?: number
-  at?: number
-  /** They are not what the payment service says now. */
-  stale?: boolean
-  capped?: boolean
+  mrr: Record<string, number>
+  payingCustomers: number
+  newThisMonth: number
+  cancelledThisMonth: number
+  pastDue: number
+  at: number
+  /** They are not what the payment service says now; `error` tells why. */
+  stale: boolean
+  error: string
+  /** There were too many to count them all. */
+  capped: boolean
 }
 
 /** What the operator reads of a channel, by what it needs from its people. */

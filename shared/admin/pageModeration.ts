@@ -2,9 +2,9 @@ import type { ReportReason } from '../pages/takedown.ts'
 
 /** What the operator sees of everybody's landing pages. Every time is in milliseconds. */
 export interface PageModeration {
-  items?: PublishedPageListing[]
-  reports?: PageReport[]
-  flagged?: FlaggedWorkspace[]
+  items: PublishedPageListing[]
+  reports: PageReport[]
+  flagged: FlaggedWorkspace[]
 }
 
 export interface PublishedPageListing {

@@ -9,5 +9,5 @@ export interface AdminPlanMetrics {
   /** The oldest first. */
   weeks: { start: number; waitlist: number; workspaces: number; activated: number }[]
   /** There were too many to count them all. */
-  capped?: boolean
+  capped: boolean
 }

@@ -1,3 +1,4 @@
+import type { AccountOperations } from '../../../shared/account/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { oneLine } from '../../../shared/oneLine.ts'
@@ -5,7 +6,8 @@ import { languageOf } from '../../language.ts'
 import { pathUrl } from '../../outbox/screenUrl.ts'
 import { StatusError } from '../../status.ts'
 import { SUPPORT_EMAIL } from '../../supportEmail.ts'
-import { givenText, type Operations, requireSignIn } from '../call.ts'
+import { type OperationsOf, refusalText, requireSignIn } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }> = {
   en: { asks: (name) => `${name} asks for access`, decide: 'Decide' },
@@ -13,19 +15,16 @@ const TEXTS: Record<MainLanguage, { asks(name: string): string; decide: string }
 }
 
 /** Asking to be let in while the product is in early access. */
-export const access: Operations = {
+export const access = {
   requestAccess(call) {
     const { uid, email } = requireSignIn(call)
     const path = `accessRequests/${uid}`
-    const name = givenText(call, 'name', { required: true, max: 80 })
-    const request = {
-      name,
-      company: givenText(call, 'company', { max: 100 }),
-      website: givenText(call, 'website', { max: 200 }),
-      reason: givenText(call, 'reason', { max: 500 }),
+    const { name, company, website, reason } = call.argument
+    if (call.records.get(path)) {
+      throw new StatusError('ALREADY_EXISTS', refusalText(call, REFUSALS, 'hasAsked'))
     }
-    if (call.records.get(path)) throw new StatusError('ALREADY_EXISTS', 'You have already asked for access.')
-    call.records.set(path, { ...request, email, createdAt: new Date(call.clock.now()), status: 'pending' })
+    const createdAt = new Date(call.clock.now())
+    call.records.set(path, { name, company, website, reason, email, createdAt, status: 'pending' })
     // They all stand on the operators' list, however many ask at once.
     if (!call.outbox.mayAsk({ accessRequest: 'operators' })) return
     const operators = call.records.list('platformAdmins').flatMap(({ id }) => {
@@ -38,13 +37,10 @@ export const access: Operations = {
         ({ to, language }) => ({
           to,
           subject: TEXTS[language].asks(nameInMail(name) || email),
-          text: [email, request.company, request.website, request.reason]
-            .filter(Boolean)
-            .map(oneLine)
-            .join('\n'),
+          text: [email, company, website, reason].filter(Boolean).map(oneLine).join('\n'),
           link: { label: TEXTS[language].decide, url },
         }),
       ),
     )
   },
-}
+} satisfies Partial<OperationsOf<AccountOperations>>

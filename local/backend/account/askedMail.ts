@@ -1,31 +1,15 @@
 import { normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
-import type { MainLanguage } from '../../../shared/locales.ts'
 import type { RefusalReason } from '../../../shared/refusalReason.ts'
 import type { AskedMail } from '../../outbox/outbox.ts'
 import { StatusError } from '../../status.ts'
-import { SUPPORT_EMAIL } from '../../supportEmail.ts'
-import { type Call, callersLanguage } from '../call.ts'
+import { type Call, refusalText } from '../call.ts'
 import { mailboxOf } from '../inbox/addressConsent.ts'
-
-const SENTENCES = {
-  en: {
-    address: 'This email address is not right. Check it for typos, and write just one.',
-    mails:
-      'This address has already got several emails. Look for them there, also among the spam, or try again in an hour.',
-    readers: `You have written to as many people as you can in one day. Go on tomorrow, or write to ${SUPPORT_EMAIL} if it cannot wait.`,
-  },
-  sv: {
-    address: 'Mejladressen stämmer inte. Kolla att den är rättstavad, och skriv bara en.',
-    mails:
-      'Adressen har redan fått flera mejl. Leta efter dem där, även bland skräpposten, eller försök igen om en timme.',
-    readers: `Du har skrivit till så många som det går på en dag. Fortsätt i morgon, eller skriv till ${SUPPORT_EMAIL} om det inte kan vänta.`,
-  },
-} satisfies Record<MainLanguage, Record<string, string>>
+import { REFUSALS } from './refusals.ts'
 
 /** The one address that somebody has typed, as it is written to. */
 export function typedAddress(call: Call, text: string): string {
   const email = normalizeEmail(text)
-  if (!email) throw new StatusError('INVALID_ARGUMENT', SENTENCES[callersLanguage(call)].address)
+  if (!email) throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'address'))
   return email
 }
 
@@ -45,5 +29,5 @@ export function countAskedMail(call: Call, kind: AskedMail, address: string): vo
 }
 
 function refuseMail(call: Call, sentence: 'mails' | 'readers', reason: RefusalReason): never {
-  throw new StatusError('RESOURCE_EXHAUSTED', SENTENCES[callersLanguage(call)][sentence], { reason })
+  throw new StatusError('RESOURCE_EXHAUSTED', refusalText(call, REFUSALS, sentence), { reason })
 }

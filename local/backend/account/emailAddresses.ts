@@ -1,16 +1,17 @@
+import type { AccountOperations } from '../../../shared/account/operations.ts'
 import { HOUR_MS } from '../../../shared/durations.ts'
 import { knownEmail } from '../../../shared/inbox/emailAddress.ts'
-import type { MainLanguage } from '../../../shared/locales.ts'
-import { MAIN_LANGUAGES } from '../../../shared/locales.ts'
+import { type Locale, MAIN_LANGUAGES, type MainLanguage } from '../../../shared/locales.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { setRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenText, type Operations, requireSignIn } from '../call.ts'
+import { type Call, type OperationsOf, refusalText, requireSignIn } from '../call.ts'
 import { countAskedMail } from './askedMail.ts'
 import { issueToken, redeemWrite } from './oneTimeTokens.ts'
+import { REFUSALS } from './refusals.ts'
 
 const TEXTS = {
   en: {
@@ -40,7 +41,7 @@ const TEXTS = {
 } satisfies Record<MainLanguage, unknown>
 
 /** In the language that the person asked in, else in the one that is set for them. */
-const textsFor = ({ argument, records }: Call, uid: string) =>
+const textsFor = ({ argument, records }: Call<{ locale?: Locale }>, uid: string) =>
   TEXTS[oneOf(argument.locale, MAIN_LANGUAGES) ?? languageOf(records, `users/${uid}`)]
 
 const linkTo = (services: Services, page: string, uid: string, token: string) =>
@@ -54,13 +55,13 @@ function wasLastReset({ records, clock }: Services, uid: string, token: string):
 }
 
 /** Confirming an address and finding back in after a forgotten password. */
-export const emailAddresses: Operations = {
+export const emailAddresses = {
   sendVerificationEmail(call) {
     const { uid, email } = requireSignIn(call)
     const account = call.accounts.get(uid)
     if (!account || account.emailVerified) return
     const sentBefore = call.records.get(`localVerifications/${uid}`) !== undefined
-    if (call.argument.onlyIfNeverSent === true && sentBefore) return
+    if (call.argument.onlyIfNeverSent && sentBefore) return
     countAskedMail(call, 'confirmation', email)
     call.records.set(`localVerifications/${uid}`, { sentAt: new Date(call.clock.now()) })
     const url = linkTo(call, 'verify-email', uid, issueToken(call, 'verifyEmail', uid))
@@ -70,20 +71,20 @@ export const emailAddresses: Operations = {
 
   confirmEmail(call) {
     const caller = requireSignIn(call)
-    const uid = givenText(call, 'uid', { required: true })
+    const { uid } = call.argument
     if (caller.uid !== uid) {
       throw new StatusError('PERMISSION_DENIED', 'This link is for another account.')
     }
     // The same mail opened again, or an answer that was lost on its way: there is nothing left to confirm.
     if (call.accounts.get(uid)?.emailVerified) return
     call.records.commit([
-      redeemWrite(call, 'verifyEmail', uid, givenText(call, 'token', { required: true })),
+      redeemWrite(call, 'verifyEmail', uid, call.argument.token),
       call.accounts.changeWrite(uid, { emailVerified: true }),
     ])
   },
 
   requestPasswordReset(call) {
-    const email = givenText(call, 'email', { required: true })
+    const { email } = call.argument
     const account = call.accounts.findByEmail(email)
     // The same answer either way: nobody learns who has an account. What nobody has uses up nothing of a mailbox.
     countAskedMail(call, 'passwordReset', account?.email ?? `nobody ${knownEmail(email)}`)
@@ -94,18 +95,17 @@ export const emailAddresses: Operations = {
   },
 
   async completePasswordReset(call) {
-    const uid = givenText(call, 'uid', { required: true })
-    const password = typeof call.argument.password === 'string' ? call.argument.password : ''
+    const { uid, password } = call.argument
     if (password.length < 6) {
       throw new StatusError('INVALID_ARGUMENT', 'The password must be at least 6 characters.')
     }
-    const token = givenText(call, 'token', { required: true })
+    const { token } = call.argument
     const account = call.accounts.get(uid)
     // The answer was lost on its way: the same link with the same password has nothing left to do.
     if (account && wasLastReset(call, uid, token) && (await call.accounts.hasPassword(uid, password))) {
       return { email: account.email }
     }
-    if (!account) throw new StatusError('NOT_FOUND', 'This account no longer exists.')
+    if (!account) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'accountGone'))
     // A wrong link costs no hash: whoever signs up would have to wait for it.
     redeemWrite(call, 'resetPassword', uid, token)
     await call.accounts.setPassword(uid, password, () => [
@@ -115,4 +115,4 @@ export const emailAddresses: Operations = {
     ])
     return { email: account.email }
   },
-}
+} satisfies Partial<OperationsOf<AccountOperations>>

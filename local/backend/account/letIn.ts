@@ -1,11 +1,8 @@
+import type { RequestStatus } from '../../../shared/account/accessGate.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { fieldsWrite, setRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-
-export const REQUEST_STATUSES = ['pending', 'approved', 'rejected'] as const
-
-export type RequestStatus = (typeof REQUEST_STATUSES)[number]
 
 /** Whether everybody may create a workspace, or only who has been let in. */
 export const SIGNUP = 'config/signup'

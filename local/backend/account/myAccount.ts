@@ -1,9 +1,10 @@
+import type { AccountOperations } from '../../../shared/account/operations.ts'
 import type { Services } from '../../services.ts'
-import { StatusError } from '../../status.ts'
-import { type Operations, requireSignIn } from '../call.ts'
+import { type OperationsOf, refuseWith, requireSignIn } from '../call.ts'
 import { leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
 import { dropTokenWrites } from './oneTimeTokens.ts'
 import { forgetReferralWrites } from './referrals.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** Where a person's own records lie, one each. */
 const OWN_RECORDS = [
@@ -16,9 +17,9 @@ const OWN_RECORDS = [
   'localResets',
 ]
 
-export const myAccount: Operations = {
+export const myAccount = {
   deleteMyAccount: (call) => deleteAccount(call, requireSignIn(call).uid),
-}
+} satisfies Partial<OperationsOf<AccountOperations>>
 
 /** All of it at once. Refused while a workspace would be left without an owner. */
 export function deleteAccount(services: Services, uid: string): void {
@@ -26,10 +27,7 @@ export function deleteAccount(services: Services, uid: string): void {
   const operators = records.list('platformAdmins')
   if (operators.length === 1 && operators[0]?.id === uid) {
     // Whoever came next could take the seat.
-    throw new StatusError(
-      'FAILED_PRECONDITION',
-      "You are Brindlemark's only admin. Make somebody else one before you delete your account.",
-    )
+    refuseWith({ records, caller: { uid } }, REFUSALS, 'onlyAdmin')
   }
   const own = OWN_RECORDS.map((collection) => `${collection}/${uid}`)
   const below = own.flatMap((path) => Array.from(documents.below(path), (document) => document.path))

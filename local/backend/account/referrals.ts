@@ -1,4 +1,5 @@
 import { randomInt } from 'node:crypto'
+import type { AccountOperations } from '../../../shared/account/operations.ts'
 import {
   isReferralCode,
   REFERRAL_CODE_ALPHABET,
@@ -9,7 +10,7 @@ import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { Services } from '../../services.ts'
-import { givenText, type Operations, requireSignIn } from '../call.ts'
+import { type OperationsOf, requireSignIn } from '../call.ts'
 
 interface Referral {
   uid: string
@@ -22,7 +23,7 @@ const REFERRALS = 'localReferrals'
 const NEW_FOR_MS = 30 * DAY_MS
 
 /** Who brought whom. */
-export const referrals: Operations = {
+export const referrals = {
   myReferral(call) {
     const { uid } = requireSignIn(call)
     const existing = referralOf(call, uid)
@@ -32,11 +33,10 @@ export const referrals: Operations = {
     return { code, signups: 0 }
   },
 
-  /** The client forgets the code after any answer but "not_ready". */
   claimReferral(call) {
     const { uid } = requireSignIn(call)
     const account = call.accounts.get(uid)
-    const code = givenText(call, 'code')
+    const { code } = call.argument
     const referral = isReferralCode(code) && call.records.get<Referral>(`${REFERRALS}/${code}`)
     if (!referral) return { reason: 'unknown' }
     if (referral.uid === uid) return { reason: 'own' }
@@ -49,7 +49,7 @@ export const referrals: Operations = {
     ])
     return {}
   },
-}
+} satisfies Partial<OperationsOf<AccountOperations>>
 
 const byPerson: KeyOf = ({ uid }) => uid?.stringValue
 

@@ -1,10 +1,10 @@
 import type { AiUsageReport, AiUsageRow } from '../../../shared/admin/aiUsageReport.ts'
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
-import { oneOf } from '../../../shared/stored.ts'
 import type { Services } from '../../services.ts'
 import { type AiDay, aiDaysOf } from '../apps/aiDays.ts'
 import { ASSISTANT } from '../assistant/assistant.ts'
-import { callersLanguage, type Operations, requireOperator } from '../call.ts'
+import { callersLanguage, type OperationsOf, requireOperator } from '../call.ts'
 import { dateText } from '../channels/reportTexts.ts'
 
 /** Simple rules write here. They cost nothing, and read no tokens. */
@@ -12,12 +12,12 @@ const MODEL = 'local-stand-in'
 const FREE = { costUsd: 0, costPerCall: 0 }
 const NO_TOKENS = { inputTokens: 0, cacheReadTokens: 0, cacheWriteTokens: 0, outputTokens: 0 }
 
-export const aiCost: Operations = {
+export const aiCost = {
   adminAiUsage(call) {
     requireOperator(call)
-    return aiUsageFor(call, oneOf(call.argument.days, [7, 30, 90]) ?? 30, callersLanguage(call))
+    return aiUsageFor(call, call.argument.days, callersLanguage(call))
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>
 
 type Counts = Map<string, number>
 

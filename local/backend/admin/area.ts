@@ -1,6 +1,8 @@
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type { Area } from '../area.ts'
 import { removeLog } from './adminLog.ts'
 import { aiCost } from './aiCost.ts'
+import { adminArguments } from './arguments.ts'
 import { earlyAccess } from './earlyAccess.ts'
 import { everyWorkspace } from './everyWorkspace.ts'
 import { mailOperations } from './mailOperations.ts'
@@ -13,7 +15,7 @@ import { people } from './people.ts'
 import { planMetrics } from './planMetrics.ts'
 import { suspending } from './suspending.ts'
 
-export const admin: Area = {
+export const admin: Area<AdminOperations> = {
   operations: {
     ...operators,
     ...mailOperations,
@@ -26,6 +28,7 @@ export const admin: Area = {
     ...aiCost,
     ...planMetrics,
   },
+  arguments: adminArguments,
   jobs: (services) => [morningMailJob(services)],
   followers: (services) => [followSending(services)],
   removeKept: ({ records }, workspace) => removeLog(records, workspace),

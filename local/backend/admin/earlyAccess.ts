@@ -1,14 +1,14 @@
 import { signupModeOf } from '../../../shared/account/accessGate.ts'
 import type { AccessRequest } from '../../../shared/admin/lists.ts'
-import { oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
+import { plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { mergeRecord } from '../../documents/records.ts'
-import { StatusError } from '../../status.ts'
-import { decideAccess, REQUEST_STATUSES, requestPath, SIGNUP } from '../account/letIn.ts'
-import { givenId, givenText, type Operations, refuse, refuseWith, requireOperator } from '../call.ts'
+import { decideAccess, requestPath, SIGNUP } from '../account/letIn.ts'
+import { type OperationsOf, refuse, refuseWith, requireOperator } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Who may create a workspace. */
-export const earlyAccess: Operations = {
+export const earlyAccess = {
   adminListAccessRequests(call) {
     requireOperator(call)
     const { records } = call
@@ -32,31 +32,23 @@ export const earlyAccess: Operations = {
 
   adminSetSignupMode(call) {
     requireOperator(call)
-    const mode = oneOf(call.argument.mode, ['approval', 'open'])
-    if (!mode) throw new StatusError('INVALID_ARGUMENT', '"mode" is not known.')
-    call.records.commit([mergeRecord(SIGNUP, { mode })])
+    call.records.commit([mergeRecord(SIGNUP, { mode: call.argument.mode })])
   },
 
-  /** `from`: what the operator has seen of the request. Another may have decided since. */
   adminSetAccess(call) {
     requireOperator(call)
-    const { records, accounts, argument } = call
-    const status = oneOf(argument.status, REQUEST_STATUSES)
-    if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" is not known.')
-    if (argument.email !== undefined) {
+    const { status, email, from } = call.argument
+    if (email !== undefined) {
       if (status !== 'approved') refuse('Only "approved" goes with an address.')
-      const account =
-        accounts.findByEmail(givenText(call, 'email', { required: true })) ??
-        refuseWith(call, REFUSALS, 'noAccount')
+      const account = call.accounts.findByEmail(email) ?? refuseWith(call, REFUSALS, 'noAccount')
       decideAccess(call, account.uid, status)
       return
     }
-    const uid = givenId(call, 'uid')
-    const request = records.get(requestPath(uid)) ?? refuseWith(call, REFUSALS, 'noRequest')
+    const uid = call.argument.uid ?? refuseWith(call, REFUSALS, 'noRequest')
+    const request = call.records.get(requestPath(uid)) ?? refuseWith(call, REFUSALS, 'noRequest')
     // Pressed again, or by another who has decided the same.
     if (request.status === status) return
-    if (argument.from !== undefined && plainTextOf(request.status) !== argument.from)
-      refuseWith(call, REFUSALS, 'decided')
+    if (from !== undefined && plainTextOf(request.status) !== from) refuseWith(call, REFUSALS, 'decided')
     decideAccess(call, uid, status)
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>

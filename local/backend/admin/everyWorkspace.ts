@@ -1,4 +1,5 @@
 import type { AdminWorkspaceRow } from '../../../shared/admin/lists.ts'
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { isGone } from '../../../shared/channels/channelHealth.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { timeOf } from '../../../shared/stored.ts'
@@ -8,15 +9,15 @@ import { mergeRecord } from '../../documents/records.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { givenId, givenText, type Operations, refuseWith, requireOperator } from '../call.ts'
+import { type OperationsOf, refuseWith, requireOperator } from '../call.ts'
 import { endWorkspace } from '../workspaces/deletion.ts'
 import { transferWrites } from '../workspaces/memberships.ts'
 import { workspacesIn } from './lookAt.ts'
 import { REFUSALS } from './refusals.ts'
-import { flagIn, requireWorkspace } from './requireWorkspace.ts'
+import { requireWorkspace } from './requireWorkspace.ts'
 
 /** What operators do with whole workspaces, besides suspending them. */
-export const everyWorkspace: Operations = {
+export const everyWorkspace = {
   async adminListWorkspaces(call) {
     requireOperator(call)
     const pause = pauses()
@@ -31,7 +32,7 @@ export const everyWorkspace: Operations = {
 
   adminTransferOwnership(call) {
     const { wsId, record, done } = requireWorkspace(call)
-    const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
+    const account = call.accounts.findByEmail(call.argument.email)
     if (!account || !roleIn(call.documents, wsId, account.uid)) refuseWith(call, REFUSALS, 'notMember')
     const { uid, email } = account
     if (record.ownerUid === uid) return
@@ -41,7 +42,7 @@ export const everyWorkspace: Operations = {
   /** Visitors find the pages no longer available until it is on again. */
   adminSetWorkspacePages(call) {
     const { workspace, done } = requireWorkspace(call)
-    const pages = flagIn(call, 'on')
+    const { on: pages } = call.argument
     if (standingOf(call.records, workspace).hasPages === pages) return
     call.records.commit([mergeRecord(workspace, { pages }), done(pages ? 'pages_on' : 'pages_off')])
   },
@@ -49,10 +50,10 @@ export const everyWorkspace: Operations = {
   /** One that is gone already stays so. */
   adminDeleteWorkspace(call) {
     requireOperator(call)
-    const wsId = givenId(call, 'wsId')
+    const { wsId } = call.argument
     if (call.records.get(`workspaces/${wsId}`)) endWorkspace(call, wsId)
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>
 
 const countIn = ({ documents }: Services, collection: string): number =>
   Array.from(documents.collection(collection)).length

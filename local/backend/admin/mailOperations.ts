@@ -1,10 +1,11 @@
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { AUTO_PAUSE_REASONS } from '../../../shared/mail/mailSequences.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { oneOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, callersLanguage, givenId, type Operations, refuseWith } from '../call.ts'
+import { type Call, callersLanguage, type OperationsOf, refuseWith } from '../call.ts'
 import { letSequenceGoOn } from '../mail/automations/operator.ts'
 import { sequenceAt, sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { domainOf, removalWrite } from '../mail/domain/domainRecord.ts'
@@ -13,13 +14,13 @@ import { decideCampaign, decideImport, letGoOn, setSenderStatus } from '../mail/
 import { sendingStandingOf, standingPath } from '../mail/sending/sendingStanding.ts'
 import { senderOf } from './lookAt.ts'
 import { REFUSALS } from './refusals.ts'
-import { flagIn, requireWorkspace } from './requireWorkspace.ts'
+import { requireWorkspace } from './requireWorkspace.ts'
 import { importsOf } from './reviewedImport.ts'
 import { mailName, sequenceName } from './wording.ts'
 
-/** The e-mail that a call names. `at`: since when it waited as the operator saw it, which may have been another e-mail. */
-function requireMail(call: Call, workspace: string) {
-  const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
+/** Throws unless the e-mail that the call names still waits as the operator has seen it. */
+function requireMail(call: Call<{ campaignId: string; at?: number }>, workspace: string) {
+  const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
   const campaign = campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
   const waitsSince = timestampMs(campaign.pausedAt)
   const { at = waitsSince } = call.argument
@@ -28,10 +29,10 @@ function requireMail(call: Call, workspace: string) {
 }
 
 /** What an operator decides about the e-mails of a workspace. Of two who decide at once, the second hears of the first. */
-export const mailOperations: Operations = {
+export const mailOperations = {
   adminDecideCampaign(call) {
     const { workspace, done } = requireWorkspace(call)
-    const approve = flagIn(call, 'approve')
+    const { approve } = call.argument
     const { path, name } = requireMail(call, workspace)
     const note = done(approve ? 'campaign_approved' : 'campaign_sent_back', { name })
     if (!decideCampaign(call, path, approve, note)) refuseWith(call, REFUSALS, 'decided')
@@ -45,7 +46,7 @@ export const mailOperations: Operations = {
 
   adminResumeSequence(call) {
     const { workspace, done } = requireWorkspace(call)
-    const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
+    const path = `${sequencesPath(workspace)}/${call.argument.sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'decided')
     // What a member has paused is theirs.
     if (!oneOf(sequence.pauseReason, AUTO_PAUSE_REASONS)) refuseWith(call, REFUSALS, 'decided')
@@ -56,8 +57,7 @@ export const mailOperations: Operations = {
 
   adminDecideImport(call) {
     const { workspace, uid, done } = requireWorkspace(call)
-    const importId = givenId(call, 'importId')
-    const approve = flagIn(call, 'approve')
+    const { importId, approve } = call.argument
     // While it is being written nobody knows whom it brings.
     const { list } =
       importsOf(call, workspace).find(({ id }) => id === importId) ?? refuseWith(call, REFUSALS, 'decided')
@@ -69,8 +69,7 @@ export const mailOperations: Operations = {
 
   adminSetSenderStatus(call) {
     const { workspace, done } = requireWorkspace(call)
-    const status = oneOf(call.argument.status, ['active', 'review'])
-    if (!status) throw new StatusError('INVALID_ARGUMENT', '"status" must be "active" or "review".')
+    const { status } = call.argument
     // It may be on hold for another reason, or have another name.
     const changedAt = senderOf(call, workspace)?.changedAt
     const { at = changedAt } = call.argument
@@ -86,7 +85,7 @@ export const mailOperations: Operations = {
     if (named.length !== 1 || !name) {
       throw new StatusError('INVALID_ARGUMENT', 'Name one of "on", "sending" and "opens".')
     }
-    const isOn = flagIn(call, name)
+    const isOn = call.argument[name] === true
     const isSo = {
       on: record.brindlemail === isOn,
       // What has opened or closed by itself stays so only from now on.
@@ -115,4 +114,4 @@ export const mailOperations: Operations = {
       refuseWith(call, REFUSALS, 'decided')
     call.records.commit([removalWrite(workspace, domain), done('domain_removed', { domain: domain.display })])
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>

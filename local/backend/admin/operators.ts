@@ -1,15 +1,7 @@
-import { numberOf } from '../../../shared/stored.ts'
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { mergeRecord, setRecord } from '../../documents/records.ts'
-import {
-  callersLanguage,
-  givenId,
-  givenText,
-  type Operations,
-  refuseWith,
-  requireOperator,
-  requireSignIn,
-} from '../call.ts'
+import { callersLanguage, type OperationsOf, refuseWith, requireOperator, requireSignIn } from '../call.ts'
 import { joinWrites } from '../workspaces/memberships.ts'
 import { resolveAlert } from './alerts.ts'
 import { mailReviewFor, pausedAutomations } from './mailReview.ts'
@@ -21,8 +13,7 @@ import { snooze } from './snoozes.ts'
 import { workspaceDetail } from './workspaceDetail.ts'
 
 /** What is the operators' alone, besides their decisions about a workspace's e-mails. */
-export const operators: Operations = {
-  /** The first to ask becomes the first operator. */
+export const operators = {
   adminBootstrap(call) {
     const { uid, email } = requireSignIn(call)
     if (call.records.list('platformAdmins').length > 0) refuseWith(call, REFUSALS, 'taken')
@@ -53,17 +44,18 @@ export const operators: Operations = {
 
   adminRevenue(call) {
     requireOperator(call)
-    return revenueFor(call, callersLanguage(call), call.argument.force === true)
+    return revenueFor(call, callersLanguage(call), call.argument.force)
   },
 
   adminSnooze(call) {
     requireOperator(call)
-    snooze(call, givenText(call, 'key', { required: true, max: 500 }))
+    snooze(call, call.argument.key)
   },
 
   adminResolveAlert(call) {
     requireOperator(call)
-    resolveAlert(call, givenId(call, 'id'), numberOf(call.argument.at) ?? call.clock.now())
+    const { id, at = call.clock.now() } = call.argument
+    resolveAlert(call, id, at)
   },
 
   /** Who is a member already stays what they are. */
@@ -76,4 +68,4 @@ export const operators: Operations = {
       done('joined'),
     ])
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>

@@ -1,24 +1,20 @@
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type {
   FlaggedWorkspace,
-  PageModeration,
   PageReport,
   PublishedPageListing,
 } from '../../../shared/admin/pageModeration.ts'
 import { DAY_MS } from '../../../shared/durations.ts'
-import {
-  LONGEST_TAKEDOWN_NOTE,
-  normalizeTakedownCode,
-  REPORT_REASONS,
-} from '../../../shared/pages/takedown.ts'
+import { REPORT_REASONS } from '../../../shared/pages/takedown.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
-import { numberOf, oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
+import { oneOf, plainTextOf, timeOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../documents/records.ts'
 import { idInPath } from '../../documents/store.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { type Call, givenId, givenText, type Operations, refuseWith, requireOperator } from '../call.ts'
+import { type Call, type OperationsOf, refuseWith, requireOperator } from '../call.ts'
 import { pageKeyOf, pageRecordPath } from '../pages/livePage.ts'
 import { addressOf } from '../pages/pageAddresses.ts'
 import { takeDownPage } from '../pages/takeDown.ts'
@@ -28,7 +24,6 @@ import { doneOfKind } from './adminLog.ts'
 import { workspacesIn } from './lookAt.ts'
 import { putPageBack } from './putPageBack.ts'
 import { REFUSALS } from './refusals.ts'
-import { flagIn } from './requireWorkspace.ts'
 
 const MOST_PAGES = 300
 
@@ -36,10 +31,10 @@ const byNewest = (a: PublishedPageListing, b: PublishedPageListing) =>
   (b.publishedAt ?? 0) - (a.publishedAt ?? 0)
 
 /** Where operators look after everybody's landing pages. */
-export const pageModeration: Operations = {
-  async adminListPages(call): Promise<PageModeration> {
+export const pageModeration = {
+  async adminListPages(call) {
     requireOperator(call)
-    const most = Math.min(numberOf(call.argument.limit) ?? MOST_PAGES, MOST_PAGES)
+    const most = Math.min(call.argument.limit ?? MOST_PAGES, MOST_PAGES)
     const pause = pauses()
     const items: PublishedPageListing[] = []
     for (const wsId of workspacesIn(call)) {
@@ -61,15 +56,11 @@ export const pageModeration: Operations = {
     }
   },
 
-  /** `at` comes with what waits: when the page was taken down, as far as the operator knows. */
   async adminTakeDownPage(call) {
     const { uid } = requireOperator(call)
-    const { workspace, pageId } = pageCalled(call)
+    const { workspace, pageId } = requirePage(call)
     const page = call.records.readIn(workspace, 'pages', pageId) ?? refuseWith(call, REFUSALS, 'pageGone')
-    const reason = givenText(call, 'reason', { max: LONGEST_TAKEDOWN_NOTE })
-    const code = normalizeTakedownCode(call.argument.code)
-    const isDown = flagIn(call, 'down')
-    const { at } = call.argument
+    const { reason, code, down: isDown, at } = call.argument
     if (at !== undefined && page.takenDown && timestampMs(page.takenDownAt) !== at)
       refuseWith(call, REFUSALS, 'decided')
     if (isDown && page.takenDown) {
@@ -84,7 +75,7 @@ export const pageModeration: Operations = {
   /** Takes it off the list of what waits. */
   adminKeepPageDown(call) {
     requireOperator(call)
-    const { workspace, pageId } = pageCalled(call)
+    const { workspace, pageId } = requirePage(call)
     const page = call.records.readIn(workspace, 'pages', pageId)
     if (!page?.takenDown || page.isKeptDown || timestampMs(page.takenDownAt) !== call.argument.at) {
       refuseWith(call, REFUSALS, 'decided')
@@ -94,13 +85,13 @@ export const pageModeration: Operations = {
 
   adminHandlePageReport(call) {
     requireOperator(call)
-    call.records.remove(reportPath(givenId(call, 'id')))
+    call.records.remove(reportPath(call.argument.id))
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>
 
-const pageCalled = (call: Call) =>
-  publishedWithKey(call.records, givenText(call, 'key', { required: true, max: 500 })) ??
-  refuseWith(call, REFUSALS, 'pageGone')
+/** Throws unless the page that the call names is published. */
+const requirePage = (call: Call<{ key: string }>) =>
+  publishedWithKey(call.records, call.argument.key) ?? refuseWith(call, REFUSALS, 'pageGone')
 
 const nameOf = ({ records }: Services, wsId: string): string =>
   records.readOrEmpty('workspaces', `workspaces/${wsId}`).name ?? ''

@@ -1,24 +1,16 @@
-import type { AdminUserRow, PlatformAdmin } from '../../../shared/admin/lists.ts'
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { timeOf } from '../../../shared/stored.ts'
 import { memberPath } from '../../documents/membership.ts'
 import { type RecordData, setRecord } from '../../documents/records.ts'
 import { deleteAccount } from '../account/myAccount.ts'
 import { waitlistIn } from '../account/waitlist.ts'
-import {
-  type Call,
-  givenId,
-  givenText,
-  isOperator,
-  type Operations,
-  refuseWith,
-  requireOperator,
-} from '../call.ts'
+import { type Call, isOperator, type OperationsOf, refuseWith, requireOperator } from '../call.ts'
 import { isOnlyOwner, leaveWrites, workspaceIdsOf } from '../workspaces/memberships.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Who has an account, who runs Brindlemark, and who waits for it. */
-export const people: Operations = {
-  adminListUsers(call): { items: AdminUserRow[] } {
+export const people = {
+  adminListUsers(call) {
     requireOperator(call)
     const { records, accounts } = call
     return {
@@ -40,7 +32,7 @@ export const people: Operations = {
   adminDeleteUser(call) {
     requireOperator(call)
     const { records, accounts } = call
-    const uid = givenId(call, 'uid')
+    const { uid } = call.argument
     if (!accounts.get(uid)) return
     const own = workspaceIdsOf(records, uid).find((wsId) => isOnlyOwner(records, wsId, uid))
     if (own)
@@ -48,7 +40,7 @@ export const people: Operations = {
     deleteAccount(call, uid)
   },
 
-  adminListAdmins(call): { items: PlatformAdmin[] } {
+  adminListAdmins(call) {
     requireOperator(call)
     const timeOfEntry = ({ createdAt }: RecordData) => timeOf(createdAt)?.getTime() ?? 0
     const operators = call.records.list('platformAdmins').sort((a, b) => timeOfEntry(b) - timeOfEntry(a))
@@ -58,7 +50,7 @@ export const people: Operations = {
   adminAddAdmin(call) {
     requireOperator(call)
     const { records, clock } = call
-    const account = call.accounts.findByEmail(givenText(call, 'email', { required: true }))
+    const account = call.accounts.findByEmail(call.argument.email)
     if (!account) refuseWith(call, REFUSALS, 'noAccount')
     // Anybody can sign up with anybody's address.
     if (!account.emailVerified) refuseWith(call, REFUSALS, 'notConfirmed')
@@ -71,7 +63,7 @@ export const people: Operations = {
   adminRemoveAdmin(call) {
     requireOperator(call)
     const { records } = call
-    const uid = givenId(call, 'uid')
+    const { uid } = call.argument
     if (!isOperator(call, uid)) return
     // Whoever came next could take the seat.
     if (records.list('platformAdmins').length === 1) refuseWith(call, REFUSALS, 'lastAdmin')
@@ -89,7 +81,7 @@ export const people: Operations = {
     requireOperator(call)
     return { items: waitlistIn(call.records) }
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>
 
 const isThereToHelp = ({ records }: Call, wsId: string, uid: string): boolean =>
   records.readOrEmpty('members', memberPath(wsId, uid)).support === true

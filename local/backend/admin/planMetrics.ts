@@ -1,3 +1,4 @@
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import type { AdminPlanMetrics } from '../../../shared/admin/planMetrics.ts'
 import { isGone } from '../../../shared/channels/channelHealth.ts'
 import { DAY_MS, WEEK_MS } from '../../../shared/durations.ts'
@@ -6,7 +7,7 @@ import { numberOf, recordOf, timeOf } from '../../../shared/stored.ts'
 import { pauses } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
 import { waitlistIn } from '../account/waitlist.ts'
-import { type Operations, requireOperator } from '../call.ts'
+import { type OperationsOf, requireOperator } from '../call.ts'
 import { sequencesPath } from '../mail/automations/sequenceRecord.ts'
 import { revenueMonths } from './revenue.ts'
 
@@ -15,12 +16,12 @@ const WEEKS = 12
 const FIRST_MONDAY_MS = 4 * DAY_MS
 const POSTS_TO_BEGIN = 3
 
-export const planMetrics: Operations = {
+export const planMetrics = {
   adminPlanMetrics(call) {
     requireOperator(call)
     return planMetricsFor(call)
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>
 
 /** The Monday with which a week begins, in UTC. */
 const weekOf = (time: number): number =>

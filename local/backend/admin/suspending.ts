@@ -1,3 +1,4 @@
+import type { AdminOperations } from '../../../shared/admin/operations.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord } from '../../documents/records.ts'
@@ -5,18 +6,18 @@ import { pauses } from '../../pauses.ts'
 import { byHeld, canBeHeld, holdWrites, type Released, release } from '../../publishing/heldPosts.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import type { Operations } from '../call.ts'
+import type { OperationsOf } from '../call.ts'
 import { campaignAt } from '../mail/sending/campaignRecord.ts'
 import { draftWrite, waitingWrites } from '../mail/sending/steering.ts'
-import { flagIn, requireWorkspace } from './requireWorkspace.ts'
+import { requireWorkspace } from './requireWorkspace.ts'
 import { tellOfDrafts } from './tellOfDrafts.ts'
 
-export const suspending: Operations = {
-  /** Also finishes what an earlier try has left. `drafted`: the posts whose time has passed meanwhile. */
+export const suspending = {
+  /** Also finishes what an earlier try has left. */
   async adminSetWorkspaceSuspended(call) {
     const { records } = call
     const { workspace, done } = requireWorkspace(call)
-    const suspended = flagIn(call, 'suspended')
+    const { suspended } = call.argument
     const isSo = () => standingOf(records, workspace).isSuspended === suspended
     if (suspended) {
       if (!isSo()) records.commit([mergeRecord(workspace, { suspended }), done('suspended')])
@@ -38,7 +39,7 @@ export const suspending: Operations = {
     if (drafts + mails.length > 0) tellOfDrafts(call, workspace, drafts > 0 ? 'queue?status=draft' : 'mail')
     return { drafted: late }
   },
-}
+} satisfies Partial<OperationsOf<AdminOperations>>
 
 const byScheduled: KeyOf = ({ status }) => (status?.stringValue === 'scheduled' ? 'scheduled' : undefined)
 

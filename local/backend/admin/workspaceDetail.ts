@@ -1,4 +1,4 @@
-import { type AdminWorkspaceDetail, CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
+import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
@@ -22,11 +22,7 @@ import { mailName } from './wording.ts'
 /** Of each kind, the latest ones. */
 const MOST = 10
 
-export function workspaceDetail(
-  services: Services,
-  workspace: string,
-  language: MainLanguage,
-): AdminWorkspaceDetail {
+export function workspaceDetail(services: Services, workspace: string, language: MainLanguage) {
   const { records, documents, accounts } = services
   const stored = records.get(workspace)
   const { name = '', suspended, ownerUid = '' } = normalizeWorkspace(stored, '')

@@ -4,8 +4,10 @@ import { adminRevenue } from '../../data/admin/operations.ts'
 import { errorText } from '../../i18n/errorText.ts'
 import { type T, useT } from '../../i18n/useT.ts'
 
-/** What the payment service says. */
-export const readRevenue = (t: T, force: boolean): Promise<AdminRevenue> =>
+/** What the payment service says, or why it can't be read. */
+export type RevenueAnswer = Partial<AdminRevenue> & { unavailable?: boolean }
+
+export const readRevenue = (t: T, force: boolean): Promise<RevenueAnswer> =>
   adminRevenue({ force }).catch((error) => ({ unavailable: true, error: errorText(t, error) }))
 
 /**

@@ -24,8 +24,8 @@ export function VerifyEmailScreen() {
   const [status, setStatus] = useState<Status>('ready')
   const [error, setError] = useState('')
 
-  const uid = query.get('uid')
-  const token = query.get('token')
+  const uid = query.get('uid') ?? ''
+  const token = query.get('token') ?? ''
   const path = verifyEmailPath(uid, token)
   const signInLink = path ? `/login?${new URLSearchParams({ next: path })}` : '/login'
 

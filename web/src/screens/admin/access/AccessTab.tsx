@@ -1,5 +1,6 @@
 import { RefreshCw } from 'lucide-react'
 import { useMemo, useState } from 'react'
+import type { RequestStatus } from '../../../../../shared/account/accessGate.ts'
 import type { AccessRequest } from '../../../../../shared/admin/lists.ts'
 import { useStableCallbacks } from '../../../components/hooks/useStableCallbacks.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
@@ -113,7 +114,7 @@ const columnsFor = (t: T, run: Run): DeskColumn<AccessRequest>[] => [
   {
     name: 'actions',
     cell: ({ uid, status: from }) => {
-      const decide = (status: string) => () => run(() => adminSetAccess({ uid, status, from }))
+      const decide = (status: RequestStatus) => () => run(() => adminSetAccess({ uid, status, from }))
       return (
         <div className="bm-row bm-desk-actions">
           {from !== 'approved' && (

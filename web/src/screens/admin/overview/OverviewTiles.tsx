@@ -1,6 +1,7 @@
-import type { AdminOverview, AdminRevenue } from '../../../../../shared/admin/overview.ts'
+import type { AdminOverview } from '../../../../../shared/admin/overview.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { formatCurrency, formatDollars, formatNumber } from '../format.ts'
+import type { RevenueAnswer } from '../useReading.ts'
 
 export const OVERVIEW_VIEWS = ['todo', 'customers', 'health', 'revenue'] as const
 
@@ -9,7 +10,7 @@ export type OverviewView = (typeof OVERVIEW_VIEWS)[number]
 interface Answers {
   overview: AdminOverview | null
   /** Missing where there are no figures. */
-  revenue: AdminRevenue | null
+  revenue: RevenueAnswer | null
 }
 
 interface Tile {

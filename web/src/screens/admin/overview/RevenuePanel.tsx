@@ -1,9 +1,9 @@
-import type { AdminRevenue } from '../../../../../shared/admin/overview.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Loading } from '../../../components/ui/Loading.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 import { formatCurrency, formatDateAndTime, formatNumber } from '../format.ts'
+import type { RevenueAnswer } from '../useReading.ts'
 import type { Tone } from './thresholdTone.ts'
 
 interface RevenueTileProps {
@@ -24,7 +24,7 @@ function RevenueTile({ label, value, sub, tone }: RevenueTileProps) {
 }
 
 interface RevenuePanelProps {
-  revenue: AdminRevenue | null
+  revenue: RevenueAnswer | null
   onRefresh: () => Promise<void>
 }
 

@@ -1,5 +1,5 @@
-import type { AdminRevenue } from '../../../../../shared/admin/overview.ts'
 import type { AdminPlanMetrics } from '../../../../../shared/admin/planMetrics.ts'
+import type { RevenueAnswer } from '../useReading.ts'
 import { isInPlan, planMonthIndex } from './planTime.ts'
 import {
   churnStanding,
@@ -40,7 +40,7 @@ const ofGoal = (mrr: number): number => Math.min(100, (mrr / PLAN_GOAL_MRR) * 10
 
 /** How the company stands, by the server's clock. */
 export function planFigures(
-  revenue: AdminRevenue,
+  revenue: RevenueAnswer,
   metrics: MetricsAnswer,
   likely: readonly ScenarioPoint[],
 ): PlanFigures {

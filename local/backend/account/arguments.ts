@@ -1,0 +1,27 @@
+import type { AccountOperations } from '../../../shared/account/operations.ts'
+import { LOCALES } from '../../../shared/locales.ts'
+import { oneOf, plainTextOf } from '../../../shared/stored.ts'
+import { type ArgumentReaders, readSwitch, readText } from '../argumentReaders.ts'
+
+const readLocale = (value: unknown) => oneOf(value, LOCALES)
+const readFilled = readText({ required: true })
+
+export const accountArguments: ArgumentReaders<AccountOperations> = {
+  requestAccess: {
+    name: readText({ required: true, max: 80 }),
+    company: readText({ max: 100 }),
+    website: readText({ max: 200 }),
+    reason: readText({ max: 500 }),
+  },
+
+  sendVerificationEmail: { locale: readLocale, onlyIfNeverSent: readSwitch },
+  confirmEmail: { uid: readFilled, token: readFilled },
+  requestPasswordReset: { locale: readLocale, email: readFilled },
+  // Not trimmed: a password may begin with a space.
+  completePasswordReset: { uid: readFilled, token: readFilled, password: plainTextOf },
+
+  myReferral: {},
+  claimReferral: { code: readText() },
+
+  deleteMyAccount: {},
+}
