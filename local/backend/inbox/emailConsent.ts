@@ -27,7 +27,7 @@ import { vouchWrites } from './vouchedFor.ts'
 export const emailConsent: Operations = {
   requestEmailConsent(call) {
     const { workspace, conversation } = requireConversation(call)
-    const { email, known } = unaskedAddress(call, workspace, conversation)
+    const { email, known } = requireUnaskedAddress(call, workspace, conversation)
     if (known.blocked) refuseWith(call, REFUSALS, 'comesBack')
     if (!known.status && call.argument.knowsNo !== true) refuseLeftOut(call, workspace, conversation)
     refuseSuspended(call, workspace)
@@ -43,7 +43,7 @@ export const emailConsent: Operations = {
 
   attestEmailConsent(call) {
     const { workspace, caller, conversation } = requireConversation(call)
-    const { email, known } = unaskedAddress(call, workspace, conversation)
+    const { email, known } = requireUnaskedAddress(call, workspace, conversation)
     if (known.status === 'pending') refuseWith(call, REFUSALS, 'asked')
     if (known.emailSource || conversation.emailSource !== 'manual') refuseWith(call, REFUSALS, 'ownAddress')
     const note = notePathOf(workspace, email)
@@ -112,8 +112,12 @@ function refuseLeftOut(call: Call, workspace: string, { id, email, emailConsent 
   refuseWith(call, REFUSALS, 'leftOut')
 }
 
-/** The address, and what is known of it from other contacts. */
-function unaskedAddress(call: Call, workspace: string, { email, emailConsent, isClaim }: Conversation) {
+/** Throws unless the person may be asked. Gives the address, and what is known of it from other contacts. */
+function requireUnaskedAddress(
+  call: Call,
+  workspace: string,
+  { email, emailConsent, isClaim }: Conversation,
+) {
   if (!email) refuseWith(call, REFUSALS, 'noAddress')
   const known = consentOf(call, workspace, email)
   if (known.status === 'unsubscribed') refuseWith(call, REFUSALS, 'saidNo')

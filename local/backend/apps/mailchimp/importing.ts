@@ -19,7 +19,7 @@ import type { RecordServices, Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { type Call, type OperationsOf, refuse, refuseWith, requireOwner } from '../../call.ts'
 import { newFieldWrites } from '../../inbox/contactImport/importFields.ts'
-import { importerOf, importPathOf } from '../../inbox/contactImport/importRecord.ts'
+import { importPathOf, requireImporter } from '../../inbox/contactImport/importRecord.ts'
 import { importTags } from '../../inbox/contactImport/importTags.ts'
 import { personWrites } from '../../inbox/contactImport/personWrites.ts'
 import { standardFieldWrites } from '../../inbox/contactImport/standardFields.ts'
@@ -30,13 +30,13 @@ import { hasIpForPhone, isAddedByHand, type ListPerson, type OpenList, withList 
 /** Moving the people of a list in Mailchimp to the contacts. Nothing changes there. */
 export const importing = {
   previewMailchimpImport(call) {
-    const { workspace } = importerOf(call, requireOwner)
+    const { workspace } = requireImporter(call, requireOwner)
     const list = listIn(call, workspace, call.argument.listId)
     return withList(call, workspace, list, (open) => previewOf(call, workspace, open))
   },
 
   async runMailchimpImport(call) {
-    const { workspace, uid } = importerOf(call, requireOwner)
+    const { workspace, uid } = requireImporter(call, requireOwner)
     const { records, clock } = call
     const list = listIn(call, workspace, call.argument.listId)
     if (!call.argument.confirmed) refuse('Confirm that these people asked for your emails.')

@@ -9,7 +9,7 @@ import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
 import { attemptIdOf, type Call, givenText, type Operations } from '../../call.ts'
 import { startFetching } from './fetching.ts'
-import { importerOf, importPathOf, newImport, requireImport, rowsPathOf } from './importRecord.ts'
+import { importPathOf, newImport, requireImport, requireImporter, rowsPathOf } from './importRecord.ts'
 import { openAccount } from './tools/toolAccounts.ts'
 import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
@@ -63,7 +63,7 @@ export const apiImports: Operations = {
 
 /** The account that the caller's key opens. */
 function requireListAccount(call: Call) {
-  const { workspace, uid } = importerOf(call)
+  const { workspace, uid } = requireImporter(call)
   const source = oneOf(call.argument.source, API_SOURCES)
   if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')
   const apiKey = givenText(call, 'apiKey')

@@ -14,7 +14,14 @@ import { itemsOf, numberOf, oneOf, textsOf, timeOf } from '../../../../shared/st
 import { newId } from '../../../documents/records.ts'
 import { type Call, givenText, type Operations, refuse, requireOwner } from '../../call.ts'
 import { checkImport } from './checkImport.ts'
-import { endImport, importerOf, importPathOf, newImport, requireImport, rowsPathOf } from './importRecord.ts'
+import {
+  endImport,
+  importPathOf,
+  newImport,
+  requireImport,
+  requireImporter,
+  rowsPathOf,
+} from './importRecord.ts'
 import { inTurn } from './inTurn.ts'
 import { refuseFile } from './refuseFile.ts'
 import { signupRecords } from './signupRecords.ts'
@@ -23,7 +30,7 @@ import { toolMapping } from './tools/toolColumns.ts'
 /** Bringing contacts along: what a file needs, and what comes after it for every source. */
 export const fileImports: Operations = {
   startContactImport(call) {
-    const { workspace, uid } = importerOf(call)
+    const { workspace, uid } = requireImporter(call)
     refuseFile(sizeProblemOf(numberOf(call.argument.size) ?? 0))
     const importId = newId()
     const importPath = importPathOf(workspace, importId)

@@ -13,16 +13,16 @@ export const rowsPathOf = (importPath: string): string => `${importPath}/contact
 export const importPathOf = (workspace: string, importId: string): string =>
   pathIn(workspace, 'imports', importId)
 
-/** The caller, who may bring contacts into the workspace. */
-export function importerOf(call: Call, mayAct = requireEditor) {
-  const { workspace, caller } = mayAct(call)
+/** Throws unless the caller may bring contacts into the workspace. */
+export function requireImporter(call: Call, requireRole = requireEditor) {
+  const { workspace, caller } = requireRole(call)
   if (!standingOf(call.records, workspace).hasEmail) refuse('Email is not switched on for this workspace.')
   return { workspace, uid: caller.uid }
 }
 
-/** The import that a call names, if its caller may act on it. */
-export function requireImport(call: Call, mayAct = requireEditor) {
-  const { workspace, uid } = importerOf(call, mayAct)
+/** Throws unless the caller may act on the import that the call names, and it exists. */
+export function requireImport(call: Call, requireRole = requireEditor) {
+  const { workspace, uid } = requireImporter(call, requireRole)
   const path = importPathOf(workspace, givenId(call, 'importId'))
   const stored = call.records.get(path)
   if (!stored?.source) throw new StatusError('NOT_FOUND', 'This import does not exist anymore. Start again.')
