@@ -141,7 +141,7 @@ const normalizeUnproven = normalizer<NonNullable<Conversation['unproven']>>({
   name: plainTextOf,
 })
 
-function fieldValueOf(value: unknown): FieldValue | undefined {
+export function fieldValueOf(value: unknown): FieldValue | undefined {
   if (Array.isArray(value)) return textsOf(value)
   return flagOf(value) ?? numberWritten(value) ?? textOf(value) ?? timeOf(value)?.toISOString()
 }

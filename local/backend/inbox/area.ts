@@ -1,5 +1,7 @@
+import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import type { Area } from '../area.ts'
 import { indexAddresses } from './addressConsent.ts'
+import { inboxArguments } from './arguments.ts'
 import { EMAIL_CONSENT_PATH, emailConsentHandler } from './consentPage.ts'
 import { apiImports } from './contactImport/apiImports.ts'
 import { fileImports } from './contactImport/fileImports.ts'
@@ -10,8 +12,9 @@ import { emailConsent } from './emailConsent.ts'
 import { unassignJob } from './unassigning.ts'
 import { vouchedJob } from './vouchedFor.ts'
 
-export const inbox: Area = {
+export const inbox: Area<InboxOperations> = {
   operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
+  arguments: inboxArguments,
   jobs: (services) => [importJob(services), unassignJob(services), vouchedJob(services)],
   start: indexAddresses,
   addresses: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],

@@ -1,11 +1,8 @@
-import { looksLikeEmail, normalizeEmail } from '../../../shared/inbox/emailAddress.ts'
-import { isFieldKey } from '../../../shared/inbox/fieldDef.ts'
+import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { recordOf } from '../../../shared/stored.ts'
 import { patchRecord, setRecord } from '../../documents/records.ts'
-import { StatusError } from '../../status.ts'
 import { deletionWrites } from '../apps/mailchimp/waitingNews.ts'
-import { givenId, givenText, type Operations, requireEditor } from '../call.ts'
+import { callersLanguage, type OperationsOf, requireEditor } from '../call.ts'
 import { forgetPersonWrites } from '../flows/forgetPerson.ts'
 import { keptOptOutPath } from '../flows/optOut.ts'
 import { forgetSignUps, keptBy } from '../mail/forms/signUps.ts'
@@ -17,22 +14,25 @@ import { storableFieldValue } from './fieldValue.ts'
 import { requireConversation } from './requireConversation.ts'
 
 /** What members note of a person, until they delete it. */
-export const contacts: Operations = {
+export const contacts = {
   setConversationFields(call) {
     const { path, conversation } = requireConversation(call)
-    const changes = fieldChanges(recordOf(call.argument.fields))
+    const language = callersLanguage(call)
+    const changes = Object.entries(call.argument.fields).map(([key, value]) => ({
+      path: ['fields', key],
+      value: storableFieldValue(key, value, language),
+    }))
     const writes = changes.length > 0 ? [patchRecord(path, [...changes, ...keptBy(conversation)])] : []
-    if (call.argument.email !== undefined) {
-      const email =
-        call.argument.email === null ? undefined : addressOf(givenText(call, 'email', { max: 254 }))
-      writes.push(...addressWrites(call, path, conversation, email, 'manual'))
+    const { email } = call.argument
+    if (email !== undefined) {
+      writes.push(...addressWrites(call, path, conversation, email ?? undefined, 'manual'))
     }
     call.records.commit(writes)
   },
 
   deleteContact(call) {
     const { workspace } = requireEditor(call)
-    const id = givenId(call, 'conversationId')
+    const id = call.argument.conversationId
     const path = pathIn(workspace, 'conversations', id)
     // One that is gone already was deleted by a first try, whose answer was lost.
     const contact = call.records.readOrEmpty('conversations', path)
@@ -47,26 +47,4 @@ export const contacts: Operations = {
     ])
     call.records.removeTree(path)
   },
-}
-
-/** More than any workspace has. */
-const MAX_FIELDS = 1000
-
-function fieldChanges(fields: Record<string, unknown>) {
-  const entries = Object.entries(fields)
-  if (entries.length > MAX_FIELDS) throw new StatusError('INVALID_ARGUMENT', 'These are too many fields.')
-  return entries.map(([key, value]) => {
-    if (!isFieldKey(key)) {
-      throw new StatusError('INVALID_ARGUMENT', `"${key}" is no key of a contact field.`)
-    }
-    return { path: ['fields', key], value: storableFieldValue(key, value) }
-  })
-}
-
-function addressOf(typed: string): string {
-  const email = typed.toLowerCase()
-  if (!looksLikeEmail(email, 2) || !normalizeEmail(email)) {
-    throw new StatusError('INVALID_ARGUMENT', 'This email address is not complete.')
-  }
-  return email
-}
+} satisfies Partial<OperationsOf<InboxOperations>>

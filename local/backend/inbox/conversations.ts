@@ -1,9 +1,10 @@
 import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
 import { messageLengthOn } from '../../../shared/inbox/messageLength.ts'
+import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { replyWindowLeft } from '../../../shared/inbox/replyWindow.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { idOf, idsOf, listOf } from '../../../shared/stored.ts'
+import { idOf } from '../../../shared/stored.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mayEdit } from '../../../shared/workspaces/roles.ts'
 import { pauseMinutesOf } from '../../../shared/workspaces/workspaces.ts'
@@ -13,15 +14,7 @@ import { idInPath } from '../../documents/store.ts'
 import { ownTurn } from '../../pauses.ts'
 import { deliveryFailure } from '../../platforms/deliveries.ts'
 import { StatusError } from '../../status.ts'
-import {
-  attemptIdOf,
-  type Call,
-  givenId,
-  givenText,
-  type Operations,
-  refuseWith,
-  requireMember,
-} from '../call.ts'
+import { type Call, type OperationsOf, refuseWith, requireMember } from '../call.ts'
 import { endWaits, resumeWrites, waitingFlags } from '../flows/flowRun.ts'
 import { keptBy } from '../mail/forms/signUps.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
@@ -42,11 +35,11 @@ const PORTION = 200
 const MOST_TAGS = 100
 
 /** What members do with a conversation. */
-export const conversations: Operations = {
+export const conversations = {
   sendInboxMessage(call) {
     const { workspace, path, conversation } = requireConversation(call)
-    const text = givenText(call, 'text', { required: true, max: Number.POSITIVE_INFINITY })
-    const messagePath = pathIn(path, 'conversations/messages', attemptIdOf(call))
+    const { text } = call.argument
+    const messagePath = pathIn(path, 'conversations/messages', call.argument.attemptId)
     // The answer to the first try was lost on its way.
     if (call.records.get(messagePath)) return
     checkMaySend(call, workspace, conversation, text)
@@ -87,7 +80,7 @@ export const conversations: Operations = {
 
   setConversationAutomation(call) {
     const { path } = requireConversation(call)
-    const enabled = call.argument.enabled === true
+    const { enabled } = call.argument
     const changes = [{ path: ['automation', 'enabled'], value: enabled as unknown }]
     if (enabled) changes.push({ path: ['automationPausedUntil'], value: undefined })
     call.records.commit([patchRecord(path, changes), ...(enabled ? resumeWrites(call, path) : [])])
@@ -95,7 +88,7 @@ export const conversations: Operations = {
 
   assignConversation(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)
-    const uid = call.argument.uid === null ? null : givenId(call, 'uid')
+    const { uid } = call.argument
     if (uid) {
       const role = roleIn(call.documents, idInPath(workspace), uid)
       if (!role) refuseWith(call, REFUSALS, 'notMember')
@@ -132,15 +125,14 @@ export const conversations: Operations = {
   tagConversation(call) {
     const { path, conversation } = requireConversation(call)
     const { add, remove } = call.argument
-    if (listOf(add).length + listOf(remove).length > MOST_TAGS) {
+    if (add.length + remove.length > MOST_TAGS) {
       throw new StatusError('INVALID_ARGUMENT', `At most ${MOST_TAGS} tags change at once.`)
     }
-    const removed = idsOf(remove)
-    const tags = conversation.tags.filter((id) => !removed.includes(id))
-    const value = [...new Set([...tags, ...idsOf(add)])]
+    const tags = conversation.tags.filter((id) => !remove.includes(id))
+    const value = [...new Set([...tags, ...add])]
     call.records.commit([patchRecord(path, [{ path: ['tags'], value }, ...keptBy(conversation)])])
   },
-}
+} satisfies Partial<OperationsOf<InboxOperations>>
 
 /** Says why the text can't be sent to the person now. */
 function checkMaySend(call: Call, workspace: string, conversation: Conversation, text: string): void {

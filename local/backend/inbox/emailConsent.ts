@@ -1,4 +1,5 @@
 import type { Conversation } from '../../../shared/inbox/conversation.ts'
+import type { InboxOperations } from '../../../shared/inbox/operations.ts'
 import { unansweredAt } from '../../../shared/inbox/waiting.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
@@ -7,7 +8,7 @@ import { customerLocaleOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
 import { countAskedMail } from '../account/askedMail.ts'
 import { issueToken } from '../account/oneTimeTokens.ts'
-import { type Call, type Operations, refuseWith } from '../call.ts'
+import { type Call, type OperationsOf, refuseWith } from '../call.ts'
 import { CUSTOMER_TEXTS } from '../customerTexts/tables.ts'
 import { confirmSenderOf } from '../mail/confirmSender.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
@@ -24,12 +25,12 @@ import { requireConversation } from './requireConversation.ts'
 import { vouchWrites } from './vouchedFor.ts'
 
 /** Whether the workspace may send e-mails to a person. */
-export const emailConsent: Operations = {
+export const emailConsent = {
   requestEmailConsent(call) {
     const { workspace, conversation } = requireConversation(call)
     const { email, known } = requireUnaskedAddress(call, workspace, conversation)
     if (known.blocked) refuseWith(call, REFUSALS, 'comesBack')
-    if (!known.status && call.argument.knowsNo !== true) refuseLeftOut(call, workspace, conversation)
+    if (!known.status && !call.argument.knowsNo) refuseLeftOut(call, workspace, conversation)
     refuseSuspended(call, workspace)
 
     // Nobody is asked twice because they write on two channels.
@@ -60,7 +61,7 @@ export const emailConsent: Operations = {
   attestEmailRefusal(call) {
     const { workspace, caller, path, conversation } = requireConversation(call)
     const { email } = conversation
-    const refuses = call.argument.refuses !== false
+    const { refuses } = call.argument
     const isDone = conversation.emailConsent.mayRefuse && !unansweredAt(conversation)
     call.records.commit([
       ...(refuses && email
@@ -74,7 +75,7 @@ export const emailConsent: Operations = {
       ...(isDone ? [patchRecord(path, [{ path: ['needsHuman'], value: false }])] : []),
     ])
   },
-}
+} satisfies Partial<OperationsOf<InboxOperations>>
 
 /** Asks an address whether it may get the workspace's e-mails, for the contact that has it. */
 export function askForConsent(

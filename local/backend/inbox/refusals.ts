@@ -3,6 +3,8 @@ import type { MainLanguage } from '../../../shared/locales.ts'
 export const REFUSALS = {
   en: {
     gone: 'This contact has been deleted.',
+    longField: '"{key}" can hold {n} characters at most.',
+    fullField: '"{key}" can hold {n} entries at most.',
     notMember: 'This person is no longer a member of the workspace.',
     onlyLooks: 'This person can only look, and not answer. Choose somebody who can.',
     noChat: 'This person is known by email only, so there is no chat to answer in.',
@@ -21,6 +23,8 @@ export const REFUSALS = {
   },
   sv: {
     gone: 'Kontakten har tagits bort.',
+    longField: '”{key}” rymmer högst {n} tecken.',
+    fullField: '”{key}” rymmer högst {n} värden.',
     notMember: 'Personen är inte längre med i arbetsytan.',
     onlyLooks: 'Personen kan bara titta, inte svara. Välj någon som kan svara.',
     noChat: 'Du har bara personens mejladress, så det finns ingen chatt att svara i.',

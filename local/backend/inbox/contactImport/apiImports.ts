@@ -4,17 +4,19 @@ import {
   EVERYONE,
 } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import { decodeText, parseCsv } from '../../../../shared/inbox/contactImport/parseCsv.ts'
+import type { InboxOperations, ToolAccess } from '../../../../shared/inbox/operations.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { StatusError } from '../../../status.ts'
 import { refuseKey } from '../../apps/refuseKey.ts'
-import { attemptIdOf, type Call, givenText, type Operations } from '../../call.ts'
+import { type Call, type OperationsOf, refusalText } from '../../call.ts'
 import { startFetching } from './fetching.ts'
 import { importPathOf, newImport, requireImport, requireImporter, rowsPathOf } from './importRecord.ts'
+import { REFUSALS } from './refusals.ts'
 import { openAccount } from './tools/toolAccounts.ts'
 import { fixedColumns, toolMapping } from './tools/toolColumns.ts'
 
 /** Fetching contacts straight from another tool, with a key of it. */
-export const apiImports: Operations = {
+export const apiImports = {
   listContactImportLists(call) {
     const { total, lists } = requireListAccount(call).account
     return { total, lists }
@@ -22,15 +24,12 @@ export const apiImports: Operations = {
 
   startApiContactImport(call) {
     const { workspace, uid, source, apiKey, account } = requireListAccount(call)
-    const listId = givenText(call, 'list', { required: true })
+    const { list: listId } = call.argument
     const list = account.lists.find(({ id }) => id === listId)
     if (!list && listId !== EVERYONE) {
-      throw new StatusError(
-        'NOT_FOUND',
-        'This list is not there anymore. Show your lists again and pick one.',
-      )
+      throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'listGone'))
     }
-    const importId = attemptIdOf(call)
+    const importId = call.argument.attemptId
     // The answer to the first try was lost on its way.
     if (call.records.get(importPathOf(workspace, importId))) return { importId }
     startFetching(call, importPathOf(workspace, importId), apiKey, {
@@ -46,7 +45,7 @@ export const apiImports: Operations = {
     const source = oneOf(stored.source, API_SOURCES)
     const rowsPath = rowsPathOf(path)
     if (!source || !call.files.get(rowsPath)) {
-      throw new StatusError('NOT_FOUND', 'These contacts are not here anymore. Get them again.')
+      throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'contactsGone'))
     }
     const { headers, rows, total } = parseCsv(decodeText(call.files.read(rowsPath)))
     return {
@@ -59,14 +58,12 @@ export const apiImports: Operations = {
       mapping: toolMapping(source),
     }
   },
-}
+} satisfies Partial<OperationsOf<InboxOperations>>
 
-/** The account that the caller's key opens. */
-function requireListAccount(call: Call) {
+/** Throws unless the caller may import, and their key opens an account. */
+function requireListAccount(call: Call<ToolAccess>) {
   const { workspace, uid } = requireImporter(call)
-  const source = oneOf(call.argument.source, API_SOURCES)
-  if (!source) throw new StatusError('INVALID_ARGUMENT', 'Contacts can not be fetched from this tool.')
-  const apiKey = givenText(call, 'apiKey')
+  const { source, apiKey } = call.argument
   const account = openAccount(source, apiKey, call.clock.now())
   if (!account) refuseKey(call, workspace)
   return { workspace, uid, source, apiKey, account }

@@ -1,11 +1,13 @@
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
+import type { ImportRef } from '../../../../shared/inbox/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import type { RecordData } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
-import { type Call, givenId, refuse, requireEditor } from '../../call.ts'
+import { type Call, refusalText, refuseWith, requireEditor } from '../../call.ts'
 import { forgetKey } from './apiKeys.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** Where the rows of an import lie until it ends: the file that was uploaded, or what another tool gave. */
 export const rowsPathOf = (importPath: string): string => `${importPath}/contacts.csv`
@@ -16,16 +18,16 @@ export const importPathOf = (workspace: string, importId: string): string =>
 /** Throws unless the caller may bring contacts into the workspace. */
 export function requireImporter(call: Call, requireRole = requireEditor) {
   const { workspace, caller } = requireRole(call)
-  if (!standingOf(call.records, workspace).hasEmail) refuse('Email is not switched on for this workspace.')
+  if (!standingOf(call.records, workspace).hasEmail) refuseWith(call, REFUSALS, 'noEmail')
   return { workspace, uid: caller.uid }
 }
 
 /** Throws unless the caller may act on the import that the call names, and it exists. */
-export function requireImport(call: Call, requireRole = requireEditor) {
+export function requireImport(call: Call<ImportRef>, requireRole = requireEditor) {
   const { workspace, uid } = requireImporter(call, requireRole)
-  const path = importPathOf(workspace, givenId(call, 'importId'))
-  const stored = call.records.get(path)
-  if (!stored?.source) throw new StatusError('NOT_FOUND', 'This import does not exist anymore. Start again.')
+  const path = importPathOf(workspace, call.argument.importId)
+  const stored = call.records.read('imports', path)
+  if (!stored?.source) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
   return { workspace, uid, path, stored }
 }
 

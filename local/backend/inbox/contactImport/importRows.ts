@@ -1,8 +1,10 @@
 import type { ImportRow } from '../../../../shared/inbox/contactImport/buildImport.ts'
+import type { MainLanguage } from '../../../../shared/locales.ts'
 import { ownTurn } from '../../../pauses.ts'
 import type { RowCalls } from '../../../workshop/contactRows.ts'
 import { TaskProcess } from '../../../workshop/taskProcess.ts'
 import { refuse } from '../../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 type Asked<Name extends keyof RowCalls> = Parameters<RowCalls[Name]>[0]
 type Answered<Name extends keyof RowCalls> = ReturnType<RowCalls[Name]>
@@ -17,9 +19,12 @@ const MOST_MS = 60_000
 export class ImportRows {
   readonly #process = new TaskProcess()
   readonly #mostMs: number
+  readonly #language: MainLanguage
 
-  constructor(mostMs = MOST_MS) {
+  /** `language` is that of whoever waits for the rows. */
+  constructor(mostMs = MOST_MS, language: MainLanguage = 'en') {
     this.#mostMs = mostMs
+    this.#language = language
   }
 
   read(bytes: Uint8Array) {
@@ -48,6 +53,6 @@ export class ImportRows {
     const answer = await this.#process.ask(task, this.#mostMs)
     if ('result' in answer) return answer.result as Answered<Name>
     if (!this.#process.hasEnded) throw new Error(answer.error)
-    refuse('This file takes too long to read. Split it into smaller files, or skip columns of long texts.')
+    refuse(REFUSALS[this.#language].tooSlow)
   }
 }

@@ -1,6 +1,7 @@
 import type { FieldValue } from '../../../../../shared/inbox/conversation.ts'
 import { normalizeEmail } from '../../../../../shared/inbox/emailAddress.ts'
 import type { FieldDef } from '../../../../../shared/inbox/fieldDef.ts'
+import type { ContactNotes } from '../../../../../shared/inbox/operations.ts'
 import { normalizeBirthday } from '../../../../../shared/inbox/typedAnswers.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { formatFieldValue, parseFieldValue } from './fieldValues.ts'
@@ -10,12 +11,6 @@ export const EMAIL = '@email'
 
 /** What inputs show, by their fields' keys. */
 export type ContactTexts = Record<string, string>
-
-/** What members can note of a contact. A null empties. */
-export interface ContactNotes {
-  email?: string | null
-  fields: Record<string, FieldValue | null>
-}
 
 export const contactTexts = (
   { email, fields }: ContactNotes,
