@@ -70,13 +70,14 @@ export function platformAnswer(
 }
 
 /** What TikTok would say of a sample account. */
-export const creatorInfoOf = ({ name, handle }: Channel): TikTokCreatorInfo => ({
-  canPost: true,
-  nickname: name,
-  username: handle,
-  privacyLevelOptions: ['PUBLIC_TO_EVERYONE', 'MUTUAL_FOLLOW_FRIENDS', 'SELF_ONLY'],
-  commentDisabled: false,
-  duetDisabled: true,
-  stitchDisabled: false,
-  maxVideoPostDurationSec: 600,
-})
+export const creatorInfoOf = ({ name, handle }: Channel) =>
+  ({
+    canPost: true,
+    nickname: name,
+    username: handle,
+    privacyLevelOptions: ['PUBLIC_TO_EVERYONE', 'MUTUAL_FOLLOW_FRIENDS', 'SELF_ONLY'],
+    commentDisabled: false,
+    duetDisabled: true,
+    stitchDisabled: false,
+    maxVideoPostDurationSec: 600,
+  }) satisfies TikTokCreatorInfo

@@ -1,6 +1,7 @@
 import { DAY_MS } from '../../../shared/durations.ts'
-import { type EvergreenSettings, normalizeEvergreenSettings } from '../../../shared/posts/evergreen.ts'
+import type { EvergreenSettings } from '../../../shared/posts/evergreen.ts'
 import { mediaIdsOf } from '../../../shared/posts/missing.ts'
+import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { copiedContent, type Post } from '../../../shared/posts/post.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -18,38 +19,36 @@ import { nextTime } from '../../nextTime.ts'
 import { accountProblem } from '../../publishing/postProblems.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { StatusError } from '../../status.ts'
 import { zoneIn } from '../../zoneIn.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { houseStyle } from '../brand/houseStyle.ts'
-import { givenId, type Operations, requireEditor } from '../call.ts'
+import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
+import { requirePost } from './posts.ts'
+import { REFUSALS } from './refusals.ts'
 import { rewrite } from './writing.ts'
 
 /** A copy that goes out by itself leaves people a moment to see it. */
 const LEAD_MS = 5 * 60_000
 
-export const evergreen: Operations = {
+export const evergreen = {
   setPostEvergreen(call) {
-    const { workspace } = requireEditor(call)
-    const path = pathIn(workspace, 'posts', givenId(call, 'postId'))
-    const post = call.records.read('posts', path)
-    if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
-    const on = call.argument.on === true
+    const { path, post } = requirePost(call)
+    const { on } = call.argument
     if (on && (post.evergreenOf || !(post.status === 'published' || post.status === 'partial'))) {
-      throw new StatusError('FAILED_PRECONDITION', 'Only a published post can be evergreen.')
+      refuseWith(call, REFUSALS, 'notPublished')
     }
     call.records.merge(path, { evergreen: { ...post.evergreen, on } })
   },
 
   saveEvergreenSettings(call) {
     const { workspace } = requireEditor(call)
-    const settings = normalizeEvergreenSettings(call.argument.settings)
+    const { settings } = call.argument
     call.records.merge(settingsPath(workspace), {
       ...settings,
       nextRunAt: settings.enabled ? nextRun(call, workspace, settings) : null,
     })
   },
-}
+} satisfies Partial<OperationsOf<PostOperations>>
 
 const settingsPath = (workspace: string) => pathIn(workspace, 'evergreen', 'settings')
 

@@ -1,3 +1,5 @@
+import type { Attempt, InWorkspace } from '../../../shared/arguments.ts'
+import type { PostAddress, PostOperations } from '../../../shared/posts/operations.ts'
 import { enabledTargets, hasFailed, type Post, postContent } from '../../../shared/posts/post.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -9,24 +11,23 @@ import { changePost } from '../../publishing/postRecord.ts'
 import { withoutFailures } from '../../publishing/withoutFailures.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { attemptIdOf, type Call, givenId, givenText, type Operations, requireEditor } from '../call.ts'
+import { type Call, type OperationsOf, refusalText, refuseWith, requireEditor } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
+import { REFUSALS } from './refusals.ts'
 
-export const posts: Operations = {
+export const posts = {
   publishNow: publishAtOnce,
   retryPost: publishAtOnce,
 
   resolveFailedPost(call) {
     const { path, post } = requirePost(call)
-    const action = givenText(call, 'action')
+    const { action } = call.argument
     const { restId } = post
     // Somebody asks again after a lost answer, or two have pressed.
     if (action === 'rest' && restId && call.records.has(pathIn(workspaceOf(path), 'posts', restId))) {
       return { postId: restId }
     }
-    if (!hasFailed(post)) {
-      throw new StatusError('FAILED_PRECONDITION', 'This post has not failed.')
-    }
+    if (!hasFailed(post)) refuseWith(call, REFUSALS, 'notFailed')
     if (action === 'delete') {
       call.records.remove(path)
     } else if (action === 'draft' && post.status === 'failed') {
@@ -34,23 +35,20 @@ export const posts: Operations = {
     } else if (action === 'rest' && post.status === 'partial') {
       return moveRest(call, path, post)
     } else {
-      throw new StatusError(
-        'INVALID_ARGUMENT',
-        'A post that is partly published cannot become a draft again.',
-      )
+      throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'partlyOut'))
     }
     return undefined
   },
 
   tiktokCreatorInfo(call) {
     const { workspace } = requireEditor(call)
-    const channel = call.records.readIn(workspace, 'channels', givenId(call, 'channelId'))
+    const channel = call.records.readIn(workspace, 'channels', call.argument.channelId)
     if (channel?.platform !== 'tiktok') {
-      throw new StatusError('NOT_FOUND', 'This TikTok account is no longer connected.')
+      throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noTikTok'))
     }
     return creatorInfoOf(channel)
   },
-}
+} satisfies Partial<OperationsOf<PostOperations>>
 
 /** Takes a post back among the drafts. */
 function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
@@ -62,11 +60,11 @@ function draftWrites({ clock }: Services, path: string, post: Post): Write[] {
 }
 
 /** What did not go out becomes a draft of its own, in the same commit, so that no channel gets it twice. */
-function moveRest(call: Call, path: string, post: Post): { postId: string } {
+function moveRest(call: Call<InWorkspace & Partial<Attempt>>, path: string, post: Post): { postId: string } {
   const { workspace, caller } = requireEditor(call)
   const rest = Object.fromEntries(enabledTargets(post).filter(([, { status }]) => status !== 'published'))
   const others = Object.entries(post.targets ?? {}).filter(([id]) => !Object.hasOwn(rest, id))
-  const wantedId = attemptIdOf(call)
+  const { attemptId: wantedId = newId() } = call.argument
   const postId = call.records.has(pathIn(workspace, 'posts', wantedId)) ? newId() : wantedId
   const now = new Date(call.clock.now())
   const draft = {
@@ -87,18 +85,18 @@ function moveRest(call: Call, path: string, post: Post): { postId: string } {
 }
 
 /** Answers when the run has ended. Whoever presses twice, or asks again after a lost answer, changes nothing. */
-async function publishAtOnce(call: Call): Promise<void> {
+async function publishAtOnce(call: Call<PostAddress>): Promise<void> {
   const { path, post } = requirePost(call)
   if (post.status === 'published') return
   refuseSuspended(call, workspaceOf(path))
   await call.publish(path)
 }
 
-function requirePost(call: Call): { path: string; post: Post } {
+export function requirePost(call: Call<PostAddress>): { path: string; post: Post } {
   const { workspace } = requireEditor(call)
-  const path = pathIn(workspace, 'posts', givenId(call, 'postId'))
+  const path = pathIn(workspace, 'posts', call.argument.postId)
   const post = call.records.read('posts', path)
-  if (!post) throw new StatusError('NOT_FOUND', 'Post not found.')
+  if (!post) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
   return { path, post }
 }
 

@@ -1,16 +1,17 @@
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { nameInMail } from '../../../shared/mail/nameInMail.ts'
+import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { idsOf, listOf } from '../../../shared/stored.ts'
 import { hashOf } from '../../accounts/tokens.ts'
 import { mergeRecord } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { StatusError } from '../../status.ts'
 import { countAskedMail, typedAddress } from '../account/askedMail.ts'
 import { issueFurtherToken } from '../account/oneTimeTokens.ts'
-import { attemptIdOf, type Call, givenText, isSameTry, type Operations, requireEditor } from '../call.ts'
+import { type Call, isSameTry, type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { refusePhishing } from '../refusePhishing.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
+import { REFUSALS } from './refusals.ts'
 
 const MAX_POSTS = 30
 
@@ -49,23 +50,24 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-export const reviews: Operations = {
+export const reviews = {
   createReview(call) {
     const { workspace, caller } = requireEditor(call)
-    const clientName = givenText(call, 'clientName', { required: true, max: 60 })
-    const typedEmail = givenText(call, 'clientEmail', { max: 320 })
-    const message = givenText(call, 'message', { max: 500 })
+    const { clientName, clientEmail: typedEmail, message } = call.argument
     refusePhishing([message, clientName])
-    const asked = listOf(call.argument.postIds)
-    const found = idsOf(asked.slice(0, MAX_POSTS)).filter((id) => {
+    const { postIds } = call.argument
+    const found = postIds.slice(0, MAX_POSTS).filter((id) => {
       const status = call.records.readIn(workspace, 'posts', id)?.status
       return status === 'draft' || status === 'scheduled'
     })
-    if (found.length === 0 || asked.length > MAX_POSTS) {
-      throw new StatusError('INVALID_ARGUMENT', `Pick 1 to ${MAX_POSTS} drafts or scheduled posts.`)
+    if (found.length === 0 || postIds.length > MAX_POSTS) {
+      throw new StatusError(
+        'INVALID_ARGUMENT',
+        refusalText(call, REFUSALS, 'reviewedPosts', { n: MAX_POSTS }),
+      )
     }
-    const clientEmail = typedEmail && typedAddress(call, typedEmail)
-    const path = pathIn(workspace, 'reviews', hashOf([attemptIdOf(call), ...found].join()).slice(0, 20))
+    const clientEmail = typedEmail ? typedAddress(call, typedEmail) : ''
+    const path = pathIn(workspace, 'reviews', hashOf([call.argument.attemptId, ...found].join()).slice(0, 20))
     const isPending = (id: string) =>
       call.records.field(pathIn(workspace, 'posts', id), 'review', 'state') === 'pending'
     const { askedAt } = call.records.get<ReviewRequest>(path) ?? {}
@@ -102,6 +104,6 @@ export const reviews: Operations = {
     )
     return { url, emailed: clientEmail !== '' }
   },
-}
+} satisfies Partial<OperationsOf<PostOperations>>
 
 const urlOf = (call: Call, token: string): string => `${call.origin}/r/${token}`

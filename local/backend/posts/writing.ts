@@ -1,21 +1,14 @@
-import { CHANNEL_SPECS, isPublishPlatform, type Platform } from '../../../shared/channels/channelSpecs.ts'
+import type { InWorkspace } from '../../../shared/arguments.ts'
+import { CHANNEL_SPECS, type Platform } from '../../../shared/channels/channelSpecs.ts'
 import { cutText } from '../../../shared/cutText.ts'
-import type { MainLanguage } from '../../../shared/locales.ts'
-import { listOf, recordOf } from '../../../shared/stored.ts'
+import type { PostOperations } from '../../../shared/posts/operations.ts'
 import { brandIn } from '../../brandRecord.ts'
 import { languageOf } from '../../language.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { type HouseStyle, houseStyle } from '../brand/houseStyle.ts'
-import {
-  type Call,
-  givenId,
-  givenText,
-  type Operation,
-  type Operations,
-  refuse,
-  requireEditor,
-} from '../call.ts'
+import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 import { capital } from '../capital.ts'
+import { MAX_TEXT } from './arguments.ts'
 import { briefMatterOf } from './briefMatter.ts'
 
 /** No AI lives on this machine: simple rules answer in its place, and say so beside what they write. */
@@ -37,24 +30,22 @@ const TEXTS = {
   },
 }
 
-const MAX_TEXT = 70_000
 /** Each gets a text of its own. */
 const MAX_CHANNELS = 200
 
-const WORK: Operations = {
+const WORK = {
   aiCompose(call) {
-    const style = styleFor(call)
-    const spoken = editorsLanguage(call)
+    const { workspace } = requireEditor(call)
+    const style = houseStyle(call, workspace)
+    const spoken = languageOf(call.records, workspace)
     const texts = TEXTS[spoken]
-    const said = givenText(call, 'brief', { required: true, max: MAX_TEXT })
-    const brief = briefMatterOf(said) ?? refuse(texts.noMatter)
-    const channels = listOf(call.argument.channels).slice(0, MAX_CHANNELS).map(recordOf)
+    const brief = briefMatterOf(call.argument.brief) ?? refuse(texts.noMatter)
+    const channels = call.argument.channels.slice(0, MAX_CHANNELS)
     const sentence = capital(brief)
     const body = style.text(/[.!?…]$/.test(sentence) ? sentence : `${sentence}.`)
-    const targets = channels.flatMap(({ id, platform }) => {
-      if (typeof id !== 'string' || !isPublishPlatform(platform)) return []
+    const targets = channels.map(({ id, platform }) => {
       const text = cutText(body, mostOn(platform))
-      return [[id, { text, hashtags: hashtagsFor(brief, style, platform), firstComment: '' }]]
+      return [id, { text, hashtags: hashtagsFor(brief, style, platform), firstComment: '' }] as const
     })
     return {
       baseText: cutText(body, mostOn()),
@@ -65,28 +56,28 @@ const WORK: Operations = {
   },
 
   aiRewrite(call) {
-    const style = styleFor(call)
-    const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
-    const isShorter = givenText(call, 'instruction') === 'shorter'
-    const rewritten = rewrite(isShorter ? cutText(text, text.length / 2) : text, style, platformOf(call))
-    if (rewritten === text) refuse(TEXTS[editorsLanguage(call)].nothingToChange)
+    const { workspace } = requireEditor(call)
+    const { text, instruction, platform } = call.argument
+    const kept = instruction === 'shorter' ? cutText(text, text.length / 2) : text
+    const rewritten = rewrite(kept, houseStyle(call, workspace), platform)
+    if (rewritten === text) refuse(TEXTS[languageOf(call.records, workspace)].nothingToChange)
     return { text: rewritten, hashtags: [] }
   },
 
   aiHashtags(call) {
-    requireEditor(call)
-    const platform = platformOf(call)
-    const text = unsigned(givenText(call, 'text', { max: MAX_TEXT }))
-    return { hashtags: hashtagsFor(text, styleFor(call), platform) }
+    const { workspace } = requireEditor(call)
+    const { text, platform } = call.argument
+    return { hashtags: hashtagsFor(unsigned(text), houseStyle(call, workspace), platform) }
   },
 
   aiTranscribe(call) {
-    refuse(TEXTS[editorsLanguage(call)].deaf)
+    const { workspace } = requireEditor(call)
+    refuse(TEXTS[languageOf(call.records, workspace)].deaf)
   },
 
   aiCheckPost(call) {
     const { workspace } = requireEditor(call)
-    const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
+    const { text } = call.argument
     const voice = brandIn(call.records, workspace).voice
     const firstLine = text.split('\n', 1)[0] ?? ''
     const asksOrCounts = /[?!\d]/.test(firstLine)
@@ -103,28 +94,26 @@ const WORK: Operations = {
       },
     }
   },
-}
+} satisfies Partial<OperationsOf<PostOperations>>
 
 /** Each counts, once it is done. */
-export const writing: Operations = Object.fromEntries(
-  Object.entries(WORK).map(([name, work]): [string, Operation] => [
-    name,
-    (call) => {
-      const done = work(call)
-      call.records.commit(aiUseWrites(call, `workspaces/${givenId(call, 'wsId')}`, name))
-      return done
-    },
-  ]),
-)
+export const writing = {
+  aiCompose: counted('aiCompose', WORK.aiCompose),
+  aiRewrite: counted('aiRewrite', WORK.aiRewrite),
+  aiHashtags: counted('aiHashtags', WORK.aiHashtags),
+  aiTranscribe: counted('aiTranscribe', WORK.aiTranscribe),
+  aiCheckPost: counted('aiCheckPost', WORK.aiCheckPost),
+}
 
-const editorsLanguage = (call: Call): MainLanguage =>
-  languageOf(call.records, `workspaces/${requireEditor(call).wsId}`)
-
-const styleFor = (call: Call): HouseStyle => houseStyle(call, requireEditor(call).workspace)
-
-function platformOf(call: Call): Platform | undefined {
-  const platform = givenText(call, 'platform')
-  return isPublishPlatform(platform) ? platform : undefined
+function counted<Argument extends InWorkspace, Answer>(
+  name: keyof typeof WORK,
+  work: (call: Call<Argument>) => Answer,
+) {
+  return (call: Call<Argument>): Answer => {
+    const done = work(call)
+    call.records.commit(aiUseWrites(call, `workspaces/${call.argument.wsId}`, name))
+    return done
+  }
 }
 
 /** Earlier texts say in themselves how they were written. */

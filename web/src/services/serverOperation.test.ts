@@ -17,5 +17,5 @@ test.each([
   ],
 ])('what is missing in the answer %j is missing for the client', async (data, answer) => {
   vi.mocked(httpsCallable).mockReturnValue(Object.assign(async () => ({ data }), { stream: vi.fn() }))
-  expect(await serverOperation('aiCompose')()).toStrictEqual(answer)
+  expect(await serverOperation('findOldNames')({ wsId: 'w1' })).toStrictEqual(answer)
 })

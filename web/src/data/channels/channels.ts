@@ -1,5 +1,4 @@
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
-import type { TikTokCreatorInfo } from '../../../../shared/posts/tiktok.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useWsCollection } from '../../services/useWsCollection.ts'
 
@@ -9,7 +8,4 @@ export type { Channel } from '../../../../shared/channels/channelHealth.ts'
 export const useChannels = (wsId: string | null | undefined) =>
   useWsCollection(wsId, 'channels', normalizeChannel, 'platform')
 
-/** What TikTok says of an account before a post. */
-export const tiktokCreatorInfo = serverOperation<{ wsId: string; channelId: string }, TikTokCreatorInfo>(
-  'tiktokCreatorInfo',
-)
+export const tiktokCreatorInfo = serverOperation('tiktokCreatorInfo')

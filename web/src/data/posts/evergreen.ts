@@ -1,9 +1,5 @@
 import { limit, query, where } from 'firebase/firestore'
-import {
-  type EvergreenSettings,
-  normalizeEvergreen,
-  type StoredEvergreen,
-} from '../../../../shared/posts/evergreen.ts'
+import { normalizeEvergreen, type StoredEvergreen } from '../../../../shared/posts/evergreen.ts'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -29,10 +25,5 @@ export const useEvergreenPosts = (wsId: string) =>
     { failure: '[evergreen] posts listener', toItem: normalizePost },
   )
 
-export const setPostEvergreen = serverOperation<{ wsId: string; postId: string; on: boolean }>(
-  'setPostEvergreen',
-)
-
-export const saveEvergreenSettings = serverOperation<{ wsId: string; settings: EvergreenSettings }>(
-  'saveEvergreenSettings',
-)
+export const setPostEvergreen = serverOperation('setPostEvergreen')
+export const saveEvergreenSettings = serverOperation('saveEvergreenSettings')

@@ -14,6 +14,7 @@ import {
   where,
 } from 'firebase/firestore'
 import { normalizePost } from '../../../../shared/posts/normalizePost.ts'
+import type { PostAddress } from '../../../../shared/posts/operations.ts'
 import {
   copiedContent,
   type Post,
@@ -97,11 +98,6 @@ function postsQuery(
     return query(posts, where('status', 'in', statuses), orderBy('scheduledAt', 'desc'), limit(max))
   }
   return query(posts, orderBy('updatedAt', 'desc'), limit(max))
-}
-
-interface PostAddress {
-  wsId: string
-  postId: string
 }
 
 const postDoc = ({ wsId, postId }: PostAddress) => doc(postsOf(wsId), postId)
@@ -247,8 +243,8 @@ export const isTooFarPast = (date: Date): boolean => date.getTime() < Date.now()
 /** A run takes as long as its slowest platform. */
 const RUN = { timeout: 540_000 }
 
-export const publishNow = answering(serverOperation<PostAddress>('publishNow', RUN))
-export const retryPost = answering(serverOperation<PostAddress>('retryPost', RUN))
+export const publishNow = answering(serverOperation('publishNow', RUN))
+export const retryPost = answering(serverOperation('retryPost', RUN))
 
 /**
  * Waits for an operation. One that gives no answer goes on at the server, or has ended there: that is no failure where
@@ -279,15 +275,7 @@ export async function outcomeOf(address: PostAddress): Promise<PostStatus> {
   return post?.status ?? 'publishing'
 }
 
-interface FailedPostEnd extends PostAddress {
-  action: 'draft' | 'delete' | 'rest'
-  /** Of the draft that gets the rest. */
-  attemptId?: string
-}
-
-const resolveFailedPost = answering(
-  serverOperation<FailedPostEnd, { postId?: string } | undefined>('resolveFailedPost'),
-)
+const resolveFailedPost = answering(serverOperation('resolveFailedPost'))
 
 export const deleteFailedPost = (address: PostAddress) =>
   untilDone(resolveFailedPost({ ...address, action: 'delete' }), address, (post) => post === null)

@@ -4,23 +4,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 /** The most posts that a client is asked about at once. */
 export const REVIEW_MAX_POSTS = 30
 
-interface ReviewRequest {
-  wsId: string
-  postIds: string[]
-  clientName: string
-  clientEmail: string | null
-  message: string
-  /** The same for a second try after a lost answer. */
-  attemptId: string
-}
-
-export interface CreatedReview {
-  /** Where the client answers. */
-  url: string
-  emailed: boolean
-}
-
-export const createReview = serverOperation<ReviewRequest, CreatedReview>('createReview')
+export const createReview = serverOperation('createReview')
 
 type ReviewState = NonNullable<PostReview['state']>
 

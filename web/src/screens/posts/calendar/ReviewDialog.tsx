@@ -1,6 +1,7 @@
 import { Fragment, useState } from 'react'
 import { shortText } from '../../../../../shared/channels/platform.ts'
 import { normalizeEmail } from '../../../../../shared/inbox/emailAddress.ts'
+import type { CreatedReview } from '../../../../../shared/posts/operations.ts'
 import type { Post } from '../../../../../shared/posts/post.ts'
 import { reviewChangedSince } from '../../../../../shared/posts/reviewChangedSince.ts'
 import { Dialog } from '../../../components/dialogs/Dialog.tsx'
@@ -12,12 +13,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { WaitForServer } from '../../../components/ui/WaitForServer.tsx'
-import {
-  type CreatedReview,
-  createReview,
-  REVIEW_MAX_POSTS,
-  shownReview,
-} from '../../../data/posts/reviews.ts'
+import { createReview, REVIEW_MAX_POSTS, shownReview } from '../../../data/posts/reviews.ts'
 import { errorText, i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { refusalReasonOf } from '../../../utils/refusalReason.ts'

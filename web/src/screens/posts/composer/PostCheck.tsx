@@ -1,8 +1,10 @@
 import { CircleAlert, CircleCheck, type LucideIcon, ScanText, TriangleAlert } from 'lucide-react'
 import { useState } from 'react'
+import type { Platform } from '../../../../../shared/channels/channelSpecs.ts'
+import type { PostCheckResult } from '../../../../../shared/posts/operations.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
-import { aiCheckPost, type PostCheckResult } from '../../../data/posts/aiText.ts'
+import { aiCheckPost } from '../../../data/posts/aiText.ts'
 import { named } from '../../../i18n/named.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { type PostCheckTone, postCheckRows } from './postCheckRows.ts'
@@ -10,7 +12,7 @@ import { type PostCheckTone, postCheckRows } from './postCheckRows.ts'
 interface PostCheckProps {
   wsId: string
   text: string
-  platform?: string
+  platform?: Platform
 }
 
 const POST_CHECK_TONES: Record<PostCheckTone, { badge: string; Icon: LucideIcon }> = {

@@ -1,4 +1,4 @@
-import type { PostCheckResult } from '../../../data/posts/aiText.ts'
+import type { PostCheckResult } from '../../../../../shared/posts/operations.ts'
 import type { MessageKey } from '../../../i18n/messages.ts'
 
 export type PostCheckTone = 'ok' | 'warn' | 'bad'

@@ -1,5 +1,6 @@
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { CHANNEL_SPECS, type Platform } from '../../../../../shared/channels/channelSpecs.ts'
+import type { ComposeResult } from '../../../../../shared/posts/operations.ts'
 import {
   newTarget,
   type PostEdit,
@@ -8,7 +9,6 @@ import {
 } from '../../../../../shared/posts/post.ts'
 import { mediaFormatFor } from '../../../../../shared/posts/targets.ts'
 import type { MediaById } from '../../../data/media/media.ts'
-import type { ComposeResult } from '../../../data/posts/aiText.ts'
 
 /** What the composer changes of a post, and how one change brings others with it. */
 
