@@ -1,9 +1,12 @@
+import type { MediaOperations } from '../../../shared/media/operations.ts'
 import type { Area } from '../area.ts'
+import { mediaArguments } from './arguments.ts'
 import { canvas } from './canvas.ts'
 import { fonts } from './fonts.ts'
 import { lostUploadJob, mediaJob, media as operations } from './media.ts'
 
-export const media: Area = {
+export const media: Area<MediaOperations> = {
   operations: { ...canvas, ...fonts, ...operations },
+  arguments: mediaArguments,
   jobs: (services) => [mediaJob(services), lostUploadJob(services)],
 }

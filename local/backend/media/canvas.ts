@@ -4,7 +4,6 @@ import {
   type CanvasDoc,
   type CanvasPage,
   MAX_CANVAS_PAGES,
-  normalizeCanvasDoc,
   photoOf,
   textsOn,
 } from '../../../shared/media/canvas/document.ts'
@@ -15,8 +14,9 @@ import {
   systemFontFile,
 } from '../../../shared/media/canvas/fonts.ts'
 import { MAX_LAYER_TEXT, type TextLayer } from '../../../shared/media/canvas/layers.ts'
+import type { MediaOperations } from '../../../shared/media/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { idOf, listOf, plainTextOf, recordOf } from '../../../shared/stored.ts'
+import { idOf } from '../../../shared/stored.ts'
 import { GoneError, setRecord } from '../../documents/records.ts'
 import type { FileSource } from '../../files/bytes.ts'
 import { languageOf } from '../../language.ts'
@@ -24,7 +24,7 @@ import { libraryFontFile, packagedFont } from '../../media/packagedFonts.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import type { DrawnPage, PageToDraw } from '../../workshop/drawPage.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { attemptIdOf, type Call, givenText, type Operations, refuse, requireEditor } from '../call.ts'
+import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 
 const WORDS = {
   en: {
@@ -52,14 +52,13 @@ const MOST_LAYERS = 300
 const wordsOf = ({ records }: Call, workspace: string) => WORDS[languageOf(records, workspace)]
 
 /** What the picture editor asks for. */
-export const canvas: Operations = {
+export const canvas = {
   async renderCanvas(call) {
     const { workspace, caller } = requireEditor(call)
     const words = wordsOf(call, workspace)
-    if (!canBeDrawn(call.argument.doc)) refuse(words.tooMuch)
-    const doc = normalizeCanvasDoc(call.argument.doc)
-    const name = givenText(call, 'name', { max: 200 })
-    const attemptId = attemptIdOf(call)
+    const { doc } = call.argument
+    if (!canBeDrawn(doc)) refuse(words.tooMuch)
+    const { name, attemptId } = call.argument
     const mediaIds = doc.pages.map((_, index) => `${attemptId}-${index + 1}`)
     const paths = mediaIds.map((id) => pathIn(workspace, 'media', id))
     const isMade = () => paths.every((path) => call.records.get(path))
@@ -104,10 +103,14 @@ export const canvas: Operations = {
     for (const path of paths) await prepareMedia(call, path)
     return { mediaIds }
   },
-}
+} satisfies Partial<OperationsOf<MediaOperations>>
 
 /** Draws one page after the other. Says what is missing if a font or a photo has been deleted. */
-async function drawPages(call: Call, workspace: string, { size, pages }: CanvasDoc) {
+async function drawPages(
+  call: Call<{ logoMediaId: string | null }>,
+  workspace: string,
+  { size, pages }: CanvasDoc,
+) {
   const logo = pictureOf(call, workspace, call.argument.logoMediaId)
   const drawn: (DrawnPage & { page: CanvasPage })[] = []
   for (const [index, page] of pages.entries()) {
@@ -120,15 +123,11 @@ async function drawPages(call: Call, workspace: string, { size, pages }: CanvasD
   return drawn
 }
 
-function canBeDrawn(doc: unknown): boolean {
-  const pages = listOf(recordOf(doc).pages)
-  const areFew = pages.length > 0 && pages.length <= MAX_CANVAS_PAGES
-  return areFew && pages.every((page) => isReadable(listOf(recordOf(page).layers)))
-}
+const canBeDrawn = ({ pages }: CanvasDoc): boolean =>
+  pages.length > 0 && pages.length <= MAX_CANVAS_PAGES && pages.every(isReadable)
 
-const isReadable = (layers: unknown[]): boolean =>
-  layers.length <= MOST_LAYERS &&
-  layers.every((layer) => plainTextOf(recordOf(layer).text).length <= MAX_LAYER_TEXT)
+const isReadable = (page: CanvasPage): boolean =>
+  page.layers.length <= MOST_LAYERS && textsOn(page).every(({ text }) => text.length <= MAX_LAYER_TEXT)
 
 /** What a page says largest. */
 function headlineOf(page: CanvasPage): string {
@@ -147,8 +146,8 @@ async function drawPage(call: Call, workspace: string, task: PageToDraw, number:
 }
 
 /** What was uploaded for a picture of the workspace, unless it could not be read. */
-function pictureOf(call: Call, workspace: string, mediaId: unknown): FileSource | undefined {
-  const path = pathIn(workspace, 'media', idOf(mediaId))
+function pictureOf(call: Call, workspace: string, mediaId?: string | null): FileSource | undefined {
+  const path = pathIn(workspace, 'media', mediaId)
   const { kind, status } = call.records.read('media', path) ?? {}
   return kind === 'image' && status !== 'failed' ? fileOf(call, path) : undefined
 }

@@ -1,6 +1,8 @@
+import type { InWorkspace } from '../../../shared/arguments.ts'
 import { isLibraryFont } from '../../../shared/media/canvas/fonts.ts'
+import type { MediaOperations } from '../../../shared/media/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
-import { numberOf, shortTextOf } from '../../../shared/stored.ts'
+import { shortTextOf } from '../../../shared/stored.ts'
 import type { StoredFile } from '../../files/store.ts'
 import { languageOf } from '../../language.ts'
 import { libraryFontFile, readPackagedFont } from '../../media/packagedFonts.ts'
@@ -9,13 +11,14 @@ import { StatusError } from '../../status.ts'
 import { TaskError } from '../../workshop/taskError.ts'
 import {
   type Call,
-  givenId,
-  givenText,
-  type Operations,
+  type OperationsOf,
+  refusalText,
   refuse,
+  refuseWith,
   requireEditor,
   requireSignIn,
 } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 const MAX_FONT_BYTES = 5_242_880
 const MAX_NAME_LENGTH = 60
@@ -26,16 +29,16 @@ const NO_FONT = {
 }
 
 /** The fonts that pictures are written in: a workspace's own, and the library. */
-export const fonts: Operations = {
+export const fonts = {
   async registerFont(call) {
     const { workspace, path, fontId } = requireFont(call)
     const font = call.records.read('fonts', path)
-    if (!font) throw new StatusError('NOT_FOUND', 'There is no such font.')
+    if (!font) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (font.status === 'ready') return { fontId }
     const file = originalOf(call.files, path, font)
     const family = file && file.size <= MAX_FONT_BYTES && (await familyOf(call, workspace, file))
     // Deleted meanwhile.
-    if (!call.records.get(path)) throw new StatusError('NOT_FOUND', 'There is no such font.')
+    if (!call.records.get(path)) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'noFont'))
     if (!family) {
       remove(call, path)
       refuse(NO_FONT[languageOf(call.records, workspace)])
@@ -51,19 +54,19 @@ export const fonts: Operations = {
 
   ensureLibraryFont(call) {
     requireSignIn(call)
-    const family = givenText(call, 'family')
-    if (!isLibraryFont(`g:${family}`)) refuse('There is no such font in the library.')
-    const file = libraryFontFile(family, numberOf(call.argument.weight) ?? Number.NaN)
+    const { family } = call.argument
+    if (!isLibraryFont(`g:${family}`)) refuseWith(call, REFUSALS, 'notInLibrary')
+    const file = libraryFontFile(family, call.argument.weight)
     const path = `library/${file}`
     return {
       url: downloadPath(call.files.get(path) ?? call.files.write(path, readPackagedFont(file), 'font/ttf')),
     }
   },
-}
+} satisfies Partial<OperationsOf<MediaOperations>>
 
-function requireFont(call: Call) {
+function requireFont(call: Call<InWorkspace & { fontId: string }>) {
   const { workspace } = requireEditor(call)
-  const fontId = givenId(call, 'fontId')
+  const { fontId } = call.argument
   return { workspace, fontId, path: pathIn(workspace, 'fonts', fontId) }
 }
 

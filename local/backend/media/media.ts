@@ -1,3 +1,4 @@
+import type { MediaOperations } from '../../../shared/media/operations.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import type { Job } from '../../background.ts'
@@ -9,9 +10,9 @@ import { languageOf } from '../../language.ts'
 import { originalOf, prepareMedia, storageWrite } from '../../media/prepareMedia.ts'
 import { ownTurn } from '../../pauses.ts'
 import type { Services } from '../../services.ts'
-import { givenId, type Operations, requireEditor, requireMember } from '../call.ts'
+import { type OperationsOf, requireEditor, requireMember } from '../call.ts'
 
-export const media: Operations = {
+export const media = {
   async ensureMediaUrls(call) {
     const { workspace } = requireMember(call)
     const all = collectionIn(workspace, 'media')
@@ -30,7 +31,7 @@ export const media: Operations = {
 
   deleteMedia(call) {
     const { workspace } = requireEditor(call)
-    const mediaId = givenId(call, 'mediaId')
+    const { mediaId } = call.argument
     const path = pathIn(workspace, 'media', mediaId)
     const stored = call.records.read('media', path)
     if (!stored) return
@@ -44,7 +45,7 @@ export const media: Operations = {
       ...withoutLogo(call.records, workspace, mediaId),
     )
   },
-}
+} satisfies Partial<OperationsOf<MediaOperations>>
 
 /** The brand kit has no logo any more if it was that picture. */
 function withoutLogo(records: Records, workspace: string, mediaId: string): Write[] {

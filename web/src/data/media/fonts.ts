@@ -14,13 +14,9 @@ const MAX_FONT_BYTES = 5_242_880
 
 const fontsOf = (wsId: string) => wsCollection(wsId, 'fonts')
 
-const registerFont = serverOperation<{ wsId: string; fontId: string }, { fontId: string }>('registerFont')
-
-export const deleteFont = serverOperation<{ wsId: string; fontId: string }>('deleteFont')
-
-export const ensureLibraryFont = serverOperation<{ family: string; weight: number }, { url: string }>(
-  'ensureLibraryFont',
-)
+const registerFont = serverOperation('registerFont')
+export const deleteFont = serverOperation('deleteFont')
+export const ensureLibraryFont = serverOperation('ensureLibraryFont')
 
 export async function uploadFont({ wsId, uid, file }: { wsId: string; uid: string; file?: File | null }) {
   if (!file) throw i18nError('upload.err.noFile', 'No file selected.')

@@ -42,7 +42,7 @@ function lacksAddresses({ kind, status, urls, alphaChecked, contentType = '' }: 
 }
 
 const askedFor = new Set<string>()
-const requestMediaUrls = serverOperation<{ wsId: string }>('ensureMediaUrls')
+const requestMediaUrls = serverOperation('ensureMediaUrls')
 
 /** Asks the backend to complete the pictures' records, once for each workspace and page load. */
 export function ensureMediaUrls(wsId: string): void {
@@ -138,7 +138,7 @@ export async function updateMedia(
   })
 }
 
-export const deleteMedia = serverOperation<{ wsId: string; mediaId: string }>('deleteMedia')
+export const deleteMedia = serverOperation('deleteMedia')
 
 export const mediaName = ({ name, originalName, id }: Media): string => name || originalName || id
 

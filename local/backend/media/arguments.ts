@@ -1,0 +1,19 @@
+import { normalizeCanvasDoc } from '../../../shared/media/canvas/document.ts'
+import type { MediaOperations } from '../../../shared/media/operations.ts'
+import { idOf, numberOf } from '../../../shared/stored.ts'
+import { type ArgumentReaders, readAttemptId, readId, readText } from '../argumentReaders.ts'
+
+export const mediaArguments: ArgumentReaders<MediaOperations> = {
+  ensureMediaUrls: { wsId: readId },
+  deleteMedia: { wsId: readId, mediaId: readId },
+  renderCanvas: {
+    wsId: readId,
+    doc: normalizeCanvasDoc,
+    name: readText({ max: 200 }),
+    logoMediaId: (value) => idOf(value) ?? null,
+    attemptId: readAttemptId,
+  },
+  registerFont: { wsId: readId, fontId: readId },
+  deleteFont: { wsId: readId, fontId: readId },
+  ensureLibraryFont: { family: readText(), weight: (value) => numberOf(value) ?? Number.NaN },
+}
