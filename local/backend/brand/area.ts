@@ -1,4 +1,6 @@
+import type { BrandOperations } from '../../../shared/brand/operations.ts'
 import type { Area } from '../area.ts'
+import { brandArguments } from './arguments.ts'
 import { scanning } from './scanning.ts'
 
-export const brand: Area = { operations: scanning }
+export const brand: Area<BrandOperations> = { operations: scanning, arguments: brandArguments }

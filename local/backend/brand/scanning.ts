@@ -1,12 +1,12 @@
+import type { BrandOperations } from '../../../shared/brand/operations.ts'
 import type { Media } from '../../../shared/media/media.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
-import { plainTextOf } from '../../../shared/stored.ts'
 import { type IsWanted, newId, setRecord } from '../../documents/records.ts'
 import { languageOf, postLanguageOf } from '../../language.ts'
 import { originalOf, prepareMedia } from '../../media/prepareMedia.ts'
 import { websiteAt } from '../../platforms/websites/websites.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
-import { type Call, givenText, type Operations, refuse, requireEditor } from '../call.ts'
+import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 import { bestPosts } from './bestPosts.ts'
 import { draftVoice } from './draftVoice.ts'
 import { drawLogo, readLogo } from './logo.ts'
@@ -48,10 +48,10 @@ const importedBefore = ({ records, files }: Call, library: string, picture: Buff
   })
 
 /** Reading the look and the voice of a business off its web site. */
-export const scanning: Operations = {
+export const scanning = {
   async brandScan(call) {
     const { workspace } = requireEditor(call)
-    const address = websiteAt(givenText(call, 'url', { required: true }))
+    const address = websiteAt(call.argument.url)
     const page = address && (await openPage(address))
     if (!page) refuseAddress(call, workspace)
     const { kit, fonts } = lookOf(page)
@@ -63,7 +63,7 @@ export const scanning: Operations = {
   async importBrandLogo(call) {
     const { workspace, caller } = requireEditor(call)
     const { url, svg } = call.argument
-    const picture = await drawLogo(call, workspace, { url: plainTextOf(url), svg: plainTextOf(svg) })
+    const picture = await drawLogo(call, workspace, { url: url ?? '', svg: svg ?? '' })
     if (!picture) refuse(refusalsFor(call, workspace).logo)
     const library = collectionIn(workspace, 'media')
     const known = importedBefore(call, library, picture)
@@ -90,16 +90,15 @@ export const scanning: Operations = {
     return { mediaId }
   },
 
-  /** Drafts how the business sounds, from its web site and its best posts; without an address from the posts alone. */
   async aiBrandFromWebsite(call) {
     const { workspace } = requireEditor(call)
-    const url = givenText(call, 'url')
+    const { url } = call.argument
     const address = websiteAt(url)
     const site = address && (await readSite(address))
     if (url && !site) refuseAddress(call, workspace)
     const posts = bestPosts(call, workspace)
     if (!site && posts.length === 0) refuse(refusalsFor(call, workspace).posts)
-    const asked = givenText(call, 'language') || site?.language || postLanguageOf(call.records, workspace)
+    const asked = call.argument.language || site?.language || postLanguageOf(call.records, workspace)
     call.records.commit(aiUseWrites(call, workspace, 'aiBrandFromWebsite'))
     return {
       profile: { ...draftVoice(site, posts, asked === 'sv' ? 'sv' : 'en'), website: address?.href ?? '' },
@@ -109,4 +108,4 @@ export const scanning: Operations = {
       costUsd: 0,
     }
   },
-}
+} satisfies OperationsOf<BrandOperations>

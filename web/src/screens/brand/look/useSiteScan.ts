@@ -1,5 +1,5 @@
+import type { BrandScanResult } from '../../../../../shared/brand/operations.ts'
 import { useOutlasting } from '../../../components/hooks/useOutlasting.ts'
-import type { BrandScanResult } from '../../../data/brand/scan.ts'
 
 /** Where somebody is with the look of a web site. */
 interface SiteScan {

@@ -1,7 +1,7 @@
+import type { BrandDraft } from '../../../../../shared/brand/operations.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { type BrandProfile, getBrand, saveBrand } from '../../../data/brand/brand.ts'
-import type { BrandDraft } from '../../../data/brand/scan.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import {

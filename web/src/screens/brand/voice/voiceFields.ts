@@ -6,8 +6,8 @@ import {
   type VoiceTexts,
 } from '../../../../../shared/brand/brand.ts'
 import { applyBrandTemplate } from '../../../../../shared/brand/brandTemplates.ts'
+import type { BrandDraft } from '../../../../../shared/brand/operations.ts'
 import { templateForIndustry } from '../../../../../shared/workspaces/industries.ts'
-import type { BrandDraft } from '../../../data/brand/scan.ts'
 
 /** The form, over what is stored. */
 export interface VoiceFields extends VoiceTexts {
