@@ -1,4 +1,6 @@
+import type { AssistantOperations } from '../../../shared/assistant/operations.ts'
 import type { Area } from '../area.ts'
+import { assistantArguments } from './arguments.ts'
 import { assistant as operations } from './assistant.ts'
 
-export const assistant: Area = { operations }
+export const assistant: Area<AssistantOperations> = { operations, arguments: assistantArguments }

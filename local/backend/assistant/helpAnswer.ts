@@ -1,3 +1,4 @@
+import type { AssistantAnswer, AssistantLink } from '../../../shared/assistant/operations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { mayEdit, type WorkspaceRole } from '../../../shared/workspaces/roles.ts'
 import type { Circumstance, HelpSection } from '../../platforms/site/help/helpTopic.ts'
@@ -14,11 +15,6 @@ export interface Asker {
   screen: string
   /** How many of each their workspace has, as far as that is known. */
   counts: Record<Circumstance, number | undefined>
-}
-
-interface Answer {
-  answer: string
-  links: { screen: string; label: string }[]
 }
 
 interface Texts extends Record<Circumstance, string> {
@@ -64,7 +60,7 @@ const CIRCUMSTANCES: Record<Circumstance, { holds(count?: number): boolean; scre
 }
 
 /** What the help says to the last question. The one before it tells what "it" is. */
-export function helpAnswer(question: string, before: string, asker: Asker): Answer {
+export function helpAnswer(question: string, before: string, asker: Asker): AssistantAnswer {
   const texts = TEXTS[asker.lang]
   const found = findHelp(question, before, asker.screen)
   const examples = [texts.examples, ...questionsOn(asker).map((one) => `- ${one}`)].join('\n')
@@ -89,7 +85,7 @@ const paragraphs = (...texts: string[]): string => texts.filter(Boolean).join('\
 const mayDo = ({ role }: Asker, section: HelpSection): boolean =>
   !section.role || role === 'owner' || (section.role === 'editor' && mayEdit(role))
 
-function told(section: HelpSection, asker: Asker): { text: string; links: Answer['links'] } {
+function told(section: HelpSection, asker: Asker): { text: string; links: AssistantLink[] } {
   const texts = TEXTS[asker.lang]
   const answer = section[asker.lang].answer.replace(/[*`]/g, '')
   if (section.role && !mayDo(asker, section)) return { text: `${texts[section.role]}\n${answer}`, links: [] }
