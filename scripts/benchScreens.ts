@@ -66,7 +66,7 @@ async function addYearOfNumbers(): Promise<void> {
     }),
   )
   const caller = { uid: saga.uid, email: saga.email, emailVerified: true }
-  await analytics.refreshAnalytics?.({ ...server, caller, argument: { wsId: 'w2' } })
+  await analytics.refreshAnalytics({ ...server, caller, argument: { wsId: 'w2' } })
   const snapshots = server.records.list<{ date?: string }>(`${workspace}/analytics`)
   server.records.commit(
     snapshots.flatMap(({ id, date: today, ...numbers }) => {

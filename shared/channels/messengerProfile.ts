@@ -67,14 +67,18 @@ const listReader =
 
 const isOn = (value: unknown): boolean => flagOf(value) ?? false
 
+export const iceBreakersOf = listReader<IceBreaker>({ question: plainTextOf, flowId: plainTextOf })
+
+export const menuOf = listReader<MenuItem>({
+  type: (value) => oneOf(value, ['url']) ?? 'flow',
+  title: plainTextOf,
+  flowId: plainTextOf,
+  url: plainTextOf,
+})
+
 export const normalizeMessengerProfile = normalizer<MessengerProfile>({
-  iceBreakers: listReader<IceBreaker>({ question: plainTextOf, flowId: plainTextOf }),
-  menu: listReader<MenuItem>({
-    type: (value) => oneOf(value, ['url']) ?? 'flow',
-    title: plainTextOf,
-    flowId: plainTextOf,
-    url: plainTextOf,
-  }),
+  iceBreakers: iceBreakersOf,
+  menu: menuOf,
   getStarted: isOn,
   greeting: (value) => textOf(value) ?? null,
   syncedAt: timeOf,

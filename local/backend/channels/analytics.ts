@@ -1,6 +1,7 @@
 import { analyticsPeriods, dayOf, daysBefore, type StatsPost } from '../../../shared/channels/analytics.ts'
 import { type Channel, channelHealth, isGone } from '../../../shared/channels/channelHealth.ts'
 import { reachApproval, statsCapsFor } from '../../../shared/channels/channelStats.ts'
+import type { ChannelOperations } from '../../../shared/channels/operations.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
 import { roundHalfUp } from '../../../shared/roundHalfUp.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -12,19 +13,19 @@ import { ownTurn } from '../../pauses.ts'
 import { type AccountPost, accountPast } from '../../platforms/accountPast.ts'
 import { publishedTo } from '../../publishing/published.ts'
 import type { Services } from '../../services.ts'
-import { type Operations, requireMember } from '../call.ts'
+import { type OperationsOf, requireMember } from '../call.ts'
 import { engagementOf, insightsOf, timesOf } from './insights.ts'
 
 const TOP_POSTS = 5
 /** The series remember longer; nobody looks at the snapshots of older days. */
 const SNAPSHOT_DAYS = 91
 
-export const analytics: Operations = {
+export const analytics = {
   refreshAnalytics(call) {
     const { workspace } = requireMember(call)
     return takeNumbers(call, workspace)
   },
-}
+} satisfies Partial<OperationsOf<ChannelOperations>>
 
 interface CollectedWorkspace {
   createdAt?: unknown

@@ -1,5 +1,7 @@
+import type { ChannelOperations } from '../../../shared/channels/operations.ts'
 import type { Area } from '../area.ts'
 import { analytics, analyticsJob } from './analytics.ts'
+import { channelArguments } from './arguments.ts'
 import { boards } from './boards.ts'
 import { chatMenu } from './chatMenu.ts'
 import { connecting } from './connecting.ts'
@@ -7,8 +9,9 @@ import { reconnectMailJob } from './reconnectMail.ts'
 import { REPORT_PATH, report, reportHandler, reportMailJob } from './report.ts'
 import { summaryMailJob } from './summaryMail.ts'
 
-export const channels: Area = {
+export const channels: Area<ChannelOperations> = {
   operations: { ...analytics, ...boards, ...chatMenu, ...connecting, ...report },
+  arguments: channelArguments,
   jobs: (services) => [
     reportMailJob(services),
     summaryMailJob(services),

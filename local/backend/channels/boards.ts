@@ -1,31 +1,33 @@
 import { isActive } from '../../../shared/channels/channelHealth.ts'
-import { NO_BOARD_PERMISSION, PINTEREST_BOARD_NAME_MAX } from '../../../shared/channels/pinterestBoards.ts'
+import type { ChannelOperations, ChannelRef } from '../../../shared/channels/operations.ts'
+import { NO_BOARD_PERMISSION } from '../../../shared/channels/pinterestBoards.ts'
 import { newId, patchRecord } from '../../documents/records.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenId, givenText, type Operations } from '../call.ts'
+import { type Call, type OperationsOf, refusalText, refuseWith } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
 
 /** The boards of a Pinterest account, which the channel has a copy of. */
-export const boards: Operations = {
+export const boards = {
   setPinterestDefaultBoard(call) {
     const { path, channel } = requireChannel(call, ['pinterest'])
-    const boardId = givenId(call, 'boardId')
+    const { boardId } = call.argument
     if (!channel.meta?.boards?.some(({ id }) => id === boardId)) {
-      throw new StatusError('NOT_FOUND', 'This board is gone. Press Refresh boards and pick another one.')
+      throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'boardGone'))
     }
     call.records.commit([patchRecord(path, [{ path: ['meta', 'defaultBoardId'], value: boardId }])])
   },
 
   refreshPinterestBoards(call) {
-    const { path, boards } = accountBoards(call)
+    const { path, boards } = requireBoards(call)
     call.records.commit([patchRecord(path, [{ path: ['meta', 'boards'], value: boards }])])
   },
 
   createPinterestBoard(call) {
-    const { wsId, path, channel, boards } = accountBoards(call)
-    const name = givenText(call, 'name', { required: true, max: PINTEREST_BOARD_NAME_MAX })
+    const { wsId, path, channel, boards } = requireBoards(call)
+    const { name } = call.argument
     if (isDenied(call, wsId, channel.id, 'boards')) {
       const reason = { reason: NO_BOARD_PERMISSION } as const
       throw new StatusError(
@@ -35,7 +37,7 @@ export const boards: Operations = {
       )
     }
     if (boards.some((board) => board.name.toLowerCase() === name.toLowerCase())) {
-      throw new StatusError('ALREADY_EXISTS', `You have a board called "${name}" already.`)
+      throw new StatusError('ALREADY_EXISTS', refusalText(call, REFUSALS, 'boardExists', { name }))
     }
     const all = [...boards, { id: newId(), name }]
     call.records.commit([
@@ -43,14 +45,12 @@ export const boards: Operations = {
       patchRecord(path, [{ path: ['meta', 'boards'], value: all }]),
     ])
   },
-}
+} satisfies Partial<OperationsOf<ChannelOperations>>
 
-/** The boards as Pinterest has them. */
-function accountBoards(call: Call) {
+/** Throws unless an editor calls and Pinterest tells which boards the account has. */
+function requireBoards(call: Call<ChannelRef>) {
   const called = requireChannel(call, ['pinterest'])
-  if (!isActive(called.channel)) {
-    throw new StatusError('FAILED_PRECONDITION', 'Pinterest asks you to sign in again. Press Reconnect.')
-  }
+  if (!isActive(called.channel)) refuseWith(call, REFUSALS, 'pinterestSignIn')
   const boards = accountRecord(call, called.channel).boards ?? called.channel.meta?.boards ?? []
   return { ...called, boards }
 }

@@ -3,8 +3,8 @@ import {
   CHAT_MENU_PLATFORMS,
   type LiveMessengerProfile,
   type MessengerProfile,
-  normalizeMessengerProfile,
 } from '../../../shared/channels/messengerProfile.ts'
+import type { ChannelOperations, ProfileError, SavedProfile } from '../../../shared/channels/operations.ts'
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { normalizeFlow } from '../../../shared/flows/normalizeFlow.ts'
 import type { Locale } from '../../../shared/locales.ts'
@@ -15,17 +15,11 @@ import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
 import type { RecordServices } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
-import { StatusError } from '../../status.ts'
-import type { Operations } from '../call.ts'
+import { type OperationsOf, refuseWith } from '../call.ts'
 import { flowOf, flowsOf } from '../flows/flowRecords.ts'
 import { checkChatMenu } from './checkChatMenu.ts'
+import { REFUSALS } from './refusals.ts'
 import { requireChannel } from './requireChannel.ts'
-
-/** Why Meta answers nothing, and what people read when it takes nothing. */
-const REFUSALS = {
-  token_expired: 'Meta asks you to sign in again. Press Reconnect, then save once more.',
-  no_permission: 'Meta has not given Brindlemark the permission to change the chat settings of this account.',
-}
 
 const DEFAULT_REPLY: Record<Locale, { name: string; text: string }> = {
   en: {
@@ -54,7 +48,7 @@ const DEFAULT_REPLY: Record<Locale, { name: string; text: string }> = {
   },
 }
 
-export const chatMenu: Operations = {
+export const chatMenu = {
   getMessengerProfile(call) {
     const { wsId, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
     const error = problemOf(call, wsId, channel)
@@ -63,16 +57,19 @@ export const chatMenu: Operations = {
 
   setMessengerProfile(call) {
     const { wsId, path, channel } = requireChannel(call, CHAT_MENU_PLATFORMS)
-    const profile = trimmed(normalizeMessengerProfile(call.argument), channel)
-    checkChatMenu(profile, channel.platform, (flowId) => Boolean(flowOf(call, `workspaces/${wsId}`, flowId)))
+    const profile = trimmed(call.argument, channel)
+    checkChatMenu(call, profile, channel.platform, (flowId) =>
+      Boolean(flowOf(call, `workspaces/${wsId}`, flowId)),
+    )
 
     const problem = problemOf(call, wsId, channel)
     if (problem) {
-      const lastError = REFUSALS[problem]
+      // Everybody reads it, and the client looks for "permission" in it.
+      const lastError = REFUSALS.en[problem]
       call.records.commit([
         patchRecord(path, [{ path: ['messengerProfile', 'lastError'], value: lastError }]),
       ])
-      throw new StatusError('FAILED_PRECONDITION', lastError)
+      refuseWith(call, REFUSALS, problem)
     }
     call.records.commit([
       accountWrite(call, channel, { chatMenu: asMetaHasIt(profile) }),
@@ -110,32 +107,29 @@ export const chatMenu: Operations = {
     })
     return { flowId }
   },
-}
+} satisfies Partial<OperationsOf<ChannelOperations>>
 
 const NO_MENU: LiveMessengerProfile = { iceBreakers: [], menu: [], getStarted: false, greeting: '' }
 
-function problemOf(
-  services: RecordServices,
-  wsId: string,
-  channel: Channel,
-): keyof typeof REFUSALS | undefined {
+/** Why Meta answers nothing. */
+function problemOf(services: RecordServices, wsId: string, channel: Channel): ProfileError | undefined {
   if (!isActive(channel)) return 'token_expired'
   return isDenied(services, wsId, channel.id, 'chatMenu') ? 'no_permission' : undefined
 }
 
 /** Only what each entry uses; an Instagram account has neither a button nor a greeting. */
 function trimmed(
-  { iceBreakers, menu, getStarted, greeting }: MessengerProfile,
+  { iceBreakers, menu, getStarted, greeting }: SavedProfile,
   { platform }: Channel,
 ): MessengerProfile {
   const isMessenger = platform === 'facebook'
   return {
     iceBreakers: iceBreakers.map(({ question, flowId }) => ({ question: question.trim(), flowId })),
-    menu: menu.map(({ type, title, flowId, url }) => ({
-      type,
-      title: title.trim(),
-      flowId: type === 'flow' ? flowId : '',
-      url: type === 'url' ? url.trim() : '',
+    menu: menu.map((item) => ({
+      type: item.type,
+      title: item.title.trim(),
+      flowId: item.type === 'flow' ? item.flowId : '',
+      url: item.type === 'url' ? item.url.trim() : '',
     })),
     getStarted: isMessenger && getStarted,
     greeting: (isMessenger && greeting?.trim()) || null,

@@ -1,29 +1,24 @@
 import { type Channel, isGone, normalizeChannel } from '../../../shared/channels/channelHealth.ts'
 import { isConnectProvider, type PendingAccount } from '../../../shared/channels/connect.ts'
-import type { MainLanguage } from '../../../shared/locales.ts'
+import type { ChannelOperations, PendingRef } from '../../../shared/channels/operations.ts'
 import { collectionIn, pathIn } from '../../../shared/recordPath.ts'
-import { textsOf } from '../../../shared/stored.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { accountRecord } from '../../platforms/accountRecord.ts'
 import { accountsAt, channelRecord, pictureOf } from '../../platforms/sampleAccounts.ts'
 import type { RecordServices } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, callersLanguage, givenId, givenText, type Operations, requireEditor } from '../call.ts'
+import { type Call, type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { findGrant, newGrant } from './grants.ts'
+import { REFUSALS } from './refusals.ts'
 
 const MOVED = 'This account was connected in another workspace.'
 
-const TOO_LATE: Record<MainLanguage, string> = {
-  en: 'Connecting took too long and stopped. Close this and press Connect again.',
-  sv: 'Anslutningen tog för lång tid och avbröts. Stäng det här och tryck på Anslut igen.',
-}
-
 /** Connects accounts through the consent pages of the platforms' stand-ins, and lets them go. */
-export const connecting: Operations = {
+export const connecting = {
   oauthStart(call) {
     const { wsId, caller } = requireEditor(call)
-    const provider = givenText(call, 'provider')
+    const { provider } = call.argument
     if (!isConnectProvider(provider)) {
       throw new StatusError('INVALID_ARGUMENT', 'This channel is not open to this workspace yet.')
     }
@@ -32,7 +27,7 @@ export const connecting: Operations = {
   },
 
   oauthPendingAccounts(call) {
-    const { wsId, grant, accounts } = offeredAccounts(call)
+    const { wsId, grant, accounts } = requireOfferedAccounts(call)
     const inUse = usedAccounts(
       call.records,
       `workspaces/${wsId}`,
@@ -52,9 +47,9 @@ export const connecting: Operations = {
   },
 
   oauthSelectAccounts(call) {
-    const { wsId, grant, accounts } = offeredAccounts(call)
-    const wanted = textsOf(call.argument.channelIds)
-    const chosen = accounts.filter(({ channelId }) => wanted.includes(channelId))
+    const { wsId, grant, accounts } = requireOfferedAccounts(call)
+    const { channelIds } = call.argument
+    const chosen = accounts.filter(({ channelId }) => channelIds.includes(channelId))
     if (chosen.length === 0) throw new StatusError('INVALID_ARGUMENT', 'Choose at least one account.')
     const { provider, publishDenied } = grant
     const now = call.clock.now()
@@ -86,16 +81,16 @@ export const connecting: Operations = {
 
   disconnectChannel(call) {
     const { workspace } = requireEditor(call)
-    call.records.remove(pathIn(workspace, 'channels', givenId(call, 'channelId')))
+    call.records.remove(pathIn(workspace, 'channels', call.argument.channelId))
   },
-}
+} satisfies Partial<OperationsOf<ChannelOperations>>
 
-/** The accounts of a permission that this person was given for this workspace. */
-function offeredAccounts(call: Call) {
+/** Throws unless an editor calls who was given this permission for this workspace. Returns its accounts. */
+function requireOfferedAccounts(call: Call<PendingRef>) {
   const { wsId, caller } = requireEditor(call)
-  const grant = findGrant(call, wsId, givenId(call, 'pendingId'))
+  const grant = findGrant(call, wsId, call.argument.pendingId)
   if (!grant?.accounts || grant.uid !== caller.uid) {
-    throw new StatusError('NOT_FOUND', TOO_LATE[callersLanguage(call)])
+    throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'tooLate'))
   }
   const offered = grant.accounts
   const accounts = accountsAt(call, grant.provider, wsId, caller.uid)

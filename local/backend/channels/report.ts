@@ -1,4 +1,5 @@
 import { dayOf } from '../../../shared/channels/analytics.ts'
+import type { ChannelOperations } from '../../../shared/channels/operations.ts'
 import { HOUR_MS } from '../../../shared/durations.ts'
 import { html } from '../../../shared/html.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
@@ -14,12 +15,12 @@ import { sendPage } from '../../page.ts'
 import type { Services } from '../../services.ts'
 import { isShutOff } from '../../standing.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenText, type Operations, requireMember, requireOwner } from '../call.ts'
+import { type Call, type OperationsOf, requireMember, requireOwner } from '../call.ts'
 import { refuseSuspended } from '../refuseSuspended.ts'
 import { monthNumbers } from './reportNumbers.ts'
 import { fill, monthName, REPORT_TEXTS } from './reportTexts.ts'
 
-export const report: Operations = {
+export const report = {
   async monthlyReport(call) {
     const { wsId, workspace } = requireMember(call)
     refuseSuspended(call, workspace)
@@ -29,19 +30,19 @@ export const report: Operations = {
   setReportMail(call) {
     const { workspace, caller } = requireOwner(call)
     const path = pathIn(workspace, 'members', caller.uid)
-    const on = call.argument.on === true
+    const { on } = call.argument
     // Asking twice must not put off a mail that is due.
     if (call.records.readOrEmpty('members', path).reportMail === on) return
     // In the first hours of a month its mail is still to come.
     const since = new Date(call.clock.now() - MAIL_HOUR * HOUR_MS)
     call.records.merge(path, { reportMail: on, ...(on && { reportMailedAt: since }) })
   },
-}
+} satisfies Partial<OperationsOf<ChannelOperations>>
 
 const OLDEST_YEARS = 2
 
-function monthOf(call: Call): string {
-  const month = givenText(call, 'month', { required: true })
+function monthOf(call: Call<{ month: string }>): string {
+  const { month } = call.argument
   const current = dayOf(call.clock.now()).slice(0, 7)
   const oldest = `${Number(current.slice(0, 4)) - OLDEST_YEARS}${current.slice(4)}`
   if (!/^\d{4}-(?:0[1-9]|1[0-2])$/.test(month) || month > current || month < oldest) {

@@ -1,8 +1,10 @@
 import type { Channel } from '../../../shared/channels/channelHealth.ts'
+import type { ChannelRef } from '../../../shared/channels/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import type { Caller } from '../../caller.ts'
 import { StatusError } from '../../status.ts'
-import { type Call, givenId, requireEditor } from '../call.ts'
+import { type Call, refusalText, requireEditor } from '../call.ts'
+import { REFUSALS } from './refusals.ts'
 
 interface CalledChannel {
   wsId: string
@@ -12,12 +14,11 @@ interface CalledChannel {
 }
 
 /** Throws unless an editor calls and the channel that the call names is on one of these platforms. */
-export function requireChannel(call: Call, platforms: readonly string[]): CalledChannel {
+export function requireChannel(call: Call<ChannelRef>, platforms: readonly string[]): CalledChannel {
   const { wsId, caller } = requireEditor(call)
-  const id = givenId(call, 'channelId')
-  const path = pathIn(`workspaces/${wsId}`, 'channels', id)
+  const path = pathIn(`workspaces/${wsId}`, 'channels', call.argument.channelId)
   const channel = call.records.read('channels', path)
-  if (!channel) throw new StatusError('NOT_FOUND', 'This account is no longer connected.')
+  if (!channel) throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
   if (!platforms.includes(channel.platform)) {
     throw new StatusError('FAILED_PRECONDITION', 'This account has no such settings.')
   }

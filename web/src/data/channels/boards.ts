@@ -1,20 +1,9 @@
 import { NO_BOARD_PERMISSION } from '../../../../shared/channels/pinterestBoards.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-interface PinterestChannel {
-  wsId: string
-  channelId: string
-}
-
-export const setPinterestDefaultBoard = serverOperation<PinterestChannel & { boardId: string }>(
-  'setPinterestDefaultBoard',
-)
-
-export const refreshPinterestBoards = serverOperation<PinterestChannel>('refreshPinterestBoards')
-
-export const createPinterestBoard = serverOperation<PinterestChannel & { name: string }>(
-  'createPinterestBoard',
-)
+export const setPinterestDefaultBoard = serverOperation('setPinterestDefaultBoard')
+export const refreshPinterestBoards = serverOperation('refreshPinterestBoards')
+export const createPinterestBoard = serverOperation('createPinterestBoard')
 
 /** Whether the account was connected without the permission to make boards. */
 export const lacksBoardPermission = (error: unknown): boolean =>

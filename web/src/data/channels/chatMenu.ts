@@ -4,15 +4,10 @@ import {
   type MessengerProfile,
   normalizeLiveProfile,
 } from '../../../../shared/channels/messengerProfile.ts'
-import { isRecord, textOf } from '../../../../shared/stored.ts'
+import type { ChannelRef, SavedProfile } from '../../../../shared/channels/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
-
-interface ChannelArgument {
-  wsId: string
-  channelId: string
-}
 
 /** What Meta shows now, or why it does not tell. */
 export interface LiveAnswer {
@@ -21,28 +16,18 @@ export interface LiveAnswer {
   message?: string
 }
 
-const getProfile = serverOperation<ChannelArgument, Record<keyof LiveAnswer, unknown> | undefined>(
-  'getMessengerProfile',
-)
+const getProfile = serverOperation('getMessengerProfile')
 
-export async function getMessengerProfile(channel: ChannelArgument): Promise<LiveAnswer> {
-  const { profile, error, message } = (await getProfile(channel)) ?? {}
-  return {
-    profile: isRecord(profile) ? normalizeLiveProfile(profile) : undefined,
-    error: textOf(error),
-    message: textOf(message),
-  }
+export async function getMessengerProfile(channel: ChannelRef): Promise<LiveAnswer> {
+  const { profile, error, message }: LiveAnswer = await getProfile(channel)
+  return { profile: profile && normalizeLiveProfile(profile), error, message }
 }
 
-type SavedProfile = Pick<MessengerProfile, 'iceBreakers' | 'getStarted' | 'greeting'> & {
-  menu: Partial<MessengerProfile['menu'][number]>[]
-}
-
-const setProfile = serverOperation<ChannelArgument & SavedProfile>('setMessengerProfile')
+const setProfile = serverOperation('setMessengerProfile')
 
 /** Gives Meta what `change` makes of the settings as the server has them. */
 export async function changeMessengerProfile(
-  channel: ChannelArgument,
+  channel: ChannelRef,
   change: (stored?: MessengerProfile) => SavedProfile,
 ): Promise<void> {
   const record = wsDocument(channel.wsId, 'channels', channel.channelId)
@@ -50,6 +35,4 @@ export async function changeMessengerProfile(
   await setProfile({ ...channel, ...change(stored?.messengerProfile) })
 }
 
-export const createDefaultReplyFlow = serverOperation<ChannelArgument, { flowId: string }>(
-  'createDefaultReplyFlow',
-)
+export const createDefaultReplyFlow = serverOperation('createDefaultReplyFlow')

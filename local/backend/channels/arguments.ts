@@ -1,0 +1,30 @@
+import { iceBreakersOf, menuOf } from '../../../shared/channels/messengerProfile.ts'
+import type { ChannelOperations } from '../../../shared/channels/operations.ts'
+import { PINTEREST_BOARD_NAME_MAX } from '../../../shared/channels/pinterestBoards.ts'
+import { textOf, textsOf } from '../../../shared/stored.ts'
+import { type ArgumentReaders, readId, readSwitch, readText } from '../argumentReaders.ts'
+
+const CHANNEL = { wsId: readId, channelId: readId }
+const PENDING = { wsId: readId, pendingId: readId }
+
+export const channelArguments: ArgumentReaders<ChannelOperations> = {
+  refreshAnalytics: { wsId: readId },
+  monthlyReport: { wsId: readId, month: readText({ required: true }) },
+  setReportMail: { wsId: readId, on: readSwitch },
+  setPinterestDefaultBoard: { ...CHANNEL, boardId: readId },
+  refreshPinterestBoards: CHANNEL,
+  createPinterestBoard: { ...CHANNEL, name: readText({ required: true, max: PINTEREST_BOARD_NAME_MAX }) },
+  getMessengerProfile: CHANNEL,
+  setMessengerProfile: {
+    ...CHANNEL,
+    iceBreakers: iceBreakersOf,
+    menu: menuOf,
+    getStarted: readSwitch,
+    greeting: (value) => textOf(value) ?? null,
+  },
+  createDefaultReplyFlow: CHANNEL,
+  oauthStart: { wsId: readId, provider: readText(), native: readSwitch },
+  oauthPendingAccounts: PENDING,
+  oauthSelectAccounts: { ...PENDING, channelIds: textsOf },
+  disconnectChannel: CHANNEL,
+}
