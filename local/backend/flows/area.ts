@@ -1,11 +1,14 @@
+import type { FlowOperations } from '../../../shared/flows/operations.ts'
 import type { Area } from '../area.ts'
+import { flowArguments } from './arguments.ts'
 import { comments } from './comments/comments.ts'
 import { LINK_PATH, linkHandler } from './openShortLink.ts'
 import { flowJob } from './runFlow.ts'
 import { links, removeLinks } from './shortLinks.ts'
 
-export const flows: Area = {
+export const flows: Area<FlowOperations> = {
   operations: { ...comments, ...links },
+  arguments: flowArguments,
   jobs: (services) => [flowJob(services)],
   removeKept: ({ records }, workspace) => removeLinks(records, workspace),
   addresses: (services) => [[LINK_PATH, linkHandler(services)]],

@@ -1,11 +1,13 @@
+import type { FlowOperations } from '../../../shared/flows/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { type IsWanted, newId, patchRecord, type Records, workspaceOf } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import { webAddressOf } from '../../http.ts'
 import type { Services } from '../../services.ts'
 import { StatusError } from '../../status.ts'
-import { givenId, givenText, type Operations, requireEditor } from '../call.ts'
+import { type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { byPerson } from './comments/comment.ts'
+import { REFUSALS } from './refusals.ts'
 
 /** A short address that leads on to a link of an auto-reply, and counts who opens it. */
 export interface ShortLink {
@@ -47,22 +49,21 @@ export const disownLinks = (records: Records, workspace: string, conversationId:
 export const removeLinks = (records: Records, workspace: string): Write[] =>
   records.ids(LINKS, isIn(workspace)).map((id) => ({ path: pathOf(id), delete: true }))
 
-export const links: Operations = {
+export const links = {
   createLink(call) {
     const { workspace } = requireEditor(call)
-    const flowId = givenId(call, 'flowId')
-    const url = givenText(call, 'url', { required: true })
+    const { flowId, url } = call.argument
     if (!call.records.get(pathIn(workspace, 'flows', flowId))) {
-      throw new StatusError('NOT_FOUND', 'This auto-reply has been deleted.')
+      throw new StatusError('NOT_FOUND', refusalText(call, REFUSALS, 'gone'))
     }
     if (!webAddressOf(url)) {
-      throw new StatusError('INVALID_ARGUMENT', 'The link has to be complete and begin with https://.')
+      throw new StatusError('INVALID_ARGUMENT', refusalText(call, REFUSALS, 'badLink'))
     }
     const code = newCode()
     call.records.set(pathOf(code), { workspace, flowId, code, url } satisfies ShortLink)
     return { code }
   },
-}
+} satisfies Partial<OperationsOf<FlowOperations>>
 
 /** The address at which a person opens an auto-reply's link. Nobody can guess it, so each click is theirs. */
 export function shortLinkOf(

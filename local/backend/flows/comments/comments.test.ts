@@ -272,7 +272,7 @@ describe('an answer that does not go out', () => {
   test('is not sent twice by a member and by itself', async () => {
     await failFor('Anna', 'meta_busy')
     server.clock.advance(60_000)
-    const argument = { wsId: 'salon', failureId: failureOf('Anna')?.id }
+    const argument = { wsId: 'salon', failureId: failureOf('Anna')?.id ?? '' }
     const caller = server.accounts.callerOf(`Bearer ${server.accounts.openSession(saga.uid).idToken}`)
     expect(resendCommentReply({ ...server, argument, caller })).toEqual({ status: 'busy' })
   })

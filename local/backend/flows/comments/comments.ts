@@ -1,8 +1,9 @@
-import { type Operations, requireMember } from '../../call.ts'
+import type { FlowOperations } from '../../../../shared/flows/operations.ts'
+import { type OperationsOf, requireMember } from '../../call.ts'
 import { recentPosts } from './recentPosts.ts'
 import { resendCommentReply } from './resendCommentReply.ts'
 
-export const comments: Operations = {
+export const comments = {
   resendCommentReply,
 
   listRecentPosts(call) {
@@ -10,4 +11,4 @@ export const comments: Operations = {
     const posts = recentPosts(call, workspace)
     return { posts: posts.map((post) => ({ ...post, at: post.at?.toISOString() })) }
   },
-}
+} satisfies Partial<OperationsOf<FlowOperations>>

@@ -1,8 +1,9 @@
 import { normalizeChannel } from '../../../../shared/channels/channelHealth.ts'
 import { normalizeCommentFailure, resendBlockReason } from '../../../../shared/flows/commentFailure.ts'
+import type { FailureRef, Resent } from '../../../../shared/flows/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { type Call, givenId, requireEditor } from '../../call.ts'
+import { type Call, requireEditor } from '../../call.ts'
 import { flowOf } from '../flowRecords.ts'
 import type { FlowRun } from '../flowRun.ts'
 import { goOn } from '../runFlow.ts'
@@ -10,10 +11,10 @@ import { silenceReason } from './commentRefusal.ts'
 import type { StoredFailure } from './failures.ts'
 
 /** Lets an auto-reply go on whose answer to a comment has failed, and says why when it fails again. */
-export function resendCommentReply(call: Call): { status?: string; blocked?: boolean; reason?: string } {
+export function resendCommentReply(call: Call<FailureRef>): Resent {
   const { records, clock } = call
   const workspace = `workspaces/${requireEditor(call).wsId}`
-  const id = givenId(call, 'failureId')
+  const id = call.argument.failureId
   const path = pathIn(workspace, 'commentFailures', id)
   const failure = records.get<StoredFailure>(path)
   const run = failure && records.get<FlowRun>(failure.runPath)
