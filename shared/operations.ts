@@ -46,4 +46,11 @@ export const RETRIED_BY = {
   inviteMember: 'attemptId',
   acceptInvite: 'token',
   setMemberRole: 'uid',
+  managerApprove: 'cardId',
+  managerDeleteThread: 'threadId',
+  proposePlan: 'attemptId',
+  applyPlan: 'planId',
+  managerSaveRoutine: 'attemptId',
+  managerDeleteRoutine: 'routineId',
+  managerRunRoutine: 'attemptId',
 } satisfies { [Name in OperationName]?: keyof Argument<Name> }

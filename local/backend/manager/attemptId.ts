@@ -1,5 +1,5 @@
 import { StatusError } from '../../status.ts'
-import { type Call, attemptIdOf as clientIdOf } from '../call.ts'
+import { readAttemptId } from '../argumentReaders.ts'
 
 /** What the ids of the backend's own runs begin with. */
 const OWN = 'run.'
@@ -9,9 +9,9 @@ export const runIdOf = (routineId: string, at: Date): string => `${OWN}${routine
 
 export const isRunId = (id: string): boolean => id.startsWith(OWN)
 
-/** The client's id for what it asks for, if it is none of a run's. */
-export function attemptIdOf(call: Call): string {
-  const id = clientIdOf(call)
-  if (isRunId(id)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not free.')
+/** Throws also if the id is one of the backend's own runs. */
+export function readClientAttemptId(value: unknown, name: string): string {
+  const id = readAttemptId(value, name)
+  if (isRunId(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not free.`)
   return id
 }

@@ -3,6 +3,7 @@ import { format } from 'date-fns'
 import { channelHealth } from '../../../shared/channels/channelHealth.ts'
 import { WEEK_MS } from '../../../shared/durations.ts'
 import type { ManagerSuggestion } from '../../../shared/manager/agent.ts'
+import type { ManagerOperations } from '../../../shared/manager/operations.ts'
 import { isPlanClosed } from '../../../shared/manager/weekPlan.ts'
 import { hasFailed } from '../../../shared/posts/post.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
@@ -11,7 +12,7 @@ import { brandIn } from '../../brandRecord.ts'
 import { roleIn } from '../../documents/membership.ts'
 import type { Services } from '../../services.ts'
 import { zoneIn } from '../../zoneIn.ts'
-import { type Operations, requireMember } from '../call.ts'
+import { type OperationsOf, requireMember } from '../call.ts'
 import { accountLabel } from '../channels/accountLabel.ts'
 import { channelsIn } from './channels.ts'
 import { waitingIdeas } from './ideas.ts'
@@ -24,7 +25,7 @@ const USUAL_POSTS = 3
 /** What the agent can tell people about who may not change anything. */
 const FOR_READERS = ['failed', 'sameQuestion']
 
-export const suggestions: Operations = {
+export const suggestions = {
   managerSuggestions(call) {
     const { wsId, caller } = requireMember(call)
     const isEditor = mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null)
@@ -32,7 +33,7 @@ export const suggestions: Operations = {
     const usable = found.filter(({ kind }) => isEditor || FOR_READERS.includes(kind))
     return { suggestions: usable.slice(0, MAX_SUGGESTIONS) }
   },
-}
+} satisfies Partial<OperationsOf<ManagerOperations>>
 
 /** What the agent would do next, the most urgent first. */
 function suggestionsFor(services: Services, workspace: string): ManagerSuggestion[] {

@@ -1,23 +1,25 @@
 import { cutText } from '../../../shared/cutText.ts'
 import { type ActionCard, type ManagerMessage, REVISABLE_CARD_KINDS } from '../../../shared/manager/agent.ts'
+import type { CardRef } from '../../../shared/manager/operations.ts'
 import { pathIn } from '../../../shared/recordPath.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { mergeRecord, newId, setRecord } from '../../documents/records.ts'
 import type { Services } from '../../services.ts'
 import { aiUseWrites } from '../apps/aiUsage.ts'
 import { talksWithoutOwnAi } from '../apps/ownAi.ts'
-import { refuse } from '../call.ts'
+import { refuseWith } from '../call.ts'
 import { answer } from './agent/answer.ts'
 import type { Answer, Turn } from './agent/task.ts'
 import { evenlySpaced } from './evenlySpaced.ts'
+import { REFUSALS } from './refusals.ts'
 
 interface Talk extends Pick<Turn, 'workspace' | 'uid' | 'mayEdit' | 'text' | 'source'> {
   /** Missing begins a new thread. */
-  threadId?: string
+  threadId?: string | null
   /** The message's id, and a new thread's. Somebody else's is left alone, and the message gets another. */
   messageId?: string
   title?: string
-  about?: { messageId: string; cardId: string }
+  about?: CardRef | null
 }
 
 const TITLE_MAX = 60
@@ -45,7 +47,7 @@ export function talk(services: Services, talked: Talk): { threadId: string; answ
 
   const { messageId, threadId, thread } = before ? placeOf(newId()) : asked
   const messages = messagesOf(services, thread)
-  const about = talked.about && cardAt(services, thread, talked.about)
+  const about = talked.about ? cardAt(services, thread, talked.about, uid) : undefined
   const turn: Turn = {
     workspace,
     thread,
@@ -102,10 +104,11 @@ export const messageAt = ({ records }: Services, thread: string, messageId: stri
 export function cardAt(
   services: Services,
   thread: string,
-  { messageId, cardId }: { messageId: string; cardId: string },
+  { messageId, cardId }: CardRef,
+  uid: string,
 ): ActionCard {
   const card = messageAt(services, thread, messageId).cards.find(({ id }) => id === cardId)
-  return card ?? refuse('This proposal is gone. Ask for it again in the chat.')
+  return card ?? refuseWith({ records: services.records, caller: { uid } }, REFUSALS, 'cardGone')
 }
 
 /** The newest first. */

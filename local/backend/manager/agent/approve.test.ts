@@ -172,10 +172,10 @@ test('a failed card is mended by asking for a change', async () => {
 test('nothing is approved where nothing can go out, or where nothing is', async () => {
   const work = await say('Vad ska jag lägga upp i veckan?')
   server.records.merge(WORKSPACE, { suspended: true })
-  expect(await approve(work)).toEqual(refusal('FAILED_PRECONDITION', /suspended/))
+  expect(await approve(work)).toEqual(refusal('FAILED_PRECONDITION', /avstängd/))
   expect(cardOf(work).status).toBe('pending')
   server.records.merge(WORKSPACE, { suspended: false })
-  expect(await approve({ ...work, cardId: 'gone' })).toEqual(refusal('FAILED_PRECONDITION', /gone/))
+  expect(await approve({ ...work, cardId: 'gone' })).toEqual(refusal('FAILED_PRECONDITION', /finns inte/))
 })
 
 test('an approved week becomes posts, on the days that somebody asked for', async () => {

@@ -1,10 +1,11 @@
 import type { ActionCard } from '../../../../shared/manager/agent.ts'
+import type { CardRef } from '../../../../shared/manager/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { mergeRecord } from '../../../documents/records.ts'
-import { SUSPENDED } from '../../../publishing/publisher.ts'
 import type { Services } from '../../../services.ts'
 import { standingOf } from '../../../standing.ts'
-import { refuse } from '../../call.ts'
+import { refuse, refuseWith } from '../../call.ts'
+import { REFUSALS } from '../refusals.ts'
 import { cardAt, messageAt } from '../talk.ts'
 import type { Approval, Outcome } from './approval.ts'
 import { saveLanguage } from './languageCards.ts'
@@ -24,13 +25,15 @@ const EFFECTS: Record<string, (services: Services, approval: Approval, card: Act
 export function approve(
   services: Services,
   approval: Approval,
-  { threadId, messageId, cardId }: { threadId: string; messageId: string; cardId: string },
+  { threadId, messageId, cardId }: CardRef & { threadId: string },
 ): void {
   const { records } = services
   const thread = pathIn(approval.workspace, 'managerThreads', threadId)
-  const card = cardAt(services, thread, { messageId, cardId })
+  const card = cardAt(services, thread, { messageId, cardId }, approval.uid)
   if (card.status !== 'pending') return
-  if (standingOf(records, approval.workspace).isSuspended) refuse(SUSPENDED)
+  if (standingOf(records, approval.workspace).isSuspended) {
+    refuseWith({ records, caller: approval }, REFUSALS, 'suspended')
+  }
   const effect = EFFECTS[card.kind] ?? refuse('There is nothing to approve here.')
   const { error, card: changes, next, writes = [] } = effect(services, approval, card)
   const decided = error ? { status: 'failed', error } : { status: 'done', ...changes }

@@ -1,8 +1,14 @@
 import { isDeepStrictEqual } from 'node:util'
-import { isPlanClosed, type PlanItem, resultFor, type WeekPlan } from '../../../../shared/manager/weekPlan.ts'
+import type { PlanDecisions } from '../../../../shared/manager/operations.ts'
+import {
+  isPlanClosed,
+  type PlanDecision,
+  type PlanItem,
+  resultFor,
+  type WeekPlan,
+} from '../../../../shared/manager/weekPlan.ts'
 import type { Post } from '../../../../shared/posts/post.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { idsOf, recordOf, textOf } from '../../../../shared/stored.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { mergeRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
@@ -27,7 +33,7 @@ export function appliedWeek(
   services: PublishingServices,
   workspace: string,
   planId: string,
-  decisions: Record<string, unknown>,
+  decisions: PlanDecisions,
   uid: string,
 ): { plan: WeekPlan; writes: Write[] } {
   const { records, clock } = services
@@ -38,14 +44,14 @@ export function appliedWeek(
   const zone = zoneIn(services.records, workspace)
   const lang = languageOf(records, `users/${uid}`)
   const no = (reason: WeekProblem) => refuseWith(asker, REFUSALS, reason)
-  const items = plan.items.map((item) => decidedItem(item, decisions[item.id], zone, no))
+  const items = plan.items.map((item) => decidedItem(item, decisions[item.id] ?? {}, zone, no))
   if (isPlanClosed(plan)) {
     // A second try, whose first answer was lost.
     if (isDeepStrictEqual(items, plan.items)) return { plan, writes: [] }
     no(plan.status as WeekProblem)
   }
 
-  const isPending = ({ id }: PlanItem) => recordOf(decisions[id]).decision === 'pending'
+  const isPending = ({ id }: PlanItem) => decisions[id]?.decision === 'pending'
   const waiting = items.filter(({ id }) => !resultFor(plan, id))
   const isOpen = waiting.some(isPending)
   const approved = waiting.filter((item) => item.decision === 'approved')
@@ -93,15 +99,14 @@ const essenceOf = ({ status, baseText = '', scheduledAt, mediaIds = [], targets 
 /** The item with what a member has made of it. Deciding the same once more changes nothing. */
 function decidedItem(
   item: PlanItem,
-  decision: unknown,
+  given: Partial<PlanDecision>,
   zone: string,
   no: (reason: WeekProblem) => never,
 ): PlanItem {
-  const given = recordOf(decision)
   const isApproved = given.decision === 'approved'
-  const text = textOf(given.text)?.trim() ?? item.text
-  const date = textOf(given.date) ?? item.date
-  const time = textOf(given.time) ?? item.time
+  const text = given.text?.trim() ?? item.text
+  const date = given.date ?? item.date
+  const time = given.time ?? item.time
   if (text.length > MAX_TEXT) no('tooLong')
   const isReal = momentOf({ date, time }, zone) !== undefined
   if (isApproved && !isReal) no('noTime')
@@ -109,14 +114,8 @@ function decidedItem(
     ...item,
     ...(isReal && { date, time }),
     text,
-    channelIds: idsGiven(given.channelIds) ?? item.channelIds,
-    mediaIds: idsGiven(given.mediaIds) ?? item.mediaIds,
+    channelIds: given.channelIds ?? item.channelIds,
+    mediaIds: given.mediaIds ?? item.mediaIds,
     decision: isApproved ? 'approved' : 'skipped',
   }
 }
-
-/** More than any platform takes. */
-const MAX_IDS = 100
-
-const idsGiven = (value: unknown): string[] | undefined =>
-  Array.isArray(value) ? idsOf(value.slice(0, MAX_IDS)) : undefined

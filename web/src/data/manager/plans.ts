@@ -5,7 +5,6 @@ import {
   editsIn,
   isPlanClosed,
   normalizePlan,
-  type PlanDecision,
   type PlanEdits,
   type PlanResult,
   type WeekPlan,
@@ -17,37 +16,12 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
-import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { formatDayKey } from '../../utils/time.ts'
 import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 
-/**
- * Has the agent propose a week of posts, from what is special about it. A second try with the same `attemptId` gives the
- * first one's plan.
- */
-export const proposePlan = withRetry(
-  serverOperation<{ wsId: string; brief: string; perWeek: number; attemptId: string }, { planId: string }>(
-    'proposePlan',
-  ),
-)
-
-/**
- * Makes posts of what is approved. What is `pending` can be decided later; where all else is skipped, the plan is thrown
- * away.
- */
-export const applyPlan = withRetry(
-  serverOperation<
-    {
-      wsId: string
-      planId: string
-      /** One for every item. */
-      decisions: Record<string, PlanDecision>
-    },
-    /** How many of the plan's posts can't go out as they are. */
-    { drafts: number }
-  >('applyPlan'),
-)
+export const proposePlan = serverOperation('proposePlan')
+export const applyPlan = serverOperation('applyPlan')
 
 /** The newest plan in which something is still to be decided, while its week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {

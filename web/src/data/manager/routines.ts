@@ -1,4 +1,5 @@
 import { useMemo } from 'react'
+import type { RoutineSettings } from '../../../../shared/manager/operations.ts'
 import {
   type ManagerRoutine,
   normalizeRoutine,
@@ -8,7 +9,6 @@ import {
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
-import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
@@ -28,13 +28,7 @@ export function useManagerRoutines(wsId: string | null | undefined) {
 const timeOfNext = (at: Date | undefined) => at?.getTime() ?? Number.MAX_SAFE_INTEGER
 
 /** What members set of a routine. */
-export interface RoutineFields extends RoutineSchedule {
-  name: string
-  prompt: string
-  /** Whether this member gets each answer by e-mail; the others keep what they chose. */
-  email: boolean
-  enabled: boolean
-}
+export interface RoutineFields extends RoutineSchedule, RoutineSettings {}
 
 export const routineFields = (routine: ManagerRoutine, uid: string): RoutineFields => ({
   ...routine.schedule,
@@ -44,21 +38,7 @@ export const routineFields = (routine: ManagerRoutine, uid: string): RoutineFiel
   enabled: routine.enabled !== false,
 })
 
-interface SavedRoutine extends Omit<RoutineFields, keyof RoutineSchedule> {
-  wsId: string
-  /** Missing for a new one. */
-  routineId?: string
-  /** A new one's id: a second try after a lost answer makes no second routine. */
-  attemptId?: string
-  schedule: RoutineSchedule
-}
-
-interface RoutineRef {
-  wsId: string
-  routineId: string
-}
-
-const managerSaveRoutine = withRetry(serverOperation<SavedRoutine>('managerSaveRoutine'))
+const managerSaveRoutine = serverOperation('managerSaveRoutine')
 
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
   readFromServer(wsDocument(wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
@@ -76,11 +56,5 @@ export async function saveRoutine(
   await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
 }
 
-export const managerDeleteRoutine = withRetry(serverOperation<RoutineRef>('managerDeleteRoutine'))
-
-/** The new chat gets the `attemptId` as its id, so that a second try after a lost answer asks nothing twice. */
-export const managerRunRoutine = withRetry(
-  serverOperation<RoutineRef & { attemptId: string }, { threadId: string }>('managerRunRoutine', {
-    timeout: MANAGER_TIMEOUT_MS,
-  }),
-)
+export const managerDeleteRoutine = serverOperation('managerDeleteRoutine')
+export const managerRunRoutine = serverOperation('managerRunRoutine', { timeout: MANAGER_TIMEOUT_MS })

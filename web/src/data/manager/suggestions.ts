@@ -4,7 +4,7 @@ import { serverOperation } from '../../services/serverOperation.ts'
 
 export const SUGGESTIONS_TTL_MS = 300_000
 
-const managerSuggestions = serverOperation<{ wsId: string }, { suggestions?: unknown }>('managerSuggestions')
+const managerSuggestions = serverOperation('managerSuggestions')
 
 interface FetchedSuggestions {
   at: number

@@ -7,11 +7,11 @@ import {
   normalizeManagerMessage,
   normalizeThread,
 } from '../../../../shared/manager/agent.ts'
+import type { CardAddress } from '../../../../shared/manager/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { writesReached } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
-import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The agent thinks as long as it needs, within reason. */
@@ -60,16 +60,6 @@ export function todaysThread(
 /** A new id for a member's message. */
 export const newAttemptId = (wsId: string): string => doc(threadsOf(wsId)).id
 
-export interface CardRef {
-  messageId: string
-  cardId: string
-}
-
-interface CardAddress extends CardRef {
-  wsId: string
-  threadId: string
-}
-
 /** Null where it is gone. */
 export async function readCard({
   wsId,
@@ -82,18 +72,6 @@ export async function readCard({
   return message?.cards.find(({ id }) => id === cardId) ?? null
 }
 
-/** What a member says to the agent. */
-export interface NewMessage {
-  wsId: string
-  /** Null begins a new chat. */
-  threadId: string | null
-  text: string
-  /** The card that the text asks to change. */
-  about: CardRef | null
-  /** The message's id, and a new chat's: a second try after a lost answer says nothing twice. */
-  attemptId: string
-}
-
 /** The agent works with what is stored: also with what its person has changed a moment ago. */
 const afterWrites =
   <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
@@ -102,17 +80,6 @@ const afterWrites =
     return operation(argument)
   }
 
-/** Answers when both messages are there. */
-export const managerChat = afterWrites(
-  serverOperation<NewMessage, { threadId: string }>('managerChat', { timeout: MANAGER_TIMEOUT_MS }),
-)
-
-export const managerApprove = afterWrites(
-  withRetry(
-    serverOperation<CardAddress & { itemIds?: string[] }>('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }),
-  ),
-)
-
-export const managerDeleteThread = withRetry(
-  serverOperation<{ wsId: string; threadId: string }>('managerDeleteThread'),
-)
+export const managerChat = afterWrites(serverOperation('managerChat', { timeout: MANAGER_TIMEOUT_MS }))
+export const managerApprove = afterWrites(serverOperation('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }))
+export const managerDeleteThread = serverOperation('managerDeleteThread')

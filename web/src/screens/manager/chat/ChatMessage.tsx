@@ -1,4 +1,5 @@
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
+import type { CardRef } from '../../../../../shared/manager/operations.ts'
 import {
   gestureOfMessage,
   managerAvatarOf,
@@ -8,7 +9,6 @@ import {
 import { GesturingFace } from '../../../components/manager/GesturingFace.tsx'
 import { splitBold } from '../../../components/manager/splitBold.ts'
 import type { BrandProfile } from '../../../data/brand/brand.ts'
-import type { CardRef } from '../../../data/manager/threads.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { ManagerCard } from './ManagerCard.tsx'
 import { ToolTrace } from './ToolTrace.tsx'

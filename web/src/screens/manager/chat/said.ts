@@ -1,5 +1,6 @@
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
-import { type CardRef, managerChat, type NewMessage } from '../../../data/manager/threads.ts'
+import type { CardRef, NewMessage } from '../../../../../shared/manager/operations.ts'
+import { managerChat } from '../../../data/manager/threads.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 import {
   dropUnsaved,

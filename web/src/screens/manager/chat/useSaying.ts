@@ -1,9 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { ManagerMessage } from '../../../../../shared/manager/agent.ts'
+import type { CardRef } from '../../../../../shared/manager/operations.ts'
 import { useAttempt } from '../../../components/hooks/useAttempt.ts'
 import { useIsShown } from '../../../components/hooks/useIsShown.ts'
 import { dropCachedSuggestions } from '../../../data/manager/suggestions.ts'
-import { type CardRef, newAttemptId } from '../../../data/manager/threads.ts'
+import { newAttemptId } from '../../../data/manager/threads.ts'
 import { i18nError, isLostConnection, mayBeDone } from '../../../i18n/errorText.ts'
 import {
   ask,

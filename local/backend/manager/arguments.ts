@@ -1,0 +1,79 @@
+import type { ManagerOperations } from '../../../shared/manager/operations.ts'
+import { normalizeSchedule, ROUTINE_LENGTHS, type RoutineSchedule } from '../../../shared/manager/routines.ts'
+import type { PlanDecision } from '../../../shared/manager/weekPlan.ts'
+import { idsOf, mapOf, numberOf, oneOf, recordOf, shortTextOf, textOf } from '../../../shared/stored.ts'
+import { StatusError } from '../../status.ts'
+import { type ArgumentReaders, readAttemptId, readId, readSwitch, readText } from '../argumentReaders.ts'
+import { readClientAttemptId } from './attemptId.ts'
+
+const MAX_TEXT = 10_000
+const USUAL_PER_WEEK = 3
+/** More than any platform takes. */
+const MAX_IDS = 100
+
+const ROUTINE = { wsId: readId, routineId: readId }
+
+export const managerArguments: ArgumentReaders<ManagerOperations> = {
+  managerChat: {
+    wsId: readId,
+    text: readText({ required: true, max: MAX_TEXT }),
+    threadId: (value, name) => (value ? readId(value, name) : null),
+    attemptId: readClientAttemptId,
+    about(value) {
+      const { messageId, cardId } = recordOf(value)
+      return cardId ? { messageId: readId(messageId, 'messageId'), cardId: readId(cardId, 'cardId') } : null
+    },
+  },
+  managerApprove: {
+    wsId: readId,
+    threadId: readId,
+    messageId: readId,
+    cardId: readId,
+    itemIds: (value) => (value === undefined ? undefined : idsOf(value)),
+  },
+  managerDeleteThread: { wsId: readId, threadId: readId },
+  managerSuggestions: { wsId: readId },
+  proposePlan: {
+    wsId: readId,
+    brief: readText({ max: 4000 }),
+    perWeek: (value) => numberOf(value) || USUAL_PER_WEEK,
+    attemptId: readAttemptId,
+  },
+  applyPlan: { wsId: readId, planId: readId, decisions: (value) => mapOf(value, decisionOf) },
+  managerSaveRoutine: {
+    wsId: readId,
+    routineId: (value, name) => (value ? readId(value, name) : undefined),
+    attemptId: readClientAttemptId,
+    name: (value) => shortTextOf(value, ROUTINE_LENGTHS.name),
+    prompt: readText({ max: Number.POSITIVE_INFINITY }),
+    schedule: readSchedule,
+    email: readSwitch,
+    enabled: (value) => value !== false,
+  },
+  managerDeleteRoutine: ROUTINE,
+  managerRunRoutine: { ...ROUTINE, attemptId: readClientAttemptId },
+}
+
+function decisionOf(value: unknown): Partial<PlanDecision> {
+  const { decision, text, time, date, channelIds, mediaIds } = recordOf(value)
+  return {
+    decision: oneOf(decision, ['approved', 'skipped', 'pending']),
+    text: textOf(text),
+    time: textOf(time),
+    date: textOf(date),
+    channelIds: idsGiven(channelIds),
+    mediaIds: idsGiven(mediaIds),
+  }
+}
+
+const idsGiven = (value: unknown): string[] | undefined =>
+  Array.isArray(value) ? idsOf(value.slice(0, MAX_IDS)) : undefined
+
+function readSchedule(value: unknown): RoutineSchedule {
+  const given = recordOf(value)
+  const schedule = normalizeSchedule(given)
+  if (Object.entries(schedule).some(([part, read]) => given[part] !== read)) {
+    throw new StatusError('INVALID_ARGUMENT', 'Choose when the routine shall run.')
+  }
+  return schedule
+}
