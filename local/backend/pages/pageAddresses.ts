@@ -1,14 +1,14 @@
 import { DAY_MS } from '../../../shared/durations.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { normalizeHandle, pageUrl, validateHandle } from '../../../shared/pages/address/pageAddress.ts'
+import type { PageOperations } from '../../../shared/pages/operations.ts'
 import { plainTextOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import type { Readable } from '../../documents/madeOnce.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { languageOf } from '../../language.ts'
 import type { Services } from '../../services.ts'
-import { givenText, type Operations, refuse } from '../call.ts'
+import { callersLanguage, type OperationsOf, refuse } from '../call.ts'
 import { keepsAddresses } from '../workspaces/deletion.ts'
 import { requirePagesEditor } from './pageGuards.ts'
 import { pageServiceOf } from './pagesService.ts'
@@ -73,12 +73,12 @@ export function addressOf(
   return handle && pageUrl(pageServiceOf({ origin }).domain, handle, slug)
 }
 
-export const pageAddresses: Operations = {
+export const pageAddresses = {
   setPagesHandle(call) {
     const { records, clock } = call
-    const { workspace, caller } = requirePagesEditor(call)
-    const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
-    const handle = normalizeHandle(givenText(call, 'handle'))
+    const { workspace } = requirePagesEditor(call)
+    const texts = REFUSALS[callersLanguage(call)]
+    const handle = normalizeHandle(call.argument.handle)
     if (validateHandle(handle)) refuse(texts.wrong)
     const present = handleOf(records, workspace)
     if (handle === present) return {}
@@ -106,4 +106,4 @@ export const pageAddresses: Operations = {
     ])
     return {}
   },
-}
+} satisfies Partial<OperationsOf<PageOperations>>

@@ -1,4 +1,5 @@
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
+import type { OfPage } from '../../../shared/pages/operations.ts'
 import { standingOf } from '../../standing.ts'
 import { type Call, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
@@ -10,9 +11,10 @@ export function requirePagesEditor(call: Call): ReturnType<typeof requireEditor>
   return editor
 }
 
-/** The page, unless the operator has to look at it first. */
-export function editablePage(call: Call, workspace: string, pageId: string): PageRecord {
-  const page = call.records.readIn(workspace, 'pages', pageId) ?? refuseWith(call, REFUSALS, 'gone')
+/** Throws unless the page exists and may be changed. The operator looks first at one that was taken down. */
+export function requireEditablePage(call: Call<OfPage>, workspace: string): PageRecord {
+  const page =
+    call.records.readIn(workspace, 'pages', call.argument.pageId) ?? refuseWith(call, REFUSALS, 'gone')
   if (page.takenDown) refuseWith(call, REFUSALS, 'takenDown')
   return page
 }

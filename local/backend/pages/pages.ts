@@ -2,15 +2,16 @@ import { normalizeHandle, pickPageLanguage, validateSlug } from '../../../shared
 import { picturesOf } from '../../../shared/pages/document/normalizePage.ts'
 import { pageLimits } from '../../../shared/pages/document/pageDocument.ts'
 import { pageNameOf } from '../../../shared/pages/document/pageRecord.ts'
+import type { PageOperations } from '../../../shared/pages/operations.ts'
 import { buildTemplatePage } from '../../../shared/pages/templates/buildTemplatePage.ts'
 import { collectionIn } from '../../../shared/recordPath.ts'
 import { brandIn } from '../../brandRecord.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { fieldsWrite, type Records, setRecord } from '../../documents/records.ts'
 import { StatusError } from '../../status.ts'
-import { attemptIdOf, givenId, givenText, type Operations, refuseWith, requireEditor } from '../call.ts'
+import { type OperationsOf, refuseWith, requireEditor } from '../call.ts'
 import { livePath, pageRecordPath } from './livePage.ts'
-import { editablePage, requirePagesEditor } from './pageGuards.ts'
+import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** The link in bio has none. Whatever else a workspace's pages hold, this finds one of many at once. */
@@ -23,28 +24,27 @@ const withSlug = (records: Records, workspace: string, slug: string) =>
 /** More than a business has in years; each has its place on one screen. */
 const MOST_PAGES = 500
 
-export const pages: Operations = {
+export const pages = {
   createPage(call) {
     const { records, documents, clock, argument } = call
     const { workspace } = requirePagesEditor(call)
-    const pageId = attemptIdOf(call)
+    const pageId = argument.attemptId
     // It becomes a part of public addresses.
     if (!/^[\w-]+$/.test(pageId)) throw new StatusError('INVALID_ARGUMENT', '"attemptId" is not an id.')
     const path = pageRecordPath(workspace, pageId)
     // The answer to the first try was lost on its way.
     if (records.get(path)) return { pageId }
     if (Array.from(documents.collection(collectionIn(workspace, 'pages'))).length >= MOST_PAGES) {
-      refuseWith(call, REFUSALS, 'tooMany')
+      refuseWith(call, REFUSALS, 'tooMany', { n: MOST_PAGES })
     }
 
     const { language, kit } = brandIn(records, workspace)
     const languages = { brand: language, app: argument.lang, workspace: records.get(workspace)?.locale }
     const page = buildTemplatePage(argument.templateId, {
       kit,
-      useBrand: argument.useBrand === true,
+      useBrand: argument.useBrand,
       lang: pickPageLanguage(languages),
     })
-    if (!page) throw new StatusError('INVALID_ARGUMENT', 'There is no such template.')
     const { kind, content } = page
     if (kind === 'bio' && withSlug(records, workspace, '').length > 0) refuseWith(call, REFUSALS, 'secondBio')
 
@@ -52,7 +52,7 @@ export const pages: Operations = {
     records.commit([
       setRecord(path, {
         kind,
-        name: pageNameOf(givenText(call, 'name') || page.name),
+        name: pageNameOf(argument.name || page.name),
         slug: kind === 'bio' ? '' : freeSlug(records, workspace, page.slug),
         status: 'draft',
         content,
@@ -68,9 +68,9 @@ export const pages: Operations = {
   updatePageSettings(call) {
     const { records } = call
     const { workspace } = requirePagesEditor(call)
-    const page = editablePage(call, workspace, givenId(call, 'pageId'))
+    const page = requireEditablePage(call, workspace)
     if (page.kind === 'bio') refuseWith(call, REFUSALS, 'noSlug')
-    const slug = normalizeHandle(givenText(call, 'slug'))
+    const slug = normalizeHandle(call.argument.slug)
     if (validateSlug(slug)) refuseWith(call, REFUSALS, 'badSlug')
     if (withSlug(records, workspace, slug).some((id) => id !== page.id))
       refuseWith(call, REFUSALS, 'takenSlug')
@@ -81,7 +81,7 @@ export const pages: Operations = {
 
   unpublishPage(call) {
     const { workspace } = requireEditor(call)
-    const { id } = editablePage(call, workspace, givenId(call, 'pageId'))
+    const { id } = requireEditablePage(call, workspace)
     call.records.commit([
       fieldsWrite(pageRecordPath(workspace, id), {
         status: 'draft',
@@ -95,14 +95,14 @@ export const pages: Operations = {
 
   deletePage(call) {
     const { workspace } = requireEditor(call)
-    const pageId = givenId(call, 'pageId')
+    const { pageId } = call.argument
     // Somebody else, or a try whose answer was lost, has done it.
     if (!call.records.get(pageRecordPath(workspace, pageId))) return {}
-    editablePage(call, workspace, pageId)
+    requireEditablePage(call, workspace)
     call.records.removeTree(pageRecordPath(workspace, pageId), livePath(workspace, pageId))
     return {}
   },
-}
+} satisfies Partial<OperationsOf<PageOperations>>
 
 /** The first page of a kind has the plain word, the next one "word-2". */
 function freeSlug(records: Records, workspace: string, word: string): string {

@@ -1,5 +1,6 @@
 import { checkPage, distinctFindings, type PageCheckResult } from '../../../shared/pages/check/checkPage.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
+import type { PageOperations, PublishAnswer } from '../../../shared/pages/operations.ts'
 import { timestampMs } from '../../../shared/timestampMs.ts'
 import { fieldsWrite, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
@@ -7,12 +8,12 @@ import { makeLightPicture } from '../../media/lightPicture.ts'
 import type { Services } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, givenId, type Operations, refuseWith } from '../call.ts'
+import { type Call, type OperationsOf, refuseWith } from '../call.ts'
 import { drawLivePage } from './drawLivePage.ts'
 import { type LivePage, livePath, pageRecordPath } from './livePage.ts'
 import { hasCopy, livePageOf, picturesOf } from './livePageOf.ts'
 import { addressOf, handleOf } from './pageAddresses.ts'
-import { editablePage, requirePagesEditor } from './pageGuards.ts'
+import { requireEditablePage, requirePagesEditor } from './pageGuards.ts'
 import { linkFindings, pageLinks } from './pageLinks.ts'
 import { pageServiceOf } from './pagesService.ts'
 import { REFUSALS } from './refusals.ts'
@@ -23,18 +24,12 @@ const MOST_BYTES = 256 * 1024
 /** Somebody may upload a picture anew, or choose another, while copies are made. */
 const MOST_ROUNDS = 4
 
-interface Published extends PageCheckResult {
-  ok: boolean
-  url: string
-}
-
-export const publishing: Operations = {
-  publishPage(call): Promise<Published> {
-    const pageId = givenId(call, 'pageId')
+export const publishing = {
+  publishPage(call) {
     let offlineAt: number | undefined
     const pageNow = () => {
       const { workspace } = requirePagesEditor(call)
-      const page = editablePage(call, workspace, pageId)
+      const page = requireEditablePage(call, workspace)
       if (standingOf(call.records, workspace).isSuspended) refuseWith(call, REFUSALS, 'suspended')
       offlineAt ??= timestampMs(page.offlineAt)
       if (timestampMs(page.offlineAt) !== offlineAt) refuseWith(call, REFUSALS, 'offline')
@@ -42,14 +37,14 @@ export const publishing: Operations = {
     }
     return publish(call, pageNow, (writes) => call.records.commit(writes))
   },
-}
+} satisfies Partial<OperationsOf<PageOperations>>
 
 /** `pageNow` also says no where the page may not go out. */
 export async function publish(
   call: Call,
   pageNow: () => { workspace: string; page: PageRecord },
   commit: (writes: Write[]) => void,
-): Promise<Published> {
+): Promise<PublishAnswer> {
   for (let round = 1; ; round++) {
     // Anything may have changed while pictures were made: the page goes out as it is in this moment, or not at all.
     const { workspace, page } = pageNow()

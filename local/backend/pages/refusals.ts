@@ -10,7 +10,7 @@ export const REFUSALS = {
     off: 'Landing pages are not switched on for this workspace.',
     unreadable: 'One of the photos cannot be read. Choose another one, and publish again.',
     tooMany:
-      'You have 500 pages, which is as many as there can be. Delete one that you no longer need, and try again.',
+      'You have {n} pages, which is as many as there can be. Delete one that you no longer need, and try again.',
     secondBio: 'There is a link in bio page already. Reload the page to see it.',
     noSlug: 'Your link in bio page has your own address. Change that on the Landing pages screen.',
     badSlug: 'That address is not available. Pick words that say what the page is about.',
@@ -25,7 +25,7 @@ export const REFUSALS = {
     off: 'Landningssidor är inte påslagna för den här arbetsytan.',
     unreadable: 'En av bilderna går inte att läsa. Välj en annan och publicera igen.',
     tooMany:
-      'Du har 500 sidor, och fler än så går det inte att ha. Ta bort en som du inte behöver längre och försök igen.',
+      'Du har {n} sidor, och fler än så går det inte att ha. Ta bort en som du inte behöver längre och försök igen.',
     secondBio: 'Det finns redan en sida för länken i bio. Ladda om så ser du den.',
     noSlug: 'Sidan för länken i bio har din egen adress. Den ändrar du under Landningssidor.',
     badSlug: 'Den adressen går inte att få. Välj ord som säger vad sidan handlar om.',

@@ -42,6 +42,8 @@ interface TemplateOptions {
 }
 
 /** The page that a template gives; undefined for what is no template. */
+export function buildTemplatePage(id: TemplateId, options?: TemplateOptions): BuiltPage
+export function buildTemplatePage(id: unknown, options?: TemplateOptions): BuiltPage | undefined
 export function buildTemplatePage(id: unknown, options: TemplateOptions = {}): BuiltPage | undefined {
   const template = pageTemplates.find((one) => one.id === id)
   return template && build(template, options)

@@ -1,7 +1,7 @@
 import { collection, doc, orderBy, query, serverTimestamp, where } from 'firebase/firestore'
 import { isSame } from '../../../../shared/merging.ts'
+import type { Argument } from '../../../../shared/operations.ts'
 import { normalizeHandle } from '../../../../shared/pages/address/pageAddress.ts'
-import type { PageCheckResult } from '../../../../shared/pages/check/checkPage.ts'
 import { normalizePage, picturesOf } from '../../../../shared/pages/document/normalizePage.ts'
 import {
   normalizePageRecord,
@@ -74,16 +74,11 @@ export const savePageContent = (
     return { name: pageNameOf(name), content, mediaIds: picturesOf(content), writtenAt }
   })
 
-interface HandleRequest {
-  wsId: string
-  handle: string
-}
-
-const requestHandle = serverOperation<HandleRequest>('setPagesHandle')
+const requestHandle = serverOperation('setPagesHandle')
 
 /** Gives the workspace its address, below which all its pages lie, once `check` has seen which it has by now. */
 export async function setPagesHandle(
-  { wsId, handle }: HandleRequest,
+  { wsId, handle }: Argument<'setPagesHandle'>,
   check: (now: { handle: string }) => void,
 ): Promise<void> {
   const workspace = await readFromServer(doc(db, 'workspaces', wsId), readerOf(normalizeWorkspace))
@@ -91,31 +86,13 @@ export async function setPagesHandle(
   await requestHandle({ wsId, handle: normalizeHandle(handle) })
 }
 
-interface NewPage {
-  wsId: string
-  templateId: string
-  /** With the workspace's colours. */
-  useBrand: boolean
-  name: string
-  /** The language that the client speaks. */
-  lang: string
-  attemptId: string
-}
+export const createPage = serverOperation('createPage')
 
-export const createPage = serverOperation<NewPage, { pageId: string }>('createPage')
-
-interface PageRequest {
-  wsId: string
-  pageId: string
-}
-
-type SlugRequest = PageRequest & { slug: string }
-
-const requestSettings = serverOperation<SlugRequest>('updatePageSettings')
+const requestSettings = serverOperation('updatePageSettings')
 
 /** Gives a page its address, once `check` has seen which it has by now. */
 export async function updatePageSettings(
-  { wsId, pageId, slug }: SlugRequest,
+  { wsId, pageId, slug }: Argument<'updatePageSettings'>,
   check: (now: { slug: string }) => void,
 ): Promise<void> {
   const page = await readPage(wsId, pageId)
@@ -123,15 +100,6 @@ export async function updatePageSettings(
   await requestSettings({ wsId, pageId, slug: normalizeHandle(slug) })
 }
 
-interface PublishAnswer extends PageCheckResult {
-  /** Whether the page is live. Otherwise the errors say why not. */
-  ok: boolean
-  url: string
-}
-
-/** The backend looks at every link first. */
-export const publishPage = serverOperation<PageRequest, PublishAnswer>('publishPage', { timeout: 100_000 })
-
-export const unpublishPage = serverOperation<PageRequest>('unpublishPage')
-
-export const deletePage = serverOperation<PageRequest>('deletePage')
+export const publishPage = serverOperation('publishPage', { timeout: 100_000 })
+export const unpublishPage = serverOperation('unpublishPage')
+export const deletePage = serverOperation('deletePage')

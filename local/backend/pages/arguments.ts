@@ -1,0 +1,27 @@
+import type { PageOperations } from '../../../shared/pages/operations.ts'
+import { TEMPLATE_IDS } from '../../../shared/pages/templates/buildTemplatePage.ts'
+import { plainTextOf } from '../../../shared/stored.ts'
+import {
+  type ArgumentReaders,
+  readAttemptId,
+  readId,
+  readOneOf,
+  readSwitch,
+  readText,
+} from '../argumentReaders.ts'
+
+export const pageArguments: ArgumentReaders<PageOperations> = {
+  setPagesHandle: { wsId: readId, handle: readText() },
+  createPage: {
+    wsId: readId,
+    attemptId: readAttemptId,
+    templateId: readOneOf(TEMPLATE_IDS),
+    useBrand: readSwitch,
+    name: readText(),
+    lang: plainTextOf,
+  },
+  updatePageSettings: { wsId: readId, pageId: readId, slug: readText() },
+  publishPage: { wsId: readId, pageId: readId },
+  unpublishPage: { wsId: readId, pageId: readId },
+  deletePage: { wsId: readId, pageId: readId },
+}
