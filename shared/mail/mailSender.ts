@@ -6,8 +6,10 @@ export const SENDER_FIELDS = ['companyName', 'postalAddress', 'fromName', 'handl
 
 export type SenderField = (typeof SENDER_FIELDS)[number]
 
+export type SenderFields = Record<SenderField, string>
+
 /** Who a workspace's e-mails come from. The backend alone writes it. */
-export interface MailSender extends Record<SenderField, string> {
+export interface MailSender extends SenderFields {
   /** Missing where none is set up. */
   status?: 'active' | 'review' | 'suspended'
   statusReason?: string

@@ -76,6 +76,11 @@ export const SEQUENCE_STATES = ['draft', 'active', 'paused', 'archived'] as cons
 
 export type SequenceState = (typeof SEQUENCE_STATES)[number]
 
+/** What people do with one. */
+export const SEQUENCE_ACTIONS = ['start', 'pause', 'resume', 'archive'] as const
+
+export type SequenceAction = (typeof SEQUENCE_ACTIONS)[number]
+
 /** Only the operator lets an automation go on after one of these. */
 export const AUTO_PAUSE_REASONS = [
   'bounces',

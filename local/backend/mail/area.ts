@@ -1,6 +1,8 @@
+import type { MailOperations } from '../../../shared/mail/operations.ts'
 import type { Area } from '../area.ts'
 import { keepsAddresses } from '../workspaces/deletion.ts'
 import { mailAi } from './ai/mailAi.ts'
+import { mailArguments } from './arguments.ts'
 import { followContacts } from './automations/contactNews.ts'
 import { sequenceJob } from './automations/runSequence.ts'
 import { saving } from './automations/saving.ts'
@@ -25,7 +27,7 @@ import { campaignJob } from './sending/runCampaign.ts'
 import { scheduling } from './sending/scheduling.ts'
 import { steering } from './sending/steering.ts'
 
-export const mail: Area = {
+export const mail: Area<MailOperations> = {
   operations: {
     ...mailImages,
     ...mailAi,
@@ -39,6 +41,7 @@ export const mail: Area = {
     ...sequenceStatus,
     ...forms,
   },
+  arguments: mailArguments,
   jobs: (services) => [
     campaignJob(services),
     sequenceJob(services),

@@ -1,8 +1,9 @@
+import type { MailOperations } from '../../../shared/mail/operations.ts'
 import { languageOf } from '../../language.ts'
 import { lightPictureOf, makeLightPicture } from '../../media/lightPicture.ts'
 import { downloadPath } from '../../media/prepareMedia.ts'
 import { TaskError } from '../../workshop/taskError.ts'
-import { type Call, givenId, type Operations, refuse, requireEditor } from '../call.ts'
+import { type Call, type OperationsOf, refuse, requireEditor } from '../call.ts'
 
 const REFUSALS = {
   en: {
@@ -19,11 +20,11 @@ const REFUSALS = {
   },
 }
 
-export const mailImages: Operations = {
+export const mailImages = {
   /** Answers with the address of the copy that e-mails show. */
   async ensureMailImage(call) {
     const { workspace } = requireEditor(call)
-    const mediaId = givenId(call, 'mediaId')
+    const { mediaId } = call.argument
     const texts = REFUSALS[languageOf(call.records, workspace)]
     checkUsable(call, workspace, mediaId)
     await makeLightPicture(call, workspace, mediaId).catch((error) => {
@@ -36,7 +37,7 @@ export const mailImages: Operations = {
     const copy = lightPictureOf(call, workspace, mediaId) ?? refuse(texts.unreadable)
     return { src: call.origin + downloadPath(copy) }
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 /** Refuses what no e-mail can show. */
 function checkUsable({ records }: Call, workspace: string, mediaId: string): void {

@@ -6,15 +6,15 @@ import {
   SENDER_FIELDS,
   SENDER_LENGTHS,
   type SenderField,
+  type SenderFields,
   senderFromLine,
 } from '../../../shared/mail/mailSender.ts'
+import type { MailOperations } from '../../../shared/mail/operations.ts'
 import { RESERVED_LOCAL_PARTS } from '../../../shared/mail/reservedLocalParts.ts'
-import { plainTextOf } from '../../../shared/stored.ts'
 import type { KeyOf } from '../../documents/fieldIndex.ts'
 import { mergeRecord, type Records, setRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
-import { languageOf } from '../../language.ts'
-import { type Call, type Operations, refuse, requireOwner } from '../call.ts'
+import { type Call, callersLanguage, type OperationsOf, refuse, requireOwner } from '../call.ts'
 import { keepsAddresses } from '../workspaces/deletion.ts'
 import { SENDING_DOMAIN } from './mailService.ts'
 import { senderPath } from './sending/sendingStanding.ts'
@@ -40,8 +40,6 @@ const REFUSALS = {
   },
 }
 
-type Identity = Record<SenderField, string>
-
 const HANDLE_PATTERN = /^(?!-)[a-z0-9-]{3,30}(?<!-)$/
 
 /** Whose address it is at the domain that all share, by what stands before the "@". */
@@ -55,11 +53,11 @@ const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 export const releaseHandles = (records: Records, workspace: string): Write[] =>
   records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: pathOf(id), delete: true }))
 
-export const mailSender: Operations = {
+export const mailSender = {
   saveMailSender(call) {
     const { records } = call
-    const { wsId, workspace, caller } = requireOwner(call)
-    const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
+    const { wsId, workspace } = requireOwner(call)
+    const texts = REFUSALS[callersLanguage(call)]
     const identity = identityOf(call, texts)
     const owner = records.get<{ workspace: string }>(pathOf(identity.handle))?.workspace
     if (owner && owner !== workspace && keepsAddresses(records, owner)) refuse(texts.taken)
@@ -73,18 +71,13 @@ export const mailSender: Operations = {
     ])
     return { from: senderFromLine(identity, SENDING_DOMAIN) }
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 /** All of it ends up in the lines of an e-mail's head or foot, so each is one line. */
-function identityOf({ argument }: Call, texts: (typeof REFUSALS)['en']): Identity {
+function identityOf({ argument }: Call<SenderFields>, texts: (typeof REFUSALS)['en']): SenderFields {
   const lineOf = (field: SenderField) =>
-    cleanMailLine(
-      plainTextOf(argument[field])
-        .replace(/\p{Cc}+/gu, ' ')
-        .replace(/\p{Cf}/gu, ''),
-      1000,
-    )
-  const identity = Object.fromEntries(SENDER_FIELDS.map((field) => [field, lineOf(field)])) as Identity
+    cleanMailLine(argument[field].replace(/\p{Cc}+/gu, ' ').replace(/\p{Cf}/gu, ''), 1000)
+  const identity = Object.fromEntries(SENDER_FIELDS.map((field) => [field, lineOf(field)])) as SenderFields
   if (!isSenderComplete(identity)) refuse(texts.missing)
   const long = SENDER_FIELDS.find((field) => identity[field].length > SENDER_LENGTHS[field])
   if (long) refuse(texts.tooLong(SENDER_LENGTHS[long]))

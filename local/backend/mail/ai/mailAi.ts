@@ -1,9 +1,9 @@
 import type { MainLanguage } from '../../../../shared/locales.ts'
-import { listOf, textsOf } from '../../../../shared/stored.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { languageOf, postLanguageOf } from '../../../language.ts'
 import { aiUseWrites } from '../../apps/aiUsage.ts'
 import { houseStyle } from '../../brand/houseStyle.ts'
-import { type Call, givenText, type Operations, refuse, requireEditor } from '../../call.ts'
+import { type Call, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { inEnglish } from '../../inEnglish.ts'
 import { languageWritten } from '../../manager/week/textsAround.ts'
 import { draftMail } from './draftMail.ts'
@@ -52,9 +52,6 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 /** No record could keep more. */
 const MAX_MAIL = 1_000_000
-const MAX_TEXT = 90_000
-const MAX_BRIEF = 5000
-const MAX_LINKS = 10
 
 const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[languageOf(records, workspace)]
 
@@ -62,13 +59,13 @@ const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[language
 const count = (call: Call, workspace: string, callSite: string): void =>
   call.records.commit(aiUseWrites(call, workspace, callSite))
 
-export const mailAi: Operations = {
+export const mailAi = {
   aiEditMail(call) {
     const { workspace } = requireEditor(call)
-    const request = inEnglish(givenText(call, 'requestText', { required: true }))
+    const request = inEnglish(call.argument.requestText)
     const { content, selectedBlockId } = call.argument
     if (JSON.stringify(content ?? null).length > MAX_MAIL) refuse(textsFor(call, workspace).tooLong)
-    const selectedId = typeof selectedBlockId === 'string' ? selectedBlockId : undefined
+    const selectedId = selectedBlockId ?? undefined
     const { mail, changed, summary, lang } = editMail(call, workspace, { content, request, selectedId })
     if (changed.length === 0) return { changed, summary }
     count(call, workspace, 'aiEditMail')
@@ -77,13 +74,7 @@ export const mailAi: Operations = {
 
   aiDraftMail(call) {
     const { workspace } = requireEditor(call)
-    const drafted = draftMail(call, workspace, {
-      brief: givenText(call, 'brief', { required: true, max: MAX_BRIEF }),
-      goal: givenText(call, 'goal', { max: MAX_BRIEF }),
-      language: givenText(call, 'language', { max: 10 }),
-      links: textsOf(listOf(call.argument.links).slice(0, MAX_LINKS)),
-      usePosts: call.argument.usePosts === true,
-    })
+    const drafted = draftMail(call, workspace, call.argument)
     if (!drafted) refuse(textsFor(call, workspace).noMatter)
     count(call, workspace, 'aiDraftMail')
     return { content: drafted.mail, rationale: drafted.rationale, costUsd: 0 }
@@ -92,11 +83,10 @@ export const mailAi: Operations = {
   aiRewriteMailText(call) {
     const { workspace } = requireEditor(call)
     const texts = textsFor(call, workspace)
-    const text = givenText(call, 'text', { required: true, max: MAX_TEXT })
+    const { text, targetLang, instruction = '' } = call.argument
     const spoken = languageWritten(text)
-    const targetLang = givenText(call, 'targetLang')
     if (targetLang) refuse(targetLang === spoken ? texts.sameLanguage : texts.cannotTranslate)
-    const manner = mannerOf(givenText(call, 'instruction')) ?? refuse(texts.unknownManner)
+    const manner = mannerOf(instruction) ?? refuse(texts.unknownManner)
     const rewritten = rewriteMarkup(text, manner, spoken, houseStyle(call, workspace))
     if (rewritten === text) refuse(texts.asGoodAsItGets)
     count(call, workspace, 'aiRewriteMailText')
@@ -105,12 +95,12 @@ export const mailAi: Operations = {
 
   aiSubjectIdeas(call) {
     const { workspace } = requireEditor(call)
-    const brief = givenText(call, 'brief', { max: MAX_BRIEF })
-    const text = brief ? mailMatterOf(brief)?.words : givenText(call, 'text', { max: MAX_BRIEF })
+    const { brief } = call.argument
+    const text = brief ? mailMatterOf(brief)?.words : call.argument.text
     const lang = languageWritten(text ?? '') ?? postLanguageOf(call.records, workspace)
     const { name = '' } = call.records.readOrEmpty('workspaces', workspace)
     const ideas = subjectIdeas(text ?? '', lang, name, { isSummary: !brief })
     if (ideas.length > 0) count(call, workspace, 'aiSubjectIdeas')
     return { ideas, costUsd: 0 }
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>

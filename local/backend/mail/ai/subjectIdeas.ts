@@ -1,17 +1,13 @@
 import { cutText, startOf } from '../../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { MAIL_LIMITS } from '../../../../shared/mail/document/mailDocument.ts'
+import type { SubjectIdea } from '../../../../shared/mail/operations.ts'
 import { capital } from '../../capital.ts'
 import { withoutStop } from '../../manager/week/weekTexts.ts'
 import { stemsOf } from '../../stems.ts'
 import { isOurs } from './draftWords.ts'
 import { isGreeted, isSignature } from './letterText.ts'
 import { LONGEST_SUBJECT, subjectOf } from './subjectOf.ts'
-
-export interface SubjectIdea {
-  subject: string
-  preheader: string
-}
 
 const MOST_IDEAS = 3
 const LONGEST_PREHEADER = 100

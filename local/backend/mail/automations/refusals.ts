@@ -4,7 +4,7 @@ export const REFUSALS = {
   en: {
     gone: 'This automation no longer exists.',
     archived: 'This automation is archived, so it can no longer be changed. Make a new one instead.',
-    tooMany: 'A workspace can have 50 automations. Archive one that you no longer use first.',
+    tooMany: 'A workspace can have {n} automations. Archive one that you no longer use first.',
     tooLong: 'These emails are too long to be saved together. Add them one at a time.',
     closed: 'Sending is switched off for this workspace. Write to us, and we will look at it.',
     trigger: 'Pick what starts the automation first.',
@@ -22,7 +22,7 @@ export const REFUSALS = {
   sv: {
     gone: 'Mejlflödet finns inte längre.',
     archived: 'Mejlflödet är arkiverat och går inte längre att ändra. Skapa ett nytt i stället.',
-    tooMany: 'En arbetsyta kan ha 50 mejlflöden. Arkivera först ett som du inte längre använder.',
+    tooMany: 'En arbetsyta kan ha {n} mejlflöden. Arkivera först ett som du inte längre använder.',
     tooLong: 'Mejlen är för långa för att sparas tillsammans. Lägg till ett i taget.',
     closed: 'Utskick är avstängda för den här arbetsytan. Skriv till oss så tittar vi på det.',
     trigger: 'Välj först vad som startar mejlflödet.',

@@ -7,12 +7,12 @@ import {
   type SequenceStep,
   sequenceLimits,
 } from '../../../../shared/mail/mailSequences.ts'
+import type { MailOperations, StepMails } from '../../../../shared/mail/operations.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { isRecord, recordOf } from '../../../../shared/stored.ts'
 import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { fieldsWrite, mergeRecord, newId, patchRecord, setRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
-import { attemptIdOf, type Call, givenId, type Operations, refuseWith, requireEditor } from '../../call.ts'
+import { type Call, type OperationsOf, refuseWith, requireEditor } from '../../call.ts'
 import { REFUSALS } from './refusals.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { mustHaveTrigger } from './status.ts'
@@ -23,14 +23,13 @@ const MOST_LETTERS = 1_000_000
 const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
 
 /** What members make of an automation. */
-export const saving: Operations = {
+export const saving = {
   saveMailSequence(call) {
     const { workspace } = requireEditor(call)
-    const plan = normalizeSequence(call.argument.sequence)
-    const begunMails = recordOf(call.argument.mails)
+    const { sequence: plan, mails: begunMails, sequenceId: changedId } = call.argument
     if (JSON.stringify(begunMails).length > MOST_LETTERS) refuseWith(call, REFUSALS, 'tooLong')
-    const isNew = !call.argument.sequenceId
-    const sequenceId = isNew ? attemptIdOf(call) : givenId(call, 'sequenceId')
+    const isNew = !changedId
+    const sequenceId = changedId ?? call.argument.attemptId ?? newId()
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const before = sequenceAt(call.records, path)
     // The answer to the first try was lost on its way.
@@ -51,7 +50,7 @@ export const saving: Operations = {
       const known = before?.steps.find(({ id }) => id === step.id)?.mailId
       if (known) return { ...step, mailId: known }
       const begun = begunMails[step.id]
-      if (!isRecord(begun)) return { ...step, mailId: ownMail(call, workspace, sequenceId, step.mailId) }
+      if (!begun) return { ...step, mailId: ownMail(call, workspace, sequenceId, step.mailId) }
       const mailId = newId()
       mails.set(step.id, mailWrite(call, workspace, mailId, sequenceId, begun))
       return { ...step, mailId }
@@ -75,7 +74,7 @@ export const saving: Operations = {
 
   createFormWelcome(call) {
     const { workspace } = requireEditor(call)
-    const formId = givenId(call, 'formId')
+    const { formId, content, name } = call.argument
     const formPath = pathIn(workspace, 'mailForms', formId)
     const { welcome, reward } =
       call.records.read('mailForms', formPath) ?? refuseWith(call, REFUSALS, 'noForm')
@@ -86,7 +85,6 @@ export const saving: Operations = {
 
     mustHaveRoom(call, workspace)
     const [sequenceId, mailId] = [newId(), newId()]
-    const { content, name } = call.argument
     const plan = normalizeSequence({
       trigger: { type: 'form', formId },
       steps: [{ id: 's1', mailId, delay: { n: 0, unit: 'hours' } }],
@@ -107,7 +105,7 @@ export const saving: Operations = {
 
   deleteMailSequence(call) {
     const { workspace } = requireEditor(call)
-    const sequenceId = givenId(call, 'sequenceId')
+    const { sequenceId } = call.argument
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const sequence = sequenceAt(call.records, path)
     // A first try, whose answer was lost, has deleted it.
@@ -125,14 +123,16 @@ export const saving: Operations = {
         : []),
     ])
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 function mustHaveRoom(call: Call, workspace: string): void {
   const current = call.records.list(
     sequencesPath(workspace),
     (_id, { status }) => status?.stringValue !== 'archived',
   )
-  if (current.length >= sequenceLimits.perWorkspace) refuseWith(call, REFUSALS, 'tooMany')
+  if (current.length >= sequenceLimits.perWorkspace) {
+    refuseWith(call, REFUSALS, 'tooMany', { n: sequenceLimits.perWorkspace })
+  }
 }
 
 /** An e-mail of another automation, or a campaign, would go out with two minds behind it. */
@@ -152,9 +152,9 @@ function mailWrite(
   workspace: string,
   mailId: string,
   sequenceId: string,
-  { content: value, name }: { content?: unknown; name?: unknown },
+  { content: written, name }: StepMails[string],
 ): Write {
-  const { content, mediaIds } = prepareStoredMail(value)
+  const { content, mediaIds } = prepareStoredMail(written)
   const now = new Date(clock.now())
   return setRecord(pathIn(workspace, 'campaigns', mailId), {
     kind: 'sequence',
@@ -170,10 +170,10 @@ function mailWrite(
 }
 
 /** What the form promises those who confirm stands above the first button, where they look. */
-function withReward(value: unknown, reward: string): unknown {
+function withReward(mail: MailDocument, reward: string): MailDocument {
   const text = reward.trim()
-  const { blocks, ...mail } = recordOf(value) as Partial<MailDocument>
-  if (!text || !Array.isArray(blocks)) return value
+  if (!text) return mail
+  const { blocks } = mail
   const paras = text.split(/\n+/).map((line) => [{ t: line, b: true }])
   const button = blocks.findIndex(({ type }) => type === 'button')
   const place = button === -1 ? blocks.length : button

@@ -1,14 +1,17 @@
 import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
-import { AUTO_PAUSE_REASONS, type SequencePlan } from '../../../../shared/mail/mailSequences.ts'
+import {
+  AUTO_PAUSE_REASONS,
+  type SequenceAction,
+  type SequencePlan,
+} from '../../../../shared/mail/mailSequences.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { oneOf } from '../../../../shared/stored.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
-import { StatusError } from '../../../status.ts'
 import {
   type Call,
-  givenId,
   isOperator,
-  type Operations,
+  type OperationsOf,
   refuseWith,
   requireEditor,
   requireMember,
@@ -28,7 +31,7 @@ interface Called {
 }
 
 /** What each action makes of an automation; nothing where an earlier press has done it. */
-const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | undefined> = {
+const ACTIONS: Record<SequenceAction, (called: Called) => Record<string, unknown> | undefined> = {
   start(called) {
     const { call, sequence } = called
     if (sequence.status === 'active') return undefined
@@ -63,19 +66,18 @@ const ACTIONS: Record<string, (called: Called) => Record<string, unknown> | unde
   },
 }
 
-export const sequenceStatus: Operations = {
+export const sequenceStatus = {
   setMailSequenceStatus(call) {
-    const { action } = call.argument
     const byOperator = isOperator(call, requireSignIn(call).uid)
-    const { workspace } = byOperator && action === 'resume' ? requireMember(call) : requireEditor(call)
-    const path = `${sequencesPath(workspace)}/${givenId(call, 'sequenceId')}`
-    const act = typeof action === 'string' && Object.hasOwn(ACTIONS, action) ? ACTIONS[action] : undefined
-    if (!act) throw new StatusError('INVALID_ARGUMENT', '"action" is not known.')
+    const { workspace } =
+      byOperator && call.argument.action === 'resume' ? requireMember(call) : requireEditor(call)
+    const { sequenceId, action } = call.argument
+    const path = `${sequencesPath(workspace)}/${sequenceId}`
     const sequence = sequenceAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
-    const fields = act({ call, workspace, byOperator, sequence })
+    const fields = ACTIONS[action]({ call, workspace, byOperator, sequence })
     if (fields) call.records.commit([fieldsWrite(path, fields)])
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 /** Goes on with everybody whose time has come meanwhile. */
 export const resumed = ({ clock }: Pick<Call, 'clock'>) => ({

@@ -7,6 +7,7 @@ import {
   parseLocalPart,
   parseSendingDomain,
 } from '../../../../shared/mail/domain/parseDomain.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
 import { customerLocaleOf } from '../../../language.ts'
@@ -15,7 +16,7 @@ import { standingOf } from '../../../standing.ts'
 import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
-import { type Call, givenText, type Operations, requireOwner } from '../../call.ts'
+import { type Call, type OperationsOf, requireOwner } from '../../call.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 import { senderPath } from '../sending/sendingStanding.ts'
 import { claimOf, claimWrite, domainOf, domainsOf, isTaken, removalWrite } from './domainRecord.ts'
@@ -54,14 +55,14 @@ const noLocalPart = (error: LocalPartError): never =>
 const CHECK_AGAIN_MS = 5000
 
 /** The domain that a workspace sends its e-mails from. */
-export const mailDomains: Operations = {
+export const mailDomains = {
   addMailDomain(call) {
     const { workspace } = requireOwner(call)
     const { records, clock } = call
     checkIsOn(records, workspace)
     const { handle, tenantName } = records.readOrEmpty('mailSettings', senderPath(workspace))
     if (!handle || !tenantName) no('no_sender')
-    const { domain, display, error } = parseSendingDomain(givenText(call, 'domain'))
+    const { domain, display, error } = parseSendingDomain(call.argument.domain)
     if (error) return noDomain(error)
     const localPart = localPartOf(call)
 
@@ -108,7 +109,7 @@ export const mailDomains: Operations = {
     const { workspace, domain } = requireDomain(call)
     const { records, clock, outbox } = call
     checkIsOn(records, workspace)
-    const to = normalizeEmail(givenText(call, 'to')) ?? no('steps_address')
+    const to = normalizeEmail(call.argument.to) ?? no('steps_address')
     if (!canSendSteps(domain)) no('steps_not_now')
 
     const path = pathIn(workspace, 'localMail', 'domainSteps')
@@ -126,7 +127,7 @@ export const mailDomains: Operations = {
       setRecord(path, { endsAt, sentTo: [...sentTo, mailboxOf(to)] }),
     )
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 const MOST_STEPS_A_DAY = 5
 
@@ -142,8 +143,8 @@ function checkIsOn(records: Records, workspace: string): void {
   if (isSuspended || !hasEmail) no('not_enabled')
 }
 
-const localPartOf = (call: Call): string => {
-  const { value, error } = parseLocalPart(givenText(call, 'localPart'))
+const localPartOf = ({ argument }: Call<{ localPart: string }>): string => {
+  const { value, error } = parseLocalPart(argument.localPart)
   return error ? noLocalPart(error) : value
 }
 

@@ -6,12 +6,12 @@ import {
   type FormSettings,
   normalizeMailForm,
 } from '../../../../shared/mail/mailForm.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { collectionIn, pathIn } from '../../../../shared/recordPath.ts'
-import { idsOf, isRecord, type Stored } from '../../../../shared/stored.ts'
+import { idsOf, isRecord } from '../../../../shared/stored.ts'
 import { mergeRecord, patchRecord, type Records, setRecord } from '../../../documents/records.ts'
-import { languageOf } from '../../../language.ts'
 import { StatusError } from '../../../status.ts'
-import { attemptIdOf, type Call, givenId, type Operations, refuse, requireEditor } from '../../call.ts'
+import { callersLanguage, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { refusePhishing } from '../../refusePhishing.ts'
 import { newFormCode, publicPath } from './publicForms.ts'
 
@@ -30,13 +30,14 @@ const REFUSALS = {
 
 const MOST_FORMS = 100
 
-export const forms: Operations = {
+export const forms = {
   createMailForm(call) {
-    const { workspace, texts } = calledBy(call)
-    const settings = settingsOf(call.records, workspace, givenIn(call))
+    const { workspace } = requireEditor(call)
+    const texts = REFUSALS[callersLanguage(call)]
+    const settings = withKnownTags(call.records, workspace, call.argument.settings)
     if (!settings.name) refuse(texts.nameless)
     refusePhishingForm(settings)
-    const formId = attemptIdOf(call)
+    const formId = call.argument.attemptId
     const path = pathIn(workspace, 'mailForms', formId)
     // The answer to the first try was lost on its way.
     if (call.records.get(path)) return { formId }
@@ -52,16 +53,16 @@ export const forms: Operations = {
   },
 
   updateMailForm(call) {
-    const { workspace, texts } = calledBy(call)
-    const path = pathIn(workspace, 'mailForms', givenId(call, 'formId'))
+    const { workspace } = requireEditor(call)
+    const texts = REFUSALS[callersLanguage(call)]
+    const path = pathIn(workspace, 'mailForms', call.argument.formId)
     const stored = call.records.get(path) ?? refuse(texts.gone)
-    const { enabled, ...others } = givenIn(call)
-    const settings = settingsOf(call.records, workspace, others)
+    const { enabled, ...others } = call.argument.settings
+    const settings = withKnownTags(call.records, workspace, others)
     if (settings.name === '') refuse(texts.nameless)
     // One that is only switched off does no harm.
     const isShown = enabled !== false || Object.keys(settings).length > 0
     if (isShown) refusePhishingForm({ ...normalizeMailForm(stored, ''), ...settings })
-    if (enabled !== undefined && typeof enabled !== 'boolean') throw noSetting('enabled')
     call.records.commit([
       mergeRecord(path, settings),
       ...(enabled === undefined
@@ -78,25 +79,15 @@ export const forms: Operations = {
   },
 
   deleteMailForm(call) {
-    const { workspace } = calledBy(call)
-    const path = pathIn(workspace, 'mailForms', givenId(call, 'formId'))
+    const { workspace } = requireEditor(call)
+    const path = pathIn(workspace, 'mailForms', call.argument.formId)
     const { code } = call.records.readOrEmpty('mailForms', path)
     // One that is gone already was deleted by a first try, whose answer was lost.
     if (code) call.records.commit([path, publicPath(code)].map((one) => ({ path: one, delete: true })))
   },
-}
-
-function calledBy(call: Call) {
-  const { workspace, caller } = requireEditor(call)
-  return { workspace, texts: REFUSALS[languageOf(call.records, `users/${caller.uid}`)] }
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 const noSetting = (name: string) => new StatusError('INVALID_ARGUMENT', `"${name}" cannot be set like this.`)
-
-function givenIn({ argument }: Call): Stored {
-  if (!isRecord(argument.settings)) throw noSetting('settings')
-  return argument.settings
-}
 
 const TEXTS = new Map<string, { max: number; isLong: boolean }>([
   ...FORM_TEXT_FIELDS.map(({ key, ...text }) => [key, text] as const),
@@ -111,20 +102,35 @@ function refusePhishingForm(form: Partial<FormSettings>): void {
   refusePhishing(texts, [emailLabel, nameLabel])
 }
 
-/** Strangers read most of it, so nothing gets in that a form does not have. */
-const settingsOf = (records: Records, workspace: string, given: Stored): Partial<FormSettings> =>
-  Object.fromEntries(
-    Object.entries(given).map(([name, value]) => {
-      const text = TEXTS.get(name)
-      if (text && typeof value === 'string' && value.length <= text.max) {
-        return [name, text.isLong ? cleanMailText(value, text.max).trim() : cleanMailLine(value, text.max)]
-      }
-      if (name === 'askName' && typeof value === 'boolean') return [name, value]
-      if (name === 'tagIds' && Array.isArray(value)) {
-        // A colleague may have deleted one meanwhile.
-        const tagIds = idsOf(value).filter((id) => records.get(pathIn(workspace, 'tags', id)))
-        if (tagIds.length <= FORM_TAGS_MAX) return [name, tagIds]
-      }
-      throw noSetting(name)
-    }),
-  )
+/**
+ * Strangers read most of it, so nothing gets in that a form does not have. `canSwitch`: it may be switched on and off, too.
+ */
+export const readFormSettings =
+  ({ canSwitch = false } = {}) =>
+  (settings: unknown, name: string) => {
+    if (!isRecord(settings)) throw noSetting(name)
+    return Object.fromEntries(
+      Object.entries(settings).map(([field, value]) => {
+        const text = TEXTS.get(field)
+        if (text && typeof value === 'string' && value.length <= text.max) {
+          return [field, text.isLong ? cleanMailText(value, text.max).trim() : cleanMailLine(value, text.max)]
+        }
+        if (field === 'askName' && typeof value === 'boolean') return [field, value]
+        if (field === 'tagIds' && Array.isArray(value)) return [field, idsOf(value)]
+        if (field === 'enabled' && canSwitch && typeof value === 'boolean') return [field, value]
+        throw noSetting(field)
+      }),
+    )
+  }
+
+/** A colleague may have deleted some meanwhile. */
+function withKnownTags(
+  records: Records,
+  workspace: string,
+  settings: Partial<FormSettings>,
+): Partial<FormSettings> {
+  if (!settings.tagIds) return settings
+  const tagIds = settings.tagIds.filter((id) => records.get(pathIn(workspace, 'tags', id)))
+  if (tagIds.length > FORM_TAGS_MAX) throw noSetting('tagIds')
+  return { ...settings, tagIds }
+}

@@ -1,8 +1,9 @@
 import { isDeepStrictEqual } from 'node:util'
 import type { CampaignReportStats } from '../../../../shared/mail/campaignReport.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
-import { givenId, type Operations, requireMember } from '../../call.ts'
+import { type OperationsOf, requireMember } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
 
@@ -12,11 +13,11 @@ const FEWEST_IN_WINDOW = 5
 
 const FRESH_MS = 60_000
 
-export const campaignReport: Operations = {
+export const campaignReport = {
   refreshCampaignReport(call) {
     const { workspace } = requireMember(call)
     const { records, clock } = call
-    const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
+    const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
     const campaign = campaignAt(records, path)
     if (!campaign?.startedAt) return {}
 
@@ -27,7 +28,7 @@ export const campaignReport: Operations = {
     if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
     return {}
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 function reportOf(
   { counts, startedAt, links, countsOpens }: StoredCampaign,

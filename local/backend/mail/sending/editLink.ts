@@ -1,12 +1,12 @@
 import { domainToUnicode } from 'node:url'
 import { wholeAddress } from '../../../../shared/links.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { patchRecord } from '../../../documents/records.ts'
 import { webAddressOf } from '../../../http.ts'
-import { languageOf } from '../../../language.ts'
 import { fetchWebFile } from '../../../platforms/websites/websites.ts'
 import { standingOf } from '../../../standing.ts'
-import { givenId, givenText, type Operations, refuse, requireEditor } from '../../call.ts'
+import { callersLanguage, type OperationsOf, refuse, requireEditor } from '../../call.ts'
 import { campaignAt } from './campaignRecord.ts'
 
 const REFUSALS = {
@@ -44,14 +44,14 @@ const LINK_SERVICES = new Set(
 /** Beside the first, which says where it may lead. */
 const MOST_EDITS = 20
 
-export const editLink: Operations = {
+export const editLink = {
   /** Nothing is fetched from an address that somebody has typed: only the pages that lie here can be looked at. */
   editCampaignLink(call) {
-    const { workspace, caller } = requireEditor(call)
+    const { workspace } = requireEditor(call)
     const { records, clock } = call
-    const texts = REFUSALS[languageOf(records, `users/${caller.uid}`)]
-    const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
-    const key = givenId(call, 'key')
+    const texts = REFUSALS[callersLanguage(call)]
+    const { campaignId, key } = call.argument
+    const path = pathIn(workspace, 'campaigns', campaignId)
     if (standingOf(records, workspace).isSuspended) refuse(texts.suspended)
     const link = campaignAt(records, path)?.links[key] ?? refuse(texts.missing)
     if (key.startsWith('footer')) refuse(texts.footer)
@@ -60,7 +60,7 @@ export const editLink: Operations = {
     const site = siteOf(sentTo)
     if (LINK_SERVICES.has(site)) refuse(texts.service)
 
-    const url = wholeAddress(givenText(call, 'url', { required: true }))
+    const url = wholeAddress(call.argument.url)
     const address = new URL(webAddressOf(url) ?? refuse(texts.address))
     if (address.username || address.password) refuse(texts.login)
     if (siteOf(url) !== site) refuse(texts.elsewhere(domainToUnicode(site) || site))
@@ -78,6 +78,6 @@ export const editLink: Operations = {
     const isThere = fetchWebFile(address)?.contentType.startsWith('text/html')
     return { warnings: isThere ? [] : ['unchecked'] }
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 const siteOf = (address: string): string => new URL(address).host.replace(/^www\./, '')

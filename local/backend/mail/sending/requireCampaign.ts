@@ -1,5 +1,6 @@
+import type { OfCampaign } from '../../../../shared/mail/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { type Call, givenId, refuseWith, requireEditor } from '../../call.ts'
+import { type Call, refuseWith, requireEditor } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { REFUSALS } from './refusals.ts'
 
@@ -7,15 +8,15 @@ export const campaignIn = (call: Call, path: string): StoredCampaign =>
   campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
 
 /** Throws unless an editor calls and the e-mail that the call names exists. */
-export function requireCampaignPath(call: Call) {
+export function requireCampaignPath(call: Call<OfCampaign>) {
   const { workspace, caller } = requireEditor(call)
-  const path = pathIn(workspace, 'campaigns', givenId(call, 'campaignId'))
+  const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
   if (!call.records.has(path)) refuseWith(call, REFUSALS, 'gone')
   return { workspace, caller, path }
 }
 
 /** The same, and reads the e-mail. */
-export function requireCampaign(call: Call) {
+export function requireCampaign(call: Call<OfCampaign>) {
   const called = requireCampaignPath(call)
   return { ...called, campaign: campaignIn(call, called.path) }
 }

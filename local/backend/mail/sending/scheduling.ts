@@ -2,12 +2,12 @@ import { HOUR_MS } from '../../../../shared/durations.ts'
 import { isContactFilter } from '../../../../shared/inbox/contactFilter.ts'
 import { normalizeSegment, type Segment } from '../../../../shared/inbox/segment.ts'
 import { isSenderComplete } from '../../../../shared/mail/mailSender.ts'
+import type { MailOperations, ToGroup } from '../../../../shared/mail/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
 import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
-import { StatusError } from '../../../status.ts'
 import { zoneIn } from '../../../zoneIn.ts'
-import { type Call, givenId, type Operations, refuseWith, requireEditor } from '../../call.ts'
+import { type Call, type OperationsOf, refuseWith, requireEditor } from '../../call.ts'
 import type { Audience } from './addressBook.ts'
 import { errorsIn } from './campaignRecord.ts'
 import { sampleOf } from './firstReaders.ts'
@@ -22,7 +22,7 @@ const YEAR_MS = 366 * 24 * HOUR_MS
 const LATE_MS = 60_000
 
 /** Hands an e-mail over to `campaignJob`. */
-export const scheduling: Operations = {
+export const scheduling = {
   async campaignSendInfo(call) {
     const { workspace } = requireEditor(call)
     mustBeReady(call, workspace)
@@ -47,9 +47,9 @@ export const scheduling: Operations = {
       dailyCap: cap,
       finishAt: daysLater(now, zone, days - 1).getTime(),
       // Today's limit may be used up.
-      beginsAt: left > 0 ? (otherUntil ?? null) : tomorrow,
+      beginsAt: left > 0 ? otherUntil : tomorrow,
       firstCampaign: hasSample,
-      otherUntil: otherUntil ?? null,
+      otherUntil,
       review: review !== undefined,
       isJointReview: review === 'together',
       isSenderHeld: heldReason(call.records, workspace) !== undefined,
@@ -90,7 +90,7 @@ export const scheduling: Operations = {
       }),
     ])
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 function mustBeReady(call: Call, workspace: string): void {
   const held = heldReason(call.records, workspace)
@@ -101,12 +101,9 @@ function mustBeReady(call: Call, workspace: string): void {
 }
 
 /** When it is to go out; undefined for at once. */
-function timeIn(call: Call): Date | undefined {
+function timeIn(call: Call<{ when: 'now' | number }>): Date | undefined {
   const { when } = call.argument
   if (when === 'now') return undefined
-  if (typeof when !== 'number' || !Number.isFinite(when)) {
-    throw new StatusError('INVALID_ARGUMENT', '"when" must be "now" or a time in milliseconds.')
-  }
   const now = call.clock.now()
   if (when < now - LATE_MS) refuseWith(call, REFUSALS, 'past')
   if (when > now + YEAR_MS) refuseWith(call, REFUSALS, 'tooLate')
@@ -114,9 +111,9 @@ function timeIn(call: Call): Date | undefined {
 }
 
 /** The group that it goes to. One that was deleted must not become everybody. */
-function groupIn(call: Call, workspace: string): Segment | undefined {
-  if (!call.argument.segmentId) return undefined
-  const id = givenId(call, 'segmentId')
+function groupIn(call: Call<ToGroup>, workspace: string): Segment | undefined {
+  const id = call.argument.segmentId
+  if (!id) return undefined
   const stored = call.records.get(pathIn(workspace, 'segments', id))
   return stored && isContactFilter(stored.filters)
     ? normalizeSegment(stored, id)

@@ -1,11 +1,12 @@
 import type { Campaign } from '../../../../shared/mail/campaign.ts'
+import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { collectionIn } from '../../../../shared/recordPath.ts'
 import { fieldsWrite } from '../../../documents/records.ts'
 import { TooLargeError } from '../../../documents/size.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { Services } from '../../../services.ts'
 import { countAskedMail } from '../../account/askedMail.ts'
-import { type Operations, refuseWith } from '../../call.ts'
+import { type OperationsOf, refuseWith } from '../../call.ts'
 import { drawTest } from './drawMail.ts'
 import { letterOf } from './letter.ts'
 import { REFUSALS } from './refusals.ts'
@@ -13,7 +14,7 @@ import { requireCampaign, requireCampaignPath } from './requireCampaign.ts'
 import { heldReason } from './sendingStanding.ts'
 
 /** What people do with an e-mail once it is on its way. */
-export const steering: Operations = {
+export const steering = {
   unscheduleCampaign(call) {
     const { path, campaign } = requireCampaign(call)
     const { status, pausedFrom, reservation } = campaign
@@ -76,7 +77,7 @@ export const steering: Operations = {
     }
     return { to: email }
   },
-}
+} satisfies Partial<OperationsOf<MailOperations>>
 
 /** Goes on where it was paused. */
 export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>

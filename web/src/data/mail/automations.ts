@@ -1,13 +1,9 @@
 import { collection, doc, getCountFromServer, orderBy, query, where } from 'firebase/firestore'
+import type { Attempt } from '../../../../shared/arguments.ts'
 import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campaign.ts'
-import type { MailDocument } from '../../../../shared/mail/document/mailDocument.ts'
-import {
-  type MailSequence,
-  normalizeMailSequence,
-  type SequencePlan,
-} from '../../../../shared/mail/mailSequences.ts'
+import { type MailSequence, normalizeMailSequence } from '../../../../shared/mail/mailSequences.ts'
+import type { Argument } from '../../../../shared/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
-import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -48,23 +44,13 @@ export async function countActiveEnrollments(wsId: string, sequenceId: string): 
   return (await getCountFromServer(active)).data().count
 }
 
-/** E-mails to make for steps, by the steps' ids. */
-export type StepMails = Record<string, { content: MailDocument; name: string }>
+const requestSave = serverOperation('saveMailSequence')
 
-interface SequenceSave {
-  sequence: Partial<SequencePlan>
-  mails: StepMails
-}
-
-/** A new one has an `attemptId`, the same for every try, so that it is made once. */
-const requestSave = serverOperation<
-  SequenceSave & { wsId: string } & ({ attemptId: string } | { sequenceId: string })
->('saveMailSequence')
+type SequenceSave = Pick<Argument<'saveMailSequence'>, 'sequence' | 'mails'>
 
 /** Answers with the new automation's id. */
-export const createMailSequence = async (
-  request: SequenceSave & { wsId: string; attemptId: string },
-): Promise<string | undefined> => filledTextOf(recordOf(await requestSave(request)).sequenceId)
+export const createMailSequence = async (request: Argument<'saveMailSequence'> & Attempt): Promise<string> =>
+  (await requestSave(request)).sequenceId
 
 /** The automation as the server has it. */
 export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {
@@ -83,25 +69,7 @@ export async function changeMailSequence(
   await requestSave({ wsId, sequenceId, ...change(now) })
 }
 
-export type SequenceAction = 'start' | 'pause' | 'resume' | 'archive'
+export const setMailSequenceStatus = serverOperation('setMailSequenceStatus')
+export const deleteMailSequence = serverOperation('deleteMailSequence')
 
-export const setMailSequenceStatus = serverOperation<{
-  wsId: string
-  sequenceId: string
-  action: SequenceAction
-}>('setMailSequenceStatus')
-
-export const deleteMailSequence = serverOperation<{ wsId: string; sequenceId: string }>('deleteMailSequence')
-
-interface WelcomeRequest {
-  wsId: string
-  formId: string
-  content: MailDocument
-  name: string
-}
-
-const requestWelcome = serverOperation<WelcomeRequest>('createFormWelcome')
-
-/** Answers with the id of its first e-mail. */
-export const createFormWelcome = async (request: WelcomeRequest): Promise<string | undefined> =>
-  filledTextOf(recordOf(await requestWelcome(request)).mailId)
+export const createFormWelcome = serverOperation('createFormWelcome')

@@ -1,5 +1,6 @@
 import { doc } from 'firebase/firestore'
 import { normalizeMailDomain } from '../../../../shared/mail/domain/mailDomain.ts'
+import type { Argument } from '../../../../shared/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -18,23 +19,17 @@ export function useMailDomain(wsId: string | null | undefined) {
 
 /** What goes wrong with these has a code, of which `domainErrorText` makes a sentence. */
 
-export const addMailDomain = serverOperation<{ wsId: string; domain: string; localPart: string }>(
-  'addMailDomain',
-)
-export const checkMailDomain = serverOperation<{ wsId: string }>('checkMailDomain')
-export const removeMailDomain = serverOperation<{ wsId: string }>('removeMailDomain')
-export const sendMailDomainSteps = serverOperation<{ wsId: string; to: string }>('sendMailDomainSteps')
+export const addMailDomain = serverOperation('addMailDomain')
+export const checkMailDomain = serverOperation('checkMailDomain')
+export const removeMailDomain = serverOperation('removeMailDomain')
+export const sendMailDomainSteps = serverOperation('sendMailDomainSteps')
 
-interface AddressFields {
-  localPart: string
-}
-
-const requestAddress = serverOperation<{ wsId: string } & AddressFields>('setMailDomainAddress')
+const requestAddress = serverOperation('setMailDomainAddress')
 
 /** Changes what stands before the "@", once `check` has seen what the server has. */
 export async function setMailDomainAddress(
-  { wsId, domainId, localPart }: { wsId: string; domainId: string } & AddressFields,
-  check: (now: AddressFields) => void,
+  { wsId, domainId, localPart }: Argument<'setMailDomainAddress'> & { domainId: string },
+  check: (now: { localPart: string }) => void,
 ): Promise<void> {
   const domain = await readFromServer(doc(domainsOf(wsId), domainId), readerOf(normalizeMailDomain))
   if (domain) check(domain)

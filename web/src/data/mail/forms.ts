@@ -1,5 +1,6 @@
 import { doc, orderBy, query } from 'firebase/firestore'
 import { type FormSettings, type MailForm, normalizeMailForm } from '../../../../shared/mail/mailForm.ts'
+import type { OfForm } from '../../../../shared/mail/operations.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
@@ -14,23 +15,14 @@ export const useMailForms = (wsId: string | null | undefined) =>
     toItem: normalizeMailForm,
   })
 
-export const createMailForm = serverOperation<
-  { wsId: string; settings: { name: string }; attemptId: string },
-  { formId: string }
->('createMailForm')
+export const createMailForm = serverOperation('createMailForm')
+export const deleteMailForm = serverOperation('deleteMailForm')
 
-interface FormRequest {
-  wsId: string
-  formId: string
-}
-
-const requestUpdate = serverOperation<
-  FormRequest & { settings: Partial<FormSettings> | { enabled: boolean } }
->('updateMailForm')
+const requestUpdate = serverOperation('updateMailForm')
 
 /** Writes the given settings alone, once `check` has seen what the server has. */
 export async function changeMailForm(
-  { wsId, formId }: FormRequest,
+  { wsId, formId }: OfForm,
   settings: Partial<FormSettings>,
   check: (now: FormSettings) => void,
 ): Promise<void> {
@@ -39,7 +31,5 @@ export async function changeMailForm(
   await requestUpdate({ wsId, formId, settings })
 }
 
-export const switchMailForm = (form: FormRequest, enabled: boolean) =>
+export const switchMailForm = (form: OfForm, enabled: boolean) =>
   requestUpdate({ ...form, settings: { enabled } })
-
-export const deleteMailForm = serverOperation<FormRequest>('deleteMailForm')

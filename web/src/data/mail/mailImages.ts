@@ -11,9 +11,7 @@ import { mediaCollection } from '../media/media.ts'
 export const mailAddress = (address: string): string =>
   address.startsWith('/') ? `${appOrigin()}${address}` : address
 
-const requestMailImage = serverOperation<{ wsId: string; mediaId: string }, { src: string }>(
-  'ensureMailImage',
-)
+const requestMailImage = serverOperation('ensureMailImage')
 
 /** Where a copy of the picture lies that e-mails can show for as long as anybody reads them. */
 export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ src: string }> {

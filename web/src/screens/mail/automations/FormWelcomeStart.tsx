@@ -29,7 +29,7 @@ function WelcomeStart({ wsId, formId }: { wsId: string; formId: string }) {
   const begin = useEffectEvent(() =>
     attempt(async () => {
       const content = await starter('welcome')
-      const mailId = await createFormWelcome({ wsId, formId, content, name: t('seq.welcome.title') })
+      const { mailId } = await createFormWelcome({ wsId, formId, content, name: t('seq.welcome.title') })
       if (mailId && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`, { replace: true })
     }),
   )

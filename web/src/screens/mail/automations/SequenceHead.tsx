@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import {
   type MailSequence,
+  type SequenceAction,
   type SequencePlan,
   sequenceLimits,
 } from '../../../../../shared/mail/mailSequences.ts'
@@ -9,7 +10,7 @@ import { useGoOnFrom } from '../../../components/hooks/useGoOnFrom.ts'
 import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { useIsAdmin } from '../../../data/admin/platformAdmins.ts'
-import { type SequenceAction, setMailSequenceStatus } from '../../../data/mail/automations.ts'
+import { setMailSequenceStatus } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 import { autoPauseOf } from './autoPauseOf.ts'

@@ -4,10 +4,11 @@ import {
   normalizeSequence,
   type SequencePlan,
 } from '../../../../../shared/mail/mailSequences.ts'
+import type { StepMails } from '../../../../../shared/mail/operations.ts'
 import { isSame } from '../../../../../shared/merging.ts'
 import { useRecordEdit } from '../../../components/forms/useRecordEdit.ts'
 import { useAuth } from '../../../context/AuthContext.tsx'
-import { changeMailSequence, readMailSequence, type StepMails } from '../../../data/mail/automations.ts'
+import { changeMailSequence, readMailSequence } from '../../../data/mail/automations.ts'
 import { i18nError } from '../../../i18n/errorText.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { wantedAt, wantSaved } from '../../../services/unsaved.ts'

@@ -4,6 +4,7 @@ import {
   type MailSender,
   SENDER_LENGTHS,
   type SenderField,
+  type SenderFields,
 } from '../../../../../shared/mail/mailSender.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { UnsavedNote } from '../../../components/forms/UnsavedNote.tsx'
@@ -13,7 +14,7 @@ import { BusyButton } from '../../../components/ui/BusyButton.tsx'
 import { Message } from '../../../components/ui/Message.tsx'
 import { config } from '../../../config.ts'
 import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
-import { type SenderFields, saveMailSender } from '../../../data/mail/sending.ts'
+import { saveMailSender } from '../../../data/mail/sending.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { AddressInput } from './AddressInput.tsx'
 

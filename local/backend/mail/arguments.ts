@@ -1,0 +1,101 @@
+import type { MailDocument } from '../../../shared/mail/document/mailDocument.ts'
+import { normalizeMail } from '../../../shared/mail/document/normalizeMail.ts'
+import { normalizeSequence, SEQUENCE_ACTIONS } from '../../../shared/mail/mailSequences.ts'
+import type { MailOperations } from '../../../shared/mail/operations.ts'
+import { isRecord, listOf, mapOf, plainTextOf, textsOf } from '../../../shared/stored.ts'
+import { StatusError } from '../../status.ts'
+import {
+  type ArgumentReaders,
+  readAttemptId,
+  readId,
+  readOneOf,
+  readSwitch,
+  readText,
+} from '../argumentReaders.ts'
+import { readFormSettings } from './forms/forms.ts'
+
+const MAX_TEXT = 90_000
+const MAX_BRIEF = 5000
+const MAX_LINKS = 10
+
+const readIdIfGiven = (value: unknown, name: string) => (value ? readId(value, name) : undefined)
+const readGroupId = (value: unknown, name: string) => readIdIfGiven(value, name) ?? null
+
+const ofCampaign = { wsId: readId, campaignId: readId }
+
+export const mailArguments: ArgumentReaders<MailOperations> = {
+  ensureMailImage: { wsId: readId, mediaId: readId },
+
+  aiEditMail: {
+    wsId: readId,
+    // Not read yet: the operation refuses one that is too long first.
+    content: (value) => value as MailDocument,
+    requestText: readText({ required: true }),
+    selectedBlockId: (value) => (typeof value === 'string' ? value : null),
+  },
+  aiDraftMail: {
+    wsId: readId,
+    brief: readText({ required: true, max: MAX_BRIEF }),
+    goal: readText({ max: MAX_BRIEF }),
+    language: readText({ max: 10 }),
+    links: (value) => textsOf(listOf(value).slice(0, MAX_LINKS)),
+    usePosts: readSwitch,
+  },
+  aiRewriteMailText: {
+    wsId: readId,
+    text: readText({ required: true, max: MAX_TEXT }),
+    instruction: readText(),
+    targetLang: readText(),
+  },
+  aiSubjectIdeas: { wsId: readId, brief: readText({ max: MAX_BRIEF }), text: readText({ max: MAX_BRIEF }) },
+
+  saveMailSender: {
+    wsId: readId,
+    companyName: plainTextOf,
+    postalAddress: plainTextOf,
+    fromName: plainTextOf,
+    handle: plainTextOf,
+    replyTo: plainTextOf,
+  },
+
+  addMailDomain: { wsId: readId, domain: readText(), localPart: readText() },
+  checkMailDomain: { wsId: readId },
+  setMailDomainAddress: { wsId: readId, localPart: readText() },
+  removeMailDomain: { wsId: readId },
+  sendMailDomainSteps: { wsId: readId, to: readText() },
+
+  campaignSendInfo: { wsId: readId, segmentId: readGroupId },
+  scheduleCampaign: {
+    ...ofCampaign,
+    segmentId: readGroupId,
+    when(value) {
+      if (value === 'now' || (typeof value === 'number' && Number.isFinite(value))) return value
+      throw new StatusError('INVALID_ARGUMENT', '"when" must be "now" or a time in milliseconds.')
+    },
+  },
+  unscheduleCampaign: ofCampaign,
+  pauseCampaign: ofCampaign,
+  resumeCampaign: ofCampaign,
+  cancelCampaign: ofCampaign,
+  sendTestMail: ofCampaign,
+  refreshCampaignReport: ofCampaign,
+  editCampaignLink: { ...ofCampaign, key: readId, url: readText({ required: true }) },
+
+  saveMailSequence: {
+    wsId: readId,
+    sequenceId: readIdIfGiven,
+    attemptId: readIdIfGiven,
+    sequence: normalizeSequence,
+    mails: (value) =>
+      mapOf(value, (mail) =>
+        isRecord(mail) ? { content: normalizeMail(mail.content), name: plainTextOf(mail.name) } : undefined,
+      ),
+  },
+  setMailSequenceStatus: { wsId: readId, sequenceId: readId, action: readOneOf(SEQUENCE_ACTIONS) },
+  deleteMailSequence: { wsId: readId, sequenceId: readId },
+  createFormWelcome: { wsId: readId, formId: readId, content: normalizeMail, name: plainTextOf },
+
+  createMailForm: { wsId: readId, attemptId: readAttemptId, settings: readFormSettings() },
+  updateMailForm: { wsId: readId, formId: readId, settings: readFormSettings({ canSwitch: true }) },
+  deleteMailForm: { wsId: readId, formId: readId },
+}
