@@ -6,14 +6,11 @@ import type { Services } from '../services.ts'
 import type { ArgumentReaders } from './argumentReaders.ts'
 import type { OperationsOf } from './call.ts'
 
-// biome-ignore lint/suspicious/noExplicitAny: for the areas that have no contract yet.
-type AnyContract = Record<string, (argument: any) => any>
-
 /** What one area of the product brings to the backend. `Contract` is the type of its operations in `shared/`. */
-export interface Area<Contract = AnyContract> {
-  operations?: OperationsOf<Contract>
+export interface Area<Contract = unknown> {
+  operations: OperationsOf<Contract>
   /** How their arguments are read. */
-  arguments?: ArgumentReaders<Contract>
+  arguments: ArgumentReaders<Contract>
   /** What the backend does there by itself. */
   jobs?: (services: Services) => Job[]
   /** Removes what it keeps for a workspace outside of it, after that has been deleted. */

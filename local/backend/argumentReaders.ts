@@ -51,6 +51,9 @@ export const readId: Reader<string> = (value, name) => {
   return id
 }
 
+export const readOptionalId: Reader<string | undefined> = (value, name) =>
+  value ? readId(value, name) : undefined
+
 export const readAttemptId: Reader<string> = (value, name) => (value ? readId(value, name) : newId())
 
 /** Whether it is switched on. Anything but true is off. */

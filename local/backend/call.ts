@@ -1,3 +1,4 @@
+import type { InWorkspace } from '../../shared/arguments.ts'
 import { HOUR_MS } from '../../shared/durations.ts'
 import { fillText } from '../../shared/fillText.ts'
 import type { MainLanguage } from '../../shared/locales.ts'
@@ -9,22 +10,14 @@ import { roleIn } from '../documents/membership.ts'
 import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
-import { readAttemptId, readId, readText } from './argumentReaders.ts'
 
 /** One call of an operation. */
-// biome-ignore lint/suspicious/noExplicitAny: for the areas that have no contract yet.
-export interface Call<Argument = any> extends Services {
+export interface Call<Argument = unknown> extends Services {
   argument: Argument
   caller: Caller | undefined
   /** Where it comes from. */
   network?: string
 }
-
-/** For the areas that have no contract yet. */
-export type Operation = (call: Call) => unknown
-
-/** For the areas that have no contract yet. */
-export type Operations = Record<string, Operation>
 
 /** The functions that do an area's operations. `Contract` is their type in `shared/`. */
 export type OperationsOf<Contract> = {
@@ -65,9 +58,9 @@ interface Member {
  * when they begin: somebody who loses their role while one waits for something still gets to its end. One that must not go
  * on then checks again after each wait, as `publishPage` does. A workspace that is gone takes no more writes.
  */
-function requireRole(call: Call, roles: readonly WorkspaceRole[]): Member {
+function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)
-  const wsId = givenId(call, 'wsId')
+  const { wsId } = call.argument
   const role = roleIn(call.documents, wsId, caller.uid)
   if (!role) {
     const message = 'You are not a member of this workspace.'
@@ -84,13 +77,13 @@ function requireRole(call: Call, roles: readonly WorkspaceRole[]): Member {
 const EDITORS = WORKSPACE_ROLES.filter(mayEdit)
 
 /** Throws unless the caller may write posts and what goes with them. */
-export const requireEditor = (call: Call) => requireRole(call, EDITORS)
+export const requireEditor = (call: Call<InWorkspace>) => requireRole(call, EDITORS)
 
 /** Throws unless the caller owns the workspace. */
-export const requireOwner = (call: Call) => requireRole(call, ['owner'])
+export const requireOwner = (call: Call<InWorkspace>) => requireRole(call, ['owner'])
 
 /** Throws unless the caller belongs to the workspace, in any role. */
-export const requireMember = (call: Call) => requireRole(call, WORKSPACE_ROLES)
+export const requireMember = (call: Call<InWorkspace>) => requireRole(call, WORKSPACE_ROLES)
 
 /** Whoever hears what an operation says. */
 interface Asker extends Pick<Services, 'records'> {
@@ -125,12 +118,6 @@ export const refusalText = <Reason extends string>(
   values: Stored = {},
 ): string => fillText(refusals[callersLanguage(call)][reason], values)
 
-/** For the areas that have no contract yet. */
-export const givenId = (call: Call, name: string): string => readId(call.argument[name], name)
-
-/** For the areas that have no contract yet. */
-export const attemptIdOf = (call: Call): string => readAttemptId(call.argument.attemptId, 'attemptId')
-
 const SAME_TRY_MS = HOUR_MS
 
 /**
@@ -139,7 +126,3 @@ const SAME_TRY_MS = HOUR_MS
  */
 export const isSameTry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
   firstAt !== undefined && clock.now() - firstAt.getTime() < SAME_TRY_MS
-
-/** For the areas that have no contract yet. */
-export const givenText = (call: Call, name: string, rules?: { required?: boolean; max?: number }): string =>
-  readText(rules)(call.argument[name], name)

@@ -6,10 +6,13 @@ import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 import { AREAS } from './areas.ts'
 import { type ArgumentReaders, readArgument } from './argumentReaders.ts'
-import type { Operations } from './call.ts'
+import type { Call } from './call.ts'
 import { writeAnswer } from './writeAnswer.ts'
 
-const OPERATIONS: Operations = Object.assign({}, ...AREAS.map(({ operations }) => operations))
+const OPERATIONS: Record<string, (call: Call) => unknown> = Object.assign(
+  {},
+  ...AREAS.map(({ operations }) => operations),
+)
 const ARGUMENTS: ArgumentReaders<Record<string, (argument: Stored) => unknown>> = Object.assign(
   {},
   ...AREAS.map((area) => area.arguments),
@@ -35,8 +38,7 @@ export function operationsHandler(services: Services): Handler {
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
     // They may have lost their account while a long argument came in, or others had their turn.
     const network = networkOf(request)
-    const readers = ARGUMENTS[name]
-    const argument = readers ? readArgument(readers, recordOf(data)) : recordOf(data)
+    const argument = readArgument(ARGUMENTS[name] ?? {}, recordOf(data))
     const operate = () => operation({ ...services, argument, caller: callerNow(), network })
     const person = callerNow()?.uid ?? network
     const answer = await writeAnswer(await work.do(person, inOneStep(operate)))

@@ -13,6 +13,7 @@ import {
   readFlag,
   readId,
   readOneOf,
+  readOptionalId,
   readSwitch,
   readText,
 } from '../argumentReaders.ts'
@@ -31,7 +32,7 @@ function readState(value: unknown): string {
   return state
 }
 
-const readChosenId = (value: unknown, name: string) => (value ? readId(value, name) : null)
+const readChosenId = (value: unknown, name: string) => readOptionalId(value, name) ?? null
 const readName = (value: unknown) => filledTextOf(value) ?? null
 
 export const appArguments: ArgumentReaders<AppOperations> = {

@@ -1,6 +1,5 @@
 import { isActive } from '../../../shared/channels/channelHealth.ts'
 import type { ChannelOperations, ChannelRef } from '../../../shared/channels/operations.ts'
-import { NO_BOARD_PERMISSION } from '../../../shared/channels/pinterestBoards.ts'
 import { newId, patchRecord } from '../../documents/records.ts'
 import { accountRecord, accountWrite } from '../../platforms/accountRecord.ts'
 import { isDenied } from '../../platforms/rights.ts'
@@ -29,7 +28,7 @@ export const boards = {
     const { wsId, path, channel, boards } = requireBoards(call)
     const { name } = call.argument
     if (isDenied(call, wsId, channel.id, 'boards')) {
-      const reason = { reason: NO_BOARD_PERMISSION } as const
+      const reason = { reason: 'pinterest_scope' } as const
       throw new StatusError(
         'PERMISSION_DENIED',
         'Pinterest has not allowed Brindlemark to make boards.',

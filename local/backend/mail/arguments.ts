@@ -9,6 +9,7 @@ import {
   readAttemptId,
   readId,
   readOneOf,
+  readOptionalId,
   readSwitch,
   readText,
 } from '../argumentReaders.ts'
@@ -18,8 +19,7 @@ const MAX_TEXT = 90_000
 const MAX_BRIEF = 5000
 const MAX_LINKS = 10
 
-const readIdIfGiven = (value: unknown, name: string) => (value ? readId(value, name) : undefined)
-const readGroupId = (value: unknown, name: string) => readIdIfGiven(value, name) ?? null
+const readGroupId = (value: unknown, name: string) => readOptionalId(value, name) ?? null
 
 const ofCampaign = { wsId: readId, campaignId: readId }
 
@@ -83,8 +83,8 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
 
   saveMailSequence: {
     wsId: readId,
-    sequenceId: readIdIfGiven,
-    attemptId: readIdIfGiven,
+    sequenceId: readOptionalId,
+    attemptId: readOptionalId,
     sequence: normalizeSequence,
     mails: (value) =>
       mapOf(value, (mail) =>

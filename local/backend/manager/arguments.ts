@@ -3,7 +3,14 @@ import { normalizeSchedule, ROUTINE_LENGTHS, type RoutineSchedule } from '../../
 import type { PlanDecision } from '../../../shared/manager/weekPlan.ts'
 import { idsOf, mapOf, numberOf, oneOf, recordOf, shortTextOf, textOf } from '../../../shared/stored.ts'
 import { StatusError } from '../../status.ts'
-import { type ArgumentReaders, readAttemptId, readId, readSwitch, readText } from '../argumentReaders.ts'
+import {
+  type ArgumentReaders,
+  readAttemptId,
+  readId,
+  readOptionalId,
+  readSwitch,
+  readText,
+} from '../argumentReaders.ts'
 import { readClientAttemptId } from './attemptId.ts'
 
 const MAX_TEXT = 10_000
@@ -17,7 +24,7 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
   managerChat: {
     wsId: readId,
     text: readText({ required: true, max: MAX_TEXT }),
-    threadId: (value, name) => (value ? readId(value, name) : null),
+    threadId: (value, name) => readOptionalId(value, name) ?? null,
     attemptId: readClientAttemptId,
     about(value) {
       const { messageId, cardId } = recordOf(value)
@@ -29,7 +36,7 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
     threadId: readId,
     messageId: readId,
     cardId: readId,
-    itemIds: (value) => (value === undefined ? undefined : idsOf(value)),
+    itemIds: (value) => (Array.isArray(value) ? idsOf(value) : undefined),
   },
   managerDeleteThread: { wsId: readId, threadId: readId },
   managerSuggestions: { wsId: readId },
@@ -42,7 +49,7 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
   applyPlan: { wsId: readId, planId: readId, decisions: (value) => mapOf(value, decisionOf) },
   managerSaveRoutine: {
     wsId: readId,
-    routineId: (value, name) => (value ? readId(value, name) : undefined),
+    routineId: readOptionalId,
     attemptId: readClientAttemptId,
     name: (value) => shortTextOf(value, ROUTINE_LENGTHS.name),
     prompt: readText({ max: Number.POSITIVE_INFINITY }),

@@ -16,7 +16,7 @@ export const chat = {
       uid: caller.uid,
       mayEdit: mayEdit(roleIn(call.documents, wsId, caller.uid) ?? null),
       text: call.argument.text,
-      threadId: threadIdOf(call, wsId),
+      threadId: requireThreadId(call, wsId),
       messageId: call.argument.attemptId,
       about: call.argument.about,
     })
@@ -37,7 +37,7 @@ export const chat = {
 } satisfies Partial<OperationsOf<ManagerOperations>>
 
 /** A deleted chat begins anew, except for a routine's: that place is the routine's own. */
-function threadIdOf(call: Call<{ threadId: string | null }>, wsId: string): string | null {
+function requireThreadId(call: Call<{ threadId: string | null }>, wsId: string): string | null {
   const { threadId: id } = call.argument
   if (id && isRunId(id) && !call.records.get(pathIn(`workspaces/${wsId}`, 'managerThreads', id))) {
     refuseWith(call, REFUSALS, 'chatGone')

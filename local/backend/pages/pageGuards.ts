@@ -1,3 +1,4 @@
+import type { InWorkspace } from '../../../shared/arguments.ts'
 import type { PageRecord } from '../../../shared/pages/document/pageRecord.ts'
 import type { OfPage } from '../../../shared/pages/operations.ts'
 import { standingOf } from '../../standing.ts'
@@ -5,7 +6,7 @@ import { type Call, refuseWith, requireEditor } from '../call.ts'
 import { REFUSALS } from './refusals.ts'
 
 /** Throws unless an editor calls and their workspace may have pages. */
-export function requirePagesEditor(call: Call): ReturnType<typeof requireEditor> {
+export function requirePagesEditor(call: Call<InWorkspace>): ReturnType<typeof requireEditor> {
   const editor = requireEditor(call)
   if (!standingOf(call.records, editor.workspace).hasPages) refuseWith(call, REFUSALS, 'off')
   return editor

@@ -7,6 +7,7 @@ import {
   readAttemptId,
   readId,
   readOneOf,
+  readOptionalId,
   readSwitch,
   readText,
 } from '../argumentReaders.ts'
@@ -29,7 +30,7 @@ export const postArguments: ArgumentReaders<PostOperations> = {
     wsId: readId,
     postId: readId,
     action: readOneOf(['draft', 'delete', 'rest']),
-    attemptId: (value, name) => (value ? readId(value, name) : undefined),
+    attemptId: readOptionalId,
   },
   tiktokCreatorInfo: { wsId: readId, channelId: readId },
   setPostEvergreen: { wsId: readId, postId: readId, on: readSwitch },

@@ -14,18 +14,10 @@ interface OperationOptions {
 }
 
 /** The client's side of one operation of the backend. Its errors come as the service gives them. */
-export function serverOperation<Name extends OperationName>(
-  name: Name,
-  options?: OperationOptions,
-): (...argument: Parameters<ServerOperations[Name]>) => Promise<Answer<Name>>
-/** For the areas that have no contract yet. */
-export function serverOperation<Argument = void, Answer = unknown>(
-  name: string,
-  options?: OperationOptions,
-): (argument: Argument) => Promise<Answer>
-export function serverOperation(name: string, options?: OperationOptions) {
+export function serverOperation<Name extends OperationName>(name: Name, options?: OperationOptions) {
   const call = httpsCallable(functions, name, options)
-  const operation = async (argument: unknown) => withoutNulls((await call(argument || {})).data)
+  const operation = async (...[argument]: Parameters<ServerOperations[Name]>) =>
+    withoutNulls((await call(argument || {})).data) as Answer<Name>
   return name in RETRIED_BY ? withRetry(operation) : operation
 }
 

@@ -7,14 +7,14 @@ const TOOK_TOO_LONG = 'functions/deadline-exceeded'
  * has ended it. Whoever is refused then may have been heard the first time.
  */
 export const withRetry =
-  <Argument, Answer>(operation: (argument: Argument) => Promise<Answer>) =>
-  async (argument: Argument): Promise<Answer> => {
+  <Argument extends unknown[], Answer>(operation: (...argument: Argument) => Promise<Answer>) =>
+  async (...argument: Argument): Promise<Answer> => {
     try {
-      return await operation(argument)
+      return await operation(...argument)
     } catch (failure) {
       const isEnded = mayBeDone(failure as Error) && (failure as { code?: string }).code !== TOOK_TOO_LONG
       if (!isEnded) throw failure
-      return await operation(argument).catch(() => {
+      return await operation(...argument).catch(() => {
         throw failure
       })
     }

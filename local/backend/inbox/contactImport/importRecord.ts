@@ -1,3 +1,4 @@
+import type { InWorkspace } from '../../../../shared/arguments.ts'
 import type { ContactImport } from '../../../../shared/inbox/contactImport/contactImport.ts'
 import type { ImportRef } from '../../../../shared/inbox/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
@@ -16,7 +17,7 @@ export const importPathOf = (workspace: string, importId: string): string =>
   pathIn(workspace, 'imports', importId)
 
 /** Throws unless the caller may bring contacts into the workspace. */
-export function requireImporter(call: Call, requireRole = requireEditor) {
+export function requireImporter(call: Call<InWorkspace>, requireRole = requireEditor) {
   const { workspace, caller } = requireRole(call)
   if (!standingOf(call.records, workspace).hasEmail) refuseWith(call, REFUSALS, 'noEmail')
   return { workspace, uid: caller.uid }

@@ -1,3 +1,4 @@
+import type { InWorkspace } from '../../../../shared/arguments.ts'
 import { WEEK_MS } from '../../../../shared/durations.ts'
 import { normalizeEmail } from '../../../../shared/inbox/emailAddress.ts'
 import { canSendSteps } from '../../../../shared/mail/domain/domainRecords.ts'
@@ -148,8 +149,8 @@ const localPartOf = ({ argument }: Call<{ localPart: string }>): string => {
   return error ? noLocalPart(error) : value
 }
 
-/** The domain of the workspace that a call names, if its caller owns that. */
-function requireDomain(call: Call) {
+/** Throws unless the owner calls and the workspace has a domain. */
+function requireDomain(call: Call<InWorkspace>) {
   const { workspace, caller } = requireOwner(call)
   const domain = domainOf(call.records, workspace) ?? no('not_found')
   if (domain.status === 'removing') no('removing')
