@@ -28,12 +28,8 @@ export const boards = {
     const { wsId, path, channel, boards } = requireBoards(call)
     const { name } = call.argument
     if (isDenied(call, wsId, channel.id, 'boards')) {
-      const reason = { reason: 'pinterest_scope' } as const
-      throw new StatusError(
-        'PERMISSION_DENIED',
-        'Pinterest has not allowed Brindlemark to make boards.',
-        reason,
-      )
+      const message = 'Pinterest has not allowed Brindlemark to make boards.'
+      throw new StatusError('PERMISSION_DENIED', message, { reason: 'pinterest_scope' })
     }
     if (boards.some((board) => board.name.toLowerCase() === name.toLowerCase())) {
       throw new StatusError('ALREADY_EXISTS', refusalText(call, REFUSALS, 'boardExists', { name }))
