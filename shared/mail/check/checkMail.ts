@@ -3,7 +3,7 @@ import { findEmailInText } from '../../inbox/emailAddress.ts'
 import { FIELD_KEY_PATTERN } from '../../inbox/fieldDef.ts'
 import { isSecureUrl } from '../../secureUrl.ts'
 import { isRecord, listOf, plainTextOf, recordOf } from '../../stored.ts'
-import { type PlacedBlock, runListsOf, walkMailBlocks } from '../document/mailBlocks.ts'
+import { labelOf, type PlacedBlock, runListsOf, walkMailBlocks } from '../document/mailBlocks.ts'
 import {
   isDecorative,
   isPictureBlock,
@@ -172,25 +172,42 @@ function checkPreheader(report: Report, { subject, preheader }: MailDocument): v
 
 const runsOf = (block: MailBlock): MailRun[] => runListsOf(block).flat()
 
-function hrefsOf(block: MailBlock): string[] {
+interface BlockLink {
+  url: string
+  /** What people press, where that is words of the block. */
+  text?: string
+  /** Nobody may leave it without an address. */
+  isNeeded?: true
+}
+
+function linksOf(block: MailBlock): BlockLink[] {
   switch (block.type) {
     case 'button':
+      return [{ url: block.href, text: block.label, isNeeded: true }]
     case 'image':
     case 'post':
-      return [block.href]
+      return [{ url: block.href }]
     case 'social':
-      return block.links.map(({ href }) => href)
-    default:
-      return runsOf(block).flatMap((run) => (isTagRun(run) || !run.href ? [] : [run.href]))
+      return block.links.map(({ href }) => ({ url: href, isNeeded: true }))
+    case 'heading':
+    case 'text':
+      return runsOf(block).flatMap((run) =>
+        isTagRun(run) || !run.href ? [] : [{ url: run.href, text: run.t }],
+      )
+    case 'logo':
+    case 'divider':
+    case 'spacer':
+    case 'columns':
+      return []
   }
 }
 
 function checkLinks(report: Report, blocks: PlacedBlock[]): void {
   const links: MailLink[] = []
   for (const [block] of blocks) {
-    for (const url of hrefsOf(block)) {
+    for (const { url, isNeeded } of linksOf(block)) {
       if (url) links.push({ url, blockId: block.id })
-      else if (block.type === 'button' || block.type === 'social') report.error('link_no_url', block.id)
+      else if (isNeeded) report.error('link_no_url', block.id)
     }
   }
   for (const { url, blockId } of links) {
@@ -203,12 +220,9 @@ function checkLinks(report: Report, blocks: PlacedBlock[]): void {
 
 function checkLinkTexts(report: Report, blocks: PlacedBlock[]): void {
   for (const [block] of blocks) {
-    const texts =
-      block.type === 'button'
-        ? [block.href && block.label]
-        : runsOf(block).flatMap((run) => (isTagRun(run) || !run.href ? [] : [run.t]))
-    for (const text of texts) {
-      if (VAGUE_LINK_TEXTS.includes(text.trim().toLowerCase())) report.warn('link_text_vague', block.id)
+    for (const { url, text = '' } of linksOf(block)) {
+      const isVague = url && VAGUE_LINK_TEXTS.includes(text.trim().toLowerCase())
+      if (isVague) report.warn('link_text_vague', block.id)
     }
   }
 }
@@ -225,8 +239,7 @@ function checkPlaceholders(
   look(preheader, null)
   for (const [block] of blocks) {
     for (const run of runsOf(block)) if (!isTagRun(run)) look(run.t, block.id)
-    if (block.type === 'button') look(block.label, block.id)
-    if (block.type === 'post') look(block.caption, block.id)
+    look(labelOf(block), block.id)
     if (block.type === 'image' || block.type === 'logo') look(block.alt, block.id)
   }
 }
@@ -272,13 +285,24 @@ function checkContrast(report: Report, mail: MailDocument, blocks: PlacedBlock[]
 }
 
 function contrastOf(block: MailBlock, theme: ResolvedMailTheme): number | undefined {
-  if (block.type === 'heading' || block.type === 'text') {
-    return contrastRatio(theme.card, mailTextColor(block, theme))
+  switch (block.type) {
+    case 'heading':
+    case 'text':
+      return contrastRatio(theme.card, mailTextColor(block, theme))
+    case 'button':
+      if (!block.href) return undefined
+      return block.variant === 'outline'
+        ? contrastRatio(theme.card, theme.link)
+        : contrastRatio(theme.accent, theme.onAccent)
+    case 'logo':
+    case 'image':
+    case 'post':
+    case 'divider':
+    case 'spacer':
+    case 'columns':
+    case 'social':
+      return undefined
   }
-  if (block.type !== 'button' || !block.href) return undefined
-  return block.variant === 'outline'
-    ? contrastRatio(theme.card, theme.link)
-    : contrastRatio(theme.accent, theme.onAccent)
 }
 
 function checkImageWeight(
@@ -314,11 +338,8 @@ function checkSender(report: Report, sender: Partial<MailSender>): void {
 }
 
 /** What is read without pictures. */
-const textLengthOf = (block: MailBlock): number => {
-  if (block.type === 'button') return block.label.length
-  if (block.type === 'post') return block.caption.length
-  return runsOf(block).reduce((sum, run) => sum + (isTagRun(run) ? run.fb : run.t).length, 0)
-}
+const textLengthOf = (block: MailBlock): number =>
+  runsOf(block).reduce((sum, run) => sum + (isTagRun(run) ? run.fb : run.t).length, labelOf(block).length)
 
 function checkTextLength(report: Report, blocks: PlacedBlock[]): void {
   const length = blocks.reduce((sum, [block]) => sum + textLengthOf(block), 0)

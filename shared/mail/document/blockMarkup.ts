@@ -1,4 +1,5 @@
 import { startOf } from '../../cutText.ts'
+import { parasOf } from './mailBlocks.ts'
 import {
   isTagRun,
   MAIL_LIMITS,
@@ -96,11 +97,6 @@ function paragraphToMarkup(paragraph: MailParagraph): string {
   return items
     .map((item, index) => `${paragraph.list === 'number' ? `${index + 1}.` : '-'} ${item}`)
     .join('\n')
-}
-
-const parasOf = (block: MailBlock): MailParagraph[] => {
-  if (block.type === 'heading') return [block.runs]
-  return block.type === 'text' ? block.paras : []
 }
 
 /** Empty where a heading or text has no words, as for every other block. */

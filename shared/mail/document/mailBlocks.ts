@@ -19,11 +19,31 @@ export const walkMailBlocks = ({ blocks = [] }: Partial<Pick<MailDocument, 'bloc
     return [[block, null], ...inner.map((one): PlacedBlock => [one, block.id])]
   })
 
+/** The paragraphs of a text. A heading is one. */
+export const parasOf = (block: MailBlock): MailParagraph[] =>
+  'runs' in block ? [block.runs] : 'paras' in block ? block.paras : []
+
 /** The pieces of text of a heading, a paragraph or a list's items: each is a line of its own. */
-export function runListsOf(block: MailBlock): MailRun[][] {
-  if (block.type === 'heading') return [block.runs]
-  if (block.type !== 'text') return []
-  return block.paras.flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
+export const runListsOf = (block: MailBlock): MailRun[][] =>
+  parasOf(block).flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
+
+/** What stands on a button or below a social post. */
+export function labelOf(block: MailBlock): string {
+  switch (block.type) {
+    case 'button':
+      return block.label
+    case 'post':
+      return block.caption
+    case 'logo':
+    case 'heading':
+    case 'text':
+    case 'image':
+    case 'divider':
+    case 'spacer':
+    case 'columns':
+    case 'social':
+      return ''
+  }
 }
 
 /** Pictures of the library whose address in e-mails is not known yet, each once. */
@@ -54,7 +74,7 @@ const storedParagraph = (paragraph: MailParagraph) =>
     : { ...paragraph, items: paragraph.items.map((runs) => ({ runs })) }
 
 const storedBlock = (block: MailBlock): object => {
-  if (block.type === 'text') return { ...block, paras: block.paras.map(storedParagraph) }
+  if ('paras' in block) return { ...block, paras: block.paras.map(storedParagraph) }
   if (block.type !== 'columns') return block
   return { ...block, cols: block.cols.map(({ blocks }) => ({ blocks: blocks.map(storedBlock) })) }
 }

@@ -85,7 +85,7 @@ export const MAIL_BLOCK_TYPES = [
   'spacer',
   'columns',
   'social',
-] as const
+] as const satisfies readonly MailBlock['type'][]
 
 export type MailBlockType = (typeof MAIL_BLOCK_TYPES)[number]
 
@@ -228,14 +228,23 @@ export interface ColumnsBlock extends AnyBlock {
   cols: { blocks: ColumnBlock[] }[]
 }
 
-export type ColumnBlock = HeadingBlock | TextBlock | ImageBlock | ButtonBlock | PostBlock | SpacerBlock
+export type MailBlock =
+  | LogoBlock
+  | HeadingBlock
+  | TextBlock
+  | ImageBlock
+  | ButtonBlock
+  | PostBlock
+  | DividerBlock
+  | SpacerBlock
+  | ColumnsBlock
+  | SocialBlock
 
-export type MailBlock = ColumnBlock | LogoBlock | DividerBlock | SocialBlock | ColumnsBlock
+export type ColumnBlock = Extract<MailBlock, { type: ColumnBlockType }>
 
-export type PictureBlock = LogoBlock | ImageBlock | PostBlock
+export type PictureBlock = Extract<MailBlock, MediaFields>
 
-export const isPictureBlock = (block: MailBlock): block is PictureBlock =>
-  block.type === 'image' || block.type === 'logo' || block.type === 'post'
+export const isPictureBlock = (block: MailBlock): block is PictureBlock => 'mediaId' in block
 
 /** Whether a picture says nothing that the text does not. */
 export const isDecorative = (block: MailBlock): boolean => block.type === 'image' && block.decorative

@@ -1,13 +1,12 @@
 import { writtenOut } from '../../inbox/emailAddress.ts'
 import type { FieldDef } from '../../inbox/fieldDef.ts'
-import { runListsOf, walkMailBlocks } from './mailBlocks.ts'
+import { labelOf, runListsOf, walkMailBlocks } from './mailBlocks.ts'
 import {
-  type ButtonBlock,
+  type ImageBlock,
   isTagRun,
   type MailDocument,
   type MailParagraph,
   type MailRun,
-  type PostBlock,
   type TextRun,
 } from './mailDocument.ts'
 import { sanitizeMailHref } from './mailValues.ts'
@@ -126,7 +125,7 @@ export const collectMergeTags = (mail: MailDocument): MergeTagUse[] => [
   ...tagsIn(mail.subject, 'subject'),
   ...tagsIn(mail.preheader, 'preheader'),
   ...walkMailBlocks(mail).flatMap(([block]) => {
-    const { label = '', caption = '', alt = '', href = '' } = block as Partial<ButtonBlock & PostBlock>
+    const { alt = '', href = '' } = block as Partial<ImageBlock>
     return [
       ...runListsOf(block).flatMap((runs) =>
         runs.flatMap((run) =>
@@ -135,7 +134,7 @@ export const collectMergeTags = (mail: MailDocument): MergeTagUse[] => [
             : [run.t, run.href ?? ''].flatMap((text) => tagsIn(text, block.id)),
         ),
       ),
-      ...[label, caption, alt, href].flatMap((text) => tagsIn(text, block.id)),
+      ...[labelOf(block), alt, href].flatMap((text) => tagsIn(text, block.id)),
     ]
   }),
 ]

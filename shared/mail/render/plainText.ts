@@ -62,7 +62,9 @@ export function mailBlockText(block: MailBlock, context: Reader): string {
         block.cols.flatMap(({ blocks }) => blocks.map((inner) => mailBlockText(inner, context))),
         '\n\n',
       )
-    default:
+    case 'logo':
+    case 'divider':
+    case 'spacer':
       return ''
   }
 }

@@ -219,7 +219,12 @@ class EachText {
         return { ...block, label: this.text(block.label, MAIL_LIMITS.label) }
       case 'post':
         return { ...block, caption: this.text(block.caption, MAIL_LIMITS.caption) }
-      default:
+      case 'logo':
+      case 'image':
+      case 'divider':
+      case 'spacer':
+      case 'columns':
+      case 'social':
         return block
     }
   }

@@ -13,7 +13,12 @@ import {
   Type,
 } from 'lucide-react'
 import { blockSnippet, SNIPPET_LENGTH } from '../../../../../shared/mail/document/blockMarkup.ts'
-import type { MailBlock, MailBlockType } from '../../../../../shared/mail/document/mailDocument.ts'
+import { labelOf } from '../../../../../shared/mail/document/mailBlocks.ts'
+import {
+  isPictureBlock,
+  type MailBlock,
+  type MailBlockType,
+} from '../../../../../shared/mail/document/mailDocument.ts'
 import { named } from '../../../i18n/named.ts'
 import type { T } from '../../../i18n/useT.ts'
 
@@ -37,8 +42,7 @@ export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.$
 
 /** For whoever can't see it: what it is, and what it says. */
 export function blockName(t: T, block: MailBlock): string {
-  const { label, caption, alt } = block as Partial<Record<'label' | 'caption' | 'alt', string>>
-  const words = blockSnippet(block) || label || caption || alt
+  const words = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)
   const shown = words && words.length >= SNIPPET_LENGTH ? `${words}…` : words
   return shown ? named(blockLabel(t, block.type), shown) : blockLabel(t, block.type)
 }
