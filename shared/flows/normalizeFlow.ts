@@ -109,7 +109,8 @@ function ownFields(type: FlowTriggerType, trigger: Stored): Partial<FlowTrigger>
       const events = PURCHASE_EVENTS.filter((event) => listOf(trigger.events).includes(event))
       return { events: events.length > 0 ? events : [...PURCHASE_EVENTS] }
     }
-    default:
+    case 'dm_keyword':
+    case 'comment_keyword':
       return {}
   }
 }

@@ -39,7 +39,14 @@ function targetsOf(block: PageBlock): PageLinkTarget[] {
         label: network,
         network,
       }))
-    default:
+    case 'heading':
+    case 'text':
+    case 'form':
+    case 'posts':
+    case 'list':
+    case 'quote':
+    case 'faq':
+    case 'spacer':
       return []
   }
 }

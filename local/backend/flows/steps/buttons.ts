@@ -11,7 +11,13 @@ export function buttonsOf(step: FlowStep): string[] {
       return [step.buttonLabel]
     case 'question':
       return [step.yesLabel, step.noLabel].flatMap((title) => title ?? [])
-    default:
+    case 'collectEmail':
+    case 'aiReply':
+    case 'delay':
+    case 'condition':
+    case 'addTag':
+    case 'removeTag':
+    case 'setField':
       return []
   }
 }

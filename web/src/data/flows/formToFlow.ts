@@ -100,7 +100,9 @@ function storedStep(step: AdvancedStep, t: T): object {
         yesLabel: step.yesLabel.trim() || t('common.yes'),
         noLabel: step.noLabel.trim() || t('common.no'),
       }
-    default:
+    case 'delay':
+    case 'addTag':
+    case 'removeTag':
       return step
   }
 }

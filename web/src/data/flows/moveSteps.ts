@@ -1,17 +1,28 @@
 import type { StepTarget } from '../../../../shared/flows/flow.ts'
 import type { AdvancedStep } from './flowForm.ts'
 
+type Change = (target: StepTarget) => StepTarget
+
 /** The steps with every jump of a condition or a button changed. */
-export const changeTargets = (
-  steps: readonly AdvancedStep[],
-  change: (target: StepTarget) => StepTarget,
-): AdvancedStep[] =>
-  steps.map((step) => {
-    if (step.type === 'condition') return { ...step, yes: change(step.yes), no: change(step.no) }
-    if (step.type !== 'message') return step
-    const buttons = step.buttons.map((button) => ({ ...button, target: change(button.target) }))
-    return { ...step, buttons }
-  })
+export const changeTargets = (steps: readonly AdvancedStep[], change: Change): AdvancedStep[] =>
+  steps.map((step) => changeTargetsOf(step, change))
+
+function changeTargetsOf(step: AdvancedStep, change: Change): AdvancedStep {
+  switch (step.type) {
+    case 'condition':
+      return { ...step, yes: change(step.yes), no: change(step.no) }
+    case 'message': {
+      const buttons = step.buttons.map((button) => ({ ...button, target: change(button.target) }))
+      return { ...step, buttons }
+    }
+    case 'question':
+    case 'delay':
+    case 'addTag':
+    case 'removeTag':
+    case 'setField':
+      return step
+  }
+}
 
 /** Lets a step and its neighbour change places; jumps still lead to the same steps. `by` is -1 or 1. */
 export function moveStep(steps: readonly AdvancedStep[], position: number, by: number): AdvancedStep[] {

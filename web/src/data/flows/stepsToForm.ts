@@ -87,7 +87,12 @@ function placeOf(
     case 'collectEmail':
     case 'followUp':
       return isMessageOnly || found[step.type] ? null : step.type
-    default:
+    case 'question':
+    case 'delay':
+    case 'condition':
+    case 'addTag':
+    case 'removeTag':
+    case 'setField':
       return null
   }
 }

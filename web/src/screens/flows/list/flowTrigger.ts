@@ -23,7 +23,7 @@ export function flowTriggerText({ trigger }: Pick<Flow, 'trigger'>, t: T): strin
     }
     case 'comment_keyword':
       return `${t('flows.onComment', { words })}, ${postsText(trigger, t)}`
-    default:
+    case 'dm_keyword':
       return t('flows.list.onDm', { words })
   }
 }

@@ -35,7 +35,8 @@ export function advancedStepSummary(step: AdvancedStep, t: T, names: Names): str
       })
     case 'setField':
       return t('flows.preview.setField', { key: fieldName(step.key, names.fieldDefs) })
-    default:
+    case 'message':
+    case 'question':
       return null
   }
 }
@@ -82,7 +83,8 @@ function ruleLabel(
       return `${kindLabel} ${opLabel}`
     case 'field':
       return `${fieldName(key, fieldDefs)} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : valueLabel(value, t)}`.trim()
-    default:
+    case 'follows':
+    case 'window':
       // These say by themselves what is true.
       return op === 'is' ? kindLabel : `${kindLabel} (${t('common.no')})`
   }
