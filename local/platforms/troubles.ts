@@ -1,3 +1,4 @@
+import type { Platform } from '../../shared/channels/channelSpecs.ts'
 import { DAY_MS } from '../../shared/durations.ts'
 import { pathIn } from '../../shared/recordPath.ts'
 import { textsOf } from '../../shared/stored.ts'
@@ -29,7 +30,7 @@ const RAN_OUT: Record<string, string> = {
   youtube: 'youtube_revoked',
   pinterest: 'pinterest_401',
   x: 'x_401',
-}
+} satisfies Record<Exclude<Platform, 'linkedin'>, string>
 
 export function makeTrouble(
   services: RecordServices,

@@ -55,7 +55,8 @@ export interface ChannelSpec {
   weightedText?: boolean
   recommendedText: number
   maxHashtags: number
-  formats: PostFormat[]
+  /** A post begins with the first. */
+  formats: [PostFormat, ...PostFormat[]]
   image: ImageSpec | null
   video: VideoSpec
   /** How many media files a carousel holds. */

@@ -1,6 +1,13 @@
 import type { Platform } from './channelSpecs.ts'
 
-/** The sign-ins by which accounts are connected, and the platforms that each brings. */
+/**
+ * The sign-ins by which accounts are connected. Most platforms have one of their own; company pages of LinkedIn have
+ * none.
+ */
+export type ConnectProvider =
+  'meta' | 'iglogin' | Exclude<Platform, 'facebook' | 'instagram' | 'linkedin_org'>
+
+/** The platforms that each brings. */
 export const PROVIDER_PLATFORMS = {
   meta: ['instagram', 'facebook'],
   iglogin: ['instagram'],
@@ -10,9 +17,7 @@ export const PROVIDER_PLATFORMS = {
   youtube: ['youtube'],
   pinterest: ['pinterest'],
   x: ['x'],
-} as const satisfies Record<string, readonly Platform[]>
-
-export type ConnectProvider = keyof typeof PROVIDER_PLATFORMS
+} as const satisfies Record<ConnectProvider, readonly Platform[]>
 
 export const isConnectProvider = (provider: unknown): provider is ConnectProvider =>
   typeof provider === 'string' && Object.hasOwn(PROVIDER_PLATFORMS, provider)

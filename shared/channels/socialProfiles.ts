@@ -1,4 +1,5 @@
 import type { Channel } from './channelHealth.ts'
+import type { Platform } from './channelSpecs.ts'
 
 /** An address can't hold them. */
 const HALF_CHARACTERS = /\p{Cs}/gu
@@ -18,4 +19,4 @@ export const SOCIAL_PROFILE_URLS: Partial<Record<string, ProfileUrl>> = {
   facebook: profileUrl('www.facebook.com/', ({ externalId }) => externalId),
   tiktok: profileUrl('www.tiktok.com/@', ({ handle }) => handle),
   youtube: profileUrl('www.youtube.com/channel/', ({ meta }) => meta?.youtubeChannelId),
-}
+} satisfies Record<Exclude<Platform, 'threads' | 'linkedin' | 'linkedin_org' | 'pinterest' | 'x'>, ProfileUrl>

@@ -170,8 +170,7 @@ export const isHeldUntouched = ({ heldAt, updatedAt }: Pick<Post, 'heldAt' | 'up
 export const enabledTargets = ({ targets = {} }: Pick<Post, 'targets'>): [string, PostTarget][] =>
   Object.entries(targets).filter(([, { enabled }]) => enabled !== false)
 
-export const defaultFormat = (platform: Platform): PostFormat =>
-  platform === 'youtube' || platform === 'tiktok' ? 'video' : 'post'
+export const defaultFormat = (platform: Platform): PostFormat => CHANNEL_SPECS[platform].formats[0]
 
 interface TargetStart {
   media?: readonly KnownMedia[]

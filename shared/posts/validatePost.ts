@@ -1,5 +1,11 @@
 import type { Channel } from '../channels/channelHealth.ts'
-import type { ChannelSpec, PostFormat } from '../channels/channelSpecs.ts'
+import {
+  CHANNEL_SPECS,
+  type ChannelSpec,
+  isPublishPlatform,
+  type Platform,
+  type PostFormat,
+} from '../channels/channelSpecs.ts'
 import type { MediaSummary } from '../media/media.ts'
 import { fitsAspect } from '../media/sentVariant.ts'
 import { gapProblems } from './gaps.ts'
@@ -72,8 +78,8 @@ interface CheckedTarget {
  */
 export function validateTarget(target: CheckedTarget): string[] {
   const { platform, text = '', hashtags = [], format = 'post', media = [], title = '', link = '' } = target
-  const spec = specOf(platform)
-  if (!spec) return [`Unknown platform: ${platform}`]
+  if (!isPublishPlatform(platform)) return [`Unknown platform: ${platform}`]
+  const spec = CHANNEL_SPECS[platform]
   const images = media.filter(({ kind }) => kind === 'image')
   const videos = media.filter(({ kind }) => kind === 'video')
   return [
@@ -134,7 +140,7 @@ function checkWords(platform: string, spec: ChannelSpec, words: Words): string[]
 const CHOOSE_VIDEO = 'For a video, choose the Video format.'
 
 function checkMediaCount(
-  platform: string,
+  platform: Platform,
   spec: ChannelSpec,
   format: PostFormat,
   images: number,
@@ -161,7 +167,10 @@ function checkMediaCount(
       else if (images > maxImages) problems.push(`A post to X holds up to ${maxImages} images.`)
       return isUnmarkedVideo ? [...problems, CHOOSE_VIDEO] : problems
     }
-    default:
+    case 'facebook':
+    case 'threads':
+    case 'linkedin':
+    case 'linkedin_org':
       return []
   }
 }

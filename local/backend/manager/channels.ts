@@ -1,6 +1,6 @@
 import { type Channel, isGone, isOwnProfilePlatform } from '../../../shared/channels/channelHealth.ts'
-import { isPublishPlatform } from '../../../shared/channels/channelSpecs.ts'
 import { leftOut as leftOutOf } from '../../../shared/posts/leftOut.ts'
+import { specOf } from '../../../shared/posts/targets.ts'
 import type { Records } from '../../documents/records.ts'
 import { languageOf } from '../../language.ts'
 import { accountProblem, checkedPost } from '../../publishing/postProblems.ts'
@@ -11,14 +11,12 @@ import { newPost } from './newPost.ts'
 export const channelsIn = (records: Records, workspace: string): Channel[] =>
   records.listIn(workspace, 'channels').filter((channel) => !isGone(channel))
 
-/** They want a video or a board, which no plan can bring along. */
-const LEFT_OUT = ['tiktok', 'youtube', 'pinterest']
-
-/** The accounts that take a plain post. */
+/** The accounts that take a plain post. Others want a video or a board, which no plan can bring along. */
 export function weekChannels({ records }: RecordServices, workspace: string): Channel[] {
-  const channels = channelsIn(records, workspace).filter(
-    ({ platform }) => isPublishPlatform(platform) && !LEFT_OUT.includes(platform),
-  )
+  const channels = channelsIn(records, workspace).filter(({ platform }) => {
+    const spec = specOf(platform)
+    return spec?.image && !spec.requiresBoard
+  })
   const working = preferred(channels, (channel) => accountProblem(channel) === null)
   // A person's own profile is theirs to choose.
   return preferred(working, (channel) => !isOwnProfilePlatform(channel))

@@ -13,17 +13,21 @@ export interface ChannelProvider {
   phase?: number
 }
 
+const CARDS: Record<ConnectProvider, Omit<ChannelProvider, 'key'>> = {
+  meta: { labelKey: 'channels.meta', hintKey: 'channels.metaAllPagesHint' },
+  iglogin: { labelKey: 'channels.iglogin', hintKey: 'channels.igloginHint' },
+  threads: { label: CHANNEL_LABELS.threads },
+  linkedin: { labelKey: 'channels.linkedin', hintKey: 'channels.linkedinHint' },
+  tiktok: { label: CHANNEL_LABELS.tiktok, hintKey: 'channels.tiktokHint', phase: 4 },
+  youtube: { label: CHANNEL_LABELS.youtube, hintKey: 'channels.youtubeHint', phase: 4 },
+  pinterest: { label: CHANNEL_LABELS.pinterest, hintKey: 'channels.pinterestHint', phase: 6 },
+  x: { label: CHANNEL_LABELS.x, phase: 6 },
+}
+
 /** The cards of the channels screen. */
-export const CHANNEL_PROVIDERS: ChannelProvider[] = [
-  { key: 'meta', labelKey: 'channels.meta', hintKey: 'channels.metaAllPagesHint' },
-  { key: 'iglogin', labelKey: 'channels.iglogin', hintKey: 'channels.igloginHint' },
-  { key: 'threads', label: CHANNEL_LABELS.threads },
-  { key: 'linkedin', labelKey: 'channels.linkedin', hintKey: 'channels.linkedinHint' },
-  { key: 'tiktok', label: CHANNEL_LABELS.tiktok, hintKey: 'channels.tiktokHint', phase: 4 },
-  { key: 'youtube', label: CHANNEL_LABELS.youtube, hintKey: 'channels.youtubeHint', phase: 4 },
-  { key: 'pinterest', label: CHANNEL_LABELS.pinterest, hintKey: 'channels.pinterestHint', phase: 6 },
-  { key: 'x', label: CHANNEL_LABELS.x, phase: 6 },
-]
+export const CHANNEL_PROVIDERS = Object.entries(CARDS).map(
+  ([key, card]): ChannelProvider => ({ key: key as ConnectProvider, ...card }),
+)
 
 const isTester = (wsId: string) => config.testers === 'all' || config.testers.split(',').includes(wsId)
 
