@@ -40,17 +40,21 @@ export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Nam
  * The client sends these again by itself when their answer is lost. The backend recognises the second try by this field of
  * the argument, and does the work once.
  */
-export const RETRIED_BY = {
-  createWorkspace: 'startedAt',
-  deleteWorkspace: 'wsId',
-  inviteMember: 'attemptId',
-  acceptInvite: 'token',
-  setMemberRole: 'uid',
-  managerApprove: 'cardId',
-  managerDeleteThread: 'threadId',
-  proposePlan: 'attemptId',
-  applyPlan: 'planId',
-  managerSaveRoutine: 'attemptId',
-  managerDeleteRoutine: 'routineId',
-  managerRunRoutine: 'attemptId',
-} satisfies { [Name in OperationName]?: keyof Argument<Name> }
+export type RetriedBy = FieldOfArgument<{
+  createWorkspace: 'startedAt'
+  deleteWorkspace: 'wsId'
+  inviteMember: 'attemptId'
+  acceptInvite: 'token'
+  setMemberRole: 'uid'
+  managerApprove: 'cardId'
+  managerDeleteThread: 'threadId'
+  proposePlan: 'attemptId'
+  applyPlan: 'planId'
+  managerSaveRoutine: 'attemptId'
+  managerDeleteRoutine: 'routineId'
+  managerRunRoutine: 'attemptId'
+}>
+
+type FieldOfArgument<
+  Fields extends { [Name in keyof Fields]: Name extends OperationName ? keyof Argument<Name> : never },
+> = Fields

@@ -1,24 +1,21 @@
 import { httpsCallable } from 'firebase/functions'
-import {
-  type Answer,
-  type OperationName,
-  RETRIED_BY,
-  type ServerOperations,
-} from '../../../shared/operations.ts'
+import type { Answer, OperationName, RetriedBy, ServerOperations } from '../../../shared/operations.ts'
 import { functions } from './firebase.ts'
-import { withRetry } from './withRetry.ts'
+import type { withRetry } from './withRetry.ts'
 
-interface OperationOptions {
+interface Options {
   /** How long the client waits, in milliseconds. The server may go on after that. */
   timeout?: number
 }
 
+type OptionsOf<Name> = Name extends keyof RetriedBy ? [Options & { withRetry: typeof withRetry }] : [Options?]
+
 /** The client's side of one operation of the backend. Its errors come as the service gives them. */
-export function serverOperation<Name extends OperationName>(name: Name, options?: OperationOptions) {
+export function serverOperation<Name extends OperationName>(name: Name, ...[options]: OptionsOf<Name>) {
   const call = httpsCallable(functions, name, options)
   const operation = async (...[argument]: Parameters<ServerOperations[Name]>) =>
     withoutNulls((await call(argument || {})).data) as Answer<Name>
-  return name in RETRIED_BY ? withRetry(operation) : operation
+  return options && 'withRetry' in options ? options.withRetry(operation) : operation
 }
 
 /** The service writes null for whatever is missing in an answer. Nothing in one means null. */

@@ -9,24 +9,30 @@ import { useIsShown } from './useIsShown.ts'
 
 export type Attempts = ReturnType<typeof useAttempt>
 
+interface Shown {
+  text: string
+  failure: Failure
+  /** How often the server had come back when it was out of reach. */
+  lostAt?: number
+}
+
+const NOTHING: Shown = { text: '', failure: {} }
+
 /**
  * Runs an action and keeps what went wrong, for its message, until the next try. Whoever has left the screen by
  * then hears of it where they are, with a way back to `home`: the screen itself when not given.
  */
 export function useAttempt(describe?: (error: unknown) => string, home?: Pick<Notice, 'path' | 'name'>) {
   const { t } = useT()
-  const [error, setError] = useState('')
-  const [failure, setFailure] = useState<Failure>()
+  const [shown, setShown] = useState<Shown>(NOTHING)
   const returns = useReturns()
-  /** What was said when the server was out of reach, which is over with its next return. */
-  const [lost, setLost] = useState({ text: '', returns })
-  const isOver = error !== '' && error === lost.text && returns !== lost.returns
+  // The server is back since.
+  const isOver = shown.lostAt !== undefined && shown.lostAt !== returns
   const [{ path, name }] = useState(() => home ?? { path: window.location.pathname })
   const isShown = useIsShown()
 
   /** Shows a failure; nothing clears the message. `place` is where it can be mended. */
   function fail(failure: unknown, place = path) {
-    setFailure((failure as Failure) || undefined)
     const text = failure && describe ? describe(failure) : errorText(t, failure)
     const { landed } = (failure ?? {}) as { landed?: Promise<unknown> }
     // What is still on its way may arrive after all.
@@ -34,11 +40,11 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
       if (isQueued(failure)) fail(refusal, place)
       return new Promise(() => {})
     })
-    arrival?.then(() => setError((shown) => (shown === text ? '' : shown)))
-    const problem = (failure ?? {}) as Error
+    arrival?.then(() => setShown((now) => (now.text === text ? NOTHING : now)))
+    const problem = (failure ?? {}) as Failure
     const isUnsure = mayBeDone(problem)
-    if (isLostConnection(problem) && !isUnsure) setLost({ text, returns })
-    if (isShown()) setError(text)
+    const lostAt = isLostConnection(problem) && !isUnsure ? returns : undefined
+    if (isShown()) setShown({ text, failure: problem, lostAt })
     else if (text && !isQueued(failure)) notify({ text, path: place, name, isUnsure, until: arrival })
   }
 
@@ -51,5 +57,5 @@ export function useAttempt(describe?: (error: unknown) => string, home?: Pick<No
     }
   }
 
-  return { error: isOver ? t('error.back') : error, failure, setError, fail, attempt }
+  return { error: isOver ? t('error.back') : shown.text, failure: shown.failure, fail, attempt }
 }

@@ -16,12 +16,13 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
+import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { formatDayKey } from '../../utils/time.ts'
 import { type PostState, usePostStates } from '../posts/usePostStates.ts'
 
-export const proposePlan = serverOperation('proposePlan')
-export const applyPlan = serverOperation('applyPlan')
+export const proposePlan = serverOperation('proposePlan', { withRetry })
+export const applyPlan = serverOperation('applyPlan', { withRetry })
 
 /** The newest plan in which something is still to be decided, while its week is not over. */
 export function useOpenPlan(wsId: string, zone: string): WeekPlan | undefined {

@@ -9,6 +9,7 @@ import {
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection, wsDocument } from '../../services/wsRecords.ts'
 import { MANAGER_TIMEOUT_MS } from './threads.ts'
 
@@ -38,7 +39,7 @@ export const routineFields = (routine: ManagerRoutine, uid: string): RoutineFiel
   enabled: routine.enabled !== false,
 })
 
-const managerSaveRoutine = serverOperation('managerSaveRoutine')
+const managerSaveRoutine = serverOperation('managerSaveRoutine', { withRetry })
 
 export const readRoutine = (wsId: string, routineId: string): Promise<ManagerRoutine | null> =>
   readFromServer(wsDocument(wsId, 'managerRoutines', routineId), readerOf(normalizeRoutine))
@@ -56,5 +57,8 @@ export async function saveRoutine(
   await managerSaveRoutine({ wsId, ...which, name, prompt, schedule, email, enabled })
 }
 
-export const managerDeleteRoutine = serverOperation('managerDeleteRoutine')
-export const managerRunRoutine = serverOperation('managerRunRoutine', { timeout: MANAGER_TIMEOUT_MS })
+export const managerDeleteRoutine = serverOperation('managerDeleteRoutine', { withRetry })
+export const managerRunRoutine = serverOperation('managerRunRoutine', {
+  withRetry,
+  timeout: MANAGER_TIMEOUT_MS,
+})

@@ -12,6 +12,7 @@ import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { writesReached } from '../../services/database.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The agent thinks as long as it needs, within reason. */
@@ -81,5 +82,7 @@ const afterWrites =
   }
 
 export const managerChat = afterWrites(serverOperation('managerChat', { timeout: MANAGER_TIMEOUT_MS }))
-export const managerApprove = afterWrites(serverOperation('managerApprove', { timeout: APPROVAL_TIMEOUT_MS }))
-export const managerDeleteThread = serverOperation('managerDeleteThread')
+export const managerApprove = afterWrites(
+  serverOperation('managerApprove', { withRetry, timeout: APPROVAL_TIMEOUT_MS }),
+)
+export const managerDeleteThread = serverOperation('managerDeleteThread', { withRetry })

@@ -2,6 +2,7 @@ import { query, where } from 'firebase/firestore'
 import { normalizeInvite, normalizeMember } from '../../../../shared/workspaces/members.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
+import { withRetry } from '../../services/withRetry.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
 /** The backend alone writes who belongs to a workspace and who is invited. */
@@ -21,9 +22,9 @@ export const usePendingInvites = (wsId: string) =>
     toItem: normalizeInvite,
   })
 
-export const inviteMember = serverOperation('inviteMember')
+export const inviteMember = serverOperation('inviteMember', { withRetry })
 export const resendInvite = serverOperation('resendInvite')
 export const revokeInvite = serverOperation('revokeInvite')
-export const acceptInvite = serverOperation('acceptInvite')
-export const setMemberRole = serverOperation('setMemberRole')
+export const acceptInvite = serverOperation('acceptInvite', { withRetry })
+export const setMemberRole = serverOperation('setMemberRole', { withRetry })
 export const removeMember = serverOperation('removeMember')

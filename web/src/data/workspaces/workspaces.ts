@@ -10,9 +10,10 @@ import { changeDocument, readerOf } from '../../services/changeDocument.ts'
 import { db } from '../../services/database.ts'
 import { delivered } from '../../services/delivered.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
+import { withRetry } from '../../services/withRetry.ts'
 
-export const createWorkspace = serverOperation('createWorkspace')
-export const deleteWorkspace = serverOperation('deleteWorkspace')
+export const createWorkspace = serverOperation('createWorkspace', { withRetry })
+export const deleteWorkspace = serverOperation('deleteWorkspace', { withRetry })
 
 const READER = readerOf(normalizeWorkspace, 'error.workspaceGone')
 

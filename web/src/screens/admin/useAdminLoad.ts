@@ -19,14 +19,15 @@ export function useAdminLoad<Answer>(
   { keepsError = false }: AdminLoadOptions = {},
 ) {
   const [data, setData] = useState<Answer | null>(null)
-  const { error, setError, fail: show } = useAttempt()
+  const { error, fail: show } = useAttempt()
+  const clearError = () => show('')
   /** How many there have been: a load that began before one does not know of it. */
   const failures = useRef(0)
   const [busy, setBusy] = useState(true)
   const [round, setRound] = useState(0)
   const take = useEffectEvent((answer: Answer, failuresBefore: number) => {
     setData(answer)
-    if (!keepsError && failures.current === failuresBefore) setError('')
+    if (!keepsError && failures.current === failuresBefore) clearError()
   })
 
   function fail(failure: unknown) {
@@ -73,5 +74,5 @@ export function useAdminLoad<Answer>(
     return true
   }
 
-  return { data, error, busy, reload, setError, fail, run }
+  return { data, error, busy, reload, clearError, fail, run }
 }

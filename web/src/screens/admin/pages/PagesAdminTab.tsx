@@ -27,7 +27,7 @@ const loadPages = (): Promise<PageModeration> => adminListPages({ limit: 300 })
 /** Where the operator looks after everybody's landing pages, and after what visitors say of them. */
 export function PagesAdminTab() {
   const { t } = useT()
-  const { data, error, busy, reload, setError, run } = useAdminLoad(loadPages, { keepsError: true })
+  const { data, error, busy, reload, clearError, run } = useAdminLoad(loadPages, { keepsError: true })
   const [toTakeDown, setToTakeDown] = useState<PublishedPageListing | null>(null)
   // A failed load says nothing of what there is.
   const isKnown = !busy && data !== null
@@ -107,7 +107,7 @@ export function PagesAdminTab() {
           icon={<RefreshCw size={16} aria-hidden />}
           busy={busy}
           onClick={() => {
-            setError('')
+            clearError()
             reload()
           }}
         >

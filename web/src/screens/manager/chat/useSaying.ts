@@ -51,7 +51,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
   // The message goes with what it tells of. The words are back in their field.
   const forget = useEffectEvent(() => fail(''))
   useEffect(() => {
-    if (!failure || !isLostConnection(failure) || mayBeDone(failure)) return
+    if (!isLostConnection(failure) || mayBeDone(failure)) return
     const listener = () => forget()
     window.addEventListener('online', listener)
     return () => window.removeEventListener('online', listener)
@@ -59,7 +59,7 @@ export function useSaying({ wsId, uid, threadId, messages, isWaiting, onSay }: P
 
   // Only the answer to the call was lost: the thread shows what comes of it.
   const [askedId, setAskedId] = useState('')
-  const hasArrived = failure?.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === askedId)
+  const hasArrived = failure.i18n === 'error.keptUnanswered' && messages.some(({ id }) => id === askedId)
 
   async function follow(next: Said): Promise<void> {
     isBusy.current = true

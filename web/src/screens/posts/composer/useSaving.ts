@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import type { Channel } from '../../../../../shared/channels/channelHealth.ts'
 import { PLATFORM_NAMES } from '../../../../../shared/channels/platform.ts'
@@ -82,10 +82,10 @@ export function useSaving(options: SavingOptions) {
   const isOver =
     ((saveState === 'saved' || !canEdit) && [t('error.queued'), t('error.tooLarge')].includes(error)) ||
     (isContested && error === t('editing.overtaken'))
-  const clear = attempt.setError
+  const clear = useEffectEvent(() => fail(''))
   useEffect(() => {
-    if (isOver) clear('')
-  }, [isOver, clear])
+    if (isOver) clear()
+  }, [isOver])
 
   async function run(next: SavingAction, steps: () => Promise<void>) {
     setAction(next)
