@@ -36,7 +36,7 @@ export const managerArguments: ArgumentReaders<ManagerOperations> = {
     threadId: readId,
     messageId: readId,
     cardId: readId,
-    itemIds: (value) => (Array.isArray(value) ? idsOf(value) : undefined),
+    itemIds: (value) => (value === undefined ? undefined : idsOf(value)),
   },
   managerDeleteThread: { wsId: readId, threadId: readId },
   managerSuggestions: { wsId: readId },

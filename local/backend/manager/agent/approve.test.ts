@@ -231,8 +231,7 @@ test('once somebody approves posts one by one, a yes to the week leaves the othe
   const begun = await say('Planera nästa vecka')
   expect(cardOf(begun).lines).toEqual(['2 kvar att bestämma om.'])
   decide({ [second.id]: { decision: 'approved' }, [third.id]: { decision: 'skipped' } })
-  // As the client's library writes what is undefined.
-  await approve({ ...begun, itemIds: null } as Work)
+  await approve(begun)
   expect(texts().sort()).toEqual([first.text, second.text].sort())
   expect(cardOf(begun).status).toBe('done')
 })

@@ -44,7 +44,8 @@ export function useLiveCard(wsId: string, card: ActionCard): LiveCard {
     home,
     (isWaiting && plan?.items.flatMap(({ mediaIds }) => mediaIds)) || [],
   )
-  if (!isWeek || !plan) return { lines, confirm, link, isReady: true, ...post }
+  // Nobody says yes to a week before they have seen it as it is now.
+  if (!isWeek || !plan) return { lines, confirm, link, isReady: !isWaiting, ...post }
   if (!isWaiting) {
     const made = plan.items.filter(({ id }) => resultFor(plan, id))
     const linesNow = made.map((item) => lineOf(t, item, madeOf(t, plan, item)))
