@@ -1,4 +1,4 @@
-import type { RefusalReason } from '../shared/refusalReason.ts'
+import type { RefusalDetails } from '../shared/refusalReason.ts'
 
 /** The statuses that the hosted services answer with, and the HTTP code that goes with each. */
 export const HTTP_CODES = {
@@ -17,9 +17,6 @@ export const HTTP_CODES = {
 } as const
 
 export type Status = keyof typeof HTTP_CODES
-
-/** `code` says what is wrong with a domain. */
-type RefusalDetails = { reason: RefusalReason; text?: string } | { code: string }
 
 /** Thrown by any local service; its text is shown to the user where the client shows server errors. */
 export class StatusError extends Error {

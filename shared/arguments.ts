@@ -1,10 +1,13 @@
-/** What the arguments of many operations have in common. */
+/** What many operations have in common. */
 
 export interface InWorkspace {
   wsId: string
 }
 
-/** An idempotency key: the client sends the same one again after a lost answer, and the work is done once. */
+/** An idempotency key: the client sends the same one again after a lost answer. */
 export interface Attempt {
   attemptId: string
 }
+
+/** An object without fields, where older clients expect one. */
+export type EmptyAnswer = Record<string, undefined>

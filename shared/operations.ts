@@ -13,9 +13,7 @@ import type { PageOperations } from './pages/operations.ts'
 import type { PostOperations } from './posts/operations.ts'
 import type { WorkspaceOperations } from './workspaces/operations.ts'
 
-/**
- * All operations of the backend, with their arguments and answers. The client and every backend are written against this.
- */
+/** The client and every backend are written against this. */
 export interface ServerOperations
   extends AccountOperations,
     AdminOperations,
@@ -37,24 +35,24 @@ export type Argument<Name extends OperationName> = Parameters<ServerOperations[N
 export type Answer<Name extends OperationName> = ReturnType<ServerOperations[Name]>
 
 /**
- * The client sends these again by itself when their answer is lost. The backend recognises the second try by this field of
- * the argument, and does the work once.
+ * The client sends these again by itself when their answer is lost. Where a second try could do the work twice, the
+ * backend recognises it by the named field. `null`: the operation sets a state, so the same argument changes nothing more.
  */
 export type RetriedBy = FieldOfArgument<{
   createWorkspace: 'startedAt'
-  deleteWorkspace: 'wsId'
+  deleteWorkspace: null
   inviteMember: 'attemptId'
   acceptInvite: 'token'
-  setMemberRole: 'uid'
-  managerApprove: 'cardId'
-  managerDeleteThread: 'threadId'
+  setMemberRole: null
+  managerApprove: null
+  managerDeleteThread: null
   proposePlan: 'attemptId'
-  applyPlan: 'planId'
+  applyPlan: null
   managerSaveRoutine: 'attemptId'
-  managerDeleteRoutine: 'routineId'
+  managerDeleteRoutine: null
   managerRunRoutine: 'attemptId'
 }>
 
 type FieldOfArgument<
-  Fields extends { [Name in keyof Fields]: Name extends OperationName ? keyof Argument<Name> : never },
+  Fields extends { [Name in keyof Fields]: Name extends OperationName ? keyof Argument<Name> | null : never },
 > = Fields

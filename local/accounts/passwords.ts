@@ -82,4 +82,6 @@ export async function passwordFits(password: string, stored: string | undefined)
 
 /** As the sign-in service says it. */
 export const tooManyTries = () =>
-  new StatusError('INVALID_ARGUMENT', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. Try again later.')
+  new StatusError('INVALID_ARGUMENT', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. Try again later.', {
+    reason: 'too_many_tries',
+  })

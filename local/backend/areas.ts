@@ -15,7 +15,7 @@ import { posts } from './posts/area.ts'
 import { workspaces } from './workspaces/area.ts'
 
 /** They start in this order. The workspaces come first, so that the others find none that has ended. */
-export const AREAS: Area[] = [
+const ALL = [
   workspaces,
   account,
   posts,
@@ -30,4 +30,8 @@ export const AREAS: Area[] = [
   pages,
   assistant,
   admin,
-]
+] satisfies Area[]
+
+export const AREAS: Area[] = ALL
+
+export type AnyArea = (typeof ALL)[number]

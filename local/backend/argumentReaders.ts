@@ -2,7 +2,7 @@ import { idOf, oneOf, type Stored } from '../../shared/stored.ts'
 import { newId } from '../documents/records.ts'
 import { StatusError } from '../status.ts'
 
-/** Reads one field of an argument. Throws if its value can't be used. */
+/** Reads one field of an argument, or throws. */
 type Reader<Value> = (value: unknown, name: string) => Value
 
 /** A reader for each field of each operation. `Contract` is an area's operations in `shared/`. */
@@ -14,7 +14,7 @@ export type ArgumentReaders<Contract> = {
 
 /**
  * The argument of a call. Each field is read when the operation first uses it: an operation checks who calls before it
- * refuses a field.
+ * refuses a field. It is read only once, since a missing `attemptId` is a new one each time.
  */
 export function readArgument(readers: Record<string, Reader<unknown>>, given: Stored): object {
   const argument = {}
@@ -32,7 +32,7 @@ export function readArgument(readers: Record<string, Reader<unknown>>, given: St
   return argument
 }
 
-/** A text, trimmed. */
+/** A text, trimmed. Longer ones than `max` are refused. */
 export const readText =
   ({ required = false, max = 2000 } = {}): Reader<string> =>
   (value, name) => {
@@ -60,12 +60,18 @@ export const readAttemptId: Reader<string> = (value, name) => (value ? readId(va
 export const readSwitch: Reader<boolean> = (value) => value === true
 
 /** True or false. Anything else is refused. */
-export const readFlag: Reader<boolean> = (value, name) => {
+export const readBoolean: Reader<boolean> = (value, name) => {
   if (typeof value !== 'boolean') {
     throw new StatusError('INVALID_ARGUMENT', `"${name}" must be true or false.`)
   }
   return value
 }
+
+/** For a field that may be left out. */
+export const ifGiven =
+  <Value>(read: Reader<Value>): Reader<Value | undefined> =>
+  (value, name) =>
+    value === undefined ? undefined : read(value, name)
 
 export const readOneOf =
   <const Option>(options: readonly Option[]): Reader<Option> =>

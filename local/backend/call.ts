@@ -11,7 +11,6 @@ import { languageOf } from '../language.ts'
 import type { Services } from '../services.ts'
 import { StatusError } from '../status.ts'
 
-/** One call of an operation. */
 export interface Call<Argument = unknown> extends Services {
   argument: Argument
   caller: Caller | undefined
@@ -22,12 +21,9 @@ export interface Call<Argument = unknown> extends Services {
 /** The functions that do an area's operations. `Contract` is their type in `shared/`. */
 export type OperationsOf<Contract> = {
   [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => infer Answer
-    ? (call: Call<Argument>) => Complete<Answer> | Promise<Complete<Answer>>
+    ? (call: Call<Argument>) => Answer | Promise<Answer>
     : never
 }
-
-/** Has every field, also one that may be undefined: otherwise the compiler would miss a misspelt one. */
-type Complete<Answer> = Answer extends object ? { [Field in keyof Required<Answer>]: Answer[Field] } : Answer
 
 export function requireSignIn({ caller }: Call): Caller {
   if (!caller) throw new StatusError('UNAUTHENTICATED', 'Sign in first.')

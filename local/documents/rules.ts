@@ -64,7 +64,10 @@ interface Rule extends Permissions {
   path: string
 }
 
-type PermissionsOf<Name extends RecordName> = Permissions<FieldOf<Name>, StatusOf<Name>>
+type PermissionsOf<Name extends RecordName> = Permissions<FieldOf<Name>, StatusOf<Name>> & {
+  beginsAs?: Partial<RecordOf<Name>>
+  kept?: Partial<RecordOf<Name>>
+}
 
 /** For what lies in no workspace. */
 const outside = <Name extends RecordName>(

@@ -10,9 +10,9 @@ export interface AccountOperations {
 
   myReferral(): Referral
   /** `reason`: why the code does not count. After "not_ready" it may count later. */
-  claimReferral(argument: {
-    code: string
-  }): { reason: 'unknown' | 'own' | 'counted' | 'not_new' | 'not_ready' } | Record<string, undefined>
+  claimReferral(argument: { code: string }): {
+    reason?: 'unknown' | 'own' | 'counted' | 'not_new' | 'not_ready'
+  }
 
   /** Refused while a workspace would be left without an owner. */
   deleteMyAccount(): void

@@ -27,9 +27,7 @@ export interface AdminOperations {
   adminJoinWorkspace(argument: InWorkspace): void
   adminTransferOwnership(argument: InWorkspace & { email: string }): void
   /** `drafted`: how many posts have missed their time while the workspace was suspended, and are drafts now. */
-  adminSetWorkspaceSuspended(
-    argument: InWorkspace & { suspended: boolean },
-  ): { drafted: number } | Record<string, undefined>
+  adminSetWorkspaceSuspended(argument: InWorkspace & { suspended: boolean }): { drafted?: number }
   adminSetWorkspacePages(argument: InWorkspace & { on: boolean }): void
   /** One of them: the e-mail product part, sending, or counting opens. */
   adminSetWorkspaceBrindlemail(

@@ -133,7 +133,7 @@ export interface AdminRevenue {
   stale: boolean
   error: string
   /** There were too many to count them all. */
-  capped: boolean
+  capped?: boolean
 }
 
 /** What the operator reads of a channel, by what it needs from its people. */

@@ -3,8 +3,7 @@ import type { VoiceTexts } from './brand.ts'
 import type { BrandKit } from './kit.ts'
 
 export interface BrandOperations {
-  /** `screenshot` may be missing. */
-  brandScan(argument: InWorkspace & { url: string }): BrandScanResult | Omit<BrandScanResult, 'screenshot'>
+  brandScan(argument: InWorkspace & { url: string }): BrandScanResult
   /** Puts the logo into the media library. */
   importBrandLogo(argument: InWorkspace & { url: string | null; svg: string | null }): { mediaId: string }
   /** Drafts how the business sounds, from its web site and its best posts; without an address from the posts alone. */

@@ -17,7 +17,7 @@ export interface ChannelOperations {
   /** What Meta shows now, or why it does not tell. Some errors come with a message for people. */
   getMessengerProfile(
     argument: ChannelRef,
-  ): { profile: LiveMessengerProfile } | { error: ProfileError } | { error: ProfileError; message: string }
+  ): { profile: LiveMessengerProfile } | { error: ProfileError; message?: string }
   setMessengerProfile(argument: ChannelRef & SavedProfile): { profile: MessengerProfile }
   createDefaultReplyFlow(argument: ChannelRef): { flowId: string }
 

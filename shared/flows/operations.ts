@@ -1,4 +1,4 @@
-import type { InWorkspace } from '../arguments.ts'
+import type { EmptyAnswer, InWorkspace } from '../arguments.ts'
 import type { FailureReason, ResendBlock } from './commentFailure.ts'
 import type { RecentPost } from './recentPost.ts'
 
@@ -20,8 +20,8 @@ export interface FailureRef extends InWorkspace {
   failureId: string
 }
 
-/** It is `busy` while it is being sent by itself. An empty answer says that it has gone out, too. */
+/** `busy`: it is being sent by itself right now. An empty answer says the same as `sent`. */
 export type Resent =
   | { status: 'busy' | 'sent' }
   | { blocked: true; reason: FailureReason | ResendBlock | undefined }
-  | Record<string, never>
+  | EmptyAnswer

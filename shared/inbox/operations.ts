@@ -37,11 +37,10 @@ export interface InboxOperations {
   startContactImport(
     argument: InWorkspace & { fileName: string; size: number; rows: number; savedAt: number },
   ): { importId: string; path: string }
-  /** `answered` are the columns of which somebody has said what a yes there means. */
+  /** `answered`: the columns about which the owner has answered what a yes in them means. */
   previewContactImport(
     argument: ImportRef & { mapping: string[]; wholeFile: WholeFileStatus; answered: number[] },
   ): ImportCheck
-  /** `checkedAt` names the check that the answers are about. */
   submitContactImport(argument: ImportRef & ImportBasis & Pick<ImportCheck, 'checkedAt'>): void
   cancelContactImport(argument: ImportRef): void
 
@@ -70,7 +69,7 @@ export interface ImportCheck {
   spotCheck: SpotRow[]
   /** What the check took for everybody in the file. */
   wholeFile?: WholeFileStatus
-  /** In milliseconds. Tells it from others. */
+  /** When the check was made, in milliseconds. `submitContactImport` names the check by it. */
   checkedAt: number
 }
 

@@ -1,4 +1,4 @@
-import type { Attempt, InWorkspace } from '../arguments.ts'
+import type { Attempt, EmptyAnswer, InWorkspace } from '../arguments.ts'
 import type { MailDocument } from './document/mailDocument.ts'
 import type { FormSettings } from './mailForm.ts'
 import type { SenderFields } from './mailSender.ts'
@@ -43,8 +43,8 @@ export interface MailOperations {
   cancelCampaign(argument: OfCampaign): void
   /** Answers with the address that the test goes to. */
   sendTestMail(argument: OfCampaign): { to: string }
-  /** The new numbers come with the record. The answer is an empty object. */
-  refreshCampaignReport(argument: OfCampaign): Record<string, never>
+  /** The new numbers come with the record.  */
+  refreshCampaignReport(argument: OfCampaign): EmptyAnswer
   /** Changes where a link leads in an e-mail that has gone out. No warnings: the new page was looked at, and works. */
   editCampaignLink(argument: OfCampaign & { key: string; url: string }): { warnings?: string[] }
 
@@ -85,15 +85,13 @@ interface MailEdit {
   selectedBlockId: string | null
 }
 
-type EditedMail =
-  | { changed: string[]; summary: string }
-  | {
-      /** The ids of blocks, and "meta" and "theme" for what is outside of them. Empty: nothing was changed. */
-      changed: string[]
-      /** The whole e-mail. */
-      content: MailDocument
-      summary: string
-    }
+interface EditedMail {
+  /** The ids of blocks, and "meta" and "theme" for what is outside of them. Empty: nothing was changed. */
+  changed: string[]
+  /** The whole e-mail. Missing where nothing was changed. */
+  content?: MailDocument
+  summary: string
+}
 
 interface MailBrief {
   brief: string
@@ -105,7 +103,7 @@ interface MailBrief {
 }
 
 interface MailRewrite {
-  /** In the notation of `parseMailText`, as the answer. */
+  /** In the notation of `parseMailText`. The answer's text is, too. */
   text: string
   instruction?: string
   /** Instead of an instruction: translates. */
@@ -131,7 +129,7 @@ export interface SendInfo {
   /** How many days it takes. */
   days: number
   dailyCap: number
-  /** When everybody has it. Some backends write the date as a text. */
+  /** When everybody has it. Older backends answer with the date as a text. */
   finishAt: number | string
   /** When the first can get it, if that is not at once. */
   beginsAt?: number
@@ -141,7 +139,7 @@ export interface SendInfo {
   otherUntil?: number
   /** The operator looks at it first. */
   review: boolean
-  /** Because of how many people it reaches together with others. */
+  /** The operator looks at it because it and other e-mails together reach so many people. */
   isJointReview: boolean
   /** The operator looks at the sender, whose e-mails wait for that. */
   isSenderHeld: boolean

@@ -1,18 +1,18 @@
-import type { Attempt, InWorkspace } from '../arguments.ts'
+import type { Attempt, EmptyAnswer, InWorkspace } from '../arguments.ts'
 import type { PageCheckResult } from './check/checkPage.ts'
 import type { TemplateId } from './templates/pageTemplates.ts'
 
 export interface PageOperations {
   /** Gives the workspace its address, below which all its pages lie. */
-  setPagesHandle(argument: InWorkspace & { handle: string }): Nothing
+  setPagesHandle(argument: InWorkspace & { handle: string }): EmptyAnswer
 
   createPage(argument: InWorkspace & Attempt & NewPage): { pageId: string }
   /** Gives a landing page its address. */
-  updatePageSettings(argument: OfPage & { slug: string }): Nothing
+  updatePageSettings(argument: OfPage & { slug: string }): EmptyAnswer
   /** Looks at every link first. */
   publishPage(argument: OfPage): PublishAnswer
-  unpublishPage(argument: OfPage): Nothing
-  deletePage(argument: OfPage): Nothing
+  unpublishPage(argument: OfPage): EmptyAnswer
+  deletePage(argument: OfPage): EmptyAnswer
 }
 
 export interface OfPage extends InWorkspace {
@@ -33,6 +33,3 @@ export interface PublishAnswer extends PageCheckResult {
   ok: boolean
   url: string
 }
-
-/** An empty object. */
-type Nothing = Record<string, never>

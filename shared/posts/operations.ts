@@ -14,10 +14,7 @@ export interface PostOperations {
   resolveFailedPost(
     argument: PostAddress & Partial<Attempt> & { action: 'draft' | 'delete' | 'rest' },
   ): { postId: string } | undefined
-  /** `avatarUrl` and `message` may be missing. */
-  tiktokCreatorInfo(
-    argument: InWorkspace & { channelId: string },
-  ): TikTokCreatorInfo | Omit<TikTokCreatorInfo, 'avatarUrl' | 'message'>
+  tiktokCreatorInfo(argument: InWorkspace & { channelId: string }): TikTokCreatorInfo
 
   setPostEvergreen(argument: PostAddress & { on: boolean }): void
   saveEvergreenSettings(argument: InWorkspace & { settings: EvergreenSettings }): void
@@ -28,7 +25,7 @@ export interface PostOperations {
       Attempt & { postIds: string[]; clientName: string; clientEmail: string | null; message: string },
   ): CreatedReview
 
-  /** These write, hear and read in the voice of the workspace's brand. */
+  /** Writes in the voice of the workspace's brand, a text for each channel. */
   aiCompose(
     argument: InWorkspace & {
       brief: string

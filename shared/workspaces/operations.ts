@@ -1,6 +1,6 @@
 import type { Attempt, InWorkspace } from '../arguments.ts'
 import type { OldNames } from './oldNames.ts'
-import type { WorkspaceRole } from './roles.ts'
+import type { InvitedRole, WorkspaceRole } from './roles.ts'
 
 export interface WorkspaceOperations {
   /** `startedAt` tells one new workspace of a person from the next. */
@@ -11,7 +11,7 @@ export interface WorkspaceOperations {
   deleteWorkspace(argument: InWorkspace & { confirmName: string }): void
   findOldNames(argument: InWorkspace): OldNames
 
-  inviteMember(argument: InWorkspace & Attempt & { email: string; role: WorkspaceRole }): SentInvite
+  inviteMember(argument: InWorkspace & Attempt & { email: string; role: InvitedRole }): SentInvite
   resendInvite(argument: InWorkspace & { inviteId: string }): SentInvite
   revokeInvite(argument: InWorkspace & { inviteId: string }): void
   acceptInvite(argument: { token: string }): InWorkspace

@@ -8,11 +8,11 @@ import { removeTokens } from './oneTimeTokens.ts'
 import { removeArrangements } from './ownSettings.ts'
 import { referrals } from './referrals.ts'
 
-export const account: Area<AccountOperations> = {
+export const account = {
   operations: { ...access, ...emailAddresses, ...myAccount, ...referrals },
   arguments: accountArguments,
   removeKept: ({ records }, workspace) => [
     ...removeArrangements(records, workspace),
     ...removeTokens(records, workspace),
   ],
-}
+} satisfies Area<AccountOperations>

@@ -15,7 +15,7 @@ import { people } from './people.ts'
 import { planMetrics } from './planMetrics.ts'
 import { suspending } from './suspending.ts'
 
-export const admin: Area<AdminOperations> = {
+export const admin = {
   operations: {
     ...operators,
     ...mailOperations,
@@ -32,4 +32,4 @@ export const admin: Area<AdminOperations> = {
   jobs: (services) => [morningMailJob(services)],
   followers: (services) => [followSending(services)],
   removeKept: ({ records }, workspace) => removeLog(records, workspace),
-}
+} satisfies Area<AdminOperations>

@@ -5,7 +5,8 @@ import { LONGEST_TAKEDOWN_NOTE, normalizeTakedownCode } from '../../../shared/pa
 import { idOf, numberOf, oneOf, textOf } from '../../../shared/stored.ts'
 import {
   type ArgumentReaders,
-  readFlag,
+  ifGiven,
+  readBoolean,
   readId,
   readOneOf,
   readSwitch,
@@ -14,12 +15,6 @@ import {
 
 const readEmail = readText({ required: true })
 const readKey = readText({ required: true, max: 500 })
-
-/** A reader for a field that may be left out. */
-const ifGiven =
-  <Value>(read: (value: unknown, name: string) => Value) =>
-  (value: unknown, name: string) =>
-    value === undefined ? undefined : read(value, name)
 
 export const adminArguments: ArgumentReaders<AdminOperations> = {
   adminBootstrap: {},
@@ -36,23 +31,23 @@ export const adminArguments: ArgumentReaders<AdminOperations> = {
   adminWorkspaceDetail: { wsId: readId },
   adminJoinWorkspace: { wsId: readId },
   adminTransferOwnership: { wsId: readId, email: readEmail },
-  adminSetWorkspaceSuspended: { wsId: readId, suspended: readFlag },
-  adminSetWorkspacePages: { wsId: readId, on: readFlag },
+  adminSetWorkspaceSuspended: { wsId: readId, suspended: readBoolean },
+  adminSetWorkspacePages: { wsId: readId, on: readBoolean },
   adminSetWorkspaceBrindlemail: {
     wsId: readId,
-    on: ifGiven(readFlag),
-    sending: ifGiven(readFlag),
-    opens: ifGiven(readFlag),
+    on: ifGiven(readBoolean),
+    sending: ifGiven(readBoolean),
+    opens: ifGiven(readBoolean),
   },
   adminDeleteWorkspace: { wsId: readId },
 
   adminMailReview: {},
   adminListPausedAutomations: {},
   adminSetSenderStatus: { wsId: readId, status: readOneOf(['active', 'review']), at: numberOf },
-  adminDecideCampaign: { wsId: readId, campaignId: readId, approve: readFlag, at: numberOf },
+  adminDecideCampaign: { wsId: readId, campaignId: readId, approve: readBoolean, at: numberOf },
   adminResumeCampaign: { wsId: readId, campaignId: readId, at: numberOf },
   adminResumeSequence: { wsId: readId, sequenceId: readId },
-  adminDecideImport: { wsId: readId, importId: readId, approve: readFlag },
+  adminDecideImport: { wsId: readId, importId: readId, approve: readBoolean },
   adminRemoveMailDomain: { wsId: readId, domainId: textOf },
 
   adminListUsers: {},
@@ -74,7 +69,7 @@ export const adminArguments: ArgumentReaders<AdminOperations> = {
   adminListPages: { limit: numberOf },
   adminTakeDownPage: {
     key: readKey,
-    down: readFlag,
+    down: readBoolean,
     code: normalizeTakedownCode,
     reason: readText({ max: LONGEST_TAKEDOWN_NOTE }),
     at: numberOf,

@@ -36,5 +36,5 @@ export function revenueFor(
   const last = timeOf(records.get(path)?.at)?.getTime() ?? 0
   const isNew = isForced || now - last >= KEPT_MS
   if (isNew) records.commit([setRecord(path, { ...SAMPLE, at: new Date(now) })])
-  return { ...SAMPLE, at: isNew ? now : last, stale: true, capped: false, error: NOBODY_PAYS[language] }
+  return { ...SAMPLE, at: isNew ? now : last, stale: true, error: NOBODY_PAYS[language] }
 }

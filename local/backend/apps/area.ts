@@ -15,7 +15,7 @@ import { followContacts, mailchimpJob } from './mailchimp/contactNews.ts'
 import { endInterruptedRuns } from './mailchimp/importing.ts'
 import { mailchimp } from './mailchimp/mailchimp.ts'
 
-export const apps: Area<AppOperations> = {
+export const apps = {
   operations: {
     ...agentConsent,
     ...aiProviders,
@@ -37,4 +37,4 @@ export const apps: Area<AppOperations> = {
     endInterruptedRuns(services)
     closeWithoutKeys(services)
   },
-}
+} satisfies Area<AppOperations>

@@ -9,8 +9,9 @@ import { filledTextOf, plainTextOf } from '../../../shared/stored.ts'
 import { StatusError } from '../../status.ts'
 import {
   type ArgumentReaders,
+  ifGiven,
   readAttemptId,
-  readFlag,
+  readBoolean,
   readId,
   readOneOf,
   readOptionalId,
@@ -41,7 +42,7 @@ export const appArguments: ArgumentReaders<AppOperations> = {
   saveAiSettings: {
     wsId: readId,
     active: (value, name) => (value === null ? null : readProvider(value, name)),
-    modelsFor: (value, name) => (value === undefined ? undefined : readProvider(value, name)),
+    modelsFor: ifGiven(readProvider),
     models: (value) => ({ compose: '', light: '', ...normalizeAiModels(value) }),
   },
   disconnectAiProvider: ofProvider,
@@ -73,7 +74,7 @@ export const appArguments: ArgumentReaders<AppOperations> = {
   connectStripeSales: { wsId: readId, key: readKey },
   disconnectStripeSales: { wsId: readId },
 
-  saveLinkTags: { wsId: readId, utm: readFlag },
+  saveLinkTags: { wsId: readId, utm: readBoolean },
 
   connectMailchimp: { wsId: readId, apiKey: readText() },
   listMailchimpAudiences: { wsId: readId },
@@ -83,7 +84,7 @@ export const appArguments: ArgumentReaders<AppOperations> = {
     audienceName: readName,
     segmentId: readChosenId,
     status: readOneOf(MAILCHIMP_STATUSES),
-    syncTags: readFlag,
+    syncTags: readBoolean,
   },
   syncMailchimpNow: { wsId: readId },
   disconnectMailchimp: { wsId: readId },

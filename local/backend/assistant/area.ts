@@ -3,4 +3,4 @@ import type { Area } from '../area.ts'
 import { assistantArguments } from './arguments.ts'
 import { assistant as operations } from './assistant.ts'
 
-export const assistant: Area<AssistantOperations> = { operations, arguments: assistantArguments }
+export const assistant = { operations, arguments: assistantArguments } satisfies Area<AssistantOperations>

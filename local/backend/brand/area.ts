@@ -3,4 +3,4 @@ import type { Area } from '../area.ts'
 import { brandArguments } from './arguments.ts'
 import { scanning } from './scanning.ts'
 
-export const brand: Area<BrandOperations> = { operations: scanning, arguments: brandArguments }
+export const brand = { operations: scanning, arguments: brandArguments } satisfies Area<BrandOperations>

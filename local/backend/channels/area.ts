@@ -9,7 +9,7 @@ import { reconnectMailJob } from './reconnectMail.ts'
 import { REPORT_PATH, report, reportHandler, reportMailJob } from './report.ts'
 import { summaryMailJob } from './summaryMail.ts'
 
-export const channels: Area<ChannelOperations> = {
+export const channels = {
   operations: { ...analytics, ...boards, ...chatMenu, ...connecting, ...report },
   arguments: channelArguments,
   jobs: (services) => [
@@ -19,4 +19,4 @@ export const channels: Area<ChannelOperations> = {
     analyticsJob(services),
   ],
   addresses: (services) => [[REPORT_PATH, reportHandler(services)]],
-}
+} satisfies Area<ChannelOperations>

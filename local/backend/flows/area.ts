@@ -6,10 +6,10 @@ import { LINK_PATH, linkHandler } from './openShortLink.ts'
 import { flowJob } from './runFlow.ts'
 import { links, removeLinks } from './shortLinks.ts'
 
-export const flows: Area<FlowOperations> = {
+export const flows = {
   operations: { ...comments, ...links },
   arguments: flowArguments,
   jobs: (services) => [flowJob(services)],
   removeKept: ({ records }, workspace) => removeLinks(records, workspace),
   addresses: (services) => [[LINK_PATH, linkHandler(services)]],
-}
+} satisfies Area<FlowOperations>

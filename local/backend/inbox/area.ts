@@ -12,10 +12,10 @@ import { emailConsent } from './emailConsent.ts'
 import { unassignJob } from './unassigning.ts'
 import { vouchedJob } from './vouchedFor.ts'
 
-export const inbox: Area<InboxOperations> = {
+export const inbox = {
   operations: { ...apiImports, ...contacts, ...conversations, ...emailConsent, ...fileImports },
   arguments: inboxArguments,
   jobs: (services) => [importJob(services), unassignJob(services), vouchedJob(services)],
   start: indexAddresses,
   addresses: (services) => [[EMAIL_CONSENT_PATH, emailConsentHandler(services)]],
-}
+} satisfies Area<InboxOperations>

@@ -27,7 +27,7 @@ import { campaignJob } from './sending/runCampaign.ts'
 import { scheduling } from './sending/scheduling.ts'
 import { steering } from './sending/steering.ts'
 
-export const mail: Area<MailOperations> = {
+export const mail = {
   operations: {
     ...mailImages,
     ...mailAi,
@@ -61,4 +61,4 @@ export const mail: Area<MailOperations> = {
     [FORM_PATH, formHandler(services)],
     [ANSWER_PATH, answerHandler(services)],
   ],
-}
+} satisfies Area<MailOperations>

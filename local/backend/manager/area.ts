@@ -7,8 +7,8 @@ import { routineJob, routineZoneJob } from './routineJobs.ts'
 import { routines } from './routines.ts'
 import { suggestions } from './suggestions.ts'
 
-export const manager: Area<ManagerOperations> = {
+export const manager = {
   operations: { ...chat, ...plans, ...routines, ...suggestions },
   arguments: managerArguments,
   jobs: (services) => [routineJob(services), routineZoneJob(services)],
-}
+} satisfies Area<ManagerOperations>

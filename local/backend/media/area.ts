@@ -5,8 +5,8 @@ import { canvas } from './canvas.ts'
 import { fonts } from './fonts.ts'
 import { lostUploadJob, mediaJob, media as operations } from './media.ts'
 
-export const media: Area<MediaOperations> = {
+export const media = {
   operations: { ...canvas, ...fonts, ...operations },
   arguments: mediaArguments,
   jobs: (services) => [mediaJob(services), lostUploadJob(services)],
-}
+} satisfies Area<MediaOperations>

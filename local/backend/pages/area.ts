@@ -9,7 +9,7 @@ import { publishing } from './publishing.ts'
 import { removeReports } from './visitors/reports.ts'
 import { visitorAddresses } from './visitors/visitorAddresses.ts'
 
-export const pages: Area<PageOperations> = {
+export const pages = {
   operations: { ...pageAddresses, ...operations, ...publishing },
   arguments: pageArguments,
   jobs: (services) => [nightlyPageJob(services)],
@@ -18,4 +18,4 @@ export const pages: Area<PageOperations> = {
     ...removeReports(records, workspace),
   ],
   addresses: visitorAddresses,
-}
+} satisfies Area<PageOperations>

@@ -8,9 +8,9 @@ import { REVIEW_PATH, reviewHandler } from './reviewPage.ts'
 import { reviews } from './reviews.ts'
 import { writing } from './writing.ts'
 
-export const posts: Area<PostOperations> = {
+export const posts = {
   operations: { ...evergreen, ...operations, ...reviews, ...writing },
   arguments: postArguments,
   jobs: (services) => [publishingJob(services), evergreenJob(services), failureMailJob(services)],
   addresses: (services) => [[REVIEW_PATH, reviewHandler(services)]],
-}
+} satisfies Area<PostOperations>

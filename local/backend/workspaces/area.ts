@@ -9,7 +9,7 @@ import { oldNames } from './oldNames.ts'
 import { openSwitches } from './switches.ts'
 import { newWorkspacesJob, workspaces as operations } from './workspaces.ts'
 
-export const workspaces: Area<WorkspaceOperations> = {
+export const workspaces = {
   operations: { ...invites, ...members, ...oldNames, ...operations },
   arguments: workspaceArguments,
   jobs: (services) => [memberNameJob(services), newWorkspacesJob(services)],
@@ -17,4 +17,4 @@ export const workspaces: Area<WorkspaceOperations> = {
     endHiddenWorkspaces(services)
     openSwitches(services.records)
   },
-}
+} satisfies Area<WorkspaceOperations>

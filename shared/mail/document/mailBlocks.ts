@@ -27,7 +27,7 @@ export const parasOf = (block: MailBlock): MailParagraph[] =>
 export const runListsOf = (block: MailBlock): MailRun[][] =>
   parasOf(block).flatMap((paragraph) => (Array.isArray(paragraph) ? [paragraph] : paragraph.items))
 
-/** What stands on a button or below a social post. */
+/** The words of a block that are no running text, such as a button's label. */
 export function labelOf(block: MailBlock): string {
   switch (block.type) {
     case 'button':

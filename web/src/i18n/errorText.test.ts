@@ -48,7 +48,7 @@ test.each([
   ],
   [
     'too many passwords at once, from an operation',
-    failure('functions/invalid-argument', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. [400]'),
+    refusal('functions/invalid-argument', 'too_many_tries'),
     t('error.tooManyTries'),
   ],
   [

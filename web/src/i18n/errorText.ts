@@ -24,8 +24,7 @@ export function errorText(t: T, error: unknown): string {
   const code = String(given)
   if (mayBeDone(error)) return t('error.unanswered')
   if (isLostConnection(error)) return t('error.unreachable')
-  if (code === 'auth/too-many-requests' || message.startsWith('TOO_MANY_ATTEMPTS'))
-    return t('error.tooManyTries')
+  if (code === 'auth/too-many-requests') return t('error.tooManyTries')
   const refusal = REFUSALS[refusalReasonOf(error) ?? '']
   if (refusal) return t(refusal, details)
   // What the database and the file storage say of a write that their rules refuse, or whose record has been deleted.
@@ -52,6 +51,7 @@ const REFUSALS: Partial<Record<RefusalReason | '', MessageKey>> = {
   workspace_gone: 'error.workspaceGone',
   dead_link: 'error.deadLink',
   phishing: 'error.phishing',
+  too_many_tries: 'error.tooManyTries',
   too_many_mails: 'error.tooManyMails',
   too_many_readers: 'error.tooManyReaders',
 }

@@ -8,6 +8,7 @@ interface Options {
   timeout?: number
 }
 
+/** `withRetry` comes from the caller, so that the first load has nothing of it. */
 type OptionsOf<Name> = Name extends keyof RetriedBy ? [Options & { withRetry: typeof withRetry }] : [Options?]
 
 /** The client's side of one operation of the backend. Its errors come as the service gives them. */

@@ -10,6 +10,7 @@ import {
 } from '../../../../shared/mail/domain/parseDomain.ts'
 import type { MailOperations } from '../../../../shared/mail/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
+import type { DomainRefusal } from '../../../../shared/refusalReason.ts'
 import { fieldsWrite, newId, type Records, setRecord } from '../../../documents/records.ts'
 import { customerLocaleOf } from '../../../language.ts'
 import { nextTime } from '../../../nextTime.ts'
@@ -39,9 +40,9 @@ const REFUSALS = {
   steps_limit: 'You can send the steps five times a day. Try again tomorrow.',
   steps_again: 'The steps went to that address today already.',
   steps_not_now: 'You can send the steps while the domain waits for its records.',
-}
+} satisfies Partial<Record<DomainRefusal, string>>
 
-const refuse = (code: string, sentence: string): never => {
+const refuse = (code: DomainRefusal, sentence: string): never => {
   throw new StatusError('FAILED_PRECONDITION', sentence, { code })
 }
 

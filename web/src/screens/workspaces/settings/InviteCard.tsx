@@ -1,5 +1,5 @@
 import { useState } from 'react'
-import { INVITED_ROLES, type WorkspaceRole } from '../../../../../shared/workspaces/roles.ts'
+import { INVITED_ROLES, type InvitedRole } from '../../../../../shared/workspaces/roles.ts'
 import { Field } from '../../../components/forms/Field.tsx'
 import { useKeptFields } from '../../../components/forms/useKeptFields.ts'
 import { useSubmit } from '../../../components/forms/useSubmit.ts'
@@ -11,7 +11,7 @@ import { useT } from '../../../i18n/useT.ts'
 import { InviteLink, type SentInvite } from './InviteLink.tsx'
 import { PendingInvites } from './PendingInvites.tsx'
 
-const NOBODY = { email: '', role: 'editor' as WorkspaceRole }
+const NOBODY = { email: '', role: 'editor' as InvitedRole }
 
 interface InviteCardProps {
   wsId: string
@@ -49,7 +49,7 @@ export function InviteCard({ wsId }: InviteCardProps) {
           />
         </Field>
         <Field label={t('settings.roleLabel')}>
-          <select value={role} onChange={(event) => change({ role: event.target.value as WorkspaceRole })}>
+          <select value={role} onChange={(event) => change({ role: event.target.value as InvitedRole })}>
             {INVITED_ROLES.map((one) => (
               <option key={one} value={one}>
                 {t(`role.${one}`)}
