@@ -327,6 +327,8 @@ test('two tabs have the same words of an auto-reply, and the later save holds', 
   await expect(nameIn(other)).toHaveValue('Prices')
   await save(page)
   await expect(page.getByText('Prices', { exact: true })).toBeVisible()
+  // The other tab hears of the save before anybody could type there.
+  await other.waitForTimeout(1000)
   await nameIn(other).fill('Our prices')
   await save(other)
   await expect(page.getByText('Our prices', { exact: true })).toBeVisible()
