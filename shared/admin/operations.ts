@@ -36,7 +36,7 @@ export interface AdminOperations {
   adminDeleteWorkspace(argument: InWorkspace): void
 
   adminMailReview(): MailReview
-  adminListPausedAutomations(): { automations: PausedAutomation[] }
+  adminListPausedAutomations(): { automations?: PausedAutomation[] }
   adminSetSenderStatus(argument: InWorkspace & AsSeen & { status: 'active' | 'review' }): void
   adminDecideCampaign(argument: InWorkspace & AsSeen & { campaignId: string; approve: boolean }): void
   adminResumeCampaign(argument: InWorkspace & AsSeen & { campaignId: string }): void

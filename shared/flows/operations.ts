@@ -1,4 +1,4 @@
-import type { EmptyAnswer, InWorkspace } from '../arguments.ts'
+import type { InWorkspace } from '../arguments.ts'
 import type { FailureReason, ResendBlock } from './commentFailure.ts'
 import type { RecentPost } from './recentPost.ts'
 
@@ -20,8 +20,10 @@ export interface FailureRef extends InWorkspace {
   failureId: string
 }
 
-/** `busy`: it is being sent by itself right now. An empty answer says the same as `sent`. */
-export type Resent =
-  | { status: 'busy' | 'sent' }
-  | { blocked: true; reason: FailureReason | ResendBlock | undefined }
-  | EmptyAnswer
+export interface Resent {
+  /** `busy`: it is being sent by itself right now. */
+  status?: 'busy'
+  /** It did not go out, for this reason. */
+  blocked?: true
+  reason?: FailureReason | ResendBlock
+}

@@ -1,4 +1,9 @@
-import type { AssistantContext, AssistantMessage } from '../../../shared/assistant/operations.ts'
+import type {
+  AssistantContext,
+  AssistantLink,
+  AssistantMessage,
+} from '../../../shared/assistant/operations.ts'
+import { filledTextOf, itemsOf, plainTextOf, recordOf } from '../../../shared/stored.ts'
 import { serverOperation } from '../services/serverOperation.ts'
 
 const assistantChat = serverOperation('assistantChat')
@@ -10,6 +15,11 @@ export async function askAssistant(
   context: AssistantContext,
 ): Promise<AssistantMessage> {
   const said = messages.map(({ role, content }) => ({ role, content }))
-  const { answer, links } = await assistantChat({ wsId, messages: said, context })
-  return { role: 'assistant', content: answer, links }
+  const { answer, links } = recordOf(await assistantChat({ wsId, messages: said, context }))
+  return { role: 'assistant', content: plainTextOf(answer), links: itemsOf(links, linkOf) }
+}
+
+function linkOf(value: unknown): AssistantLink | undefined {
+  const [screen, label] = [filledTextOf(recordOf(value).screen), filledTextOf(recordOf(value).label)]
+  return screen && label ? { screen, label } : undefined
 }

@@ -46,7 +46,7 @@ const listMailchimpAudiences = serverOperation('listMailchimpAudiences')
 
 /** The connected account's lists. The empty id asks for none. */
 export const useMailchimpAudiences = (wsId: string) =>
-  useAnswer(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences)
+  useAnswer(wsId, async () => (await listMailchimpAudiences({ wsId })).audiences ?? [])
 
 export const saveMailchimpSettings = serverOperation('saveMailchimpSettings')
 

@@ -5,6 +5,7 @@ import {
   normalizeLiveProfile,
 } from '../../../../shared/channels/messengerProfile.ts'
 import type { ChannelRef, SavedProfile } from '../../../../shared/channels/operations.ts'
+import { isRecord, recordOf, textOf } from '../../../../shared/stored.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
@@ -19,8 +20,12 @@ export interface LiveAnswer {
 const getProfile = serverOperation('getMessengerProfile')
 
 export async function getMessengerProfile(channel: ChannelRef): Promise<LiveAnswer> {
-  const { profile, error, message }: LiveAnswer = await getProfile(channel)
-  return { profile: profile && normalizeLiveProfile(profile), error, message }
+  const { profile, error, message } = recordOf(await getProfile(channel))
+  return {
+    profile: isRecord(profile) ? normalizeLiveProfile(profile) : undefined,
+    error: textOf(error),
+    message: textOf(message),
+  }
 }
 
 const setProfile = serverOperation('setMessengerProfile')

@@ -4,8 +4,8 @@ import { listRecentPosts } from './flowActions.ts'
 
 /** What is published on the accounts whose comments auto-replies can answer, as the backend orders it. */
 export async function fetchRecentPosts(wsId: string): Promise<RecentPost[]> {
-  const { posts } = await listRecentPosts({ wsId })
-  return itemsOf(posts, (post) => {
+  const answer = await listRecentPosts({ wsId })
+  return itemsOf(recordOf(answer).posts, (post) => {
     const id = textOf(recordOf(post).id)
     return id ? normalizeRecentPost(post, id) : undefined
   })

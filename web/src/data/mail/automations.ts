@@ -4,6 +4,7 @@ import { type Campaign, normalizeCampaign } from '../../../../shared/mail/campai
 import { type MailSequence, normalizeMailSequence } from '../../../../shared/mail/mailSequences.ts'
 import type { Argument } from '../../../../shared/operations.ts'
 import { pathIn } from '../../../../shared/recordPath.ts'
+import { filledTextOf, recordOf } from '../../../../shared/stored.ts'
 import { i18nError } from '../../i18n/errorText.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
@@ -49,8 +50,9 @@ const requestSave = serverOperation('saveMailSequence')
 type SequenceSave = Pick<Argument<'saveMailSequence'>, 'sequence' | 'mails'>
 
 /** Answers with the new automation's id. */
-export const createMailSequence = async (request: Argument<'saveMailSequence'> & Attempt): Promise<string> =>
-  (await requestSave(request)).sequenceId
+export const createMailSequence = async (
+  request: Argument<'saveMailSequence'> & Attempt,
+): Promise<string | undefined> => filledTextOf(recordOf(await requestSave(request)).sequenceId)
 
 /** The automation as the server has it. */
 export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {

@@ -1,6 +1,7 @@
 import { normalizeMailSender, SENDER_FIELDS, type SenderFields } from '../../../../shared/mail/mailSender.ts'
 import type { SendInfo } from '../../../../shared/mail/operations.ts'
 import type { Argument } from '../../../../shared/operations.ts'
+import { listOf, numberOf, plainTextOf, recordOf, timeOf } from '../../../../shared/stored.ts'
 import { readerOf, readFromServer } from '../../services/changeDocument.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
@@ -15,15 +16,22 @@ export type CampaignSendInfo = Omit<SendInfo, Times> & Record<Times, Date | null
 
 const requestInfo = serverOperation('campaignSendInfo')
 
-const dateOf = (time: number | string | undefined): Date | null => (time ? new Date(time) : null)
-
 export async function campaignSendInfo(request: Argument<'campaignSendInfo'>): Promise<CampaignSendInfo> {
-  const info = await requestInfo(request)
+  const answer = recordOf(await requestInfo(request))
+  const { estimate, waiting, days, dailyCap, finishAt, beginsAt, otherUntil } = answer
+  const written = typeof finishAt === 'string' ? Date.parse(finishAt) : finishAt
   return {
-    ...info,
-    finishAt: dateOf(info.finishAt),
-    beginsAt: dateOf(info.beginsAt),
-    otherUntil: dateOf(info.otherUntil),
+    estimate: numberOf(estimate) ?? 0,
+    waiting: numberOf(waiting) ?? 0,
+    days: numberOf(days) ?? 1,
+    dailyCap: numberOf(dailyCap) ?? 0,
+    finishAt: timeOf(written) ?? null,
+    beginsAt: timeOf(beginsAt) ?? null,
+    firstCampaign: answer.firstCampaign === true,
+    otherUntil: timeOf(otherUntil) ?? null,
+    review: answer.review === true,
+    isJointReview: answer.isJointReview === true,
+    isSenderHeld: answer.isSenderHeld === true,
   }
 }
 
@@ -38,7 +46,7 @@ const requestTest = serverOperation('sendTestMail')
 
 /** Answers with the address that the test goes to. */
 export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<string> =>
-  (await requestTest(request)).to
+  plainTextOf(recordOf(await requestTest(request)).to)
 
 const requestLink = serverOperation('editCampaignLink')
 
@@ -49,8 +57,7 @@ export async function editCampaignLink(
 ): Promise<{ isChecked: boolean }> {
   const link = (await readCampaign(request.wsId, request.campaignId))?.links[request.key]
   if (link) check(link)
-  const { warnings = [] } = await requestLink(request)
-  return { isChecked: warnings.length === 0 }
+  return { isChecked: listOf(recordOf(await requestLink(request)).warnings).length === 0 }
 }
 
 const requestSender = serverOperation('saveMailSender')
@@ -71,5 +78,5 @@ export async function saveMailSender(
   const fields = Object.fromEntries(
     SENDER_FIELDS.map((field) => [field, sender[field].trim()]),
   ) as SenderFields
-  return (await requestSender({ wsId, ...fields })).from
+  return plainTextOf(recordOf(await requestSender({ wsId, ...fields })).from)
 }

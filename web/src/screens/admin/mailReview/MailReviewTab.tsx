@@ -20,7 +20,7 @@ async function loadReview(): Promise<Review> {
     adminMailReview(),
     adminListPausedAutomations().catch((automationsError) => ({ automations: [], automationsError })),
   ])
-  return { ...review, ...paused }
+  return { ...review, automations: [], ...paused }
 }
 
 /** Where the operator lets e-mails of a workspace go out, or holds them back. */

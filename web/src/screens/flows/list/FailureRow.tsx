@@ -80,8 +80,8 @@ function SendAgain({ wsId, item }: { wsId: string; item: CommentFailure }) {
     attempt(async () => {
       setRefusal('')
       const answer = await resendCommentReply({ wsId, failureId: item.id })
-      if ('blocked' in answer) setRefusal(answer.reason === 'done' ? '' : reasonText(t, answer.reason))
-      else if (answer.status === 'busy') setRefusal(t('flows.failures.busy'))
+      if (answer?.status === 'busy') setRefusal(t('flows.failures.busy'))
+      else if (answer?.blocked && answer.reason !== 'done') setRefusal(reasonText(t, answer.reason))
     })
 
   const isKnown = refusal === reasonText(t, item.reason)

@@ -40,7 +40,7 @@ export function InboxPauseSettings() {
   const handleClose = () =>
     attempt(async () => {
       setClosed(null)
-      setClosed((await closeAssignedConversations({ wsId })).closed)
+      setClosed((await closeAssignedConversations({ wsId }))?.closed ?? 0)
     })
 
   return (
