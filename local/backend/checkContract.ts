@@ -7,17 +7,18 @@ import type { AnyArea } from './areas.ts'
  * would be missing at the client.
  */
 
-type All<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer Both) => void
-  ? Both
+/** One type with the fields of all: `{ a } | { b }` becomes `{ a } & { b }`. */
+type Joined<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer Each) => void
+  ? Each
   : never
 
-type Operations = All<AnyArea['operations']>
+type Operations = Joined<AnyArea['operations']>
 
-type Given<Name extends keyof Operations> = Operations[Name] extends (call: never) => infer Given
+type GivenAnswer<Name extends keyof Operations> = Operations[Name] extends (call: never) => infer Given
   ? Awaited<Given>
   : never
 
-/** The fields of `Given` that `Wanted` lacks. */
+/** The names of the fields of `Given` that `Wanted` lacks. */
 type Surplus<Given, Wanted> = Given extends readonly (infer Item)[]
   ? Wanted extends readonly (infer WantedItem)[]
     ? Surplus<Item, WantedItem>
@@ -41,9 +42,10 @@ type Missing = Exclude<OperationName, keyof Operations>
 
 type Misspelt = {
   [Name in OperationName &
-    keyof Operations]: `${Name} answers "${Surplus<Given<Name>, Answer<Name>> & string}"`
+    keyof Operations]: `${Name} answers "${Surplus<GivenAnswer<Name>, Answer<Name>> & string}"`
 }[OperationName & keyof Operations]
 
-type Nothing<Fault extends never> = Fault
+type MustBeNone<Fault extends never> = Fault
 
-export type Checked = Nothing<Missing | Misspelt>
+/** An error here names the operation. */
+export type Checked = MustBeNone<Missing | Misspelt>

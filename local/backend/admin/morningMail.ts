@@ -60,7 +60,7 @@ export const morningMailJob = (services: Services): Job => ({
     const language = languageOf(records, `users/${uid}`)
     // So that every month has its figure, whoever opens the desk.
     if (isDue) revenueFor(services, language, false)
-    const items = isDue ? (await overviewFor(services, language)).items : []
+    const items = isDue ? ((await overviewFor(services, language)).items ?? []) : []
     // They may have been taken off the list meanwhile, and must not come back by this.
     if (!records.get(path)) return
     const to = isDue && accounts.get(uid)?.email

@@ -24,7 +24,7 @@ import { isSnoozed } from './snoozes.ts'
 import { itemsIn, otherItems } from './todoItems.ts'
 
 /** Everything that waits, in the order in which it is shown: what has waited longest comes first. */
-export async function overviewFor(services: Services, language: MainLanguage) {
+export async function overviewFor(services: Services, language: MainLanguage): Promise<AdminOverview> {
   const { records, clock } = services
   const now = clock.now()
   const failed = new Set<string>()

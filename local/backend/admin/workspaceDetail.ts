@@ -1,4 +1,4 @@
-import { CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
+import { type AdminWorkspaceDetail, CHANNEL_ALERTS } from '../../../shared/admin/overview.ts'
 import type { MainLanguage } from '../../../shared/locales.ts'
 import { monthKeyOf } from '../../../shared/monthKey.ts'
 import { normalizePost } from '../../../shared/posts/normalizePost.ts'
@@ -22,7 +22,11 @@ import { mailName } from './wording.ts'
 /** Of each kind, the latest ones. */
 const MOST = 10
 
-export function workspaceDetail(services: Services, workspace: string, language: MainLanguage) {
+export function workspaceDetail(
+  services: Services,
+  workspace: string,
+  language: MainLanguage,
+): AdminWorkspaceDetail {
   const { records, documents, accounts } = services
   const stored = records.get(workspace)
   const { name = '', suspended, ownerUid = '' } = normalizeWorkspace(stored, '')
