@@ -2,36 +2,36 @@ import { isLostConnection } from '../../i18n/errorText.ts'
 import { isOffline } from '../../utils/isOffline.ts'
 
 const RETRY_AFTER_MS = 3000
-/** The server has refused it, for a reason that may pass. */
+/** After a refusal that may pass, such as a rate limit. */
 const RETRY_REFUSED_AFTER_MS = 15_000
-/** After that, somebody wonders where their words are. */
+/** After this long, the editor says that saving is slow. */
 const SLOW_MS = 5000
 
 interface AutosaveOptions {
-  /** Whether there is something that may be saved by itself now. */
+  /** Whether there are changes that may be saved without a button. */
   isDue: () => boolean
   save: () => Promise<unknown>
   onLabel: () => void
 }
 
-/** Debounces the saves of an editor: it saves by itself a moment after the last change, and retries after a failure. */
+/** Debounces the saves of an editor, and retries after a failure. */
 export class Autosave {
   readonly #options: AutosaveOptions
   #timer: ReturnType<typeof setTimeout> | undefined
-  /** "slow" and "waiting": for the server. */
+  /** "slow": the server has not answered yet. "waiting": there is no connection. */
   label: '' | 'saving' | 'slow' | 'saved' | 'waiting' | 'failed' = ''
 
   constructor(options: AutosaveOptions) {
     this.#options = options
   }
 
-  /** From the last change on. */
+  /** Starts the debounce timer anew. */
   begin(afterMs: number): void {
     this.stop()
     if (this.#options.isDue()) this.#timer = setTimeout(() => void this.#save(), afterMs)
   }
 
-  /** Lets a time that runs already run out. */
+  /** Starts the timer, unless one is already running. */
   goOn(afterMs: number): void {
     if (!this.#timer) this.begin(afterMs)
   }
@@ -63,10 +63,13 @@ export class Autosave {
   }
 }
 
-/** What others have changed meanwhile is shown beside the words. */
+/** Whether a save met a conflict. The editor shows it beside the text, so it is no failure. */
 const isOvertaken = (failure: unknown) => (failure as { i18n?: unknown }).i18n === 'editing.overtaken'
 
-/** Whether the connection alone is to blame. That there is none, the browser tells by itself. */
+/**
+ * Logs a failed save, and says whether only the connection is to blame. Being offline is not logged: the browser
+ * reports that.
+ */
 export function tellFailure(failure: unknown): boolean {
   const isLost = isLostConnection(failure as Error)
   if (!isOvertaken(failure) && (!isLost || !isOffline())) console.error('[editing] autosave', failure)

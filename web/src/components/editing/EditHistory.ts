@@ -1,8 +1,8 @@
 const JOIN_MS = 600
 
 /**
- * The undo and redo history of an editor, each step the whole document as text. What follows at once on the step
- * before, such as typing, joins it.
+ * The undo and redo history of an editor. Each step is a snapshot of the whole document. Changes that follow within a
+ * moment, such as typing, join the step before.
  */
 export class EditHistory {
   readonly #mostSteps: number
@@ -20,7 +20,7 @@ export class EditHistory {
     return this.#past.length > 1
   }
 
-  /** Also when the first steps are too long ago to be undone. */
+  /** Also true when the first steps were dropped because the history is full. */
   get isChanged(): boolean {
     return this.#isCut || this.canUndo
   }
@@ -29,7 +29,6 @@ export class EditHistory {
     return this.#future.length > 0
   }
 
-  /** What shows now. */
   get current(): string {
     return this.#past.at(-1) as string
   }
@@ -49,7 +48,7 @@ export class EditHistory {
   undo(): string | undefined {
     if (!this.canUndo) return undefined
     this.#future.push(this.#past.pop() as string)
-    // What comes next is no part of the step that shows now.
+    // The next change must not join the step that was just restored.
     this.#recordedAt = 0
     return this.#past.at(-1)
   }

@@ -3,20 +3,22 @@ import { dropUnsaved, keepUnsaved, wantSaved } from '../../services/unsaved.ts'
 import type { EditRules } from './editRules.ts'
 import { type KeptEdit, readKept } from './keptEdits.ts'
 
-/** Typing goes on beside it: what is long takes its time to be written on the device. */
+/** Writing a long document into the browser's storage takes time, so this doesn't happen for every key. */
 const KEEP_AFTER_MS = 500
 
-/** What is to lie on the device now. */
 interface ToKeep<Edit> {
   kept: KeptEdit<Edit>
-  /** The screen on which its writer takes it for saved; null for what waits for nobody. */
+  /** The editor's URL, while the edit still has to be saved. Null where a choice is kept that is lost without harm. */
   path: string | null
 }
 
-/** The words of an open record as they lie on the device. No other editor writes there meanwhile, in any tab. */
+/**
+ * Keeps the unsaved edit of a record in the browser's storage, so that it survives a reload. A lock on `place`, the
+ * storage key, keeps editors in other tabs from overwriting it.
+ */
 export class KeptWords<Edit extends object> {
   readonly #uid: string
-  /** Null where nothing would be lost; undefined while nobody knows. */
+  /** Gives null where there is nothing to keep, and undefined until the editor has loaded the backup. */
   readonly #toKeep: () => ToKeep<Edit> | null | undefined
   #isKept = false
   #timer: ReturnType<typeof setTimeout> | undefined
@@ -27,7 +29,7 @@ export class KeptWords<Edit extends object> {
     this.#toKeep = toKeep
   }
 
-  /** Gives what was left there. */
+  /** Locks a storage key, and gives the edit that an earlier session left there. */
   async open(rules: EditRules<Edit>, id: string, left: AbortSignal): Promise<KeptEdit<Edit> | null> {
     this.place = await takePlace(this.#uid, id, left)
     const found = this.place ? readKept(rules, this.#uid, this.place) : null

@@ -5,24 +5,23 @@ import { Message } from '../ui/Message.tsx'
 import './LostRecord.css'
 
 interface LostRecordProps {
-  /** For whatever leads here. */
+  /** Lets a link or a button elsewhere scroll here. */
   place?: RefObject<HTMLDivElement | null>
-  /** Why the words can't be saved where they were written. */
   reason: string
   writing: { isContested: boolean; replaced: string; insist: () => void; revert: () => void }
-  /** What can be done with them beside that. */
+  /** More buttons, such as "Save as a new post". */
   children?: ReactNode
   discardLabel: string
   onDiscard?: () => void
 }
 
-/** Leaves it to the person what becomes of what they wrote. */
+/** Shown where unsaved changes can't be saved, as after a conflict. The person keeps or discards them. */
 export function LostRecord(props: LostRecordProps) {
   const { reason, writing, children, discardLabel, onDiscard = writing.revert } = props
   const { t } = useT()
   const own = useRef<HTMLDivElement>(null)
   const choices = props.place ?? own
-  // It may take the place of what the person was about to press.
+  // This notice may replace the button that had the focus.
   useEffect(() => takeLostFocus(choices.current, document.body), [choices])
   return (
     <div ref={choices} className="bm-stack" tabIndex={-1}>

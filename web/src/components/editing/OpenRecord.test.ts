@@ -23,14 +23,14 @@ const OLD_COPY: WatchFlags = { fromCache: true, hasPendingWrites: false }
 
 let letters = 0
 
-/** A server of one letter, which `line` makes slow or refuse. */
+/** A server with one letter. `line` delays or fails its requests. */
 function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
   const server = {
     letter: first && { ...first, updatedAt: new Date(1) },
     clock: 1,
     line: async (_part: 'request' | 'answer' | 'news') => {},
     listeners: new Set<Hear>(),
-    /** Somebody else writes at another device. */
+    /** Another device writes. */
     write(news: Partial<Letter> | null) {
       server.letter = news && { ...EMPTY, ...server.letter, ...news, updatedAt: new Date(++server.clock) }
       for (const hear of server.listeners) hear(server.letter, LIVE)
@@ -72,7 +72,6 @@ function newServer(first: Letter | null = { text: 'Hej', name: '' }) {
 
 type Server = ReturnType<typeof newServer>
 
-/** The letter on somebody's screen. */
 function openLetter({ records, id }: Server, uid: string, beginning?: Letter) {
   const letter = openRecord({ records, wsId: 'w1', uid, id, beginning })
   letter.wish({ maySave: true })
@@ -164,7 +163,7 @@ test('whoever types on after a press is not held up by their own words, and is b
   const { server, records } = opened
   const saga = openLetter(opened, 'saga')
   await pass(1)
-  // The answer takes longer than the next autosave.
+  // The answer takes longer than the autosave's debounce.
   const { read } = records
   records.read = (...address) => wait(2500).then(() => read(...address))
   saga.type({ text: 'Hej då' })
@@ -261,7 +260,7 @@ test('what can no longer be saved is not said to be on its way', async () => {
   saga.type({ text: 'Hej då' })
   await pass(2000)
   expect(saga.state().saveState).toBe('saving')
-  // It is no draft any more.
+  // The record was published, so autosave has to stop.
   saga.letter.wish({ maySave: false })
   expect(saga.state().saveState).toBe('kept')
   await pass(10_000)
@@ -286,7 +285,6 @@ test('two tabs that are closed without a connection both keep their words', asyn
   const opened = newServer()
   const { server, records, id } = opened
   let closeOther = () => {}
-  // Another tab has the letter open.
   await holdPlace('saga', id, () => new Promise<void>((close) => (closeOther = close)))
   const left = { wsId: 'w1', before: { text: 'Hej', name: '' }, edit: { text: 'Hej', name: 'Juni' } }
   keepUnsaved('saga', id, left)
@@ -359,7 +357,7 @@ test('whoever writes on a record that is deleted keeps the words; whoever looks 
   again.leave()
 })
 
-/** The same numbers for the same seed. */
+/** The same random numbers for the same seed. */
 function randomFrom(seed: number): () => number {
   let state = seed
   return () => {
@@ -368,7 +366,7 @@ function randomFrom(seed: number): () => number {
   }
 }
 
-/** One letter on some devices, of two people or one. Notes whatever breaks the promise. */
+/** One or two people write the same letter on several devices, with random failures. Gives every broken promise. */
 async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
   const random = randomFrom(seed)
   const faults: string[] = []
@@ -383,7 +381,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
 
   const devices = names.map((name) => {
     const uid = `${name}${seed}`
-    /** What its person has seen or agreed to replace, and what the device was told last. */
+    /** `seen`: texts that the person has read or agreed to replace. `told`: the last snapshot. */
     const seen = new Set<string>()
     let told = ''
     let typed = ''
@@ -439,7 +437,7 @@ async function writeAnyhow(seed: number, names: string[]): Promise<string[]> {
           screen = undefined
         } else if (dice < 0.85) await saveLeft(own, 'w1', uid)
       },
-      /** Says what is neither stored nor still here. */
+      /** Text that is neither stored nor on the device. */
       lost: () => {
         const kept = unsavedNames(uid).map((place) => readUnsaved<{ edit: Letter }>(uid, place)?.edit.text)
         const here = [...stored, ...kept, screen?.state().edit.text, '']

@@ -19,18 +19,18 @@ const SAVE_AFTER_MS = 1500
 const FROM_SERVER: WatchFlags = { fromCache: false, hasPendingWrites: false }
 
 /**
- * A record as somebody is writing it: a draft with autosave. Their words lie on the device until the server itself has
- * them, and go there as changes over what it has by then. Where somebody else has changed the same, the person decides
- * first.
+ * One record that is being edited: a three-way merge with autosave. Unsaved changes are kept in the browser's storage
+ * until the server has them. Each save merges the local edit into the server's latest version. On a conflict, the
+ * person decides which version counts.
  */
 export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends object, How = never> {
   readonly #options: OpenOptions<Item, Edit, How>
   readonly #editOf: (item: Item) => Edit
   #words: Words<Edit>
   #wishes: Wishes<Item, How> = { maySave: false }
-  /** False until the first save of a new one. */
+  /** False for a new record, until its first save. */
   #exists: boolean
-  /** It is being deleted, or was. */
+  /** Being deleted, or deleted already. Nothing is saved any more. */
   #isClosed = false
   readonly #kept: KeptWords<Edit>
   readonly #autosave: Autosave
@@ -65,7 +65,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     })
   }
 
-  // What readers see
+  // What the screen reads
 
   readonly store: Store<RecordState<Item, Edit>>
   readonly latest: { current: Edit }
@@ -80,7 +80,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const isContested = this.#theirs !== null
     const replaced = this.#theirs ? this.#words.replacedIn(this.#theirs) : ''
     const next = { ...this.#state, ...news, edit, isContested, replaced, isUnsaved: this.#isUnsaved }
-    // What was kept beside the words comes back a moment after them.
+    // Fields beside the edit, such as the time of a post, are restored a moment after it.
     next.wasLeftBehind &&= next.isUnsaved || news.found !== undefined
     next.saveState = this.#saveStateIn(next)
     const names = Object.keys(next) as (keyof typeof next)[]
@@ -97,20 +97,19 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return label === '' || label === 'saved' ? 'saving' : 'kept'
   }
 
-  // What is written
+  // The local edit
 
   readonly setEdit = (change: (held: Edit) => Edit): void => {
     this.#words.edit = change(this.#words.edit)
-    // Whoever has taken it back by hand has decided too.
+    // Undoing the conflicting change by hand resolves the conflict.
     if (this.#theirs && !this.#words.isContestedBy(this.#theirs)) this.#takeTheirs()
-    // The next try has the whole of it.
+    // A failed save is not shown any more: the next save contains everything.
     if (this.#autosave.label === 'failed') this.#autosave.label = ''
     this.#update()
     this.#kept.soon()
     this.#autosave.begin(this.#saveAfterMs)
   }
 
-  /** Follows what the screen says. */
   wish(wishes: Wishes<Item, How>): void {
     const before = this.#wishes
     this.#wishes = wishes
@@ -121,7 +120,9 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#autosave.begin(this.#saveAfterMs)
   }
 
-  /** What the server has, while it is for the person to decide. Until then their words stay as they were made. */
+  /**
+   * The server's version while it conflicts with the local edit. The edit isn't rebased until the person has decided.
+   */
   #theirs: Edit | null = null
 
   #takeTheirs(): void {
@@ -129,14 +130,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#theirs = null
   }
 
-  /** The person has decided: their words count. */
+  /** Resolves a conflict in favour of the local edit. */
   readonly insist = (): void => {
     this.#takeTheirs()
     this.#update()
     this.#autosave.begin(0)
   }
 
-  /** Gives up what was written here and not saved. */
+  /** Discards all unsaved changes. */
   readonly revert = (): void => {
     this.#takeTheirs()
     this.#words.edit = this.#words.stored
@@ -145,7 +146,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#kept.now()
   }
 
-  /** A new record begins with something that its writer would miss. */
+  /** A new record is only saved once it has content. */
   get #hasBegun(): boolean {
     return this.#exists || this.#options.records.rules.hasContent(this.#words.edit)
   }
@@ -159,9 +160,9 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.#hasBegun && (this.#words.hasNews || isRestToSave)
   }
 
-  /** What is to lie on the device. */
+  /** The backup for the browser's storage: null for none, undefined to leave the stored one alone. */
   #toKeep() {
-    // What was left there is still to come.
+    // The stored backup has not been loaded yet.
     if (!this.#state.isOpen) return undefined
     if (!this.#isUnsaved) return null
     const { records, wsId, id } = this.#options
@@ -169,18 +170,18 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const isGone = this.#state.isGone || undefined
     return {
       kept: { wsId, edit, before, sent, isGone, ...this.#wishes.beside?.fields },
-      // What is only picked beside the words waits for nobody.
+      // The notice about unsaved changes links here. An unsaved time alone needs no notice.
       path: this.#words.hasNews ? records.pathOf(wsId, id) : null,
     }
   }
 
-  // On the screen
+  // Mounting and unmounting
 
   #screens = 0
   #left = new AbortController()
   #stopListening = () => {}
 
-  /** Gives the function that leaves it. What is written by then is still saved. */
+  /** Called when a screen mounts. Returns the function for unmounting, which saves what is left. */
   readonly show = (): (() => void) => {
     this.#screens++
     const hide = showWords(this.#options.id)
@@ -192,17 +193,17 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return () => {
       hide()
       this.#screens--
-      // In development every screen is taken away once and put back at once.
+      // React's strict mode unmounts and remounts each screen once.
       queueMicrotask(() => this.#screens === 0 && void this.#leave())
     }
   }
 
-  /** What the last screen has kept beside the words is there for the next one too. */
+  /** Gives the next screen the fields that the last one kept beside the edit. */
   comeBack(): void {
     this.#update({ found: this.#toKeep()?.kept ?? null })
   }
 
-  /** Stays open for what goes on when its person has left the screen. */
+  /** Keeps the record open while `work` runs, also when the person leaves the screen. */
   readonly during = async <Result>(work: () => Promise<Result>): Promise<Result> => {
     const leave = this.show()
     try {
@@ -229,7 +230,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const found = await this.#kept.open(this.#options.records.rules, id, signal)
     if (signal.aborted) return
     const stopFollowing = followUnsaved(uid, (name) => {
-      // They are discarded while this saves what was left.
+      // The backup was discarded elsewhere, while this record was saving in the background.
       if (name === this.#kept.place && this.#screens === 0 && !readUnsaved(uid, name)) this.revert()
     })
     signal.addEventListener('abort', stopFollowing)
@@ -244,15 +245,15 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     const leaving = ++this.#leavings
     this.#kept.now()
     await undisturbed(this.flush).catch(tellFailure)
-    // Another try may have begun behind that one.
+    // That save may have started the retry timer.
     this.#autosave.stop()
     await this.#saves.idle()
     if (this.#screens > 0) {
-      // Somebody has come back meanwhile.
+      // A screen was mounted again meanwhile.
       this.#autosave.goOn(this.#saveAfterMs)
       return
     }
-    // They have left once more since. Only the last time closes it.
+    // A later call of this function is still running, and will close the record.
     if (leaving !== this.#leavings) return
     openOnes.delete(this.#key)
     this.#kept.now()
@@ -261,18 +262,20 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#left.abort()
   }
 
-  /** What the words were made from may be newer than the device's own copy of the record. */
+  /**
+   * Restores the edit from the browser's storage, with the base that it was made from. The database's cache may be
+   * older.
+   */
   #restore(found: KeptEdit<Edit>): void {
     const { rules, begins = false } = this.#options.records
     this.#words = new Words(rules, found.before, found.edit, found.sent)
-    // The server may have it all the same, where its answer was lost.
+    // A new record may exist on the server all the same, if the answer to the first save was lost.
     if (begins && isOfNewRecord(found, rules.empty)) this.#exists = false
     this.#update({ found, wasLeftBehind: true, isOpen: this.#state.isOpen || !this.#exists })
   }
 
-  // What the server says
+  // Snapshots from the server
 
-  /** Follows the stored record. */
   listen(): void {
     const { records, wsId, id } = this.#options
     this.#stopListening()
@@ -284,14 +287,16 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.listen()
   }
 
-  /** The listener and the device's copy may be slower than the answer to a save: then they tell of what is over. */
+  /**
+   * When the last save was stored. Older snapshots, which may still arrive from the listener or the cache, are ignored.
+   */
   #savedAt: number
 
   readonly #hear = (record: Item | null, { fromCache, hasPendingWrites }: WatchFlags): void => {
     if (!record) this.#miss(fromCache)
     else if (timestampMs(record.updatedAt) < this.#savedAt && (fromCache || this.#state.isOpen)) return
     else if (!fromCache && !hasPendingWrites) this.#take(record)
-    // The device's own copy may be old, and what it has only sent may be refused: it is there to begin with.
+    // A cached snapshot may be old or never reach the server. It is good enough to show, but not as a base for a merge.
     else if (this.#state.isOpen || this.#state.found) this.#update({ record, isOpen: true, failure: null })
     else this.#open(record)
   }
@@ -302,14 +307,14 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     this.#update({ record, isOpen: true, failure: null })
   }
 
-  /** Lays what is written here over what the server has now. */
+  /** Rebases the local edit onto the server's version, or notes a conflict. */
   #take(record: Item, isSettled = false): void {
     if (!this.#state.isOpen && !this.#state.found) {
       this.#open(record)
       return
     }
     this.#exists = true
-    // What others write comes in beside what is being typed here, never in its place.
+    // Takes over text that is still in the input field, so that the merge can't lose it.
     this.#wishes.commit?.()
     const now = this.#editOf(record)
     this.#theirs = this.#words.isContestedBy(now) ? now : null
@@ -320,7 +325,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     else this.#autosave.goOn(this.#saveAfterMs)
   }
 
-  /** The server, or the device, has no such record. */
+  /** The record is missing on the server, or in the cache. */
   #miss(fromCache: boolean): void {
     const { isOpen, found } = this.#state
     const { waiting } = this.#options.records
@@ -328,7 +333,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (fromCache && waiting) this.#update({ failure: i18nError(waiting, 'The device has no copy.') })
     if (fromCache) return
     if (found || (isOpen && (this.#words.hasNews || this.#autosave.label))) {
-      // Somebody has deleted it: from now on all of its words are only here.
+      // The record was deleted while it had unsaved changes. The edit stays open, so that it can be saved as a new one.
       this.#words.stored = this.#options.records.rules.empty
       this.#theirs = null
       this.#update({ isOpen: true, isGone: true })
@@ -340,7 +345,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return i18nError(this.#options.records.notFound, 'There is no such record.')
   }
 
-  /** Looks at the server what the record is by now, without waiting for the listener. */
+  /** Reads the record from the server, without waiting for the listener. */
   readonly reload = async (): Promise<Item | null> => {
     const { records, wsId, id } = this.#options
     const record = await records.read(wsId, id)
@@ -353,9 +358,10 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   readonly #saves = new SaveQueue()
 
   /**
-   * Saves the words as they are when their turn has come, and gives the record as it is then. `asSeen`: not where
-   * somebody else has changed anything, which its writer would send out unseen. `isWanted`: not once its writer was
-   * told that it has failed.
+   * Queues a save of the edit as it will be by then. Gives the stored record.
+   *
+   * `asSeen` refuses to save if the merge would bring in changes that the person hasn't seen, as before publishing.
+   * `isWanted` cancels a save that was reported as failed meanwhile.
    */
   readonly save = (
     how?: How,
@@ -382,7 +388,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
       return written
     }
     await records.change(wsId, id, change, how)
-    // It is saved, also where nobody can see how.
+    // The save has succeeded, even if reading the record back fails.
     const record = await records.read(wsId, id).catch(() => null)
     const isFirst = !this.#exists
     if (record) {
@@ -410,14 +416,16 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     return this.#wishes.maySave && isOpen && !isGone && !isContested && !this.#isClosed && this.#isToSave
   }
 
-  /** Saves at once what is not saved yet, and fails as the save does. */
+  /** Saves unsaved changes at once. Throws if that fails. */
   readonly flush = async (): Promise<void> => {
-    // What a button saves at this moment is not saved again: by then its record may be on its way to people.
+    // A button may be saving right now. Its save may publish the record, which must not be saved again after that.
     await this.#saves.idle()
     if (this.#mayGoOut) await this.save(this.#wishes.how?.(this.#state.record))
   }
 
-  /** Fails unless the server has the last words and nothing that their writer has not seen: what follows needs both. */
+  /**
+   * Saves, and throws unless the server's version is exactly what the person sees. Needed before sending or publishing.
+   */
   readonly settle = async (): Promise<void> => {
     this.#wishes.commit?.()
     await reached(this.flush())
@@ -428,7 +436,7 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
     if (!isSeen || this.#theirs) throw overtaken()
   }
 
-  /** Deletes the record. Nothing that is still to be saved comes after it, unless that fails. */
+  /** Deletes the record. No save may follow and create it again, unless deleting fails. */
   readonly closeFor = async (remove: () => Promise<unknown>): Promise<void> => {
     this.#isClosed = true
     try {
@@ -443,12 +451,12 @@ export class OpenRecord<Item extends { updatedAt?: unknown }, Edit extends objec
   }
 }
 
-/** Its writer has not seen what a save would replace or send out. */
+/** Thrown where a save would overwrite or publish changes that the person hasn't seen. */
 const overtaken = () => i18nError('editing.overtaken', 'The record has changed elsewhere.')
 
 const keyOf = ({ uid, wsId, id }: { uid: string; wsId: string; id: string }) => `${uid} ${wsId} ${id}`
 
-/** Those that are on a screen or still being saved: whoever comes back finds them as they were. */
+/** Open records by key. A screen that opens again before the last save has ended gets the same one. */
 const openOnes = new Map<string, object>()
 
 export function openRecord<Item extends { updatedAt?: unknown }, Edit extends object, How>(

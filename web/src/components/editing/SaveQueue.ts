@@ -1,4 +1,4 @@
-/** The saves of one record, which run one after the other. */
+/** Runs the saves of one record one after the other. */
 export class SaveQueue {
   #waiting = 0
   #last: Promise<unknown> = Promise.resolve()
@@ -12,9 +12,9 @@ export class SaveQueue {
     return saved
   }
 
-  /** Resolves when nothing is on its way. */
+  /** Resolves when no save is running. */
   async idle(): Promise<void> {
-    // Somebody else who has waited for it may have begun another.
+    // Another caller that was waiting may have started a new save.
     while (this.#waiting > 0) await this.#last
   }
 }

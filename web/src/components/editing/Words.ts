@@ -2,26 +2,27 @@ import { isSame } from '../../../../shared/merging.ts'
 import { type EditRules, editText } from './editRules.ts'
 import { replacedWords } from './ownWords.ts'
 
-/** An answer is rarely lost more often than that in a row. */
+/** How many unanswered saves are remembered. Rarely are more than this lost in a row. */
 const MOST_SENT = 5
 
-/** Optimistic edits: what somebody is writing, beside what the server has. */
+/**
+ * The three-way merge of one record: `base` is the server's last known version, `local` what was made from it, `remote`
+ * the server's version of this moment.
+ */
 export class Words<Edit extends object> {
   readonly #rules: EditRules<Edit>
-  /** As it was typed. */
   edit: Edit
-  /** What the server has said. */
   stored: Edit
-  /** The same as it was typed: a space at the end of a line is no news. */
+  /** The base with the blanks that were typed and not stored, so that a trailing space doesn't count as a change. */
   #typed: Edit
-  /** What has been sent since, and may have arrived. */
+  /** Saves without an answer. Each may have reached the server or not. */
   sent: Edit[]
 
   constructor(rules: EditRules<Edit>, stored: Edit, edit = stored, sent: Edit | Edit[] = []) {
     this.#rules = rules
     this.stored = stored
     this.edit = edit
-    // Earlier builds kept the last alone.
+    // Earlier builds stored only the last one.
     this.sent = [sent].flat() as Edit[]
     this.#typed = stored
   }
@@ -30,59 +31,57 @@ export class Words<Edit extends object> {
     return !isSame(this.edit, this.stored) && !isSame(this.edit, this.#typed)
   }
 
-  /** As it would be stored. */
+  /** The local edit as the server would store it, such as with trimmed texts. */
   get tidied(): Edit {
     return this.#rules.tidied?.(this.edit) ?? this.edit
   }
 
-  /** What was written here was made from this, for who knows what the server has now. */
+  /** The common ancestor of `local` and `remote`. Unanswered saves that `remote` contains count as known. */
   #groundIn(now: Edit): Edit {
     return this.sent.reduce((known, sent) => this.#rules.commonGround(known, sent, now), this.stored)
   }
 
-  /** Whether somebody else has changed the same. */
   isContestedBy(now: Edit): boolean {
     return this.hasNews && this.#rules.isContested(this.#groundIn(now), this.tidied, now)
   }
 
-  /** These words, laid over what the server has now. */
+  /** The result of the three-way merge. */
   #over(now: Edit): Edit {
     return this.#rules.merge(this.#groundIn(now), this.tidied, now)
   }
 
-  /** Whether their writer sees all that the server has now. */
+  /** Whether the person already sees everything that `remote` contains. */
   haveSeen(now: Edit): boolean {
     return editText(this.#over(now)) === editText(this.tidied)
   }
 
-  /** What somebody else has written, and these words would take the place of. */
+  /** The text in `remote` that saving would overwrite. */
   replacedIn(now: Edit): string {
     return replacedWords(now, this.#over(now))
   }
 
-  /** What is to be written, for a server that has `now`. */
+  /** The merged version to write, which is remembered as sent. */
   sendOver(now: Edit): Edit {
     const merged = this.#over(now)
     this.noteSent()
     return merged
   }
 
-  /** The words are on their way, as they are now. */
   noteSent(): void {
     const mine = this.tidied
-    // Without a connection, each try fails with the same words.
+    // Without a connection, the same edit is sent again and again.
     const others = this.sent.filter((sent) => editText(sent) !== editText(mine))
     this.sent = [...others, mine].slice(-MOST_SENT)
   }
 
-  /** The server has this now. `isSettled`: nothing is on its way there any more. */
+  /** Makes `remote` the new base. `isSettled`: no save is on its way. */
   take(now: Edit, isSettled = false): void {
     const { merge } = this.#rules
     const [ground, mine] = [this.#groundIn(now), this.tidied]
     const next = merge(ground, mine, now)
-    // What nobody else has changed stays as it was typed: somebody may be about to go on after a space.
+    // Only changes by others are merged in. Typed blanks stay, since the person may be about to go on after a space.
     this.edit = this.#rules.tidied ? merge(mine, next, this.edit) : next
-    // What is on its way will be laid over this.
+    // An unanswered save will be merged into `remote` too, once it arrives.
     this.sent = isSettled ? [] : this.sent.map((sent) => merge(ground, sent, now))
     this.stored = now
     this.#typed = editText(next) === editText(now) ? this.edit : now

@@ -1,18 +1,17 @@
 import { contentText, isSame, keepMine, type PickOne, takeArrived } from '../../../../shared/merging.ts'
 import type { EditRules } from './editRules.ts'
 
-/** What several people may write on: a name, and a plain document that is always a sound one. */
+/** An e-mail or a page: a name, and a normalised document. */
 export interface NamedContent<Content> {
   name: string
   content: Content
 }
 
-/** Makes one document of three versions, by a rule for each part that can be changed alone. */
+/** Merges three versions of a document. `pick` decides for each part that can change independently. */
 export type Combine<Content> = (before: Content, mine: Content, theirs: Content, pick: PickOne) => Content
 
 /**
- * The three-way merge of a document: lays what `mine` has changed since `before` over what it is by now, part by part.
- * `isContested` tells that both have changed the same one. What somebody has written on is never deleted.
+ * The three-way merge of a document, part by part. A part that one side has deleted and the other has changed stays.
  */
 export function mergeContent<Content>(
   combine: Combine<Content>,
@@ -60,7 +59,10 @@ export const contentRules = <Content>({
     mergeContent(combine, before.content, mine.content, theirs.content).isContested,
 })
 
-/** A stored document may be one whose parts have no ids yet: the same one has the same ids each time. */
+/**
+ * Creates a function that normalises stored documents, and gives the same object while the document is unchanged. Parts
+ * without an id would get a new one each time.
+ */
 export function contentReader<Content>(
   normalize: (stored: unknown) => Content,
 ): (record: { name: string; content?: unknown }) => NamedContent<Content> {

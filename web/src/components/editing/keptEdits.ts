@@ -3,19 +3,19 @@ import { formOf } from '../../services/places.ts'
 import { dropUnsaved, readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 import { type EditRules, editText } from './editRules.ts'
 
-/** What lies on the device of a record that somebody is writing. Editors keep more beside it. */
+/** An unsaved edit in the browser's storage. Some editors add fields of their own. */
 export interface KeptEdit<Edit> {
   wsId?: string
   edit: Edit
-  /** What the edit was made from. */
+  /** The version that the edit was made from. */
   before: Edit
-  /** What of it was on its way, and may have arrived. */
+  /** Saves without an answer, which the server may have stored. */
   sent?: Edit[]
-  /** Somebody has deleted the record, which must not come back by itself. */
+  /** The record was deleted by somebody else, and must not be created again without asking. */
   isGone?: boolean
 }
 
-/** What lies at the place, made sound: another build may have kept it in another way. */
+/** Reads and normalises a stored edit, which may come from an older build. */
 export function readKept<Edit extends object>(
   { empty, tidied = (edit) => edit }: EditRules<Edit>,
   uid: string,
@@ -28,13 +28,13 @@ export function readKept<Edit extends object>(
   return { ...beside, edit: soundOf(edit), before: soundOf(before), sent: arrivals.map(soundOf) }
 }
 
-/** Whether the words are of a record that the server has never had. */
+/** Whether the record has never been saved. */
 export const isOfNewRecord = <Edit extends object>(
   { before, isGone }: KeptEdit<Edit>,
   empty: Edit,
 ): boolean => !isGone && editText(before) === editText(empty)
 
-/** Forgets what was written of a record that its writer has deleted. */
+/** Deletes the unsaved edits of a record that was deleted. */
 export function dropWordsOf(uid: string, id: string): void {
   for (const place of unsavedNames(uid)) if (formOf(place) === id) dropUnsaved(uid, place)
 }

@@ -1,10 +1,13 @@
 import { combineFields, type PickOne } from '../../../../shared/merging.ts'
 import { isRecord } from '../../../../shared/stored.ts'
 
-/** The ids of one list, as each version has them. */
+/** The ids of one list in each version. */
 export type Orders = [before: string[], mine: string[], theirs: string[]]
 
-/** The order that somebody has made of what all know, with whatever is new behind what it was put behind. */
+/**
+ * Merges the order of a list. Ids that all versions have keep the order that `pick` chooses; a new id goes behind its
+ * old neighbour.
+ */
 export function orderOf(lists: Orders, ids: string[], pick: PickOne): string[] {
   const isKnown = (id: string) => lists.every((list) => list.includes(id))
   const knownOrder = (list: string[]) => list.filter(isKnown).join(' ')
@@ -30,7 +33,7 @@ interface Row {
 const isRows = (value: unknown): value is Row[] =>
   Array.isArray(value) && value.every((row) => isRecord(row) && typeof row.id === 'string')
 
-/** The three-way merge of any value: records field by field, and lists row by row, by the rows' ids. */
+/** The three-way merge of any value: objects field by field, and lists of objects by their ids. */
 export function combineDeep<Value>(before: Value, mine: Value, theirs: Value, pick: PickOne): Value {
   const versions = [before, mine, theirs]
   if (versions.every(isRows)) return combineRows(versions as unknown as Row[][], pick) as Value

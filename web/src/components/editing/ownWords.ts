@@ -2,9 +2,9 @@ import { cutText } from '../../../../shared/cutText.ts'
 import { isRecord } from '../../../../shared/stored.ts'
 import { readUnsaved, unsavedNames } from '../../services/unsaved.ts'
 
-/** What lies on the device holds much that nobody has written: ids, colours, times, and what was picked from a list. */
+/** Fields with ids, URLs of pictures or fonts, which nobody has typed. */
 const NOT_WRITTEN = /(?:^id|Ids?|src|font)$/
-/** Here a single word is one that somebody has typed. Elsewhere it may be the name of a choice. */
+/** Fields in which even a single word was typed. In other fields a single word may be an option. */
 const WRITTEN =
   /(?:text|name|title|label|subject|heading|caption|alt|keyword|hashtag|email|phone|handle|localPart)s?$/i
 const MOST_SHOWN = 3
@@ -16,13 +16,16 @@ interface Kept {
   before?: unknown
 }
 
-/** The words of what an editor or a form keeps on the device, as far as they were not there before its writer came. */
+/**
+ * The text that was typed into an editor or a form, without what was there before. For the notice about unsaved
+ * changes.
+ */
 export function ownWords(kept: unknown): string {
   const { edit, changes, before, ...fields }: Kept = isRecord(kept) ? kept : { text: kept }
   return newIn(linesIn(edit ?? changes ?? fields), linesIn(before)).join('\n')
 }
 
-/** How the paragraphs begin that are in `stored` and would be gone with `next`. */
+/** The beginnings of the paragraphs in `stored` that `next` would overwrite. */
 export function replacedWords(stored: unknown, next: unknown): string {
   const [lost, kept] = [stored, next].map((one) => linesIn(one).flatMap((text) => text.split(/\s*\n\s*/)))
   return newIn(lost, kept).slice(0, MOST_SHOWN).map(beginningOf).join('\n')
@@ -48,13 +51,12 @@ function linesIn(value: unknown, isWritten = false): string[] {
   )
 }
 
-/** A piece of a line, such as one that is bold. */
+/** A run of formatted text, such as a bold word. */
 const isPiece = (value: unknown): value is { t?: string; fb?: string } =>
   isRecord(value) && ('t' in value || 'fb' in value)
 
-/** Enough to know a text again. */
 export const beginningOf = (words: string): string => cutText(words, 120)
 
-/** How all begins that lies on the device and is saved nowhere else. */
+/** The beginnings of all texts on this device that the server doesn't have. */
 export const unsavedWords = (uid: string): string[] =>
   unsavedNames(uid).flatMap((name) => beginningOf(ownWords(readUnsaved(uid, name))) || [])

@@ -1,50 +1,50 @@
 import type { KeptEdit } from './keptEdits.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 
-/** "kept": on this device, until the server has it. */
+/** "kept": only in the browser's storage until the server can be reached. */
 export type SaveState = '' | 'saving' | 'saved' | 'kept' | 'failed'
 
-/** What an editor keeps beside the words, such as the time that somebody has picked. */
+/** Fields that an editor keeps in the backup beside the edit, such as the time of a post. */
 interface Beside {
   fields: object
   isUnsaved: boolean
-  /** Whether a save of the words takes it along, and is worth making for it alone. */
+  /** Whether these fields alone are worth a save. */
   isToSave: boolean
 }
 
-/** What the screen says of the record that it shows. */
+/** The current props of the screen, which change while the record is open. */
 export interface Wishes<Item, How> {
-  /** Whether it may be saved by itself now. */
+  /** Whether autosave is allowed. */
   maySave: boolean
-  /** Called after each save, also when its person has left the screen. */
+  /** Called after each save, also when the person has left the screen. */
   onSaved?: (record: Item) => void
-  /** What a save by itself says beside the words. */
+  /** The extra argument for an autosave, such as the time of a post. */
   how?: (record: Item | null) => How
   beside?: Beside
-  /** Takes over what is typed at this moment, before anything else changes the words. */
+  /** Takes over text that is still in an input field. Called before the edit is merged or saved. */
   commit?: () => void
   saveAfterMs?: number
 }
 
 export interface RecordState<Item, Edit extends object> {
   edit: Edit
-  /** As this device has heard of it last. */
+  /** The last snapshot, which may come from the cache. */
   record: Item | null
   isOpen: boolean
-  /** Somebody has deleted the record while it was open here. */
+  /** The record was deleted by somebody else while it was open. */
   isGone: boolean
-  /** Why it can't be shown yet. */
+  /** Why the record can't be loaded. */
   failure: Error | null
-  /** Somebody else has changed the same: then the person decides. */
+  /** Somebody else has changed the same part. The person has to decide which version counts. */
   isContested: boolean
-  /** What of theirs would be replaced. */
+  /** The text by others that saving would overwrite. */
   replaced: string
-  /** Whether something would be lost with the device. */
+  /** Whether there are changes that the server doesn't have. */
   isUnsaved: boolean
   saveState: SaveState
-  /** What lay on the device when it was opened. */
+  /** The unsaved edit of an earlier session, from the browser's storage. */
   found: KeptEdit<Edit> | null
-  /** Some of that is still not saved. */
+  /** Whether part of that edit is still unsaved. */
   wasLeftBehind: boolean
 }
 
@@ -53,9 +53,9 @@ export interface OpenOptions<Item, Edit extends object, How> {
   wsId: string
   uid: string
   id: string
-  /** What a new record begins with; none for a stored one. */
+  /** The content of a new record. Undefined for an existing one. */
   beginning?: Edit
-  /** The record as another screen has shown it. */
+  /** The record from a list, to show it before the first snapshot. */
   opened?: Item | null
 }
 

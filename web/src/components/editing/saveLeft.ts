@@ -8,12 +8,12 @@ import { isOfNewRecord, readKept } from './keptEdits.ts'
 import type { SharedRecords } from './sharedRecords.ts'
 import { Words } from './Words.ts'
 
-/** Others have changed the same since, or the record may no longer be written on. */
+/** The edit stays in the browser's storage: it conflicts with a change, or the record is deleted or locked. */
 class Waits extends Error {}
 
 /**
- * Saves the words that somebody left before the server had them, as without a connection. Where others have changed the
- * same since, they wait on the device until their writer opens the record.
+ * Saves edits that an earlier session left in the browser's storage, such as after a lost connection. An edit with a
+ * conflict stays there until its author opens the record.
  */
 export async function saveLeft<Item, Edit extends object, How>(
   records: SharedRecords<Item, Edit, How>,
@@ -34,7 +34,8 @@ async function saveAt<Item, Edit extends object, How>(
 ): Promise<void> {
   const { rules, begins = false, maySave, change, isRestSaved = () => true } = records
   const read = () => readKept(rules, uid, place)
-  // An editor that has them open saves them itself. One that opens them from now on knows what is on its way.
+  // Skipped while an editor has the record open: it saves the edit itself. The edit is marked as sent, for an editor
+  // that opens meanwhile.
   const begun = await ifLeft(uid, place, () => {
     const found = read()
     if (found?.wsId !== wsId) return null
@@ -58,7 +59,7 @@ async function saveAt<Item, Edit extends object, How>(
     })
     await reached(saved)
     await ifLeft(uid, place, () => {
-      // Somebody may have written on since.
+      // The edit may have changed during the save.
       if (editText(read() ?? {}) !== editText(kept)) return
       dropUnsaved(uid, place)
       if (!isRestSaved(kept)) keepUnsaved(uid, place, { ...kept, before: kept.edit, sent: undefined })

@@ -3,20 +3,22 @@ import type { WatchFlags } from '../../services/watchDocument.ts'
 import type { EditRules } from './editRules.ts'
 import type { KeptEdit } from './keptEdits.ts'
 
-/** A kind of record that people write, several of them at once. `How` is what an editor says of a save beside the words. */
+/**
+ * A kind of record that several people may edit at once: e-mails, pages or posts. `How` is an extra argument for saves.
+ */
 export interface SharedRecords<Item, Edit extends object, How = never> {
   rules: EditRules<Edit>
-  /** Makes what reads the edit of a record. Each editor has one of its own. */
+  /** Creates the function that gets the editable part of a record. Each editor needs its own, since it may cache. */
   reader: () => (item: Item) => Edit
-  /** Whether it may be saved in this way, or by itself. */
+  /** Without `how`: whether autosave may save it. */
   maySave: (item: Item, how?: How) => boolean
-  /** Whether words that lie on the device are of such a record. Every editor keeps its words there. */
+  /** Whether an edit in the browser's storage is of this kind. All kinds share that storage. */
   isOurs: (edit: Edit) => boolean
-  /** Where such a record is written. */
+  /** The URL of the editor. */
   pathOf: (wsId: string, id: string) => string
-  /** Says that there is no such record. */
+  /** The error for a record that doesn't exist. */
   notFound: MessageKey
-  /** Says that it is not here yet, in other words than usual. */
+  /** The message while the record isn't in the cache yet, if the usual one doesn't fit. */
   waiting?: MessageKey
   watch: (
     wsId: string,
@@ -24,12 +26,12 @@ export interface SharedRecords<Item, Edit extends object, How = never> {
     onData: (item: Item | null, flags: WatchFlags) => void,
     onError: (error: Error) => void,
   ) => () => void
-  /** The record as the server itself has it now. */
+  /** Reads from the server, not from the cache. */
   read: (wsId: string, id: string) => Promise<Item | null>
-  /** Changes the record as the server has it. Where `begins`, there may be none yet. */
+  /** Saves in a transaction. `stored` is the server's version, or null for a new record. */
   change: (wsId: string, id: string, change: (stored: Item | null) => Edit, how?: How) => Promise<unknown>
-  /** Whether a record begins with its first words. */
+  /** Whether a new record is created by its first save. */
   begins?: boolean
-  /** Whether nothing but the words is still to be saved of what lies on the device. */
+  /** Whether the fields beside the edit are saved too, so that the backup can go. */
   isRestSaved?: (kept: KeptEdit<Edit>) => boolean
 }

@@ -2,26 +2,26 @@ import { i18nError, isLostConnection } from '../../i18n/errorText.ts'
 import type { MessageKey } from '../../i18n/messages.ts'
 import { wait } from '../../utils/wait.ts'
 
-/** Looks at the server what has become of the record, and shows that. Null: there is none. */
+/** Reads the record from the server and shows it. Null if it doesn't exist. */
 export type Reload<Item> = () => Promise<Item | null>
 
 export interface RecordChange<Item, Answer = unknown> {
   ask: () => Promise<Answer>
   isDone: (record: Item | null) => boolean
-  /** What people read while nobody can tell, and where it never happened. */
+  /** Shown while the result is unknown, and if the operation never ran. */
   texts: { unsure: MessageKey; notDone: MessageKey }
-  /** Why it can't happen any more. */
+  /** The error if the operation can't run any more. */
   tooLate?: (record: Item) => MessageKey | undefined
 }
 
 const LOOK_AGAIN_MS = 3000
-/** What was on its way when the connection broke may still arrive. */
+/** How long a request may still reach the server after the connection broke. */
 const LATE_MS = 15_000
 
 /**
- * Asks the backend for what then shows in the record, and gives its answer. A colleague may have been quicker, or the
- * answer may get lost on its way: whoever wanted what has happened sees no failure, and gets no answer. After a lost
- * connection nobody can tell at first; `onUnsure` hears of that, and when it is `over`.
+ * Runs an operation of the backend, and looks at the record if there is no answer. Gives undefined where the record
+ * shows that the operation, or a colleague, has already done it. After a lost connection, polls the record; `onUnsure`
+ * is called meanwhile, with a promise that ends when the result is known.
  */
 export async function throughRecord<Item, Answer>(
   { ask, isDone, texts, tooLate }: RecordChange<Item, Answer>,
@@ -44,7 +44,7 @@ export async function throughRecord<Item, Answer>(
   throw i18nError((latest && tooLate?.(latest)) ?? texts.notDone, 'It never reached the server.')
 }
 
-/** Polls the server until it tells, or until nothing that was on its way can still arrive. */
+/** Polls until the operation shows in the record, or until the request can't arrive any more. */
 async function onceKnown<Item>(
   reload: Reload<Item>,
   isDone: RecordChange<Item>['isDone'],

@@ -9,8 +9,8 @@ interface Writing<Edit> {
 }
 
 /**
- * Makes a record of its own of words that can't be saved where they were written, and goes there. `save` writes them
- * under an id, also in the place of what it has written before, and gives the record's path.
+ * Saves an edit that can't be saved in its record as a new one, and opens that. `save` has to be idempotent for the
+ * same id, and gives the new record's path.
  */
 export function useKeepAsNew<Edit extends object>({ latest, revert }: Writing<Edit>, commit = () => {}) {
   const navigate = useNavigate()
@@ -27,7 +27,7 @@ export function useKeepAsNew<Edit extends object>({ latest, revert }: Writing<Ed
       for (;;) {
         const edit = newest()
         const saved = await save(edit, newId)
-        // Somebody may have written on meanwhile.
+        // The person may have typed on meanwhile.
         if (isSame(edit, newest())) return saved
       }
     })

@@ -3,7 +3,10 @@ import type { RecordState } from './recordState.ts'
 
 export type LostReason = 'role' | 'gone' | 'locked' | 'contested'
 
-/** Why what is written here can't be saved. `isLocked`: the record may no longer be written on. */
+/**
+ * Why the unsaved changes can't be saved, or null. `isLocked`: the record can't be edited any more, such as a sent
+ * e-mail.
+ */
 export function useLostReason(
   { isUnsaved, isGone, isContested }: Pick<RecordState<never, never>, 'isUnsaved' | 'isGone' | 'isContested'>,
   isLocked = false,

@@ -5,7 +5,7 @@ import { useAttempt } from '../hooks/useAttempt.ts'
 import { useIsShown } from '../hooks/useIsShown.ts'
 import { type RecordChange, type Reload, throughRecord } from './throughRecord.ts'
 
-/** The attempts on one record, of which `change` is for what it then shows. */
+/** `change` runs an operation that shows in the record, such as sending an e-mail. See `throughRecord`. */
 export function useRecordChange<Item>(reload: Reload<Item>, home: { path: string; name: string }) {
   const { t } = useT()
   const isShown = useIsShown()

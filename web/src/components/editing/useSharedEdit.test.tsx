@@ -8,7 +8,7 @@ import type { PageEdit } from '../pages/writing/pageEdit.ts'
 import { SHARED_PAGES } from '../pages/writing/sharedPages.ts'
 import { useSharedEdit } from './useSharedEdit.ts'
 
-/** The server of one page. It is slow, refuses, loses answers and is late with its news, as `random` has it. */
+/** A server with one page. Requests are slow and fail, answers get lost and snapshots are late, at random. */
 const server = vi.hoisted(() => ({
   page: {} as object,
   clock: 0,
@@ -27,7 +27,7 @@ vi.mock('../../services/database.ts')
 vi.mock('../../data/pages/pages.ts', () => ({
   readPage: async () => pageNow(),
   watchPage(_ws: string, _id: string, onData: (page: unknown, flags: object) => void) {
-    // News come in their order, however late.
+    // Snapshots arrive in order, however late.
     let last = Promise.resolve()
     const tell = (page: unknown, flags: object) => {
       last = last.then(() => within(800)).then(() => onData(page, flags))
@@ -52,7 +52,7 @@ afterEach(() => {
   localStorage.clear()
 })
 
-/** The same numbers for the same seed. */
+/** The same random numbers for the same seed. */
 function randomFrom(seed: number): () => number {
   let state = seed
   return () => {
@@ -83,11 +83,11 @@ function openPage(uid: string) {
   return result
 }
 
-/** Two people write, take words back, and add and remove rows. Gives what is stored in the end, and what should be. */
+/** Two people write, undo, and add and remove rows. Gives what is stored in the end, and what should be. */
 async function writeTogether(seed: number) {
   Object.assign(server, { page: { name: 'P', content: START }, clock: 1, listeners: [], hasFaults: true })
   server.random = randomFrom(seed)
-  /** In small steps, as React draws what came of one before the next. */
+  /** In small steps, so that React renders between them. */
   const pass = async (milliseconds: number) => {
     for (let left = milliseconds; left > 0; left -= STEP_MS)
       await act(() => vi.advanceTimersByTimeAsync(Math.min(left, STEP_MS)))

@@ -12,7 +12,7 @@ interface SharedEditOptions<Item, Edit extends object, How>
   canEdit: boolean
 }
 
-/** One record as somebody is writing it, perhaps with others at once. It saves itself. */
+/** Edits a record that others may be editing too. Saves automatically, and merges changes. See `OpenRecord`. */
 export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends object, How = never>(
   options: SharedEditOptions<Item, Edit, How>,
 ) {
@@ -30,7 +30,7 @@ export function useSharedEdit<Item extends { updatedAt?: unknown }, Edit extends
   return {
     ...state,
     isDraft,
-    /** Why it can't be shown yet. */
+    /** Why the record can't be loaded yet; empty if it can. */
     missing: failure ? errorText(t, failure) : isUnreachable ? t('error.unreachable') : '',
     latest: open.latest,
     setEdit: open.setEdit,

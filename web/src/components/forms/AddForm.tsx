@@ -7,21 +7,21 @@ import { useKeptFields } from './useKeptFields.ts'
 import { useSubmit } from './useSubmit.ts'
 
 interface AddFormProps<Fields> {
-  /** Its typed words are kept under this name. */
+  /** The storage key of the draft. */
   name: string
   empty: Fields
-  /** What the next one begins with. */
+  /** The initial fields of the next entry. */
   next?: (added: Fields) => Fields
   label: string
   isComplete: (fields: Fields) => boolean
-  /** Asks first where something would be lost. */
+  /** Asks for confirmation where needed. */
   mayAdd?: (fields: Fields) => Promise<boolean>
-  /** Makes the entry under the id. */
+  /** Has to be idempotent for the same id. */
   onAdd: (fields: Fields, id: string) => Promise<unknown>
   children: (fields: Fields, change: (news: Partial<Fields>) => void) => ReactNode
 }
 
-/** The lower end of a card: a new entry for its list. */
+/** The form at the end of a list that adds an entry. */
 export function AddForm<Fields extends object>(props: AddFormProps<Fields>) {
   const { name, empty, next, label, isComplete, mayAdd, onAdd, children } = props
   const { fields, change, save } = useKeptFields(name, empty)

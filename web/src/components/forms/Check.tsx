@@ -1,13 +1,12 @@
 import type { ComponentProps, ReactNode } from 'react'
 
 interface CheckProps extends Omit<ComponentProps<'input'>, 'type' | 'onChange'> {
-  /** One of several instead of yes or no. */
+  /** A radio button instead of a checkbox. */
   radio?: boolean
   hint?: ReactNode
   onChange: (isOn: boolean) => void
 }
 
-/** A box to tick, with what it stands for. */
 export function Check({ radio = false, hint, title, onChange, children, ...input }: CheckProps) {
   return (
     <label className={input.disabled ? 'bm-check bm-muted' : 'bm-check'} title={title}>

@@ -3,9 +3,9 @@ import './ColorField.css'
 
 interface ColorFieldProps {
   label: string
-  /** The label is only read out. */
+  /** Shows the label to screen readers only. */
   isBare?: boolean
-  /** Its code stands beside it. */
+  /** Shows the colour's hex code. */
   hasCode?: boolean
   value: string
   onChange: (color: string) => void

@@ -6,8 +6,8 @@ interface DecisiveSelectProps extends Omit<ComponentProps<'select'>, 'value' | '
 }
 
 /**
- * A select whose choice acts at once. Under the arrow keys a closed select changes with every press, so there the
- * person decides by Enter, or by going on to the next field.
+ * A select that acts as soon as something is chosen. Arrow keys only move through the options: Enter or leaving the
+ * field confirms.
  */
 export function DecisiveSelect({ value, onPick, ...others }: DecisiveSelectProps) {
   const [considered, setConsidered] = useState<string | null>(null)
@@ -29,7 +29,7 @@ export function DecisiveSelect({ value, onPick, ...others }: DecisiveSelectProps
       onKeyDown={(event) => {
         const { key, altKey } = event
         if (key === 'Enter') {
-          // The same press would answer what is asked now.
+          // Otherwise the same key press would confirm the dialog that opens now.
           if (considered !== null) event.preventDefault()
           decide()
         } else if (key === 'Escape') setConsidered(null)

@@ -11,11 +11,9 @@ interface FieldProps {
   label: ReactNode
   hint?: ReactNode
   error?: ReactNode
-  /** The input, select or text area. */
   children: ReactElement<InputProps>
 }
 
-/** An input with its label, and what helps to fill it in. */
 export function Field({ label, hint, error, children }: FieldProps) {
   const ownId = useId()
   const id = children.props.id ?? ownId

@@ -4,7 +4,7 @@ interface FileInputProps extends Omit<ComponentProps<'input'>, 'type' | 'hidden'
   onFiles: (files: File[]) => void
 }
 
-/** The browser's own choice of files, which a button opens with `click()`. */
+/** A hidden file input. A button opens it with `click()`. */
 export function FileInput({ onFiles, ...input }: FileInputProps) {
   return (
     <input
@@ -12,7 +12,7 @@ export function FileInput({ onFiles, ...input }: FileInputProps) {
       hidden
       onChange={({ target }) => {
         const files = Array.from(target.files ?? [])
-        // The same file can then be chosen again.
+        // Without this, choosing the same file again triggers no change event.
         target.value = ''
         if (files.length > 0) onFiles(files)
       }}

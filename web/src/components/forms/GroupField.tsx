@@ -7,7 +7,7 @@ interface GroupFieldProps {
   children: ReactNode
 }
 
-/** Controls that set one thing together. */
+/** A labelled group of inputs that belong together. */
 export function GroupField({ label, hint, className = '', children }: GroupFieldProps) {
   const hintId = useId()
   return (

@@ -17,7 +17,7 @@ export function NewPasswordField({ label, value, onChange, autoFocus }: NewPassw
         autoComplete="new-password"
         required
         minLength={MIN_PASSWORD_LENGTH}
-        // biome-ignore lint/a11y/noAutofocus: only for a page that has this one purpose.
+        // biome-ignore lint/a11y/noAutofocus: used only on pages whose single purpose is this field.
         autoFocus={autoFocus}
         value={value}
         onChange={(event) => onChange(event.target.value)}

@@ -2,14 +2,13 @@ import { type ComponentProps, useState } from 'react'
 
 interface NumberInputProps extends Omit<ComponentProps<'input'>, 'type' | 'value' | 'onChange'> {
   value: number
-  /** Anything below it is not taken. `min` only limits the arrows. */
+  /** Smaller numbers are ignored. `min` only limits the arrow buttons. */
   least?: number
-  /** What an emptied field says. Without it, that changes nothing. */
+  /** The value for an empty field. By default, emptying the field changes nothing. */
   empty?: number
   onChange: (value: number) => void
 }
 
-/** A field for a number. What is none changes nothing. */
 export function NumberInput({
   value,
   least = Number.NEGATIVE_INFINITY,

@@ -7,7 +7,7 @@ interface NumberSelectProps {
   onChange: (value: number) => void
 }
 
-/** A part of a time. */
+/** Two-digit numbers to choose from, such as hours or minutes. */
 export function NumberSelect({ label, value, choices, onChange }: NumberSelectProps) {
   return (
     <select

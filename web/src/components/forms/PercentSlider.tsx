@@ -2,9 +2,8 @@ import { useId, useRef } from 'react'
 
 interface PercentSliderProps {
   label: string
-  /** 1 is 100 per cent. */
+  /** 1 is 100%. */
   value: number
-  /** In per cent. */
   min?: number
   max?: number
   onChange: (value: number) => void
@@ -30,7 +29,7 @@ export function PercentSlider({ label, value, min = 0, max = 100, onChange }: Pe
         onPointerDown={() => {
           before.current = value
         }}
-        // The finger went on to scroll.
+        // The browser cancels the pointer when a drag turns into scrolling.
         onPointerCancel={() => onChange(before.current)}
       />
     </div>

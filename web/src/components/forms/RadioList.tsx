@@ -8,14 +8,13 @@ interface RadioListProps<Choice extends string> {
   onChange: (choice: Choice) => void
   text: (choice: Choice) => ReactNode
   hint?: (choice: Choice) => ReactNode
-  /** What the chosen one brings with it, right under it. */
+  /** Shown below the chosen option. */
   detail?: ReactNode
   'aria-label'?: string
   'aria-labelledby'?: string
   'aria-describedby'?: string
 }
 
-/** One of several, each on a line of its own. */
 export function RadioList<Choice extends string>(props: RadioListProps<Choice>) {
   const { choices, value, onChange, text, hint, detail, ...group } = props
   const name = useId()

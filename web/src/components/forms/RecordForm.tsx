@@ -9,18 +9,17 @@ import { useSubmit } from './useSubmit.ts'
 interface RecordFormProps {
   edit: Pick<ReturnType<typeof useRecordEdit>, 'hasChanges' | 'undo'>
   canEdit: boolean
-  /** Calls `showSaved` once the server has what was typed. */
+  /** Has to call `showSaved` after a successful save. */
   onSave: (showSaved: () => void) => Promise<unknown>
-  /** Of the fields. */
+  /** The class of the fieldset. */
   className?: string
   children: ReactNode
 }
 
-/** The form of a record that somebody edits by `useRecordEdit`. */
+/** The form for `useRecordEdit`, with its buttons for saving and undoing. */
 export function RecordForm({ edit, canEdit, onSave, className = '', children }: RecordFormProps) {
   const [isSaved, showSaved] = useBriefly(2000)
   const { busy, error, fail, handleSubmit } = useSubmit(() => onSave(showSaved))
-  /** What a save has said of the words is over with them. */
   function undo() {
     edit.undo()
     fail(null)

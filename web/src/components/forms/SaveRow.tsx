@@ -11,11 +11,11 @@ interface SaveRowProps {
   children?: ReactNode
 }
 
-/** The lower end of a settings form. */
+/** The save button of a settings form, and the note that it was saved. */
 export function SaveRow({ busy, isSaved, disabled, children }: SaveRowProps) {
   const { t } = useT()
   const save = useRef<HTMLButtonElement>(null)
-  // What stands beside it comes and goes.
+  // A button in `children` may disappear while it has the focus.
   useEffect(() => takeLostFocus(save.current))
   return (
     <div className="bm-row">

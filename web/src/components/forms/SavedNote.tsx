@@ -5,7 +5,7 @@ interface SavedNoteProps {
   text?: string
 }
 
-/** Stands beside a save button from the start, so that its words are announced when they come. */
+/** Always rendered, since screen readers announce only changes within an existing status element. */
 export function SavedNote({ isShown, text }: SavedNoteProps) {
   const { t } = useT()
   return (

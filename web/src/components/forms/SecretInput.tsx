@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react'
 import './SecretInput.css'
 
-/** For a key of another service. Browsers would offer to keep what is typed into a field for passwords. */
+/** For API keys. With `type="password"`, browsers would offer to store the key as a password. */
 export function SecretInput({ className = '', ...others }: ComponentProps<'input'>) {
   return (
     <input

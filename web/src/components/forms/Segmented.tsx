@@ -1,14 +1,14 @@
 import { type ReactNode, useId } from 'react'
 
 interface SegmentedProps<Value> {
-  /** What is chosen, where nothing around it says so. */
+  /** Needed unless something around the control names it. */
   label?: string
   value: Value
   options: readonly { value: Value; text: ReactNode; title?: string }[]
   onChange: (value: Value) => void
 }
 
-/** One of a few, side by side. */
+/** A segmented control: a few radio buttons side by side. */
 export function Segmented<Value extends string | number>({
   label,
   value,

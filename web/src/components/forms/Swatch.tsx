@@ -4,7 +4,6 @@ interface SwatchProps {
   onPick: (color: string) => void
 }
 
-/** A colour to choose, among others. */
 export const Swatch = ({ color, isChosen, onPick }: SwatchProps) => (
   <button
     type="button"

@@ -10,7 +10,6 @@ interface SwitchToggleProps {
   id?: string
 }
 
-/** Something that is on or off. */
 export function SwitchToggle({ checked, onChange, label, hint, disabled = false, id }: SwitchToggleProps) {
   const ownId = useId()
   return (

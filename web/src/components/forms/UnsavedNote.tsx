@@ -1,12 +1,12 @@
 import { useT } from '../../i18n/useT.ts'
 
 interface UnsavedNoteProps {
-  /** What it says, where the usual words are not enough. */
+  /** Replaces the usual text. */
   text?: string
   onUndo: () => void
 }
 
-/** Tells that a form shows what was typed, perhaps long ago, and not what is stored. */
+/** Tells that the form shows unsaved changes, perhaps from an earlier visit. */
 export function UnsavedNote({ text, onUndo }: UnsavedNoteProps) {
   const { t } = useT()
   return (

@@ -6,11 +6,11 @@ type Weekday = (typeof WEEKDAYS)[number]
 interface WeekdayChoiceProps {
   label: string
   value: readonly number[]
-  /** At least one day stays chosen. */
+  /** Doesn't let the last day be removed. */
   keepsOne?: boolean
-  /** Where the days' names stand. */
+  /** The prefix of the i18n keys for the days' names. */
   names?: 'flows.weekday' | 'seq.day'
-  /** Gets them in the order of their numbers. */
+  /** `days` is sorted. */
   onChange: (days: Weekday[]) => void
 }
 

@@ -3,8 +3,8 @@ import type { T } from '../../i18n/useT.ts'
 import { askConfirm } from '../../services/confirm.ts'
 
 /**
- * What a save would replace that its writer does not know. `before` is what was stored when they began, `known` what
- * they have sent since, or agreed to replace.
+ * The fields that a save would overwrite although the person hasn't seen their current value. `before` are the values
+ * when editing began, `known` what was sent since or confirmed in the dialog.
  */
 export function theirChanges<Fields extends object>(
   stored: Fields,
@@ -25,16 +25,15 @@ export const picked = <Fields extends object>(
     Object.entries(fields).filter(([name]) => isMeant(name as keyof Fields)),
   ) as Partial<Fields>
 
-/** Without the blanks that a save tidies away, also in lists: else people are asked about their own words. */
+/** Saving trims texts and joins blanks, so these don't count as a difference. */
 const tidied = (value: unknown) =>
   contentText(value ?? '')
     .replace(/ +/g, ' ')
     .replace(/(?<=") | (?=")/g, '')
 
-/** Whether a record says what was written. */
 export const isSaid = (stored: unknown, written: unknown): boolean => tidied(stored) === tidied(written)
 
-/** Asks before a save replaces what somebody else has written meanwhile. `theirs` is how people read that. */
+/** Asks whether to overwrite changes by others. `theirs` describes those changes. */
 export function askOverwrite(t: T, theirs: string[]): Promise<boolean> {
   const items = theirs.filter(Boolean)
   return askConfirm({

@@ -14,12 +14,12 @@ beforeEach(() => void vi.useFakeTimers())
 
 afterEach(() => void vi.useRealTimers())
 
-/** The line to the server is slow, fails and loses answers, as `random` has it. */
+/** The connection is slow, fails and loses answers at random. */
 const line = { random: Math.random, hasFaults: true }
 
 const happens = (share: number) => line.random() < share
 
-/** Other numbers for each seed, and the same for the same. */
+/** Seeds the random numbers. */
 function beginWith(seed: number): void {
   cleanup()
   localStorage.clear()
@@ -38,7 +38,7 @@ async function travel(loss: number) {
 
 const STEP_MS = 200
 
-/** In small steps, as React draws what came of one before the next. */
+/** In small steps, so that React renders between them. */
 async function pass(milliseconds: number) {
   for (let left = milliseconds; left > 0; left -= STEP_MS)
     await act(() => vi.advanceTimersByTimeAsync(Math.min(left, STEP_MS)))
@@ -46,7 +46,7 @@ async function pass(milliseconds: number) {
 
 const passSome = () => pass(happens(0.2) ? 5000 : line.random() * 500)
 
-/** Whoever loads a page anew hears nothing more of what the old one has begun. */
+/** A page that was reloaded gets no more answers to its requests. */
 class Page {
   isOpen = true
   isStillThere = () => (this.isOpen ? null : new Promise(() => {}))
@@ -56,37 +56,37 @@ type Fields = Record<'a' | 'b' | 'both', string>
 
 let records = 0
 
-/** A record, and who listens to it. */
+/** A stored record with its listeners. */
 class StoredRecord {
   readonly id = ++records
   fields: Fields = { a: '', b: '', both: '' }
   version = 0
   listeners = new Set<() => void>()
-  /** All that ever stood in the field that both write. */
+  /** Every value that the shared field has had. */
   history = new Set<string>()
   faults: string[] = []
 }
 
-/** Where somebody edits the record, in one page after the other: another person, or the same at another device. */
+/** One person's browser, in which the record is edited. */
 class Device {
   readonly name: 'a' | 'b'
   readonly record: StoredRecord
-  /** What its listener has heard last. */
+  /** The last snapshot. */
   #heard: Fields
   #page = new Page()
   #form!: ReturnType<typeof renderHook<ReturnType<typeof useRecordEdit<Fields>>, Fields>>
   #isSaving = false
   #stopListening = () => {}
   isAsked = false
-  /** What was typed last into each field, unless it was undone. */
+  /** The last text typed into each field, unless it was undone. */
   typed: Partial<Fields> = {}
   /** The same, since the form was opened. */
   #inSight: Partial<Fields> = {}
-  /** All that was typed since then. */
+  /** Everything typed since the form was opened. */
   #own = new Set<string>()
-  /** What the page knows to be saved from here. */
+  /** Texts whose save was answered in this page. */
   #answered = new Set<string>()
-  /** What its writer has read, and may replace. */
+  /** Texts that the person has read, and may overwrite. */
   #seen = new Set([''])
 
   constructor(record: StoredRecord, name: 'a' | 'b') {
@@ -107,7 +107,7 @@ class Device {
     this.#answered.clear()
     const page = new Page()
     this.#page = page
-    // News come in their order, however late.
+    // Snapshots arrive in order, however late.
     let last: Promise<unknown> = Promise.resolve()
     const tell = () => {
       const news = this.record.fields
@@ -124,7 +124,6 @@ class Device {
     tell()
   }
 
-  /** Leaves the form and comes back to it. */
   open() {
     this.#form?.unmount()
     this.#isSaving = false
@@ -143,7 +142,7 @@ class Device {
     if (!(field in this.edit.changes)) this.#seen.add(this.edit.fields[field])
     this.#own.add(text)
     act(() => this.edit.change({ [field]: text }))
-    // Whoever types what stands there changes nothing.
+    // Typing the stored text again is no change.
     this.typed[field] = this.edit.changes[field]
     this.#inSight[field] = this.typed[field]
   }
@@ -180,13 +179,13 @@ class Device {
     return isAgreed
   }
 
-  /** Nobody else writes into this field. */
+  /** Only this person writes into the field, so its text must never change back. */
   checkOwnField() {
     const shown = this.edit.fields[this.name]
     if ((this.#inSight[this.name] ?? shown) !== shown) this.record.faults.push(`${shown} comes back`)
   }
 
-  /** As the library of the database does it: only what is still as it was read is written. */
+  /** A transaction, as in the database's client library: it retries if the record has changed since it was read. */
   async #write(changes: Partial<Fields>, check: OverwriteCheck<Fields>) {
     const page = this.#page
     for (;;) {
@@ -219,7 +218,7 @@ class Device {
   }
 }
 
-/** What people do with a form, in no order. */
+/** One random action. */
 function goOn(device: Device, step: number) {
   const { name, edit } = device
   const deed = line.random()
@@ -279,7 +278,7 @@ test('whatever the line does, no word of a record is lost, none comes back, and 
   }
 }, 60_000)
 
-/** Somebody makes one entry after the other. Gives what stands in the list. */
+/** Adds one entry after the other. Gives the resulting list. */
 async function addEntries(seed: number) {
   beginWith(seed)
   const entries = new Map<string, string>()
@@ -335,7 +334,7 @@ test('whatever the line does, no new entry is lost, and none is made twice', asy
       isThere: true,
       entries: [...new Set(entries)],
     })
-    // What was typed over before it was saved is told of apart.
+    // Entries that were typed over before they were saved are kept under `sent.…`.
     expect(unsavedNames('saga').filter((name) => !name.startsWith('sent.'))).toEqual([])
   }
 }, 60_000)

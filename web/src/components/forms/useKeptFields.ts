@@ -20,39 +20,38 @@ import { wait } from '../../utils/wait.ts'
 import { useIsShown } from '../hooks/useIsShown.ts'
 
 interface KeptFieldsOptions {
-  /** They outlive a reload, such as that of an update, but not their screen. */
+  /** Deletes the draft when the form unmounts. It still survives a reload. */
   untilLeft?: boolean
 }
 
-/** A try to save what was typed. */
+/** An attempt to save, kept with the draft. The retry reuses its id. */
 interface Attempt<Fields> {
   newId: string
   sent: Fields
 }
 
-/** What a write goes by. */
 interface Saving<Fields> {
   sent: Fields
-  /** What the last try has sent, which may have arrived although nobody heard of it. */
+  /** What the previous attempt sent. It may have been saved without an answer. */
   sentBefore?: Fields
-  /** False once the words were taken back, or saved anew. */
+  /** False once the person has undone the changes, or saved again. */
   isWanted: () => boolean
 }
 
 interface SaveOptions<Fields, Answer> {
-  /** What the form then begins with. */
+  /** The initial fields of the next entry. */
   next?: Fields
-  /** An AI works on it. Only the operation's own time limit counts. */
+  /** For operations that use AI: the answer may take as long as the operation's own time limit. */
   isLong?: boolean
-  /** What of the words that are typed by then is still to be saved: all of them when not given. */
+  /** The part of the draft that still needs saving, if the person has typed on. By default, all of it. */
   restOf?: (typed: Fields, sent: Fields) => Fields | null
-  /** Called once the server has the words. `hasTypedOn`: the form holds others by then. */
+  /** `hasTypedOn`: the form contains newer text by now. */
   onSaved?: (answer: Answer, hasTypedOn: boolean) => void
 }
 
 /**
- * The draft of a form: its fields outlive its screen until `forget`, and whoever looks elsewhere first finds them
- * again, in any tab. There is one such form, so that no tab writes over what was typed in another.
+ * The fields of a form, kept as a draft in the browser's storage. They survive a reload and leaving the screen, and all
+ * tabs share them.
  */
 export function useKeptFields<Fields extends object>(
   form: string,
@@ -66,7 +65,7 @@ export function useKeptFields<Fields extends object>(
   const isShown = useIsShown()
 
   function show(typed: Fields) {
-    // In the same order, so that the same words are known again.
+    // Keeps the order of the keys, because drafts are compared as JSON.
     latest.current = { ...initial, ...typed }
     setFields(latest.current)
   }
@@ -76,23 +75,22 @@ export function useKeptFields<Fields extends object>(
   })
   useEffect(() => {
     if (!untilLeft) return followUnsaved(uid, follow)
-    // What is on its way to the server stays until it is there. Whose session has ended has not left either.
+    // A draft that is being saved stays until the server has it. So does one whose session has ended.
     return () => void (wantedAt(uid, form) || readStorage(WIPE_PENDING) || dropUnsaved(uid, form))
   }, [untilLeft, uid, form])
   useEffect(() => showWords(form), [form])
 
-  /** Takes over what was typed, or what a function makes of the fields as they are at that moment. */
   function change(news: Partial<Fields> | ((latest: Fields) => Partial<Fields>)) {
     const next = { ...latest.current, ...(typeof news === 'function' ? news(latest.current) : news) }
-    // Whoever has emptied the form leaves nothing behind.
+    // An empty form needs no draft.
     if (isSameText(next, initial)) forget()
     else keepUnsaved(uid, form, next)
     show(next)
   }
 
   /**
-   * Takes in what was long in coming, over what is typed by then. Whoever has left the form finds it there when they
-   * come back.
+   * Applies a late result, such as an AI's suggestion, to the draft of that moment. Works after the form was unmounted
+   * too.
    */
   function changeLate(newsFor: (latest: Fields) => Partial<Fields>) {
     replaceUnsaved(uid, form, { ...kept(), ...newsFor(kept()) })
@@ -100,24 +98,24 @@ export function useKeptFields<Fields extends object>(
 
   const forget = () => dropUnsaved(uid, form)
 
-  /** Empties the form once its words are saved, unless somebody has gone on typing, and says whether it did. */
+  /** Empties the form after a save. Returns false if the person has typed on. */
   function reset(sent: Fields, next = initial): boolean {
     if (!isSameText(latest.current, sent)) return false
-    // Another tab may keep other words by now, which stay.
+    // Another tab may have changed the draft meanwhile.
     if (isSameText(kept(), sent)) forget()
     show(next)
     return true
   }
 
   /**
-   * Saves the words, which lie on the device until the server has them. What makes something new calls it `newId`: the
-   * same words, tried again after a lost answer or page, then make no second one.
+   * Saves the fields. The draft stays until the server has answered. `newId` stays the same for a retry of the same
+   * text, so that no second record is created.
    */
   async function save<Answer>(
     write: (newId: string, saving: Saving<Fields>) => Promise<Answer>,
     { next = initial, isLong, restOf, onSaved }: SaveOptions<Fields, Answer> = {},
   ): Promise<Answer> {
-    // Whoever has left the form may have typed on in another.
+    // After unmounting, another instance of the form may have changed the draft.
     const sent = isShown() ? latest.current : kept()
     const last = lastAttempt<Attempt<Fields>>(uid, form)
     const newId = last && isSameText(last.sent, sent) ? last.newId : crypto.randomUUID()
@@ -136,7 +134,7 @@ export function useKeptFields<Fields extends object>(
       onSaved?.(answer, rest !== null)
     }
 
-    // It may still arrive after its person was told that the server is out of reach.
+    // The write may still succeed after `reached` has given up waiting.
     const name = `${uid} ${form}`
     const landed = inTurn(name, () => write(newId, { sent, sentBefore: last?.sent, isWanted })).then(
       (answer) => {
@@ -152,13 +150,13 @@ export function useKeptFields<Fields extends object>(
     try {
       return await saved
     } catch (failure) {
-      // Somebody may have begun with the next one meanwhile, in the same fields.
+      // The form may contain the next entry by now. The failed one is then kept beside it.
       if (!restOf && !isWithin(kept(), sent)) {
         keepUnsaved(uid, overwritten, sent)
         wantSaved(uid, overwritten)
       }
       if (!isLostConnection(failure as Error)) {
-        // Its writer hears of it, and takes nothing for saved.
+        // The error is shown in the form, so the draft no longer counts as being saved.
         if (isWanted()) want('')
         throw failure
       }
@@ -167,25 +165,21 @@ export function useKeptFields<Fields extends object>(
     }
   }
 
-  /** What somebody has wanted to save, and may have arrived or not. */
+  /** The fields of the last attempt, which the server may have saved without an answer. */
   const lastSent = () => lastAttempt<Attempt<Fields>>(uid, form)?.sent
 
   return { fields, change, changeLate, forget, reset, save, lastSent }
 }
 
-/**
- * Whether both are kept as the same text. Among the changes of a record null clears a field, so here it counts, as
- * it doesn't for `isSame`.
- */
+/** Compares as JSON, because null means "cleared" in a record's changes. `isSame` ignores null. */
 const isSameText = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other)
 
-/** The last write of each form. */
 const writes = new Map<string, Promise<unknown>>()
 
-/** A call that takes longer is most likely lost. */
+/** A write without an answer for this long is taken for lost, and no longer holds up the next one. */
 const TURN_MS = 10_000
 
-/** One after the other: an operation that takes long must not put older words over newer ones. */
+/** Runs the writes of a form one after the other, so that a slow one can't overwrite a newer one. */
 async function inTurn<Answer>(form: string, write: () => Promise<Answer>): Promise<Answer> {
   const last = writes.get(form)
   const written = last ? Promise.race([last, wait(TURN_MS)]).then(write) : write()
@@ -198,7 +192,7 @@ async function inTurn<Answer>(form: string, write: () => Promise<Answer>): Promi
   return written
 }
 
-/** Whether what was written stands in the fields still, perhaps with more. */
+/** Whether the fields still contain the text that was sent, perhaps with more. */
 const isWithin = <Fields extends object>(typed: Fields, sent: Fields): boolean =>
   Object.entries(sent).every(
     ([name, text]) => typeof text !== 'string' || String(typed[name as keyof Fields]).includes(text),

@@ -29,7 +29,6 @@ const OLD: Reply = { title: 'Hours', text: 'We open at nine.' }
 
 let forms = 0
 
-/** The record, and the form of somebody who has read it. */
 function openRecord(form = `reply${++forms}`) {
   const server = { reply: OLD, tries: [] as Partial<Reply>[], isMute: false, isCut: false }
   const { result, rerender } = renderHook((stored) => useRecordEdit<Reply>(form, stored), {
@@ -91,7 +90,7 @@ test('only what was changed is written, and stands in the form before the record
   expect(form.current.stored).toEqual({ ...OLD, text: 'We open at ten.' })
   hear()
   expect(form.current.stored).toEqual(server.reply)
-  // What it has said before may be said again.
+  // The optimistic value must not hide a later change back to the old text.
   server.reply = OLD
   hear()
   expect(form.current.stored).toEqual(OLD)
@@ -122,7 +121,7 @@ test.each([true, false])('a newer text is asked about, and replaced when agreed:
   expect(server.reply.text).toBe(isAgreed ? 'We open at ten.' : 'We open at eleven.')
   expect([form.current.fields.text, form.current.hasChanges]).toEqual(['We open at ten.', !isAgreed])
 
-  // The same text again is news again.
+  // After a save, the same change by others has to be confirmed again.
   type({ text: 'We open at noon.' })
   server.reply = { ...OLD, text: 'We open at eleven.' }
   save()
@@ -162,7 +161,7 @@ test('what has arrived although its answer got lost is let go of, and what was t
   type({ text: 'We open at ten. ' })
   save()
   await pass(50)
-  // The listener may be quicker than the answer, which then ends the save.
+  // The listener may be faster than the answer.
   expect(form.current.hasChanges).toBe(true)
   await pass(50)
   expect([form.current.hasChanges, hasUnsaved('saga')]).toEqual([true, true])

@@ -7,35 +7,35 @@ import { keepUnsaved, noteWritten, readUnsaved, useWritten, writtenIn } from '..
 import { askOverwrite, isSaid, picked, theirChanges } from './overwriting.ts'
 import { useKeptFields } from './useKeptFields.ts'
 
-/** What somebody has typed into a record. */
+/** The unsaved changes of a record. */
 export interface RecordEdit<Fields> {
-  /** What was stored when they began with each field. */
+  /** The stored values when the person began to edit each field. */
   before?: Fields
-  /** Only what they changed: the rest may change elsewhere meanwhile. */
+  /** Only changed fields, so that a save doesn't overwrite the others. */
   changes: Partial<Fields>
 }
 
-/** Throws where a save would replace what its writer has not seen. It gets the record as the server has it. */
+/** Throws if the save would overwrite changes that the person hasn't seen. `now` is the server's version. */
 export type OverwriteCheck<Fields> = (now: Fields) => void
 
 interface RecordSave<Fields, Answer> {
   /**
-   * Writes the changed fields alone, over what the server has by then, once `check` has let them through. `newId` is
-   * for a record that is yet to be made.
+   * Writes only the changed fields. Has to call `check` with the server's version first. `newId` is the id for a new
+   * record.
    */
   write: (changes: Partial<Fields>, check: OverwriteCheck<Fields>, newId: string) => Promise<Answer>
-  /** Goes into the record too, over what was typed. Its person has seen it beside what the form says. */
+  /** Fields to save as well, which the person has seen beside the form. */
   more?: Partial<Fields>
-  /** How people read what somebody else has saved meanwhile. */
+  /** Describes changes by others, for the question whether to overwrite them. */
   describe: (theirs: Partial<Fields>) => string[]
-  /** Called once it is saved, unless somebody has typed on. */
+  /** Not called if the person has typed on. */
   onSaved?: (answer: Answer) => void
 }
 
-/** The writer has to decide first, or has taken back what was to be saved. */
+/** The save was cancelled: changes by others have to be confirmed first, or the person has undone theirs. */
 class Stopped extends Error {}
 
-/** What is typed into a record, over what is stored. It is kept under the name `keptAs`. */
+/** Edits a record in a form with a save button. Unsaved changes are kept as a draft under the key `keptAs`. */
 export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fields) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
@@ -47,13 +47,13 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const change = (news: Partial<Fields>) =>
     kept.change((typed) => withoutSame(base, typedOver(base, typed, news), kept.lastSent()?.changes))
   /**
-   * Takes in what was long in coming. `newsFor` gets what has been changed by then, perhaps after the form was left;
-   * `storedNow` is what the record says by then.
+   * Applies a late result, such as an AI's suggestion, to the changes of that moment, perhaps after the form was
+   * unmounted. `storedNow` is the record at that moment.
    */
   const changeLate = (newsFor: (changes: Partial<Fields>) => Partial<Fields>, storedNow = base) =>
     kept.changeLate((typed) => typedOver(storedNow, typed, newsFor(typed.changes)))
 
-  /** The record says already what was sent. Its answer may still come, or was lost. */
+  /** The record already contains the changes, although the save has no answer yet. */
   const hasArrived =
     isFilled(changes) &&
     namesIn(changes).every(
@@ -63,7 +63,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   const letGo = useEffectEvent(() => kept.reset(kept.fields))
   useEffect(() => {
     if (!hasArrived) return
-    // Whoever waits for the answer, in any tab, sees to the words. What they keep is read here by the second look.
+    // The tab that is saving removes the draft itself. If none is, the second check removes it here.
     let wasLeft: boolean | null = null
     const timer = setInterval(async () => {
       wasLeft = await ifLeft(uid, keptAs, () => (wasLeft ? letGo() : true))
@@ -71,12 +71,12 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     return () => clearInterval(timer)
   }, [hasArrived, uid, keptAs])
 
-  /** What a save may replace: its writer's own words, whose answer got lost, and what they have agreed to. */
+  /** Values that a save may overwrite: texts of unanswered saves, and changes that the person has agreed to replace. */
   const known = useRef<Partial<Fields>[]>([])
 
   /**
-   * Saves what was typed, and asks first where somebody else has changed the same since it was read. False: then the
-   * person keeps what is there. Whoever has typed on by then goes on with that.
+   * Saves the changes. Asks first if somebody else has changed the same fields, and returns false if the person
+   * declines.
    */
   async function save<Answer>(options: RecordSave<Fields, Answer>): Promise<boolean> {
     const { write, more = {}, describe, onSaved } = options
@@ -115,7 +115,7 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
   }
 
   return {
-    /** As the record is, with what was saved from here a moment ago. */
+    /** The record with the changes that were just saved, which the listener may not have reported yet. */
     stored: base,
     fields: { ...base, ...changes },
     before,
@@ -126,12 +126,12 @@ export function useRecordEdit<Fields extends object>(keptAs: string, stored: Fie
     undo: () => kept.reset(kept.fields),
     save,
     forget: kept.forget,
-    /** Keeps again what was forgotten but is still here. */
+    /** Writes the draft again after `forget`. */
     keep: () => kept.change({}),
   }
 }
 
-/** Of earlier builds, a contact and a chat menu kept their words under other names. */
+/** Earlier builds used other field names in the drafts of contacts and chat menus. */
 function renameKept(uid: string, name: string): void {
   const kept = readUnsaved<Record<'changes' | 'texts' | 'fields' | 'before' | 'was', object | undefined>>(
     uid,
@@ -143,11 +143,11 @@ function renameKept(uid: string, name: string): void {
 
 interface Written<Fields> {
   news: Partial<Fields>
-  /** What the record may still say. */
+  /** The values that the listener may still report until it has caught up. */
   over: Partial<Fields>[]
 }
 
-/** The record with what was written on this device a moment ago, until its listener, which may be slower, says so. */
+/** Optimistic updates: the record with changes that were just saved, until the listener reports them. */
 function useWithWritten<Fields extends object>(uid: string, form: string, stored: Fields) {
   const writes = useWritten<Written<Fields>>(uid, form)
   let fields = stored
@@ -168,7 +168,7 @@ function useWithWritten<Fields extends object>(uid: string, form: string, stored
   return [fields, note] as const
 }
 
-/** What was stored under the typed words has been seen as it was when they were begun, all the rest as it is now. */
+/** Adds typed changes. `before` keeps the value that each field had when its first change was typed. */
 function typedOver<Fields extends object>(
   now: Fields,
   { before, changes }: RecordEdit<Fields>,
@@ -178,7 +178,7 @@ function typedOver<Fields extends object>(
   return { before: { ...now, ...seen }, changes: { ...changes, ...news } }
 }
 
-/** A field that says again what it has said is no change, unless something else was `sent` meanwhile. */
+/** Drops changes that equal the stored value. If another value was sent meanwhile, they stay, to undo it. */
 function withoutSame<Fields extends object>(
   now: Fields,
   { before = now, changes }: RecordEdit<Fields>,
@@ -191,7 +191,7 @@ function withoutSame<Fields extends object>(
   return { before: isFilled(left) ? before : undefined, changes: left }
 }
 
-/** What is still to be saved of what somebody has typed on. */
+/** The changes that were typed during the save, and still need saving. */
 function restOf<Fields extends object>(typed: RecordEdit<Fields>, { changes: saved }: RecordEdit<Fields>) {
   const changes = picked(
     typed.changes,

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 /**
- * A field whose value is always clean. What somebody types stays in the field as it is, such as a blank at its end,
- * for as long as the value is what came of it.
+ * A text field whose value is cleaned on every change. The field shows the text as typed, such as with a trailing
+ * space, while it still matches the value.
  */
 export function useSettledText(
   value: string,

@@ -1,7 +1,7 @@
 import { type FormEvent, useState } from 'react'
 import { useAttempt } from '../hooks/useAttempt.ts'
 
-/** A form's one action, which runs once at a time. `attempt` and `fail` are for what else its card can do. */
+/** Runs a form's action, one at a time. `attempt` and `fail` are for other actions in the same card. */
 export function useSubmit(action: () => Promise<unknown>, describe?: (error: unknown) => string) {
   const { error, fail, attempt } = useAttempt(describe)
   const [busy, setBusy] = useState(false)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { normalizeMail } from '../../../../../shared/mail/document/normalizeMail.ts'
 import { MAIL_RULES, type MailEdit } from './mailEdit.ts'
 
-/** "a:Hej b:Då" are two texts with those ids. */
+/** Builds an e-mail: "a:Hej b:Då" are two texts with the ids a and b. */
 const editOf = (texts: string): MailEdit => ({
   name: '',
   content: normalizeMail({

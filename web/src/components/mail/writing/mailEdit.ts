@@ -7,7 +7,6 @@ import { combineBlocks } from './mergeBlocks.ts'
 
 export type MailEdit = NamedContent<MailDocument>
 
-/** Block by block and line by line. */
 const combineMail: Combine<MailDocument> = (before, mine, theirs, pick) => {
   const fields = combineFields(
     { ...before, blocks: [] },
@@ -18,7 +17,7 @@ const combineMail: Combine<MailDocument> = (before, mine, theirs, pick) => {
   return { ...fields, blocks: combineBlocks(before.blocks, mine.blocks, theirs.blocks, pick) }
 }
 
-/** Lays what `mine` has changed since `before` over what the e-mail is by now. */
+/** The three-way merge of two people's changes to one e-mail. */
 export const mergeMail = (
   before: MailDocument,
   mine: MailDocument,

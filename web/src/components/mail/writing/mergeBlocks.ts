@@ -6,13 +6,13 @@ import {
 import { combineFields, type PickOne } from '../../../../../shared/merging.ts'
 import { type Orders, orderOf } from '../../editing/mergeLists.ts'
 
-/** A list of blocks: the e-mail's own, or that of a column. */
+/** The key of the e-mail's own list of blocks. Each column has a list of its own. */
 const TOP = ''
 const columnKey = (columnsId: string, index: number) => `${columnsId}/${index}`
 
-/** An e-mail's blocks as a table, so that each can be compared wherever it stands. */
+/** An e-mail's blocks by id, so that a block can be compared after it was moved. */
 interface BlockTable {
-  /** Those of columns without what stands in them. */
+  /** Column blocks are stored without their content. */
   blocks: Map<string, MailBlock>
   lists: Map<string, string[]>
   placeOf: Map<string, string>
@@ -40,7 +40,7 @@ function tableOf(blocks: readonly MailBlock[]): BlockTable {
 
 type OneBlock = MailBlock | undefined
 
-/** What a text says and how it looks are changed apart from each other. */
+/** The text of a block and its style can be changed independently. */
 function combineBlock(before: OneBlock, mine: OneBlock, theirs: OneBlock, pick: PickOne): OneBlock {
   const isSameText =
     (before?.type === 'text' || before?.type === 'heading') &&
@@ -49,7 +49,7 @@ function combineBlock(before: OneBlock, mine: OneBlock, theirs: OneBlock, pick: 
   return isSameText ? combineFields(before, mine, theirs, pick) : pick(before, mine, theirs)
 }
 
-/** Makes one list of blocks of three versions, by a rule for each block, its place and the order around it. */
+/** The three-way merge of two people's changes to the blocks. `pick` decides for each block, its list and the order. */
 export function combineBlocks(
   before: readonly MailBlock[],
   mine: readonly MailBlock[],
@@ -65,11 +65,11 @@ export function combineBlocks(
     if (block) chosen.set(id, block)
   }
 
-  /** Where each stands by now. Columns that are gone leave what was still written on in them to the e-mail itself. */
+  /** The ids of the blocks in each list. Blocks of deleted columns move to the e-mail's own list. */
   const members = new Map<string, string[]>()
   for (const id of chosen.keys()) {
     const [was, is, will] = versions.map(({ placeOf }) => placeOf.get(id))
-    // Whoever doesn't have the block has not moved it.
+    // A version without the block counts as not having moved it.
     const place = pick(was ?? is ?? will, is ?? was ?? will, will ?? was ?? is) ?? TOP
     const [columnsId = '', index] = place.split('/')
     const columns = chosen.get(columnsId)
@@ -88,7 +88,7 @@ export function combineBlocks(
       if (block.type !== 'columns') return [block]
       const columns = block.cols.map((_, index) => build(columnKey(id, index)) as ColumnBlock[])
       const cols = columns.map((blocks) => ({ blocks: blocks.slice(0, MAIL_LIMITS.columnBlocks) }))
-      // Two people may have filled a column together: the rest stands below it.
+      // Two people may have added blocks to one column. Those above the limit go below the columns.
       return [{ ...block, cols }, ...columns.flatMap((blocks) => blocks.slice(MAIL_LIMITS.columnBlocks))]
     })
   }

@@ -5,7 +5,7 @@ import { combineDeep } from '../../editing/mergeLists.ts'
 
 export type PageEdit = NamedContent<PageDocument>
 
-/** Field by field. The colours and fonts of a look belong together. */
+/** Merged field by field, but `theme` as a whole: its colours and fonts belong together. */
 export const combinePages: Combine<PageDocument> = (before, mine, theirs, pick) => ({
   v: 1,
   lang: pick(before.lang, mine.lang, theirs.lang),

@@ -8,7 +8,7 @@ import { PAGE_RULES, type PageEdit } from './pageEdit.ts'
 export const SHARED_PAGES: SharedRecords<PageRecord, PageEdit> = {
   rules: PAGE_RULES,
   reader: () => contentReader(normalizePage),
-  // What is written goes out only when somebody publishes it.
+  // Saving doesn't publish, so a page can always be saved.
   maySave: () => true,
   isOurs: ({ content }) => content?.seo !== undefined,
   pathOf: (wsId, id) => `/w/${wsId}/pages/${id}`,

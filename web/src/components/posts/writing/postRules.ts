@@ -22,7 +22,7 @@ export const POST_RULES: EditRules<PostEdit> = {
   isContested,
 }
 
-/** Keeps with every direct TikTok post what the person approves by pressing Schedule or Publish now. */
+/** Stores with each direct TikTok post what the person agrees to by pressing "Schedule" or "Publish now". */
 export function stampTikTokApprovals(edit: PostEdit): PostEdit {
   const targets = Object.entries(edit.targets).map(([id, target]) => {
     const isDirect = target.platform === 'tiktok' && tiktokSettings(target.tiktok).mode === 'direct'

@@ -5,36 +5,34 @@ import type { KeptEdit } from '../../editing/keptEdits.ts'
 import type { SharedRecords } from '../../editing/sharedRecords.ts'
 import { editOf, POST_RULES, stampTikTokApprovals } from './postRules.ts'
 
-/** The time field, beside the time that is stored. */
+/** The value of the time field, and the stored time that it was made from. */
 export interface PostTime {
   when: string
   stored: string
-  /** Somebody has emptied a part of the field, and is about to fill it. */
+  /** Part of the field is empty, because the person is about to fill it in. */
   isPartial?: boolean
 }
 
-/** What lies on the device of a post that somebody is writing. */
+/** The unsaved edit of a post, as kept in the browser's storage. */
 export interface KeptPost extends KeptEdit<PostEdit> {
   time?: PostTime
 }
 
-/** What a save makes of the post beside its words. */
 export interface PostSave extends NewTime {
-  /** Somebody has pressed a button for it: what is to go out changes only then. */
+  /** A button was pressed. Scheduled posts are only saved then, never by autosave. */
   isPressed?: boolean
-  /** Its writer sends it out as they see it. */
+  /** The person approves the post as it is, by scheduling or publishing it. */
   isApproved?: boolean
-  /** When the post is to go out, as far as its writer knows: what they have picked may be stored by now, or not. */
+  /** The stored times that the person knows of. Saving is refused if the post has been moved to another time. */
   seenTimes?: number[]
 }
 
-/** What is to go out changes only by a press, and what is held only by somebody who has it open. */
+/** Autosave only saves drafts. A draft on hold is saved only from its own editor. */
 function maySavePost({ status, heldAt, scheduledAt }: Post, how?: PostSave): boolean {
   if (how?.seenTimes && !how.seenTimes.includes(timestampMs(scheduledAt))) return false
   return status === 'draft' ? !heldAt || how !== undefined : how?.isPressed === true && isEditable(status)
 }
 
-/** The posts of a workspace in this time zone. */
 export const sharedPosts = (timezone: string): SharedRecords<Post, PostEdit, PostSave> => ({
   rules: POST_RULES,
   reader: () => editOf,
