@@ -14,23 +14,22 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const sequencesOf = (wsId: string) => wsCollection(wsId, 'mailSequences')
 
-/** The newest first. */
 export const useMailSequences = (wsId: string | null | undefined) =>
   useLiveQuery(wsId ?? '', () => query(sequencesOf(wsId as string), orderBy('createdAt', 'desc')), {
     failure: '[mailSequences] listener',
     toItem: normalizeMailSequence,
-    // The device may have a single one, which was opened by its address.
+    // A single cached automation may come from its own screen, and says nothing about the whole list.
     least: 2,
   })
 
-/** Null: there is none. */
+/** `item` is null if the automation doesn't exist. */
 export const useMailSequence = (wsId: string | null | undefined, sequenceId: string) =>
   useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'mailSequences', sequenceId) : '', {
     failure: '[mailSequence] listener',
     toItem: (stored) => (stored ? normalizeMailSequence(stored, sequenceId) : null),
   })
 
-/** The e-mails of one automation, also of steps that it no longer has. */
+/** Includes the e-mails of steps that were removed. */
 export const useSequenceMails = (wsId: string | null | undefined, sequenceId: string) =>
   useLiveQuery<Campaign>(
     wsId ? `${wsId}|${sequenceId}` : '',
@@ -38,7 +37,7 @@ export const useSequenceMails = (wsId: string | null | undefined, sequenceId: st
     { failure: '[sequenceMails] listener', toItem: normalizeCampaign },
   )
 
-/** How many people wait for an e-mail of the automation. */
+/** How many contacts still have an e-mail of the automation to come. */
 export async function countActiveEnrollments(wsId: string, sequenceId: string): Promise<number> {
   const enrollments = collection(sequencesOf(wsId), sequenceId, 'enrollments')
   const active = query(enrollments, where('status', '==', 'active'))
@@ -49,19 +48,19 @@ const requestSave = serverOperation('saveMailSequence')
 
 type SequenceSave = Pick<Argument<'saveMailSequence'>, 'sequence' | 'mails'>
 
-/** Answers with the new automation's id. */
+/** Returns the new automation's id. */
 export const createMailSequence = async (
   request: Argument<'saveMailSequence'> & Attempt,
 ): Promise<string | undefined> => filledTextOf(recordOf(await requestSave(request)).sequenceId)
 
-/** The automation as the server has it. */
+/** Reads the automation from the server, not from the local cache. */
 export async function readMailSequence(wsId: string, sequenceId: string): Promise<MailSequence> {
   const now = await readFromServer(doc(sequencesOf(wsId), sequenceId), readerOf(normalizeMailSequence))
   if (!now) throw i18nError('seq.editor.notFound', 'The automation is gone.')
   return now
 }
 
-/** Saves what `change` makes of the automation as the server has it. */
+/** Saves what `change` returns for the server's version of the automation. */
 export async function changeMailSequence(
   wsId: string,
   sequenceId: string,

@@ -22,10 +22,10 @@ vi.mock('firebase/firestore', () => {
   }
 })
 
-test('what somebody writes while it is kept as a new e-mail is kept too', async () => {
+test('changes made while an e-mail is saved as a new one are saved too', async () => {
   const content = (subject: string) => ({ subject, blocks: [] })
   await keepAsCampaign('w1', 'new', { name: 'News', content: content('May') })
-  // The same id, for words that were typed meanwhile.
+  // A second call with the same id saves what was typed during the first.
   await keepAsCampaign('w1', 'new', { name: 'News of May', content: content('May, and June') })
   expect(stored.get('new')).toMatchObject({ name: 'News of May', content: { subject: 'May, and June' } })
 })

@@ -16,12 +16,12 @@ import { type WatchFlags, watchDocument } from '../../services/watchDocument.ts'
 import { beginMailRecord, createMailRecord, mailRecords } from './mailRecords.ts'
 
 const FIRST_SIGHT = 24
-/** Nobody has so many. */
+/** More e-mails than any workspace has. */
 const MOST = 5000
 
 const campaignsOf = (wsId: string) => mailRecords(wsId, 'campaigns')
 
-/** The latest changed e-mails of the workspace, also those of its automations. */
+/** Includes the e-mails of automations. */
 export const useLatestCampaigns = (wsId: string | null | undefined, max: number) =>
   useLiveQuery(
     wsId ? `${wsId}|${max}` : '',
@@ -29,14 +29,17 @@ export const useLatestCampaigns = (wsId: string | null | undefined, max: number)
     {
       failure: '[campaigns] listener',
       toItem: normalizeCampaign,
-      // The device may have a single one, which was opened by its address.
+      // A single cached e-mail may come from its own screen, and says nothing about the whole list.
       least: Math.min(2, max),
     },
   )
 
 const isNoAutomation = ({ kind }: Campaign) => kind === 'campaign'
 
-/** Those of automations only where `isWanted` says so. Of many, the first screenful comes before the others. */
+/**
+ * Leaves out the e-mails of automations, unless `isWanted` accepts them. A long list loads its first page before the
+ * others.
+ */
 export function useCampaigns(
   wsId: string | null | undefined,
   isWanted: (campaign: Campaign) => boolean = isNoAutomation,
@@ -44,13 +47,13 @@ export function useCampaigns(
   const first = useLatestCampaigns(wsId, FIRST_SIGHT)
   const hasMore = first.items.length === FIRST_SIGHT
   const all = useLatestCampaigns(hasMore ? wsId : null, MOST)
-  // What is shown stays also when the rest can't be had.
+  // If the full list fails to load, the first page stays.
   const items = (hasMore && all.items.length > 0 ? all : first).items.filter(isWanted)
   const live = together(first, all)
   return { ...live, items, loading: items.length === 0 && !live.isKnown }
 }
 
-/** One e-mail, whatever has become of it. Null: there is none. */
+/** `item` is null if the e-mail doesn't exist. */
 export const useCampaign = (wsId: string | null | undefined, campaignId: string) =>
   useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'campaigns', campaignId) : '', {
     failure: '[report] listener',
@@ -71,18 +74,18 @@ function newDraft(value: unknown, name?: string) {
   return { name: cleanCampaignName(name), kind: 'campaign', status: 'draft', content, mediaIds }
 }
 
-/** Begins a draft with a template, and answers with its id. */
+/** Creates a draft and returns its id. Offline, the draft is queued. */
 export const createCampaign = async (wsId: string, value: unknown, { name }: NameOption = {}) =>
   beginMailRecord(campaignsOf(wsId), newDraft(value, name))
 
-/** Makes a draft of what somebody has written. */
+/** Saves a member's unsaved changes as a new draft. Safe to retry with the same id. */
 export const keepAsCampaign = async (
   wsId: string,
   id: string,
   { name, content }: { name: string; content: unknown },
 ) => reached(createMailRecord(campaignsOf(wsId), id, newDraft(content, name)))
 
-/** Changes what is written, laid over what the server has. */
+/** Updates the name and the content in a transaction, based on the server's version. */
 export const changeCampaign = (
   wsId: string,
   campaignId: string,
@@ -94,7 +97,7 @@ export const changeCampaign = (
     return { name: cleanCampaignName(name), content, mediaIds }
   })
 
-/** Follows one e-mail while it is written. Null: there is none. */
+/** Listens to an e-mail while it is edited. Null means that it doesn't exist. */
 export const watchCampaign = (
   wsId: string,
   campaignId: string,
@@ -102,7 +105,7 @@ export const watchCampaign = (
   onError: (error: Error) => void,
 ) => watchDocument(doc(campaignsOf(wsId), campaignId), READER.toItem, onData, onError)
 
-/** Makes a new draft of any e-mail, whatever has become of that one. */
+/** Creates a draft with the content of another e-mail, whatever its status. */
 export async function duplicateCampaign(
   wsId: string,
   campaignId: string,

@@ -8,7 +8,7 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const domainsOf = (wsId: string) => wsCollection(wsId, 'mailDomains')
 
-/** The domain of its own that a workspace has, if any. */
+/** The workspace's own sending domain, if it has one. */
 export function useMailDomain(wsId: string | null | undefined) {
   const { items, ...answer } = useLiveQuery(wsId ?? '', () => domainsOf(wsId as string), {
     failure: '[mailDomains] listener',
@@ -17,7 +17,7 @@ export function useMailDomain(wsId: string | null | undefined) {
   return { ...answer, domain: items[0] }
 }
 
-/** What goes wrong with these has a code, of which `domainErrorText` makes a sentence. */
+/** Errors of these operations have a code, which `domainErrorText` translates. */
 
 export const addMailDomain = serverOperation('addMailDomain')
 export const checkMailDomain = serverOperation('checkMailDomain')
@@ -26,7 +26,7 @@ export const sendMailDomainSteps = serverOperation('sendMailDomainSteps')
 
 const requestAddress = serverOperation('setMailDomainAddress')
 
-/** Changes what stands before the "@", once `check` has seen what the server has. */
+/** Changes the part before the "@". `check` gets the server's version first, and throws to stop the change. */
 export async function setMailDomainAddress(
   { wsId, domainId, localPart }: Argument<'setMailDomainAddress'> & { domainId: string },
   check: (now: { localPart: string }) => void,

@@ -8,7 +8,6 @@ import { wsCollection } from '../../services/wsRecords.ts'
 
 const formsOf = (wsId: string) => wsCollection(wsId, 'mailForms')
 
-/** The workspace's sign-up forms, the oldest first. */
 export const useMailForms = (wsId: string | null | undefined) =>
   useLiveQuery(wsId ?? '', () => query(formsOf(wsId as string), orderBy('createdAt')), {
     failure: '[mailForms] listener',
@@ -20,7 +19,7 @@ export const deleteMailForm = serverOperation('deleteMailForm')
 
 const requestUpdate = serverOperation('updateMailForm')
 
-/** Writes the given settings alone, once `check` has seen what the server has. */
+/** Updates only the given settings. `check` gets the server's version first, and throws to stop the change. */
 export async function changeMailForm(
   { wsId, formId }: OfForm,
   settings: Partial<FormSettings>,

@@ -4,10 +4,10 @@ import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 import { useRecentImports } from '../inbox/contactImport/imports.ts'
 
-/** Where an address comes from that no import has brought. */
+/** Values of `emailSource` for addresses that didn't come with an import. */
 const OWN_SOURCES = ['flow', 'form', 'manual']
 
-/** One contact who has said yes; undefined while that is not known, null where there is none. */
+/** Finds one contact who has agreed to get e-mails. Undefined while loading, null if there is none. */
 function useAgreed(wsId: string, sources: string[] = []) {
   const { items, isKnown } = useLiveQuery(
     wsId && [wsId, ...sources].join('|'),
@@ -22,8 +22,8 @@ function useAgreed(wsId: string, sources: string[] = []) {
 }
 
 /**
- * Whether anybody can get the workspace's e-mails: a yes that came with an import counts once the import is cleared.
- * 'waiting': so far, there are only such ones. Undefined: that is not known, or not yet.
+ * Whether anybody can get the workspace's e-mails. An imported consent counts once the operator has approved an import.
+ * 'waiting': the only consents so far came with an import that is still under review. Undefined: unknown.
  */
 export function useHasReader(wsId: string): boolean | 'waiting' | undefined {
   const anybody = useAgreed(wsId)

@@ -7,12 +7,12 @@ import { itemsOf, numberOf, plainTextOf, recordOf, textsOf } from '../../../../s
 import { i18nError } from '../../i18n/errorText.ts'
 import { serverOperation } from '../../services/serverOperation.ts'
 
-/** What the backend writes and changes in an e-mail. Its answers may hold anything. */
+/** The AI operations for e-mails. Their answers are validated here, because they may hold anything. */
 
 const requestEdit = serverOperation('aiEditMail')
 
 export interface EditAnswer {
-  /** The whole e-mail. Null: nothing was changed. */
+  /** The whole e-mail, or null if nothing was changed. */
   content: MailDocument | null
   changedIds: string[]
   summary: string
@@ -23,7 +23,7 @@ export async function aiEditMail(request: Argument<'aiEditMail'>): Promise<EditA
   const places = textsOf(answer.changed)
   return {
     content: places.length > 0 && 'content' in answer ? normalizeMail(answer.content) : null,
-    // The other two stand for what is outside the blocks.
+    // "meta" and "theme" stand for changes outside the blocks.
     changedIds: places.filter((place) => place !== 'meta' && place !== 'theme'),
     summary: plainTextOf(answer.summary).trim(),
   }

@@ -7,14 +7,13 @@ import { useLiveDocument } from '../../services/useLiveDocument.ts'
 import { useBrand } from '../brand/brand.ts'
 import { useChannels } from '../channels/channels.ts'
 
-/** Who the workspace's e-mails come from. */
 export const useMailSender = (wsId: string | null | undefined) =>
   useLiveDocument(wsId ? pathIn(`workspaces/${wsId}`, 'mailSettings', 'sender') : '', {
     failure: '[mailFooter] sender',
     toItem: normalizeMailSender,
   })
 
-/** What stands at the foot of every e-mail of the workspace. */
+/** The sender, brand and channel data for the footer of the workspace's e-mails. */
 export function useMailFooterContext(wsId: string | null | undefined): MailFooterContext {
   const { item: sender } = useMailSender(wsId)
   const { profile } = useBrand(wsId)

@@ -7,22 +7,19 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { watchDocument } from '../../services/watchDocument.ts'
 import { mediaCollection } from '../media/media.ts'
 
-/** As an e-mail needs it: the addresses of pictures and posts may be paths of this site. */
+/** Makes a path of this site absolute, because e-mails can't use relative URLs. */
 export const mailAddress = (address: string): string =>
   address.startsWith('/') ? `${appOrigin()}${address}` : address
 
 const requestMailImage = serverOperation('ensureMailImage')
 
-/** Where a copy of the picture lies that e-mails can show for as long as anybody reads them. */
+/** Returns the URL of a permanent copy of the picture, for use in e-mails. */
 export async function ensureMailImage(wsId: string, mediaId: string): Promise<{ src: string }> {
   const { src } = await requestMailImage({ wsId, mediaId })
   return { src: mailAddress(src) }
 }
 
-/**
- * Waits for a picture: what was uploaded a moment ago may still be on its way through the backend. Null where it is no
- * longer there, which only the server knows.
- */
+/** Waits until the backend has processed a new upload. Null if the picture was deleted, which only the server knows. */
 const preparedMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
   new Promise((resolve, reject) => {
     const stop = watchDocument(
@@ -40,7 +37,7 @@ const preparedMedia = (wsId: string, mediaId: string): Promise<Media | null> =>
     )
   })
 
-/** What an e-mail shows of a picture that somebody has just chosen, or uploaded. */
+/** Returns the fields of an image block for a picture that was just chosen or uploaded. */
 export function prepareMailImage(wsId: string, mediaId: string) {
   async function prepare() {
     const media = await preparedMedia(wsId, mediaId)
@@ -50,7 +47,7 @@ export function prepareMailImage(wsId: string, mediaId: string) {
   return reached(prepare())
 }
 
-/** The first of them that is no video. */
+/** The id of the first picture, skipping videos. */
 export async function firstPictureOf(wsId: string, mediaIds: string[]): Promise<string | undefined> {
   for (const id of mediaIds) {
     const snapshot = await reached(getDoc(doc(mediaCollection(wsId), id)))
@@ -61,11 +58,11 @@ export async function firstPictureOf(wsId: string, mediaIds: string[]): Promise<
 
 interface PreparedLogo {
   logo: StarterOptions['logo']
-  /** The e-mail has to go on without it. */
+  /** The logo could not be prepared. The e-mail is created without it. */
   failed: boolean
 }
 
-/** The logo of a new e-mail; none where it has been deleted. It never rejects. */
+/** The logo for a new e-mail, or null if it was deleted. Never rejects. */
 export async function prepareMailLogo(
   wsId: string,
   mediaId: string | null | undefined,

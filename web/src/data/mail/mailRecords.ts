@@ -14,13 +14,16 @@ function newRecord(fields: object) {
   return { ...fields, createdBy, createdAt: serverTimestamp(), updatedAt: serverTimestamp() }
 }
 
-/** Makes a record of what somebody has written: their words may only be let go of once the server has them. */
+/**
+ * Creates a record from a member's unsaved changes. Resolves only once the server has it: the local copy can then be
+ * deleted.
+ */
 export const createMailRecord = async (records: CollectionReference, id: string, fields: object) =>
   putDocument(doc(records, id), newRecord(fields))
 
 /**
- * Begins a record with what others have too, such as a template, and answers with its id. Also one that waits for a
- * connection can be opened and written on: what is read here comes after what was written before.
+ * Creates a record from existing content, such as a template, and returns its id. Offline, the write is queued, and the
+ * record can still be opened and edited at once.
  */
 export async function beginMailRecord(records: CollectionReference, fields: object): Promise<string> {
   const record = doc(records)

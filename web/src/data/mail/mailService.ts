@@ -1,5 +1,5 @@
 import type { MailService } from '../../../../shared/mail/render/renderContext.ts'
 import { config } from '../../config.ts'
 
-/** What everything that draws or checks an e-mail is told of the product. */
+/** Pass this to `renderMail` and `checkMail`, which need the product's URLs. */
 export const MAIL_SERVICE: MailService = { site: config.productSite, linkHost: config.mailLinkHost }

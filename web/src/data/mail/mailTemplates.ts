@@ -11,7 +11,6 @@ import { createMailRecord, mailRecords } from './mailRecords.ts'
 
 const templatesOf = (wsId: string) => mailRecords(wsId, 'mailTemplates')
 
-/** The designs that the workspace has saved. The latest changed stand first. */
 export const useMailTemplates = (wsId: string | null | undefined) =>
   useLiveQuery(wsId ?? '', () => query(templatesOf(wsId as string), orderBy('updatedAt', 'desc')), {
     failure: '[mailTemplates] listener',
@@ -20,7 +19,6 @@ export const useMailTemplates = (wsId: string | null | undefined) =>
 
 interface NewTemplate {
   name: string
-  /** An e-mail in any form. */
   content: unknown
 }
 

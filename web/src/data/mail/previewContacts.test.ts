@@ -7,7 +7,7 @@ vi.mock('../../services/database.ts')
 const contactsOf = (...stored: object[]) =>
   previewContactsOf(stored.map((data, index) => normalizeConversation(data, `c${index}`)))
 
-test('whoever has an address can be chosen once, as they were heard of last', () => {
+test('each e-mail address is listed once, with its latest name', () => {
   const contacts = contactsOf(
     { fields: { first_name: 'Nobody' } },
     { email: ' Eva@salong.se ', fields: { first_name: 'Eva' } },
@@ -17,7 +17,7 @@ test('whoever has an address can be chosen once, as they were heard of last', ()
   expect(contacts).toEqual([{ id: 'c1', email: 'Eva@salong.se', firstName: 'Eva', lastName: '' }])
 })
 
-test('eight are enough to choose from', () => {
+test('at most eight contacts are listed', () => {
   const many = Array.from({ length: 12 }, (_, index) => ({ email: `guest${index}@salong.se` }))
   expect(contactsOf(...many)).toHaveLength(8)
 })

@@ -5,12 +5,12 @@ import { plainTextOf } from '../../../../shared/stored.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { wsCollection } from '../../services/wsRecords.ts'
 
-/** Somebody whose name an e-mail can be tried with. */
+/** A contact whose name the preview of an e-mail can fill in. */
 export interface PreviewContact {
-  /** The conversation's. */
+  /** The id of the conversation. */
   id: string
   email: string
-  /** Empty where it is not known. */
+  /** Empty if unknown. */
   firstName: string
   lastName: string
 }
@@ -18,7 +18,7 @@ export interface PreviewContact {
 const MOST_CONVERSATIONS = 60
 const MOST_CONTACTS = 8
 
-/** Whoever has an address, each once. */
+/** Contacts with an e-mail address, each address once. */
 export function previewContactsOf(conversations: Conversation[]): PreviewContact[] {
   const contacts = new Map<string, PreviewContact>()
   for (const { id, email: stored, fields } of conversations) {
@@ -32,7 +32,7 @@ export function previewContactsOf(conversations: Conversation[]): PreviewContact
   return [...contacts.values()]
 }
 
-/** Those who were heard of last. */
+/** The contacts with the latest activity. */
 export function usePreviewContacts(wsId: string | null | undefined): PreviewContact[] {
   const { items } = useLiveQuery(
     wsId ?? '',

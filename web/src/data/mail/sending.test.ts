@@ -23,7 +23,7 @@ beforeEach(() => {
   request.mockResolvedValue({ from: 'Salong' })
 })
 
-test('a new name brings no older address back, whatever the writer had on their screen', async () => {
+test('saving one changed field keeps the values that the server has for the others', async () => {
   const check = vi.fn()
   expect(await saveMailSender('w1', { fromName: ' Salong ' }, check)).toBe('Salong')
   expect(check).toHaveBeenCalledWith(STORED)
@@ -31,7 +31,7 @@ test('a new name brings no older address back, whatever the writer had on their 
   expect(request.mock.calls).toEqual([[{ wsId: 'w1', ...fields, fromName: 'Salong' }]])
 })
 
-test('nothing is sent that its writer decides on first', async () => {
+test('nothing is saved if the check throws', async () => {
   const refusal = new Error('Somebody else has changed the same.')
   const check = () => {
     throw refusal

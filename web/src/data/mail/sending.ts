@@ -7,11 +7,11 @@ import { serverOperation } from '../../services/serverOperation.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 import { readCampaign } from './campaigns.ts'
 
-/** What the backend does with an e-mail once it is written. What becomes of it then stands in its record. */
+/** The operations that send an e-mail. Its progress then appears in its record. */
 
 type Times = 'finishAt' | 'beginsAt' | 'otherUntil'
 
-/** How sending would go. */
+/** An estimate of when the e-mail goes out and to how many people, with dates instead of milliseconds. */
 export type CampaignSendInfo = Omit<SendInfo, Times> & Record<Times, Date | null>
 
 const requestInfo = serverOperation('campaignSendInfo')
@@ -44,13 +44,16 @@ export const refreshCampaignReport = serverOperation('refreshCampaignReport')
 
 const requestTest = serverOperation('sendTestMail')
 
-/** Answers with the address that the test goes to. */
+/** Returns the address that the test goes to. */
 export const sendTestMail = async (request: Argument<'sendTestMail'>): Promise<string> =>
   plainTextOf(recordOf(await requestTest(request)).to)
 
 const requestLink = serverOperation('editCampaignLink')
 
-/** Answers whether the new page was looked at, and works. `check` sees first where the link leads by now. */
+/**
+ * Returns whether the backend could check the new page. `check` gets the link's current URL first, and throws to stop
+ * the change.
+ */
 export async function editCampaignLink(
   request: Argument<'editCampaignLink'>,
   check: (now: { url: string }) => void,
@@ -63,8 +66,8 @@ export async function editCampaignLink(
 const requestSender = serverOperation('saveMailSender')
 
 /**
- * Lays the changes over what the server has, once `check` has seen that. Answers with the line that people see as the
- * sender.
+ * Merges the changes into the server's version. `check` gets that version first, and throws to stop the save. Returns
+ * the sender as recipients see it.
  */
 export async function saveMailSender(
   wsId: string,

@@ -5,20 +5,20 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import { useLiveQuery } from '../../services/useLiveQuery.ts'
 import { mailRecords } from './mailRecords.ts'
 
-/** Each record holds a whole e-mail. */
+/** Kept low, because each record contains a whole e-mail. */
 const MOST = 20
 
-/** How long a failure is news. */
+/** How long a failed e-mail is reported. */
 const RECENT_MS = 2 * WEEK_MS
 
-/** Neither a member nor the clock lets the rest of it go out. */
+/** Whether sending has failed, or waits for something other than a member or a set time. */
 function isStopped({ status, pauseReason, finishedAt, send: { waiting } }: Campaign): boolean {
   if (status === 'failed') return timestampMs(finishedAt) > Date.now() - RECENT_MS
   if (status === 'paused') return pauseReason !== 'user'
   return waiting !== undefined && !waiting.until
 }
 
-/** The e-mails that something other than a member has stopped, and those that reached nobody. */
+/** E-mails that failed recently, or whose sending something other than a member has stopped. */
 export function useStoppedCampaigns(wsId: string | null) {
   const live = useLiveQuery(
     wsId ?? '',
