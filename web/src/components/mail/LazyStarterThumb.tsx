@@ -2,7 +2,7 @@ import type { MailDocument } from '../../../../shared/mail/document/mailDocument
 import { MailThumbnail } from './MailThumbnail.tsx'
 
 interface LazyStarterThumbProps {
-  /** Makes the e-mail once somebody is about to see it. */
+  /** Called only once the thumbnail is near the viewport. */
   build: () => MailDocument
 }
 

@@ -6,18 +6,21 @@ import { useIsNear } from '../hooks/useIsNear.ts'
 import { useWidth } from '../hooks/useWidth.ts'
 import './MailThumbnail.css'
 
-/** What an e-mail is drawn for, in pixels. */
+/** The viewport width, in pixels, for which the e-mail is rendered before it is scaled down. */
 const MAIL_WIDTH = 640
 
 interface MailThumbnailProps {
-  /** An e-mail in any form, or what makes one. It has to stay the same for as long as the e-mail does. */
+  /**
+   * An e-mail in any form, or a function that returns it. Pass the same reference on every render: a new one renders
+   * the e-mail again.
+   */
   content: unknown
-  /** In pixels. Where there is less room, all of it is smaller. */
+  /** In pixels. In a narrower container, the thumbnail shrinks and keeps its proportions. */
   width?: number
   height?: number
 }
 
-/** The beginning of an e-mail, small and without effect. It costs nothing until somebody is about to see it. */
+/** A small, inert picture of the top of an e-mail, rendered only while it is near the viewport. */
 export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbnailProps) {
   const box = useRef<HTMLSpanElement>(null)
   const isNear = useIsNear(box, { leaves: true })
@@ -32,10 +35,10 @@ export function MailThumbnail({ content, width = 220, height = 150 }: MailThumbn
   )
 }
 
-/** Enough for what a small picture shows, in characters. An e-mail may go on for megabytes. */
+/** How many characters of HTML are enough for a thumbnail. An e-mail may have megabytes. */
 const MOST_MARKUP = 60_000
 
-/** Safari has a least size for letters, which no zoom goes below. */
+/** Safari has a minimum font size, which CSS `zoom` can't go below. */
 const hasLeastLetters = () => window.CSS?.supports('-webkit-hyphens', 'none') === true
 
 function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
@@ -43,7 +46,7 @@ function SmallMail({ content }: Pick<MailThumbnailProps, 'content'>) {
   const companyName = useWorkspace().current?.name
   const html = useMemo(() => drawMail(content, companyName), [content, companyName])
   const scale = width / MAIL_WIDTH
-  // Best the e-mail itself is made smaller: a smaller frame can show fine lines between its rows.
+  // Prefers CSS `zoom` inside the e-mail, because a scaled iframe can show hairlines between table rows.
   const smaller = hasLeastLetters()
     ? {
         srcDoc: html,
@@ -71,7 +74,7 @@ function drawMail(content: unknown, companyName?: string): string {
   try {
     const mail = typeof content === 'function' ? content() : content
     const { html } = renderMail(mail, { service: MAIL_SERVICE, sender: { companyName } })
-    // No server of its pictures hears where they are looked at. What a cut leaves open, the browser closes.
+    // Image hosts get no referrer. Cutting the HTML is safe: the browser closes open tags.
     return html
       .replace('<style>', '<meta name="referrer" content="no-referrer"><style>')
       .slice(0, MOST_MARKUP)

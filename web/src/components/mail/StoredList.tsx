@@ -4,13 +4,13 @@ import { WaitForServer } from '../ui/WaitForServer.tsx'
 
 interface StoredListProps<Item> {
   list: LiveQuery<Item>
-  /** What stands there when there are none. */
+  /** Shown when the list has no items. */
   empty: string
   className: string
   children: (item: Item) => ReactNode
 }
 
-/** E-mails of the workspace, whatever each of them looks like. */
+/** A live list of the workspace's e-mails or templates, with its loading and empty states. */
 export function StoredList<Item extends { id: string }>({
   list,
   empty,

@@ -11,7 +11,7 @@ const TONES: Partial<Record<CampaignState, string>> = {
   failed: 'danger',
 }
 
-/** Where an e-mail stands. One that only other programs understand shows nothing. */
+/** Shows nothing for a status that this version doesn't know. */
 export function CampaignStatusBadge({ status }: { status: CampaignState | undefined }) {
   const { t } = useT()
   if (!status) return null

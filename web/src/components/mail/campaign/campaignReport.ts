@@ -5,13 +5,13 @@ import type { T } from '../../../i18n/useT.ts'
 
 export { campaignTitle } from '../../../../../shared/mail/campaign.ts'
 
-/** Only these have numbers. One can be paused or cancelled before anybody gets it. */
+/** Whether the e-mail has a report. A paused or cancelled one may never have been sent to anybody. */
 export const hasStarted = ({ status, startedAt, counts }: Campaign): boolean =>
   status === 'sending' ||
   status === 'sent' ||
   ((status === 'paused' || status === 'cancelled') && (startedAt !== undefined || counts.total > 0))
 
-/** Until the first report is computed, the e-mail's own counts say a little. */
+/** Falls back to the e-mail's own counts until the backend has computed the first report. */
 export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'counts'>): CampaignReportStats {
   const { total, failed, delivered, hard, complained, unsubs } = counts
   return (
@@ -34,7 +34,7 @@ export function campaignReport({ report, counts }: Pick<Campaign, 'report' | 'co
 
 export const formatCount = (count = 0): string => count.toLocaleString(intlLocale())
 
-/** How often a link was opened, or why that is not told. `index`: its place among the links. */
+/** The number of clicks on a link, or a text such as "not counted". `index` is the link's position in the e-mail. */
 export function linkClicks(
   t: T,
   report: CampaignReportStats | undefined,
@@ -47,7 +47,6 @@ export function linkClicks(
   return (isCounted ? report.perLink[key] : undefined) ?? t('mail.report.notCounted')
 }
 
-/** The same as it stands beside the link. */
 export function linkClicksText(...link: Parameters<typeof linkClicks>): string {
   const clicks = linkClicks(...link)
   return typeof clicks === 'number' ? formatCount(clicks) : clicks

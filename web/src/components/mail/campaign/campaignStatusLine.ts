@@ -6,7 +6,7 @@ import { formatDateTime } from '../../../utils/time.ts'
 
 type Lines = Partial<Record<CampaignWaitReason, MessageKey>>
 
-/** Nothing goes out before something else has changed. */
+/** Reasons for waiting that have no end date, such as a suspended workspace. */
 const HELD: Lines = {
   review: 'mail.line.senderReview',
   paused: 'mail.line.senderReview',
@@ -15,7 +15,7 @@ const HELD: Lines = {
   suspended: 'mail.line.suspended',
 }
 
-/** The rest goes out from a time. */
+/** Reasons for waiting until a known time, such as a daily limit. */
 const TIMED: Lines = {
   sample: 'mail.line.sample',
   ws_daily: 'mail.line.capWait',
@@ -23,7 +23,7 @@ const TIMED: Lines = {
   wave: 'mail.line.wave',
 }
 
-/** Says how an e-mail stands, in the time of the workspace. Of a draft there is nothing to say. */
+/** Describes the progress of sending, with times in the workspace's time zone. Empty for a draft. */
 export function campaignStatusLine(t: T, campaign: Campaign, zone: string): string {
   const { status, scheduledAt, finishedAt, counts, pauseReason = 'admin', failReason } = campaign
   switch (status) {
@@ -49,7 +49,7 @@ export function campaignStatusLine(t: T, campaign: Campaign, zone: string): stri
   }
 }
 
-/** Where others go first, it begins later. */
+/** Shows the start time if sending has to wait, for example for another e-mail. */
 const beginningLine = (t: T, { send: { waiting } }: Campaign, zone: string): string =>
   waiting?.until
     ? t('mail.line.scheduled', { date: formatDateTime(waiting.until, zone) })

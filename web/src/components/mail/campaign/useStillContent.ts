@@ -2,8 +2,8 @@ import { useState } from 'react'
 import type { Campaign } from '../../../../../shared/mail/campaign.ts'
 
 /**
- * The e-mail of a record, the same object until somebody writes on it: while it goes out its record changes again and
- * again, and nobody wants it drawn anew for that.
+ * Returns the same `content` object until somebody edits the e-mail. Sending it changes its record often, and each new
+ * object would render the thumbnail again.
  */
 export function useStillContent({ content, updatedAt }: Pick<Campaign, 'content' | 'updatedAt'>): unknown {
   const at = updatedAt?.getTime()

@@ -19,14 +19,14 @@ interface MailPreviewProps {
 
 const FIRST_LOOK: PreviewLook = { device: 'desktop', isDark: false, showsImages: false, contactId: '' }
 
-/** An e-mail the way somebody will get it. */
+/** A dialog that shows an e-mail as its recipients will see it, with the name of a chosen contact filled in. */
 export function MailPreview({ wsId, content, onClose }: MailPreviewProps) {
   const { t } = useT()
   const contacts = usePreviewContacts(wsId)
   const [look, setLook] = useState(FIRST_LOOK)
   const [tab, setTab] = useState<'html' | 'text'>('html')
   const contact = contacts.find(({ id }) => id === look.contactId)
-  // Whoever has left the list is not chosen again by coming back to it.
+  // Clears the choice when the contact leaves the list, so that a contact who returns isn't selected again.
   if (look.contactId && !contact) setLook({ ...look, contactId: '' })
   const { mail, senderName } = usePreviewedMail({ wsId, content, contact })
 

@@ -4,7 +4,7 @@ import { useWidth } from '../../hooks/useWidth.ts'
 import { hidePreviewImages, stillPreviewLinks } from './previewHtml.ts'
 import './MailPreviewFrame.css'
 
-/** In pixels. Below 620 an e-mail is laid out for phones. */
+/** In pixels. E-mails switch to their phone layout below 620. */
 export const PREVIEW_WIDTHS = { desktop: 640, phone: 375 } as const
 
 export type PreviewDevice = keyof typeof PREVIEW_WIDTHS
@@ -16,7 +16,7 @@ interface MailPreviewFrameProps {
   isDark: boolean
 }
 
-/** An e-mail on somebody's screen. Nothing in it runs or leads anywhere. */
+/** An e-mail in a sandboxed iframe, without scripts or working links. */
 export function MailPreviewFrame({ html, device, showsImages, isDark }: MailPreviewFrameProps) {
   const { t } = useT()
   const [screen, width] = useWidth()
@@ -36,7 +36,7 @@ export function MailPreviewFrame({ html, device, showsImages, isDark }: MailPrev
       }
     >
       <iframe
-        // A frame that gets other contents soon after its first can stay white.
+        // Remounts the iframe for new HTML: one that gets a new `srcDoc` soon after its first can stay blank.
         key={`${device} ${shown}`}
         title={t('mail.preview.tabEmail')}
         sandbox=""

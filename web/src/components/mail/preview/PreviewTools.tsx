@@ -6,11 +6,11 @@ import { Field } from '../../forms/Field.tsx'
 import { PressedTabs } from '../../ui/PressedTabs.tsx'
 import type { PreviewDevice } from './MailPreviewFrame.tsx'
 
-/** How an e-mail is looked at. */
 export interface PreviewLook {
   device: PreviewDevice
   isDark: boolean
   showsImages: boolean
+  /** Empty if no contact is chosen. */
   contactId: string
 }
 

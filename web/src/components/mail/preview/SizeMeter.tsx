@@ -13,7 +13,7 @@ const LEVELS = [
 
 const shareOf = (bytes: number) => `${Math.min(100, Math.round((bytes / htmlErrorBytes) * 100))}%`
 
-/** How near an e-mail comes to the size at which some inboxes clip it. */
+/** Compares the size of an e-mail with the limit above which some inboxes clip it. */
 export function SizeMeter({ bytes }: { bytes: number }) {
   const { t } = useT()
   const { tone, text } = LEVELS.find(({ from }) => bytes >= from) ?? LEVELS[2]
@@ -26,7 +26,7 @@ export function SizeMeter({ bytes }: { bytes: number }) {
       <p>
         {t('mail.size.title')} <strong>{t('mail.size.kb', { kb })}</strong>
       </p>
-      {/* biome-ignore lint/a11y/useSemanticElements: no browser draws a mark into a meter of its own. */}
+      {/* biome-ignore lint/a11y/useSemanticElements: a native <meter> can't show a mark at the warning limit. */}
       <div
         className="bm-mail-size-bar"
         role="meter"

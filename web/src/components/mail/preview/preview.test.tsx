@@ -7,7 +7,7 @@ import { SizeMeter } from './SizeMeter.tsx'
 
 afterEach(cleanup)
 
-test('without pictures their words and sizes stay', () => {
+test('hiding images keeps their alt texts and sizes', () => {
   const html =
     '<p>src="a"</p><IMG alt="A cut" src="https://a.se/1.png" width="600"><img data-src="b" src="c">'
   expect(hidePreviewImages(html)).toBe(
@@ -15,7 +15,7 @@ test('without pictures their words and sizes stay', () => {
   )
 })
 
-test('links say that they are links, and lead nowhere', () => {
+test('links are disabled, but keep their role', () => {
   const html = '<a href="https://a.se" target="_blank">Book</a><abbr href="x">'
   expect(stillPreviewLinks(html)).toBe(
     '<a role="link" aria-disabled="true" target="_blank">Book</a><abbr href="x">',

@@ -1,12 +1,15 @@
-/** Whole tags: a quoted value is escaped, and holds no quote of its own. */
+/** These patterns match whole tags, because `renderMail` escapes ">" and quotes in attribute values. */
 const IMAGES = /<img\b[^>]*>/gi
 const LINKS = /<a\b[^>]*>/gi
 
-/** The way an inbox shows an e-mail whose pictures are blocked. */
+/** Empties each image's `src`, to show the e-mail like an inbox that blocks images. */
 export const hidePreviewImages = (html: string): string =>
   html.replace(IMAGES, (tag) => tag.replace(/(\ssrc=")[^"]*/i, '$1'))
 
-/** A sandbox follows no link, but complains of each press on one in the browser's console. The keyboard scrolls the body. */
+/**
+ * Removes the targets of links: the sandbox blocks them anyway, but logs an error for every click. Also makes the body
+ * focusable, so that the keyboard can scroll it.
+ */
 export const stillPreviewLinks = (html: string): string =>
   html
     .replace(LINKS, (tag) => tag.replace(/\shref="[^"]*"/i, ' role="link" aria-disabled="true"'))

@@ -19,16 +19,16 @@ interface PreviewOptions {
   contact?: PreviewContact
 }
 
-/** The e-mail as that contact gets it, with the name it comes from. */
+/** Renders an e-mail for a contact. `senderName` is the name that the inbox shows. */
 export function usePreviewedMail({ wsId, content, contact }: PreviewOptions) {
   const { t } = useT()
   const { sender, footer } = useMailFooterContext(wsId)
   const { item: stored } = useMailSender(wsId)
   const { postalAddress } = sender
-  // No e-mail goes out before the sender has one.
+  // Stands in until the sender settings have a company name. No e-mail can be sent before that.
   const workspaceName = useWorkspace().current?.name
   const companyName = sender.companyName || workspaceName
-  // By their words: every message that comes in brings the contacts anew.
+  // The memo depends on the names, not on `contact`: every incoming message creates new contact objects.
   const { firstName, lastName } = contact ?? {}
 
   const mail = useMemo(() => {

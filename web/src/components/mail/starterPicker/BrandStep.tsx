@@ -15,14 +15,14 @@ export interface FirstLook {
 interface BrandStepProps {
   wsId: string
   look: FirstLook
-  /** Missing while it is not known, or gone. */
+  /** Undefined while the logo loads, and after it was deleted. */
   logo?: Media
   onChange: (changes: Partial<FirstLook>) => void
   onSave: () => Promise<void>
   onSkip: () => void
 }
 
-/** Gives a workspace without a look its first one, so that its e-mails look like the business. */
+/** Asks for a logo and colours before the first e-mail of a workspace without a brand kit. */
 export function BrandStep({ wsId, look, logo, onChange, onSave, onSkip }: BrandStepProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

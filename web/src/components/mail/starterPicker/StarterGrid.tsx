@@ -12,16 +12,16 @@ import { LazyStarterThumb } from '../LazyStarterThumb.tsx'
 import { STARTER_ICONS } from './starterIcons.ts'
 
 interface StarterGridProps {
-  /** What the starters are made of. They are drawn anew when it is another one. */
+  /** Keep the same object while nothing changes: a new one renders every thumbnail again. */
   options: StarterOptions
-  /** The one that an e-mail is being made from. */
+  /** The starter from which a draft is being created. */
   creating?: string
-  /** An e-mail is being made, from whatever. */
+  /** Whether any draft is being created, also from an earlier e-mail or a template. */
   isBusy: boolean
   onChoose: (kind: StarterKind) => void
 }
 
-/** The ready e-mails, in the workspace's own look. */
+/** The ready-made e-mails, in the workspace's brand style. */
 export function StarterGrid({ options, creating, isBusy, onChoose }: StarterGridProps) {
   const { t } = useT()
   const starters = useMemo(

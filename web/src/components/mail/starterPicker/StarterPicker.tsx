@@ -29,7 +29,7 @@ interface StarterPickerProps {
   onClose: () => void
 }
 
-/** Begins an e-mail: from a ready one, an earlier one or a template. */
+/** Creates a draft from a ready-made e-mail, an earlier one or a template. */
 export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const { t } = useT()
   const { profile, kit: storedKit, ...brand } = useBrand(wsId)
@@ -41,7 +41,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const templates = useMailTemplates(tab === 'templates' ? wsId : null)
   const { creating, create, error } = useNewDraft(wsId, onClose)
 
-  // Nobody knows whether there is a look: the step could not save one, and would come in between later.
+  // If the brand can't be loaded, the brand step is skipped: it could not save, and would later replace the open
+  // picker.
   const isUnknown = Boolean(brand.timedOut || brand.error)
   if (isUnknown && !isSkipped) setSkipped(true)
   const lacksBrand = !isLoading && !storedKit && !isSkipped
@@ -54,7 +55,8 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
   const logoUrl = usePictureUrl(logo?.status === 'ready' ? logo : undefined)
   const starters = useStarters(wsId, { profile, kit })
 
-  // Plain data, compared by what it says: whatever else changes in the profile draws nothing anew.
+  // Serialised, so that `options` stays the same object until its contents change. Other changes of the profile then
+  // don't render every thumbnail again.
   const description = JSON.stringify({
     ...starters.options,
     logo: logoUrl && {
@@ -91,7 +93,7 @@ export function StarterPicker({ wsId, onClose }: StarterPickerProps) {
     )
   }
 
-  /** For the list whose entries have such keys. */
+  /** The state of one tab's list. `source` is the prefix of its entries in `creating`, such as "template:". */
   const progress = (source: string) => ({
     isBusy: creating !== '',
     creating: creating.startsWith(source) ? creating.slice(source.length) : undefined,

@@ -7,16 +7,16 @@ import { StoredList } from '../StoredList.tsx'
 
 interface StoredMailsProps<Item> {
   list: LiveQuery<Item>
-  /** What stands there when there are none. */
+  /** Shown when the list has no items. */
   empty: string
-  /** The id of the one that an e-mail is being made from. */
+  /** The id of the e-mail or template from which a draft is being created. */
   creating?: string
-  /** An e-mail is being made, from whatever. */
+  /** Whether any draft is being created, also from a ready-made e-mail. */
   isBusy: boolean
   onChoose: (item: Item) => void
 }
 
-/** E-mails of the workspace to begin another one with. */
+/** Earlier e-mails or templates from which a new e-mail can be created. */
 export function StoredMails<Item extends MailTemplate>({
   list,
   empty,

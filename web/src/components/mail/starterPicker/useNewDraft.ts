@@ -7,22 +7,22 @@ import { useStillHere } from '../../hooks/useStillHere.ts'
 
 export interface NewDraft {
   id: string
-  /** What it had to go without: a key below `mail.notice.`. */
+  /** What went wrong while the draft was created: a key below `mail.notice.`. */
   notice?: 'logoFailed'
 }
 
 /**
- * Makes one draft at a time, and opens it. Whoever has closed the dialog or gone on meanwhile stays where they are,
- * and hears that it is there.
+ * Creates one draft at a time, and opens it. If the member has closed the dialog or left the screen meanwhile, a
+ * notification links to the draft instead.
  */
 export function useNewDraft(wsId: string, onClose: () => void) {
   const { t } = useT()
   const navigate = useNavigate()
   const isStillHere = useStillHere()
   const { error, attempt } = useAttempt()
-  /** Names what the draft is made from. */
+  /** The source of the draft that is being created, such as "template:<id>". Empty if there is none. */
   const [creating, setCreating] = useState('')
-  // The second of two quick presses comes before the state.
+  // A ref, because the second of two quick presses comes before `creating` has changed.
   const isCreating = useRef(false)
 
   async function create(source: string, make: () => Promise<NewDraft>) {

@@ -15,7 +15,7 @@ import { prepareMailLogo } from '../../../data/mail/mailImages.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { wait } from '../../../utils/wait.ts'
 
-/** Nobody waits longer for a logo, which can be added later. */
+/** After this time the draft is created without a logo, which can be added later. */
 const LOGO_PATIENCE_MS = 8000
 
 interface Brand {
@@ -25,11 +25,11 @@ interface Brand {
 
 interface BuiltStarter {
   content: MailDocument
-  /** What it had to go without: a key below `mail.notice.`. */
+  /** What went wrong while the e-mail was built: a key below `mail.notice.`. */
   notice?: 'logoFailed'
 }
 
-/** What every ready e-mail of a workspace is made of. */
+/** Returns a function that collects the options which all starters share. */
 function useStarterOptions() {
   const { locale } = useT()
   const workspaceName = useWorkspace().current?.name ?? ''
@@ -42,7 +42,7 @@ function useStarterOptions() {
     }) satisfies StarterOptions
 }
 
-/** Makes a ready e-mail of the text alone, in the workspace's colours. */
+/** Builds a starter in the workspace's colours, without its logo. */
 export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<MailDocument> {
   const optionsFor = useStarterOptions()
   return async (kind) => {
@@ -51,7 +51,10 @@ export function useStarterContent(wsId: string): (kind: StarterKind) => Promise<
   }
 }
 
-/** The ready e-mails in a workspace's look: what they are made of, and how one is made for real. */
+/**
+ * `options` renders the previews of the starters. `build` creates a draft's content, with a copy of the logo for
+ * e-mails.
+ */
 export function useStarters(wsId: string, { profile, kit }: Brand) {
   const optionsFor = useStarterOptions()
   const options = {
