@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest'
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { ChecksPanel } from './ChecksPanel.tsx'
 
-test('each finding leads to where it can be mended', () => {
+test('a click on a finding jumps to the block or field that has the problem', () => {
   const jump = vi.fn()
   const errors = [
     { code: 'subject_missing', blockId: null },

@@ -14,14 +14,14 @@ const TONES = {
 
 interface ChecksPanelProps {
   result?: Partial<MailCheckResult>
-  /** What a block is and says, for whoever looks for it. */
+  /** Returns the type of a block and the beginning of its text. */
   nameOf: (blockId: string) => string
-  /** Leads to a block by its id, or to the field "subject" or "preheader". */
+  /** Gets the id of a block, or "subject" or "preheader". */
   onJump: (place: string) => void
   onClose: () => void
 }
 
-/** What is still wrong with the e-mail, and the way to it. */
+/** Lists the problems that `checkMail` has found. A click on one jumps to its block or field. */
 export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPanelProps) {
   const { t } = useT()
   const titleId = useId()
@@ -56,7 +56,7 @@ export function ChecksPanel({ result = {}, nameOf, onJump, onClose }: ChecksPane
   )
 }
 
-/** The focus comes to it, and goes back to where it was if it is still inside by the end. */
+/** Focuses the panel when it opens. On closing, the focus returns to where it was, if it is still in the panel. */
 function useFocusWhileOpen() {
   const panel = useRef<HTMLElement>(null)
   useLayoutEffect(() => {
@@ -110,7 +110,10 @@ function Findings({ group, issues, nameOf, onJump }: FindingsProps) {
   )
 }
 
-/** Of what people write, only the two lines above the e-mail are no block. The subject stands first. */
+/**
+ * The block or field to jump to. A placeholder or merge tag outside the blocks may be in the subject or the preheader,
+ * and the subject comes first.
+ */
 function placeOf({ code, blockId }: MailCheckIssue): string | null {
   if (blockId) return blockId
   if (code.startsWith('preheader_')) return 'preheader'

@@ -12,7 +12,7 @@ interface EditorSheetsProps {
   tier: DeviceTier
 }
 
-/** What rises from the lower edge where there is no room beside the e-mail. */
+/** The editor's bottom sheets. On desktops only the block picker is one; the rest has room beside the e-mail. */
 export function EditorSheets({ editor, campaignId, tier }: EditorSheetsProps) {
   const { t } = useT()
   const { selected, actions } = editor

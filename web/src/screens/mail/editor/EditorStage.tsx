@@ -20,7 +20,7 @@ interface EditorStageProps {
   onJump: (place: string) => void
 }
 
-/** The e-mail itself, and what lies over its corners. */
+/** The canvas, with the buttons and the checks panel that float over its corners. */
 export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, onJump }: EditorStageProps) {
   const { t } = useT()
   const { content, actions, selected, isTyping } = editor
@@ -68,7 +68,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
             return found ? blockName(t, found.block) : ''
           }}
           onJump={(place) => {
-            // There it would lie over what it leads to.
+            // On a phone, the panel would cover the block that it leads to.
             if (tier === 'phone') onCloseChecks()
             onJump(place)
           }}
@@ -83,7 +83,7 @@ export function EditorStage({ editor, writing, tier, checksOpen, onCloseChecks, 
 }
 
 interface CornerButtonProps {
-  /** The sheet that it opens. */
+  /** The sheet that the button opens, which also decides in which corner the button is. */
   corner: 'rail' | 'inspector'
   Icon: LucideIcon
   label: MessageKey

@@ -5,12 +5,12 @@ import { BlockInspector } from './inspector/BlockInspector.tsx'
 import { MailRail } from './rail/MailRail.tsx'
 import type { MailEditorState } from './useMailEditor.ts'
 
-/** What stands beside the e-mail on a wide screen, and in sheets on others. */
+/** The editor's side panels. Smaller screens show them in bottom sheets. */
 
 interface EditorRailProps {
   editor: MailEditorState
   campaignId: string
-  /** Something was taken or saved. */
+  /** Closes the sheet once a block or template was chosen, or a template saved. */
   onDone?: () => void
 }
 

@@ -9,7 +9,7 @@ import type { MailWriting } from './useMailWriting.ts'
 const { keepAsCampaign } = vi.hoisted(() => ({ keepAsCampaign: vi.fn() }))
 vi.mock('../../../data/mail/campaigns.ts', () => ({ keepAsCampaign }))
 
-test('words are let go of once the server has all of them, and a second try makes no second e-mail', async () => {
+test('local changes are discarded only once the server has them all, and a retry creates no second e-mail', async () => {
   const revert = vi.fn()
   const writing = { latest: { current: { name: 'News' } }, openText: { current: null }, revert }
   const onError = vi.fn()

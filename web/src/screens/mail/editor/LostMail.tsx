@@ -8,13 +8,13 @@ import type { MailWriting } from './useMailWriting.ts'
 
 interface LostMailProps {
   wsId: string
-  /** Why the words can't be saved where they were written. */
+  /** Why the changes can't be saved to the original e-mail. */
   reason: LostReason
   writing: MailWriting
   onError: (error: unknown) => void
 }
 
-/** Leaves it to the person what becomes of what they wrote. */
+/** Offers to keep unsaved changes as a new e-mail, or to discard them. */
 export function LostMail({ wsId, reason, writing, onError }: LostMailProps) {
   const { t } = useT()
   const keep = useKeepAsNew(writing, () => writing.openText.current?.commit())

@@ -35,10 +35,9 @@ interface MailEditorProps {
   writing: MailWriting
 }
 
-/** What lies over the editor. The AI panel may begin with a block. */
+/** The open dialog. The AI panel may open with a block to rewrite. */
 type EditorDialog = { kind: 'preview' | 'send' } | { kind: 'claude'; blockId?: string }
 
-/** The editor of one e-mail: where it is written, moved about, checked and seen as others will see it. */
 export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { t } = useT()
   const navigate = useNavigate()
@@ -48,7 +47,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   const { content, steps, actions, checks, selected, selectedId, isTyping, readNewest } = editor
   const { canvasEvents, applyContent } = actions
   const [checksOpen, setChecksOpen] = useState(false)
-  /** Somebody was about to send it, and has left for the settings that were missing. */
+  /** Survives leaving the editor: the send dialog opens again when the member comes back from the settings. */
   const left = useOutlasting<{ isSending: boolean }>(`mail/${campaignId}`)
   const [dialog, setDialog] = useState<EditorDialog | null>(left.state.isSending ? { kind: 'send' } : null)
   const Preview = useExtension('preview')
@@ -58,7 +57,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
   useWholeScreen(true)
   useAboveKeyboard(screen)
   useEditorKeys(editor.pressKey)
-  // Whoever has just taken it back to write on it: the button they pressed is gone.
+  // If a scheduled e-mail was just made a draft again, the pressed button is gone: its focus moves to the heading.
   useEffect(() => takeLostFocus(screen.current?.querySelector('h1') ?? null, document.body), [])
 
   const { current, canEdit } = useWorkspace()
@@ -76,9 +75,9 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
 
   const openSending = () =>
     attempt(async () => {
-      // Nobody writes on it any more once it is sent.
+      // Deselecting also closes the text that is being edited.
       canvasEvents.onSelect(null)
-      // What goes out is what they have seen.
+      // Waits until everything is saved, because the server sends the saved version.
       await writing.settle()
       open({ kind: 'send' })
     })
@@ -94,17 +93,17 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
     navigate(home)
   }
 
-  /** To a line above the e-mail, or to a block. */
+  /** Focuses the subject or the preheader, or shows the block with the given id. */
   function jumpTo(place: string) {
     const line = screen.current?.querySelector<HTMLElement>(`[data-line="${place}"]`)
     if (line) line.focus()
     else actions.show(place, !isPhone)
   }
 
-  // While somebody writes there, a phone has no room for more than the text and its keyboard.
+  // While somebody types, a phone has room only for the text and its keyboard.
   const isNarrow = isPhone && isTyping
   const lost = useLostReason(writing, !writing.isDraft)
-  // What has to be decided first lies under it.
+  // The notice about unsaved changes must be answered first, and the dialog would cover it.
   if (lost && dialog?.kind === 'send') setDialog(null)
 
   return (
@@ -160,7 +159,7 @@ export function MailEditor({ wsId, campaignId, writing }: MailEditorProps) {
             onCloseChecks={() => setChecksOpen(false)}
             onJump={jumpTo}
           />
-          {/* What it was asked for goes on while a phone shows the block's bar instead. */}
+          {/* Stays mounted while a phone shows the block's toolbar, so that a running AI request goes on. */}
           <div hidden={isPhone && selected !== undefined}>
             <SayBar
               wsId={wsId}

@@ -12,20 +12,20 @@ import { CampaignActions } from './sending/CampaignActions.tsx'
 import { CampaignStatusView } from './sending/CampaignStatusView.tsx'
 import { useMailWriting } from './useMailWriting.ts'
 
-/** One e-mail, whatever has become of it. */
+/** Opens a draft in the editor. Any other e-mail shows its progress or its report. */
 export function MailEditorScreen() {
   const { campaignId = '' } = useParams()
   const { current, canEdit } = useWorkspace()
   const wsId = current?.id ?? ''
   const [began, setBegan] = useState('')
   if (campaignId === 'new') return <NewMail wsId={wsId} />
-  // Whoever loses the right to write in the middle of it keeps what they wrote in sight.
+  // A member who loses the right to edit stays in the editor, where their unsaved changes are.
   if (canEdit && began !== campaignId) setBegan(campaignId)
   const Mail = canEdit || began === campaignId ? WrittenMail : ShownMail
   return <Mail key={`${wsId}/${campaignId}`} wsId={wsId} campaignId={campaignId} />
 }
 
-/** A draft opens in the editor. Whoever has it open when it becomes something else keeps what they wrote. */
+/** Shows the editor for a draft, and also for unsaved changes to an e-mail that is no longer one. */
 function WrittenMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

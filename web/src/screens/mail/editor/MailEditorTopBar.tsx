@@ -21,7 +21,7 @@ import type { DeviceTier } from './deviceTier.ts'
 
 interface MailEditorTopBarProps {
   name: string
-  /** What the e-mail goes by: without a name, its subject. */
+  /** The name, or the subject of an e-mail without one. */
   title: string
   onNameChange: (name: string) => void
   saveState: State
@@ -29,18 +29,18 @@ interface MailEditorTopBarProps {
   canRedo: boolean
   onUndo: () => void
   onRedo: () => void
-  /** How many things have to be fixed, and how many are hints. */
+  /** The number of problems that prevent sending. `warnings` counts mere hints. */
   errors: number
   warnings: number
   checksOpen: boolean
   onToggleChecks: () => void
   onBack: () => void
   backLabel: string
-  /** Missing where there is nothing to open yet. */
+  /** Undefined while the feature is not available. Its button is then disabled. */
   onPreview?: () => void
   onDraft?: () => void
   onContinue?: () => unknown
-  /** Something written here is not in the e-mail yet, and has to be decided on first. */
+  /** Unsaved changes need a decision before the e-mail can go on. */
   isHeld: boolean
   tier: DeviceTier
 }
@@ -124,14 +124,14 @@ interface BarButtonProps {
   icon: ReactNode
   label: string
   isNamed: boolean
-  /** For whoever hears it, where the label says too little. */
+  /** The accessible name, if the label alone says too little. */
   name?: string
   title?: string
   isPressed?: boolean
   onClick?: () => void
 }
 
-/** Its text goes where there is too little room for it. */
+/** A button that shows its label only if `isNamed`, and otherwise just the icon. */
 const BarButton = ({
   icon,
   label,
@@ -161,7 +161,7 @@ const SAVE_TEXTS = {
   kept: 'editing.savedHere',
 } as const
 
-/** Where there is little room, only what its writer has to know. */
+/** On smaller screens, only a failure and changes that are stored only locally are shown. */
 function SaveState({ state, isWide }: { state: State; isWide: boolean }) {
   const { t } = useT()
   if (state === 'failed') {
@@ -189,7 +189,7 @@ interface MailNameProps {
 function MailName({ name, title, onChange }: MailNameProps) {
   const { t } = useT()
   const [isOpen, setIsOpen] = useState(false)
-  /** Closed by a key: the focus stays with the name. */
+  /** Whether Enter or Escape has closed the field, so that the button gets the focus back. */
   const [isLeftByKey, setLeftByKey] = useState(false)
   const { text, setText } = useSettledText(name, cleanCampaignName, onChange)
   const placeholder = t('mail.editor.namePlaceholder')
@@ -199,7 +199,7 @@ function MailName({ name, title, onChange }: MailNameProps) {
       <button
         type="button"
         className="bm-mail-name"
-        // biome-ignore lint/a11y/noAutofocus: it takes the place of the field that had the focus.
+        // biome-ignore lint/a11y/noAutofocus: the button replaces the field that had the focus.
         autoFocus={isLeftByKey}
         title={title || placeholder}
         onClick={() => setIsOpen(true)}
@@ -219,7 +219,7 @@ function MailName({ name, title, onChange }: MailNameProps) {
   return (
     <input
       className="bm-input bm-mail-name"
-      // biome-ignore lint/a11y/noAutofocus: it takes the place of the button that was just pressed.
+      // biome-ignore lint/a11y/noAutofocus: the field replaces the button that was just pressed.
       autoFocus
       maxLength={CAMPAIGN_NAME_MAX}
       aria-label={t('mail.editor.name')}

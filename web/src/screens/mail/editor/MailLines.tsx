@@ -12,7 +12,7 @@ interface MailLinesProps extends Record<MailLine, string> {
   onChange: (line: MailLine, text: string) => void
 }
 
-/** What an inbox shows of the e-mail. */
+/** The subject and the preheader, which an inbox shows before the e-mail is opened. */
 export const MailLines = ({ onChange, ...lines }: MailLinesProps) => (
   <div className="bm-mail-lines">
     {LINES.map((line) => (

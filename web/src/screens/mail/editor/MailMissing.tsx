@@ -4,11 +4,11 @@ import { useT } from '../../../i18n/useT.ts'
 interface MailMissingProps {
   wsId: string
   reason: string
-  /** Where another try may help. */
+  /** Undefined if a retry can't help. */
   onRetry?: () => void
 }
 
-/** In place of an e-mail that can't be shown. */
+/** Shown instead of an e-mail that can't be loaded. */
 export function MailMissing({ wsId, ...missing }: MailMissingProps) {
   const { t } = useT()
   return <RecordMissing list={{ path: `/w/${wsId}/mail`, label: t('mail.editor.back') }} {...missing} />

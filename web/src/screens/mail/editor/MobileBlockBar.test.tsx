@@ -5,7 +5,7 @@ import { newMailBlock } from '../../../../../shared/mail/document/blockChanges.t
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { MobileBlockBar } from './MobileBlockBar.tsx'
 
-test('the bar of a block has what the block can do', () => {
+test('the toolbar of a block has the actions for its type', () => {
   const move = vi.fn()
   const remove = vi.fn()
   const others = { onEdit: vi.fn(), onStyle: vi.fn(), onDuplicate: vi.fn(), onRewrite: vi.fn() }
@@ -29,7 +29,7 @@ test('the bar of a block has what the block can do', () => {
 
   fireEvent.click(screen.getByText('Move up'))
   expect(move).not.toHaveBeenCalled()
-  // Two quick presses move it twice, but delete one block.
+  // A double press moves the block twice, but deletes only once.
   for (const detail of [1, 2]) {
     fireEvent.click(screen.getByText('Move down'), { detail })
     fireEvent.click(screen.getByText('Delete'), { detail })

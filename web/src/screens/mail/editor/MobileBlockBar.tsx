@@ -23,12 +23,12 @@ interface Tool {
   Icon: LucideIcon
   isOff?: boolean
   isDanger?: boolean
-  /** Each press counts, however quickly they come. */
+  /** Whether the second press of a double press counts too. */
   repeats?: boolean
   onPress: () => void
 }
 
-/** What a phone offers for the selected block. */
+/** The toolbar for the selected block on phones. */
 export function MobileBlockBar({ block, ...props }: MobileBlockBarProps) {
   const { t } = useT()
   if (!block) return null
@@ -40,7 +40,7 @@ export function MobileBlockBar({ block, ...props }: MobileBlockBarProps) {
           key={text}
           type="button"
           className={isDanger ? 'bm-mail-block-danger' : undefined}
-          // A disabled button would lose the focus of whoever has just moved the block to the end.
+          // A button that becomes disabled would lose the focus, for example when the block reaches the end.
           aria-disabled={isOff || undefined}
           onClick={({ detail }) => !isOff && (repeats || detail < 2) && onPress()}
         >

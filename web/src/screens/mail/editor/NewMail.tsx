@@ -9,7 +9,7 @@ import { createCampaign } from '../../../data/mail/campaigns.ts'
 import { useT } from '../../../i18n/useT.ts'
 import { MailMissing } from './MailMissing.tsx'
 
-/** Makes one draft, and goes on to it. Whoever only looks gets none. */
+/** Creates an empty draft and opens it. Members who may not edit go to the list instead. */
 export function NewMail({ wsId }: { wsId: string }) {
   const { t, locale } = useT()
   const { canEdit } = useWorkspace()
@@ -31,7 +31,7 @@ export function NewMail({ wsId }: { wsId: string }) {
     })
   }, [wsId, locale, attempt, navigate, isStillHere])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies(begin): once, and again only when somebody asks for it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(begin): runs once. A retry needs a press on the button.
   useEffect(() => {
     if (canEdit) begin()
   }, [canEdit])

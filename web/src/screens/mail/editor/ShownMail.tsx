@@ -17,7 +17,7 @@ export interface MailProps {
   campaignId: string
 }
 
-/** An e-mail for whoever may not write on it: a draft as people will get it, and of any other how it goes. */
+/** An e-mail for members who may not edit it: the preview of a draft, or the progress of any other e-mail. */
 export function ShownMail({ wsId, campaignId }: MailProps) {
   const { t } = useT()
   const { item: mail, error, timedOut } = useCampaign(wsId, campaignId)

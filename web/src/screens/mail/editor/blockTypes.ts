@@ -37,10 +37,9 @@ export const BLOCK_ICONS: Record<MailBlockType, LucideIcon> = {
 
 export const THREE_COLUMNS_ICON = Columns3
 
-/** What people call a block of the type. */
 export const blockLabel = (t: T, type: MailBlockType): string => t(`mail.block.${type}`)
 
-/** For whoever can't see it: what it is, and what it says. */
+/** The accessible name of a block: its type and the beginning of its text. */
 export function blockName(t: T, block: MailBlock): string {
   const words = blockSnippet(block) || labelOf(block) || (isPictureBlock(block) && block.alt)
   const shown = words && words.length >= SNIPPET_LENGTH ? `${words}…` : words

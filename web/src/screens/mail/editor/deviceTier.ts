@@ -1,7 +1,7 @@
 import { isNativeApp } from '../../../services/nativeBridge.ts'
 import { useMediaQuery } from '../../../utils/useMediaQuery.ts'
 
-/** How much room the editor has: for its columns, for the canvas alone, or for a phone's. */
+/** The editor's layout: side panels on desktops, only the canvas on tablets, and a toolbar at the bottom on phones. */
 export type DeviceTier = 'phone' | 'tablet' | 'desktop'
 
 export function useDeviceTier(): DeviceTier {

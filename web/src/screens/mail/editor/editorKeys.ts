@@ -1,7 +1,7 @@
 import { flushSync } from 'react-dom'
 import { hasOpenDialog } from '../../../components/dialogs/useFocusTrap.ts'
 
-/** What the editor's keys do. Those about a block do nothing where none is selected. */
+/** The actions of keyboard shortcuts. Those in `selected` need a selected block. */
 export interface KeyActions {
   undo: () => void
   redo: () => void
@@ -10,14 +10,14 @@ export interface KeyActions {
     duplicate: () => void
     move: (direction: 'up' | 'down') => void
     remove: () => void
-    /** Opens its text, if it has one. */
+    /** Edits the block's text. Undefined for blocks without text. */
     write?: () => void
   }
 }
 
 const TYPING_TARGETS = 'input, textarea, select, [contenteditable="true"]'
 
-/** Whether somebody is writing there. The element may be of a frame's document. */
+/** Also works for elements in an iframe, for which `instanceof` would fail. */
 export const isTypingTarget = (target: EventTarget | null): boolean =>
   Boolean((target as Partial<Element> | null)?.closest?.(TYPING_TARGETS))
 
@@ -31,7 +31,7 @@ export function pressEditorKey(
   if (event.defaultPrevented || isTypingTarget(event.target) || hasOpenDialog()) return
   const action = actionOf(event)
   if (event.key === 'Escape') selectNothing()
-  // The letter itself arrives where the caret is by then.
+  // `flushSync` opens the text before the browser inserts the letter, which then lands in the text.
   else if (selected?.write && isLetter(event)) flushSync(selected.write)
   else if (action) {
     event.preventDefault()

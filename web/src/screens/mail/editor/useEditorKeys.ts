@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 
-/** Hears the keys of the page. Those of the canvas belong to its own document. */
+/** Listens to keys of the page. Those of the canvas go to its own iframe. */
 export function useEditorKeys(onKey: (event: KeyboardEvent) => void): void {
   const hear = useEffectEvent(onKey)
   useEffect(() => {

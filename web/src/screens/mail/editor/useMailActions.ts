@@ -28,13 +28,13 @@ import type { CanvasEvents } from './canvas/canvasContext.ts'
 import type { Reveal } from './canvas/MailCanvas.tsx'
 import type { useMailSteps } from './useMailSteps.ts'
 
-/** What takes the place of a menu where there is little room. */
+/** What the open bottom sheet shows. */
 export type EditorSheet =
   { kind: 'rail' | 'inspector' } | { kind: 'picker'; target: BlockPosition; leafOnly: boolean }
 
 type Steps = ReturnType<typeof useMailSteps>
 
-/** Everything that people do with the blocks of the open e-mail. */
+/** The selection, and all actions on the blocks of the open e-mail. */
 export function useMailActions({ commitContent, commitText }: Steps, read: () => MailBlock[]) {
   const { t } = useT()
   const [selectedId, setSelectedId] = useState<string | null>(null)
@@ -43,7 +43,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
   const [reveal, setReveal] = useState<Reveal | null>(null)
   const [said, setSaid] = useState('')
 
-  /** False when nothing came of it, as where a list is full. */
+  /** Returns false if nothing has changed, for example because the list is full. */
   function changeBlocks(change: (blocks: MailBlock[]) => MailBlock[]): boolean {
     const before = read()
     commitContent((content) => {
@@ -53,7 +53,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     return read() !== before
   }
 
-  /** A block more, where there is room for it. */
+  /** Adds a block, or notifies the member that there is no room for another one. */
   function add(change: (blocks: MailBlock[]) => MailBlock[], isInColumn: boolean): boolean {
     if (changeBlocks(change)) return true
     const [key, n] = isInColumn
@@ -74,7 +74,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     setEditingId(id)
   }
 
-  /** Selects a block, and shows where it stands. */
+  /** Selects a block and scrolls to it. */
   function show(id: string, isLow?: boolean) {
     select(id)
     setReveal({ id, isLow })
@@ -90,14 +90,14 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     if (changeBlocks((blocks) => patchMailBlock(blocks, id, () => block))) show(block.id)
   }
 
-  /** An empty text at the end was only a place to begin. */
+  /** Adds a block at the end. An empty text there is only a placeholder, and is replaced. */
   function append(type: MailBlockType) {
     const last = read().at(-1)
     if (last?.type === 'text' && !last.pad && !last.bg && !blockToMarkup(last)) replace(last.id, type)
     else insert(type, { index: read().length })
   }
 
-  /** Whoever works with the keyboard goes on with the block that takes its place. */
+  /** Deletes a block, and focuses the one that takes its place. */
   function remove(id: string) {
     const found = findMailBlock(read(), id)
     if (!found) return
@@ -114,7 +114,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     if (changeBlocks((blocks) => moveMailBlock(blocks, id, direction))) tellPlace(id)
   }
 
-  /** For whoever can't see where the block has gone. */
+  /** Announces the new position of a block to screen readers. */
   function tellPlace(id: string) {
     const found = findMailBlock(read(), id)
     if (!found) return
@@ -130,7 +130,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     if (copy) tellPlace(copy.id)
   }
 
-  /** The whole e-mail. `isOther`: it takes the place of the open one, and is read from its beginning. */
+  /** Replaces the whole content. `isOther` means that it is a different e-mail, which is then shown from the top. */
   function applyContent(value: unknown, isOther = false) {
     commitContent(() => normalizeMail(value))
     select(null)
@@ -171,7 +171,7 @@ export function useMailActions({ commitContent, commitText }: Steps, read: () =>
     setSheet,
     canvasEvents,
     append,
-    /** What the inspector changes of a block. */
+    /** Applies changed settings from the inspector to a block. */
     patch(id: string, fields: object) {
       const isInColumn = Boolean(findMailBlock(read(), id)?.parentId)
       const change = (block: MailBlock) =>

@@ -7,25 +7,25 @@ import { notify } from '../../../services/notices.ts'
 import type { useMailActions } from './useMailActions.ts'
 import type { useMailSteps } from './useMailSteps.ts'
 
-/** What the AI makes of the open e-mail, and the way back from it. */
+/** Applies the AI's answers to the open e-mail, and undoes them. */
 export function useMailAnswer(
   steps: ReturnType<typeof useMailSteps>,
   { editingId, applyContent }: Pick<ReturnType<typeof useMailActions>, 'editingId' | 'applyContent'>,
   readNewest: () => MailDocument,
 ) {
   const { t } = useT()
-  /** The e-mail around the last answer, and how many steps there were with it. */
+  /** The e-mail before and after the last answer, and how many steps had been taken by then. */
   const answer = useRef<{ before: MailDocument; after: MailDocument; count: number }>(null)
 
   return {
     applyAnswer(value: MailDocument) {
       const before = readNewest()
-      // Whoever writes on meanwhile keeps their place.
+      // `applyContent` would close the text that the member is editing.
       if (editingId) steps.commitContent(() => normalizeMail(value))
       else applyContent(value)
       answer.current = { before, after: readNewest(), count: steps.count() }
     },
-    /** Takes back what the AI did, and nothing that was written since. */
+    /** Undoes the last answer, but keeps all changes made since. */
     undoAnswer() {
       if (!answer.current) return
       const { before, after, count } = answer.current

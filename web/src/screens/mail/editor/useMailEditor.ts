@@ -16,12 +16,12 @@ const CHECK_AFTER_MS = 300
 
 export type MailEditorState = ReturnType<typeof useMailEditor>
 
-/** The selected block, and how many stand in its list. */
+/** The selected block, and how many blocks its list contains. */
 export interface SelectedBlock extends BlockLocation {
   count: number
 }
 
-/** One open e-mail: what it holds, what is selected in it, and all that can be done with it. */
+/** The state and all actions of the editor for one e-mail. */
 export function useMailEditor(wsId: string, writing: MailWriting) {
   const { edit, latest, openText } = writing
   const { content } = edit
@@ -38,13 +38,13 @@ export function useMailEditor(wsId: string, writing: MailWriting) {
   )
   const selectedId = selected?.block.id ?? null
 
-  /** With what is being typed at this moment. */
+  /** Returns the e-mail including the text that is being typed. */
   function readNewest(): MailDocument {
     openText.current?.commit()
     return latest.current.content
   }
 
-  /** The blocks that the AI has changed just now. */
+  /** The blocks to highlight, because the AI has just changed them. */
   const [changedIds, setChangedIds] = useState<ReadonlySet<string> | null>(null)
 
   return {
@@ -87,7 +87,10 @@ function selectedIn(blocks: MailBlock[], id: string | null): SelectedBlock | und
   return { ...found, count: list?.length ?? 0 }
 }
 
-/** No e-mail goes out before its sender has a name: until then it is the workspace's. */
+/**
+ * The footer with the workspace's name, until the sender settings have a company name. No e-mail can be sent before
+ * that.
+ */
 function useFooter(wsId: string) {
   const context = useMailFooterContext(wsId)
   const workspaceName = useWorkspace().current?.name

@@ -20,7 +20,7 @@ const START = normalizeMail({
   blocks: ['Ett', 'Två'].map((t, index) => ({ id: `text${index}`, type: 'text', paras: [[{ t }]] })),
 })
 
-/** The steps and actions of an e-mail that lies in memory alone. */
+/** The undo steps and the actions of an e-mail that exists only in memory. */
 function useEditor() {
   const [edit, show] = useState<MailEdit>({ name: '', content: START })
   const latest = useRef(edit)
@@ -50,10 +50,10 @@ const words = ({ content }: ReturnType<typeof useEditor>) =>
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'] }))
 
-test('what is typed in an open text is neither written over nor writes over anything', () => {
+test('text that is being typed is committed before any other change, and neither overwrites the other', () => {
   const editor = open()
   const { canvasEvents } = editor.current.actions
-  /** As the open text does, once for what was typed. */
+  /** Simulates typing in an open text, which commits its value only once. */
   const type = (t: string) => {
     let isPending = true
     editor.current.openText.current = {
@@ -84,7 +84,7 @@ test('what is typed in an open text is neither written over nor writes over anyt
   expect([words(editor.current), editor.current.steps.canRedo]).toEqual(['Ett,Två', true])
 })
 
-test('a run of changes in the inspector is one step, and what others write is none', () => {
+test('quick changes in the inspector are one undo step, and changes by others are none', () => {
   const editor = open()
   const align = (id: string, value: string) => act(() => editor.current.actions.patch(id, { align: value }))
   const looks = () => editor.current.content.blocks.map((block) => 'align' in block && block.align)
@@ -115,12 +115,12 @@ test('a run of changes in the inspector is one step, and what others write is no
   expect([looks(), words(editor.current)]).toEqual([['center', 'left'], 'Ett,Tre'])
 })
 
-test('an answer of the AI that is taken back after it was saved is gone for good', () => {
+test('an AI answer that was undone after a save is not restored by the next undo', () => {
   const editor = open()
   const [, second] = START.blocks
   act(() => editor.current.actions.canvasEvents.onDelete('text1'))
   act(() => editor.current.applyAnswer({ ...START, blocks: second ? [second] : [] }))
-  // The server gives the e-mail back as a new object.
+  // After a save, the e-mail comes back from the server as a new object.
   act(() => editor.current.setEdit((held) => structuredClone(held)))
   act(() => editor.current.undoAnswer())
   expect(words(editor.current)).toBe('Ett')
@@ -128,7 +128,7 @@ test('an answer of the AI that is taken back after it was saved is gone for good
   expect([words(editor.current), editor.current.steps.canUndo]).toEqual(['Ett,Två', false])
 })
 
-test('a block that finds no room selects nothing, and one that does is shown', () => {
+test('a block that can’t be inserted leaves the selection alone, and an inserted one is selected', () => {
   const editor = open()
   const insert = (parentId: string | null) =>
     act(() => editor.current.actions.canvasEvents.onInsert('heading', { index: 1, parentId, colIndex: 0 }))
@@ -140,7 +140,7 @@ test('a block that finds no room selects nothing, and one that does is shown', (
   expect(editor.current.actions.selectedId).toBe(editor.current.content.blocks[1]?.id)
 })
 
-test('only an empty text gives its place to what is added at the end', () => {
+test('a block that is added at the end replaces only an empty text', () => {
   const editor = open()
   const types = () => editor.current.content.blocks.map(({ type }) => type).join()
   const write = (...runs: MailRun[]) =>
@@ -154,7 +154,7 @@ test('only an empty text gives its place to what is added at the end', () => {
   expect(types()).toBe('text,divider')
 })
 
-test('a picture of the library gets its address, also again after each step back', async () => {
+test('a picture from the media library gets its URL, also after an undo', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   prepareMailImage.mockImplementation(async (_, mediaId) => {
     if (mediaId === 'gone') throw new Error('no')

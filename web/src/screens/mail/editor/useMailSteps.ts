@@ -10,14 +10,16 @@ export type MailChange = (content: MailDocument) => MailDocument
 
 const read = (snapshot: string) => JSON.parse(snapshot) as MailDocument
 
-/** Undo and redo in an open e-mail: its changes, and the way back through them. */
+/** Records the member's changes to the open e-mail, for undo and redo. */
 export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
   const [history] = useState(() => new EditHistory(JSON.stringify(latest.current.content), HISTORY_LIMIT))
   const [steps, setSteps] = useState({ canUndo: false, canRedo: false })
-  /** What the last step has made, as long as nobody else has changed it. */
+  /**
+   * The content after the member's last step. If the newest content is another object, somebody else has changed it.
+   */
   const own = useRef<MailDocument | null>(latest.current.content)
   const taken = useRef(0)
-  /** What others had made of it before a step: such a snapshot is no step of this person. */
+  /** Snapshots of changes by others. Undo and redo skip them. */
   const [foreign] = useState(() => new Set<string>())
 
   function show(content: MailDocument) {
@@ -29,7 +31,7 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
     )
   }
 
-  /** `joins`: it goes on with the change just before it, as typing in a field does. */
+  /** `joins` adds the change to the previous step, so that typing in a field becomes a single step. */
   function record(change: MailChange, joins = false) {
     const before = latest.current.content
     const content = change(before)
@@ -44,13 +46,13 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
     show(content)
   }
 
-  /** What is typed in an open text comes first: nothing writes over it, nor does it write over anything later. */
+  /** Commits the open text first, so that neither change overwrites the other. */
   function commitContent(change: MailChange, { merge = false } = {}) {
     openText.current?.commit()
     record(change, merge)
   }
 
-  /** Takes one step of one's own. What others have changed since stays. */
+  /** Undoes or redoes one step of the member, and keeps what others have changed since. */
   function go(isForward: boolean) {
     openText.current?.commit()
     taken.current++
@@ -59,14 +61,14 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
     let to = step()
     const now = latest.current.content
     let isOwn = now === own.current
-    // The step from somebody else's version, or to it, is theirs.
+    // A step from or to a version by somebody else isn't the member's.
     while (to !== undefined && foreign.has(isForward ? to : from)) {
       from = to
       to = step()
       isOwn = false
     }
     if (to === undefined) show(now)
-    // Where others have written on since, theirs stays.
+    // If others have changed the e-mail since, the step is merged into their version.
     else show(isOwn ? read(to) : mergeMail(read(from), read(to), now, 'theirs').content)
     if (!isOwn) own.current = null
   }
@@ -74,9 +76,11 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
   return {
     ...steps,
     commitContent,
-    /** What an open text gives. */
+    /** Records the text of a block that is being edited. */
     commitText: (change: MailChange) => record(change),
-    /** What belongs to no step, and comes again after each. */
+    /**
+     * Applies a change that is no undo step, such as the URL of a picture. Undo may remove it, so it is applied again.
+     */
     fill(change: MailChange) {
       const content = change(latest.current.content)
       if (content === latest.current.content) return
@@ -84,7 +88,7 @@ export function useMailSteps({ latest, setEdit, openText }: MailWriting) {
       show(content)
       if (!isOwn) own.current = null
     },
-    /** How many there have been, those back included. What others write is none, nor is a save. */
+    /** How many steps the member has taken, including undo and redo. Saves and changes by others don't count. */
     count: () => taken.current,
     undo: () => go(false),
     redo: () => go(true),

@@ -4,11 +4,11 @@ import { type Campaign, normalizeCampaign } from '../../../../../shared/mail/cam
 import { LocaleProvider } from '../../../i18n/LocaleProvider.tsx'
 import { useMailWriting } from './useMailWriting.ts'
 
-/** A server with one e-mail, whose news reach the page when the test says so. */
+/** A fake server with one e-mail. The test calls `tell` to deliver a snapshot to the live listener. */
 const server = vi.hoisted(() => ({
   subject: 'Ett',
   clock: 0,
-  /** What a request waits for. */
+  /** The next save waits for this promise. */
   line: undefined as Promise<void> | undefined,
   tell: undefined as ((campaign: object, flags: object) => void) | undefined,
 }))
@@ -58,7 +58,7 @@ async function open() {
   return { result, unmount, write, subject: () => result.current.edit.content.subject }
 }
 
-test('late news of an own save bring nothing back that was taken back since', async () => {
+test('a late snapshot of an own save does not restore text that was deleted since', async () => {
   const { result, write, subject } = await open()
   write('Ett FEL')
   await act(() => result.current.flush())
@@ -73,7 +73,7 @@ test('late news of an own save bring nothing back that was taken back since', as
   expect(subject()).toBe('Två')
 })
 
-test('a save that takes long is over before the next begins', async () => {
+test('a save waits until the previous one is done', async () => {
   const { result, write } = await open()
   let goOn = () => {}
   server.line = new Promise((resolve) => {

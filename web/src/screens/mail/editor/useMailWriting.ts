@@ -5,10 +5,10 @@ import type { OpenText } from './text/useTextView.ts'
 
 export type MailWriting = ReturnType<typeof useMailWriting>
 
-/** One e-mail as it is being written. */
+/** Loads an e-mail and saves it while it is edited. */
 export function useMailWriting(wsId: string, uid: string, campaignId: string, canEdit: boolean) {
   const openText: RefObject<OpenText | null> = useRef(null)
-  /** Somebody has the caret in a text: nothing takes it away from under them. */
+  /** Whether the caret is in a text. The editor then stays open, even if the e-mail is deleted or no longer a draft. */
   const [isTyping, setTyping] = useState(false)
   const { record: campaign, ...written } = useSharedEdit({
     records: SHARED_MAILS,

@@ -5,8 +5,8 @@ import { prepareMailImage } from '../../../data/mail/mailImages.ts'
 import type { MailChange } from './useMailSteps.ts'
 
 /**
- * The AI, the agent and older steps name pictures of the library whose address in e-mails is not known yet: the open
- * e-mail asks for it. Where none can be had, the picture's place stays empty, and the checks say so.
+ * Adds the URLs of pictures from the media library. The AI, connected agents and older undo steps give only their ids.
+ * A picture whose URL can't be found stays empty, and the checks report it.
  */
 export function useMissingPictures(wsId: string, content: MailDocument, fill: (change: MailChange) => void) {
   const addresses = useRef(new Map<string, string | null>())

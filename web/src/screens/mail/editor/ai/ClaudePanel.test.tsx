@@ -53,7 +53,7 @@ afterEach(cleanup)
 const BRIEF = 'What is this email about?'
 const heading = (t: string, id = 'head') => ({ type: 'heading', id, runs: [{ t }] })
 
-test('a draft replaces an empty e-mail at once, and another one after a question', async () => {
+test('a draft replaces an empty e-mail at once, and one with blocks after a confirmation', async () => {
   operations.aiDraftMail.mockResolvedValue({
     content: { subject: 'Soup', blocks: [heading('Soup')] },
     rationale: 'Short and warm.',
@@ -84,7 +84,7 @@ test('a draft replaces an empty e-mail at once, and another one after a question
   expect(screen.getByLabelText<HTMLTextAreaElement>(BRIEF).value).toBe('Soup day')
 })
 
-test('what was typed outlives a failure and the dialog', async () => {
+test('the typed brief survives a failure and closing the dialog', async () => {
   operations.aiDraftMail.mockRejectedValueOnce(new Error('The AI is used up.')).mockResolvedValueOnce({})
   const { unmount } = render(<Editor start={{}} />)
   type(BRIEF, 'Soup day')
@@ -97,7 +97,7 @@ test('what was typed outlives a failure and the dialog', async () => {
   expect(screen.getByLabelText<HTMLTextAreaElement>(BRIEF).value).toBe('Soup day')
 })
 
-test('a rewritten text takes the place of the old one, unless somebody has changed that', async () => {
+test('a rewritten text replaces the old one, unless that was changed meanwhile', async () => {
   operations.aiRewriteMailText.mockResolvedValue({ text: '**Soup**\n\ntoday' })
   const columnsWith = (text: string) => ({
     type: 'columns',
@@ -105,7 +105,7 @@ test('a rewritten text takes the place of the old one, unless somebody has chang
     cols: [{ blocks: [heading(text, 'inner')] }],
   })
   render(<Editor start={{ blocks: [heading(''), columnsWith('Soup it is')] }} blockId="inner" />)
-  // The tab and the action have one name.
+  // The tab and the button have the same name.
   const rewrite = () =>
     act(async () => void fireEvent.click(screen.getAllByRole('button', { name: 'Rewrite' })[1] as Element))
   await press('Translate to Swedish')
@@ -138,7 +138,7 @@ test('a rewritten text takes the place of the old one, unless somebody has chang
   expect(screen.getByText('Add a heading or a text block first.')).toBeTruthy()
 })
 
-test('subject ideas come from the brief, or else from the e-mail, and change nothing but the subject', async () => {
+test('subject ideas are based on the brief, or else on the e-mail, and change only the subject and the preheader', async () => {
   operations.aiSubjectIdeas.mockResolvedValue({ ideas: [{ subject: 'Soup!' }, { preheader: 'x' }, null] })
   render(<Editor start={{ preheader: 'old' }} />)
   await press('Subject ideas')

@@ -13,22 +13,22 @@ import { SubjectsTab } from './SubjectsTab.tsx'
 import './ClaudePanel.css'
 
 interface ClaudePanelProps extends Omit<AiTabProps, 't' | 'onApply'> {
-  /** `isOther`: it is another e-mail than before. */
+  /** `isOther` is true if a new draft replaces the content, or is added to it. */
   onApply: (mail: MailDocument, isOther: boolean) => void
   onClose: () => void
-  /** The text to rewrite. */
+  /** The block whose text is to be rewritten. Opens the panel with that tab. */
   initialBlockId?: string
 }
 
 const TABS = { draft: DraftTab, rewrite: RewriteTab, subjects: SubjectsTab }
 
-/** Has an e-mail, a text of it or its subject written. */
+/** Writes a draft, rewrites a text or suggests subjects by AI. */
 export function ClaudePanel({ onClose, initialBlockId, onApply, ...tab }: ClaudePanelProps) {
   const { t } = useT()
   const [shown, setShown] = useState<ClaudePanelTab>(initialBlockId ? 'rewrite' : 'draft')
   const Tab = TABS[shown]
 
-  /** The panel stays, and lies over what has changed. */
+  /** The panel stays open and covers the change, so a notification confirms it. */
   function apply(mail: MailDocument) {
     onApply(mail, shown === 'draft')
     notify({ name: t('mail.editor.ai.applied'), isGood: true })

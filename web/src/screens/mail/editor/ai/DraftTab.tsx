@@ -24,7 +24,7 @@ const EMPTY = { brief: '', goal: '', language: '', links: '', usePosts: true }
 const linksIn = (text: string): string[] =>
   text.split('\n').map(wholeAddress).filter(Boolean).slice(0, MOST_LINKS)
 
-/** Has a whole e-mail written. */
+/** Writes a whole e-mail from a brief. */
 export function DraftTab({ t, wsId, content, onApply }: AiTabProps) {
   const { fields, change, forget } = useKeptFields(`mailBrief.${wsId}`, EMPTY)
   const { answer, error, fail, ask, drop } = useAsked<DraftAnswer>()

@@ -22,7 +22,7 @@ import { showAnswer, useAsked } from './useAsked.ts'
 
 interface Rewritten {
   blockId: string
-  /** What the block said when it was sent. */
+  /** The block's text when the request was sent. */
   before: string
   paras: MailParagraph[]
   costUsd?: number
@@ -32,7 +32,7 @@ interface RewriteTabProps extends AiTabProps {
   initialBlockId?: string
 }
 
-/** Has the text of one block rewritten or translated. */
+/** Rewrites or translates the text of one block. */
 export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: RewriteTabProps) {
   const blocks = walkMailBlocks(content)
     .map(([block]) => block)
@@ -51,7 +51,7 @@ export function RewriteTab({ t, wsId, content, onApply, initialBlockId }: Rewrit
       return { blockId: chosen.id, before, paras: parseMailText(text), costUsd }
     })
 
-  /** Others may write on the same e-mail. */
+  /** Fails if the block was changed or deleted since the request, for example by a colleague. */
   function apply({ blockId, before, paras }: Rewritten) {
     const block = findMailBlock(content.blocks, blockId)?.block
     if (!block) throw i18nError('mail.editor.ai.blockGone', 'The block is gone')

@@ -7,7 +7,7 @@ import {
 
 const inOrder = <Item,>(items: Item[], draw: (item: Item) => ReactNode) =>
   items.map((item, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a piece of text is its place.
+    // biome-ignore lint/suspicious/noArrayIndexKey: pieces of text have no id, and never move.
     <Fragment key={place}>{draw(item)}</Fragment>
   ))
 
@@ -19,7 +19,7 @@ function drawRun(run: MailRun): ReactNode {
   return run.href ? <u title={run.href}>{text}</u> : text
 }
 
-/** A text as it will stand in the e-mail. */
+/** The answer with its formatting, as the e-mail will show it. */
 export const RewrittenText = ({ paras }: { paras: MailParagraph[] }) => (
   <div className="bm-claude-text">
     {inOrder(paras, (paragraph) => {

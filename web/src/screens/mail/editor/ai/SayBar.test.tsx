@@ -65,7 +65,7 @@ beforeEach(() => {
 })
 afterEach(cleanup)
 
-test('an answer changes the e-mail of then, and can be kept or undone', async () => {
+test('an answer is merged into the newest version of the e-mail, and can be undone', async () => {
   render(<Editor />)
   await say('  louder ')
   expect(operations.aiEditMail).toHaveBeenCalledWith({
@@ -75,7 +75,7 @@ test('an answer changes the e-mail of then, and can be kept or undone', async ()
     selectedBlockId: 'but1',
   })
   act(() => write(mailOf('mine', 'two')))
-  // One wish at a time.
+  // A second request is ignored while the first one runs.
   await press('Warmer tone')
   expect(operations.aiEditMail).toHaveBeenCalledOnce()
   await answer({ changed: ['but1', 'theme'], content: mailOf('one', 'TWO'), summary: 'Louder now.' })
@@ -95,7 +95,7 @@ test.each([
   ['only words', 'what?', 'Nothing was changed.', ['one', 'two']],
   ['a change without the e-mail', { changed: ['but1'] }, 'Nothing was changed.', ['one', 'two']],
   ['a change outside the blocks', { changed: ['meta'], content: mailOf('x') }, 'Done.', ['x']],
-])('an answer with %s is told as what it is', async (_, given, summary, labels) => {
+])('an answer with %s shows the right summary', async (_, given, summary, labels) => {
   render(<Editor />)
   fireEvent.change(field(), { target: { value: 'typed' } })
   await press('Pill shaped buttons')
@@ -106,13 +106,13 @@ test.each([
   expect(screen.queryByRole('button', { name: 'Close' }) === null).toBe(summary === 'Done.')
 })
 
-test('what could not be done stays in the field', async () => {
+test('a failed request stays in the field', async () => {
   render(<Editor />)
   await say('louder')
   await refuse(new Error('The AI is used up.'))
   expect(screen.getByRole('alert').textContent).toBe('The AI is used up.')
   expect(field().value).toBe('louder')
-  // A colleague has written in the only place that was to change.
+  // A colleague has changed the only block that the answer changes.
   await say('louder')
   act(() => write(mailOf('one', 'mine')))
   await answer({ changed: ['but1'], content: mailOf('one', 'TWO') })
@@ -121,7 +121,7 @@ test('what could not be done stays in the field', async () => {
   expect(field().value).toBe('louder')
 })
 
-test('a wish waits in its own e-mail', () => {
+test('an unsent request belongs to its own e-mail', () => {
   const { rerender } = render(<Editor key="m1" campaignId="m1" />)
   fireEvent.change(field(), { target: { value: 'louder' } })
   rerender(<Editor key="m2" campaignId="m2" />)
@@ -130,7 +130,7 @@ test('a wish waits in its own e-mail', () => {
   expect(field().value).toBe('louder')
 })
 
-test('an answer that comes late changes no other e-mail', async () => {
+test('an answer that arrives after the editor was closed changes nothing', async () => {
   const { unmount } = render(<Editor />)
   await say('louder')
   unmount()
@@ -140,7 +140,7 @@ test('an answer that comes late changes no other e-mail', async () => {
   expect(onChanged).not.toHaveBeenCalled()
 })
 
-test('spoken words stand behind the typed ones, and a refused microphone is told', async () => {
+test('dictated text is added to the typed text, and a refused microphone shows an error', async () => {
   const heard = { start: vi.fn(), stop: vi.fn(), abort: vi.fn() }
   type Heard = typeof heard & Record<string, (event: unknown) => void>
   let recognition = {} as Heard

@@ -22,19 +22,19 @@ interface SayBarProps {
   content: MailDocument
   selectedId: string | null
   onApply: (mail: MailDocument) => void
-  /** One step back. */
+  /** Reverts the last change. */
   onUndo: () => void
-  /** Gets the blocks that an answer has changed, for as long as it is shown. */
+  /** Gets the ids of the blocks that an answer has changed, and null once the result is closed. */
   onChanged: (ids: Set<string> | null) => void
-  /** For a phone, where there is little room. */
+  /** Hides the suggestions, for phones. */
   compact?: boolean
-  /** The e-mail with what is being typed in it at this moment. Without it, `content` is all that there is. */
+  /** Returns the e-mail including the text that is being typed. Defaults to `content`. */
   readNewest?: () => MailDocument
 }
 
 const LONGEST = 600
 
-/** Changes the e-mail as somebody asks for in their own words. */
+/** An input for requests to the AI, such as "make the heading bigger", which then changes the e-mail. */
 export function SayBar({
   wsId,
   campaignId,
@@ -51,20 +51,20 @@ export function SayBar({
   const isShown = useIsShown()
   const { error, fail, attempt } = useAttempt()
   const bar = useRef<HTMLElement>(null)
-  // For this e-mail alone.
+  // The request is stored locally, together with its e-mail: another e-mail starts with an empty field.
   const wish = useKeptFields(`mailWish.${wsId}`, { typed: '', campaignId })
   const typed = wish.fields.campaignId === campaignId ? wish.fields.typed : ''
   const setTyped = (words: string) => wish.change({ typed: words, campaignId })
   const [isWorking, setIsWorking] = useState(false)
   const [result, setResult] = useState<{ summary: string; applied: boolean } | null>(null)
 
-  /** An answer takes its time, and meets the editor of then. */
+  /** The newest props. The AI takes a while to answer, and the e-mail may have changed by then. */
   const latest = useRef({ onApply, onChanged, read: () => content })
   useLayoutEffect(() => {
     latest.current = { onApply, onChanged, read: readNewest ?? (() => content) }
   })
 
-  /** What stood in the field before somebody began to speak. */
+  /** The text in the field before dictation began. */
   const written = useRef('')
   const speech = useSpeech({
     onText: (heard) => setTyped(startOf(`${written.current} ${heard}`.trim(), LONGEST)),
@@ -97,7 +97,7 @@ export function SayBar({
     const sent = latest.current.read()
     const answer = await aiEditMail({ wsId, content: sent, requestText, selectedBlockId: selectedId })
     const changed = answer.content
-    // Another e-mail may be open by now.
+    // The member may have opened another e-mail meanwhile.
     if (!isShown()) return
     const merged = changed && mergeAnswer(sent, changed, latest.current.read())
     if (merged && !merged.content) {
@@ -113,7 +113,7 @@ export function SayBar({
       summary: merged?.missed ? `${summary} ${t('mail.editor.ai.missed')}` : summary,
       applied: Boolean(merged),
     })
-    // Whoever has gone on writing keeps that.
+    // Clears the field, unless the member has typed something new meanwhile.
     wish.reset({ typed, campaignId })
   }
 
@@ -128,7 +128,7 @@ export function SayBar({
     void send(typed)
   }
 
-  // A button that was pressed may be gone with its row.
+  // If the pressed button has disappeared, the bar takes its focus.
   useEffect(() => takeLostFocus(bar.current, bar.current))
 
   return (

@@ -13,14 +13,14 @@ import { useAsked } from './useAsked.ts'
 
 const SUMMARY_LENGTH = 2000
 
-/** What the e-mail says, in short. */
+/** The subject and the beginning of each block's text. */
 const summaryOf = (mail: MailDocument): string =>
   startOf(
     [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))].filter(Boolean).join('. '),
     SUMMARY_LENGTH,
   )
 
-/** Proposes subjects, each with what an inbox shows after it. */
+/** Suggests subjects, each with a preheader. */
 export function SubjectsTab({ t, wsId, content, onApply }: AiTabProps) {
   const { fields, change, forget } = useKeptFields(`mailSubjects.${wsId}`, { brief: '' })
   const { answer, error, ask } = useAsked<Awaited<ReturnType<typeof aiSubjectIdeas>>>()

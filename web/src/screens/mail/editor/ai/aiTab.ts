@@ -1,7 +1,6 @@
 import type { MailDocument } from '../../../../../../shared/mail/document/mailDocument.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** What each tab of the panel is given. */
 export interface AiTabProps {
   t: T
   wsId: string

@@ -1,4 +1,4 @@
-/** What the say bar suggests. */
+/** Suggested requests to the AI. Their texts are below `mail.say.chip.`. */
 export const SAY_CHIPS = [
   'shorter',
   'warmer',
@@ -8,7 +8,7 @@ export const SAY_CHIPS = [
   'pillButtons',
 ] as const
 
-/** For speech recognition, by the e-mail's language. */
+/** Locales for speech recognition, by the e-mail's language. */
 export const SPEECH_LOCALES: Readonly<Record<string, string>> = {
   sv: 'sv-SE',
   en: 'en-US',
@@ -23,7 +23,7 @@ export const SPEECH_LOCALES: Readonly<Record<string, string>> = {
 
 export const DRAFT_LANGUAGES = ['sv', 'en', 'no', 'da', 'fi', 'de', 'fr', 'es', 'pt'] as const
 
-/** The backend reads English, whatever the interface speaks. */
+/** Always in English, because they go to the backend. */
 export const REWRITE_INSTRUCTIONS = {
   shorter: 'Make it shorter.',
   clearer: 'Make it clearer.',
@@ -36,7 +36,7 @@ export type RewriteMode = keyof typeof REWRITE_INSTRUCTIONS | keyof typeof TRANS
 
 export const REWRITE_MODES: readonly RewriteMode[] = ['shorter', 'clearer', 'friendlier', 'toEn', 'toSv']
 
-/** What the backend is told of a mode. */
+/** The arguments of `aiRewriteMailText` for a mode. */
 export const rewriteWish = (mode: RewriteMode): { instruction: string } | { targetLang: string } =>
   mode === 'toEn' || mode === 'toSv'
     ? { targetLang: TRANSLATIONS[mode] }

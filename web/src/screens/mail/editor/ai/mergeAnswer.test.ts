@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { normalizeMail } from '../../../../../../shared/mail/document/normalizeMail.ts'
 import { mergeAnswer } from './mergeAnswer.ts'
 
-/** "head:text" for each block. */
+/** `blocks` has "id:label" for each block, such as "aaaa:1 bbbb:2". */
 const mailOf = (subject: string, blocks: string, accent = '#111111') =>
   normalizeMail({
     subject,
@@ -46,6 +46,6 @@ test.each([
     true,
   ],
   ['nothing is left to change', mailOf('Mine', 'aaaa:1'), mailOf('New', 'aaaa:1 bbbb:2 cccc:3'), null, true],
-])('an answer is laid over the e-mail where %s', (_, newest, answer, content, missed) => {
+])('an answer is merged into the e-mail: %s', (_, newest, answer, content, missed) => {
   expect(mergeAnswer(SENT, answer, newest)).toEqual({ content, missed })
 })

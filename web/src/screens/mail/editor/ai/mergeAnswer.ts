@@ -4,22 +4,22 @@ import { isSame } from '../../../../../../shared/merging.ts'
 import { mergeMail } from '../../../../components/mail/writing/mailEdit.ts'
 
 interface Merged {
-  /** Null: nothing is left to change. */
+  /** Null if no change is left to apply. */
   content: MailDocument | null
-  /** Something of the answer had to be left out. */
+  /** Whether some changes of the answer were left out because of conflicts. */
   missed: boolean
 }
 
 /**
- * Lays what an answer has changed over the e-mail as it is by now. Where people have changed the same place since it
- * was sent, theirs stays.
+ * Merges the changes of an AI answer into the newest version of the e-mail. Where a member has changed the same block
+ * or field since the request, the member's version wins.
  */
 export function mergeAnswer(
   sentMail: MailDocument,
   answerMail: MailDocument,
   newestMail: MailDocument,
 ): Merged {
-  // Sound ones alone can be compared.
+  // Only normalised e-mails can be compared.
   const [sent, answer, newest] = [
     normalizeMail(sentMail),
     normalizeMail(answerMail),

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useAttempt } from '../../../../components/hooks/useAttempt.ts'
 
-/** Asks the AI for something, and keeps its answer until the next question. */
+/** Sends a request to the AI, and keeps the answer until the next request. */
 export function useAsked<Answer>() {
   const { error, fail, attempt } = useAttempt()
   const [answer, setAnswer] = useState<Answer | null>(null)
@@ -15,5 +15,5 @@ export function useAsked<Answer>() {
   return { answer, error, fail, ask, drop: () => setAnswer(null) }
 }
 
-/** The answer comes into sight, with what can be done with it. */
+/** A `ref` callback that scrolls a new answer and its buttons into view. */
 export const showAnswer = (answer: HTMLElement | null) => void answer?.scrollIntoView({ block: 'nearest' })

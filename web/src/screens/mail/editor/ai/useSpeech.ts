@@ -4,7 +4,7 @@ interface SpeechResults {
   results: ArrayLike<ArrayLike<{ transcript: string }>>
 }
 
-/** What is used of the browser's speech recognition. */
+/** The part of the browser's `SpeechRecognition` that is used here. */
 interface Recognition {
   lang: string
   interimResults: boolean
@@ -27,18 +27,18 @@ function recognitionOfBrowser() {
 }
 
 interface SpeechOptions {
-  /** Gets all that was heard so far, again and again. */
+  /** Gets the whole transcript so far, several times while somebody speaks. */
   onText: (text: string) => void
-  /** Gets the browser's name for why it does not listen. */
+  /** Gets the browser's error code, such as "not-allowed". */
   onError: (reason: string) => void
 }
 
-/** Hears what somebody says, where the browser can. */
+/** Speech recognition, in browsers that have it. */
 export function useSpeech({ onText, onError }: SpeechOptions) {
   const current = useRef<Recognition | null>(null)
   const [isListening, setIsListening] = useState(false)
 
-  /** Nothing more is heard, not even what was said last. */
+  /** Stops listening, and drops words that are not recognised yet. */
   function abort() {
     const recognition = current.current
     current.current = null
@@ -83,7 +83,7 @@ export function useSpeech({ onText, onError }: SpeechOptions) {
     canListen: Boolean(recognitionOfBrowser()),
     isListening,
     start,
-    /** What was said until now is still written down. */
+    /** Stops listening, but still delivers the last words. */
     stop: () => current.current?.stop(),
     abort,
   }

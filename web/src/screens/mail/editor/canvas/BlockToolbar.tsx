@@ -8,12 +8,11 @@ import type { BlockDrag } from './SortableBlockList.tsx'
 
 interface BlockToolbarProps {
   place: BlockLocation
-  /** How many stand in its list. */
+  /** How many blocks the list has that contains this one. */
   count: number
   drag: BlockDrag
 }
 
-/** What can be done with the selected block, at its upper corner. */
 export function BlockToolbar({ place, count, drag }: BlockToolbarProps) {
   const { t } = useT()
   const { events, menu, setMenu } = useCanvas()
@@ -103,7 +102,7 @@ function ToolButton({
       type="button"
       title={label}
       aria-label={label}
-      // One that is disabled would lose the focus, as when a block has just been moved to the top.
+      // A disabled button would lose the focus, for example when a block has just been moved to the top.
       aria-disabled={disabled}
       onClick={disabled ? undefined : onClick}
       {...button}

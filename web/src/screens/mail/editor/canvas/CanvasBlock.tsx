@@ -15,11 +15,11 @@ import { useCanvas } from './canvasContext.ts'
 interface CanvasBlockProps {
   block: MailBlock
   theme: ResolvedMailTheme
-  /** In pixels, as the e-mail will have it. */
+  /** The width in the sent e-mail, in pixels. */
   width: number
 }
 
-/** A block as the e-mail will show it. */
+/** Renders a block as the sent e-mail will show it. */
 export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: CanvasBlockProps) {
   const markup = useMemo(
     () => renderMailBlock(block, theme, { width, ctx: { service: MAIL_SERVICE, mode: 'canvas' } }),
@@ -36,9 +36,9 @@ export const CanvasBlock = memo(function CanvasBlock({ block, theme, width }: Ca
   )
 })
 
-/** What the renderer has written. Its links lead nowhere here, and whoever presses them means the block. */
+/** HTML from the renderer. `inert` disables its links, so that a click selects the block instead. */
 export const Drawn = ({ markup }: { markup: string }) => (
-  // biome-ignore lint/security/noDangerouslySetInnerHtml: the renderer escapes all that people write.
+  // biome-ignore lint/security/noDangerouslySetInnerHtml: the renderer escapes all text that people type.
   <div className="bm-mail-drawn" inert dangerouslySetInnerHTML={{ __html: markup }} />
 )
 
@@ -48,7 +48,7 @@ const isText = (block: MailBlock): block is WordsBlock => block.type === 'headin
 
 const PLACEHOLDERS = { heading: 'mail.text.placeholderHeading', text: 'mail.text.placeholder' } as const
 
-/** Words look in here as the e-mail will have them. */
+/** Gives a text the styles that it has in the sent e-mail. */
 function TextFrame({
   block,
   theme,
@@ -72,7 +72,7 @@ interface EditedTextProps {
   onLeave: () => void
 }
 
-/** The same block while it is written on. */
+/** A heading or text block while it is edited. */
 export function EditedText({ block, theme, onSlashMenu, onLeave }: EditedTextProps) {
   const { events, fieldKeys, tier, openText } = useCanvas()
   return (

@@ -17,11 +17,11 @@ import { InsertPoint } from './InsertPoint.tsx'
 import { OwnPresses } from './OwnPresses.tsx'
 import { type BlockDrag, SortableBlockList } from './SortableBlockList.tsx'
 
-/** Where a list of blocks stands: in the e-mail itself, or in a column. */
+/** The list that contains a block: the e-mail's own, or that of a column. */
 interface ListPlace {
   parentId: string | null
   colIndex: number | null
-  /** In pixels. */
+  /** The width of the blocks in the sent e-mail, in pixels. */
   width: number
   theme: ResolvedMailTheme
 }
@@ -91,7 +91,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   function choose(event: MouseEvent) {
     event.stopPropagation()
     if (isEdited) return
-    // With the keyboard, a second time opens the text.
+    // With the keyboard, the first press selects the block and the second one edits its text.
     const isByKey = event.detail === 0
     if (isText && (isByKey ? isSelected : tier !== 'phone')) events.onEnterEdit(id)
     else events.onSelect(id)
@@ -112,7 +112,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
     canvas.openText.current?.stay()
   }
 
-  /** The caret stays in the text beside what is offered in its place. */
+  /** While the block menu is open, the caret stays in the text. Arrow down moves the focus into the menu. */
   function handleKey(event: KeyboardEvent) {
     if (menu !== replaceKey) return
     if (event.key === 'Escape') closeOthers()
@@ -134,7 +134,7 @@ function CanvasRow({ block, index, count, drag, place }: CanvasRowProps) {
   return (
     <>
       <InsertPoint position={{ index, parentId, colIndex }} />
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: its first button takes the keys. */}
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the row's first button handles the keyboard. */}
       <div
         ref={drag.setNodeRef}
         className={look.filter(Boolean).join(' ')}
@@ -201,7 +201,7 @@ function Columns({ block, theme }: { block: ColumnsBlock; theme: ResolvedMailThe
   return (
     <div className="bm-mail-cols">
       {block.cols.map(({ blocks }, colIndex) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: columns have no id, and never move.
         <div key={colIndex} className="bm-mail-col">
           <CanvasBlockList
             blocks={blocks}

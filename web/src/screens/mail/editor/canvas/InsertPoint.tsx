@@ -7,7 +7,7 @@ import { CanvasMenu } from './CanvasMenu.tsx'
 import { useCanvas } from './canvasContext.ts'
 import { OwnPresses } from './OwnPresses.tsx'
 
-/** A place between two blocks where another can go. */
+/** A button between two blocks that inserts another one there. */
 export function InsertPoint({ position, isLone }: { position: BlockPosition; isLone?: boolean }) {
   const { t } = useT()
   const { events, tier, menu, setMenu } = useCanvas()

@@ -14,11 +14,11 @@ import { InsertPoint } from './InsertPoint.tsx'
 import { useCanvasFrame } from './useCanvasFrame.ts'
 import './MailCanvas.css'
 
-/** A block to bring into sight, and to give the focus to. A new object asks anew. */
+/** A block to scroll to and to focus. Pass a new object to do so again. */
 export interface Reveal {
-  /** Null for the beginning of the e-mail, where the focus stays as it is. */
+  /** Null scrolls to the top and leaves the focus alone. */
   id: string | null
-  /** At the lower edge, since something lies over the upper one. */
+  /** Scrolls the block to the lower edge, because something covers the upper one. */
   isLow?: boolean
 }
 
@@ -32,7 +32,7 @@ interface MailCanvasProps extends Omit<CanvasState, 'menu' | 'setMenu'> {
 
 const isWithin = ({ target }: MouseEvent, selector: string) => (target as Element).closest(selector) !== null
 
-/** The e-mail as it will look, to be written on. */
+/** The editable e-mail, rendered as its recipients will see it. */
 export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
   const { blocks, footerCtx, lang, events, reveal } = props
   const { t } = useT()
@@ -53,7 +53,10 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
     row.scrollIntoView({ block: reveal.isLow ? 'end' : 'nearest' })
   }, [reveal, root])
 
-  /** Whoever selects words with the mouse may let go of it beside the text: that is no press there. */
+  /**
+   * Whether the mouse was pressed in a text. If it is released outside, somebody has selected text, and not clicked
+   * there.
+   */
   const isSelecting = useRef(false)
 
   function handleClick(event: MouseEvent) {
@@ -83,8 +86,8 @@ export const MailCanvas = memo(function MailCanvas(props: MailCanvasProps) {
         createPortal(
           <CanvasContext value={canvas}>
             <BlocksContext value={blocks}>
-              {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the pointer; keys have Escape. */}
-              {/* biome-ignore lint/a11y/useKeyWithClickEvents: the same. */}
+              {/* biome-ignore lint/a11y/noStaticElementInteractions: a shortcut for the mouse. The keyboard has Escape. */}
+              {/* biome-ignore lint/a11y/useKeyWithClickEvents: a shortcut for the mouse. The keyboard has Escape. */}
               <div
                 className={props.tier === 'desktop' ? 'bm-mail-outer' : 'bm-mail-outer is-covered'}
                 style={{ background: theme.page }}

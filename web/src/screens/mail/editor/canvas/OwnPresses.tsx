@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react'
 
-/** What lies on a block, or beside it: presses there don't mean the block. */
+/** Wraps controls inside a block, so that a click on them doesn't select the block. */
 export const OwnPresses = (props: ComponentProps<'div'>) => (
-  // biome-ignore lint/a11y/noStaticElementInteractions: nothing happens to the presses but that they end here.
-  // biome-ignore lint/a11y/useKeyWithClickEvents: keys end where they are pressed anyway.
+  // biome-ignore lint/a11y/noStaticElementInteractions: the handler only stops clicks from bubbling.
+  // biome-ignore lint/a11y/useKeyWithClickEvents: the handler only stops clicks from bubbling.
   <div onClick={(event) => event.stopPropagation()} {...props} />
 )

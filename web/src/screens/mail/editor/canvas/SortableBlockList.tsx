@@ -22,7 +22,7 @@ interface Item {
   id: string
 }
 
-/** What an entry needs to be dragged. */
+/** The props that make an item draggable. */
 export interface BlockDrag {
   setNodeRef: (element: HTMLElement | null) => void
   style: CSSProperties
@@ -34,12 +34,12 @@ export interface BlockDrag {
 interface SortableBlockListProps<Entry extends Item> {
   items: Entry[]
   onReorder: (from: number, to: number) => void
-  /** Where it stays the same, an entry that has not changed is not drawn anew. */
+  /** Keep the same function between renders, so that unchanged items are not rendered again. */
   renderItem: (item: Entry, index: number, drag: BlockDrag) => ReactNode
   getLabel: (item: Entry) => string
 }
 
-/** Blocks that can be dragged into another order, within their own list. */
+/** Blocks that can be reordered by dragging, within their own list. */
 export function SortableBlockList<Entry extends Item>({
   items,
   onReorder,

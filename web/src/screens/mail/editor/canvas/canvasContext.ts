@@ -4,13 +4,13 @@ import type { MailBlock, MailBlockType } from '../../../../../../shared/mail/doc
 import type { DeviceTier } from '../deviceTier.ts'
 import type { OpenText, TextValue } from '../text/useTextView.ts'
 
-/** What people do on the canvas. Each works on the e-mail as it is by then. */
+/** The actions of the canvas. Each applies to the newest version of the e-mail. */
 export interface CanvasEvents {
   onSelect: (id: string | null) => void
   onEnterEdit: (id: string) => void
   onCommitEdit: (id: string, value: TextValue) => void
   onInsert: (type: MailBlockType, position: BlockPosition, options?: NewBlockOptions) => void
-  /** Another block in place of an empty text. */
+  /** Replaces an empty text with another block, chosen from the menu that "/" opens. */
   onSlashPick: (id: string, type: MailBlockType, options?: NewBlockOptions) => void
   onMove: (id: string, direction: 'up' | 'down') => void
   onDuplicate: (id: string) => void
@@ -19,7 +19,7 @@ export interface CanvasEvents {
   onReorderColumn: (columnsId: string, colIndex: number, from: number, to: number) => void
   onMoveToColumn: (id: string, columnsId: string, colIndex: number) => void
   onMoveOut: (id: string) => void
-  /** On a phone, which has no room for a menu. */
+  /** Opens the block picker in a bottom sheet, because a phone has no room for a menu. */
   onRequestPicker: (position: BlockPosition, leafOnly: boolean) => void
   onGlobalKeyDown: (event: KeyboardEvent) => void
 }
@@ -27,18 +27,20 @@ export interface CanvasEvents {
 export interface CanvasState {
   selectedId: string | null
   editingId: string | null
-  /** What the AI has changed just now. */
+  /** The blocks that the AI has just changed, which are highlighted. */
   changedIds: ReadonlySet<string> | null
   fieldKeys: string[]
   tier: DeviceTier
   events: CanvasEvents
   openText: RefObject<OpenText | null>
-  /** The one menu that is open, by what it belongs to. */
+  /** The key of the one open menu, such as "replace <block id>". */
   menu: string | null
   setMenu: (menu: string | null) => void
 }
 
-/** The e-mail's blocks, for the one that is selected. The others are not drawn anew when one of them changes. */
+/**
+ * All blocks of the e-mail. A context of its own, so that a change to one block renders only the selected one again.
+ */
 export const BlocksContext = createContext<MailBlock[]>([])
 
 export const CanvasContext = createContext<CanvasState | null>(null)

@@ -3,7 +3,7 @@ import { MAIL_PADDINGS, type MailBlock } from '../../../../../../shared/mail/doc
 import type { ResolvedMailTheme } from '../../../../../../shared/mail/document/mailTheme.ts'
 
 interface RowPlace {
-  /** The first of the e-mail. */
+  /** Whether the block is the first of the e-mail. */
   isFirst: boolean
   isInColumn: boolean
   isPhone: boolean
@@ -11,7 +11,7 @@ interface RowPlace {
 
 const isWholeWidth = (block: MailBlock) => block.type === 'image' && block.width === 'full'
 
-/** The room around a block, as the e-mail will have it. */
+/** The padding and background of a block, as in the sent e-mail. */
 export function canvasRowStyle(
   block: MailBlock,
   { band, card, radius }: ResolvedMailTheme,

@@ -6,12 +6,12 @@ import styles from './canvasFrame.css?inline'
 
 const ROOT_ID = 'bm-mail-root'
 
-/** An e-mail is drawn without anything of the application's own styles. */
+/** The iframe's document. It has none of the application's styles, because a sent e-mail has none either. */
 const CANVAS_DOCUMENT = `<!doctype html><html><head><meta charset="utf-8"><style>${styles}</style></head><body>${
   html`<div id="${ROOT_ID}"></div>`.markup
 }</body></html>`
 
-/** A document of its own in a frame, and the element in it that everything is drawn into. */
+/** Writes an empty document into an iframe, and returns the element to render into. */
 export function useCanvasFrame(
   onKey: (event: KeyboardEvent) => void,
 ): [RefObject<HTMLIFrameElement | null>, HTMLElement | null] {
@@ -32,7 +32,7 @@ export function useCanvasFrame(
   useEffect(() => {
     const view = root?.ownerDocument.defaultView
     if (!view) return
-    // After everything in the frame that has its own use for a key.
+    // Listens on `window`, so that elements in the iframe can handle a key first.
     const handleKey = (event: KeyboardEvent) => hearKey(event)
     view.addEventListener('keydown', handleKey)
     watchFrame(view)

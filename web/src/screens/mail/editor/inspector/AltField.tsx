@@ -8,7 +8,6 @@ interface AltFieldProps {
   onChange: (alt: string) => void
 }
 
-/** What people read who don't see the picture. */
 export function AltField({ value, onChange }: AltFieldProps) {
   const { t } = useT()
   return (

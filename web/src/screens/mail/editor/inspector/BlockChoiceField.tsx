@@ -4,14 +4,14 @@ import { PressedTabs } from '../../../../components/ui/PressedTabs.tsx'
 
 interface BlockChoiceFieldProps<Option extends string | null> {
   label: string
-  /** Null stands for none of the others. */
+  /** Null stands for "none" or "default". */
   options: readonly Option[]
   value: Option
   text: (option: Option) => ReactNode
   onChange: (option: Option) => void
 }
 
-/** One of a few options, all in sight. */
+/** A row of buttons, one for each option. */
 export function BlockChoiceField<Option extends string | null>({
   label,
   options,

@@ -10,10 +10,10 @@ interface BlockColorFieldProps {
   onChange: (color: string | null) => void
 }
 
-/** What is behind a block: nothing of its own, a colour of the brand, or any other. */
+/** Sets a block's background: none, a colour of the brand or any other colour. */
 export function BlockColorField({ kit, value, onChange }: BlockColorFieldProps) {
   const { t } = useT()
-  // As the colours of an e-mail are written.
+  // Lower case, like the colours that an e-mail stores.
   const colors = new Set(brandPaletteColors(kit).map((color) => color.toLowerCase()))
   const none = t('mail.inspector.pad.none')
   return (

@@ -35,7 +35,7 @@ vi.mock('../../../../components/media/MediaPicker.tsx', () => ({
   ),
 }))
 
-/** Ids are never used twice here: what was typed into a block outlives the test. */
+/** Gives every block a new id, because the text typed into link fields is remembered by block, also between tests. */
 let count = 0
 let blocks: MailBlock[] = []
 let select: (index: number | null) => void
@@ -56,7 +56,7 @@ afterEach(() => {
   kit.current = null
 })
 
-/** The inspector beside an e-mail that is always a sound one. */
+/** An inspector whose changes are normalised, as in the editor. */
 function Editor({ start }: { start: MailDocument }) {
   const [mail, setMail] = useState(start)
   const [index, setIndex] = useState<number | null>(0)
@@ -74,7 +74,7 @@ function Editor({ start }: { start: MailDocument }) {
   )
 }
 
-/** With the first block selected. */
+/** Selects the first of the given blocks. */
 function inspect(...given: object[]) {
   const start = normalizeMail({ blocks: given.map((block) => ({ id: `block${count++}`, ...block })) })
   render(<Editor start={start} />, { wrapper: LocaleProvider })
@@ -99,7 +99,7 @@ test.each([
   expect(groups.filter(Boolean)).toEqual(names)
 })
 
-test('a setting is written at once, and one that a block can do without is cleared', () => {
+test('a setting is saved at once, and the default removes an optional field', () => {
   kit.current = { bg: '#0F2A3A', accent: '#f4b860' }
   inspect({ type: 'heading', size: 'xl', bg: '#123456' })
   expect(button('Medium').getAttribute('aria-pressed')).toBe('true')
@@ -114,7 +114,7 @@ test('a setting is written at once, and one that a block can do without is clear
   expect(blocks[0]).not.toHaveProperty('bg')
 })
 
-test('fewer columns take their blocks along', () => {
+test('blocks of removed columns are removed too', () => {
   const cols = ['a', 'b', 'c'].map((label) => ({ blocks: [{ type: 'button', label }] }))
   inspect({ type: 'columns', ratio: '1:1:1', cols })
   press('1:2')
@@ -126,14 +126,14 @@ test('fewer columns take their blocks along', () => {
   expect(blocks[0]).toMatchObject({ cols: [{}, {}, { blocks: [] }] })
 })
 
-test('a blank at the end of a text stays while somebody writes on', () => {
+test('a space at the end of a field stays while somebody is typing', () => {
   inspect({ type: 'button' })
   type('Button text', 'Boka ')
   expect(field('Button text').value).toBe('Boka ')
   expect(blocks[0]).toMatchObject({ label: 'Boka' })
 })
 
-test('a link is completed, or says why it is none and stays to be mended', () => {
+test('a typed URL is completed, and an invalid one stays in the field with an error', () => {
   inspect({ type: 'button' }, { type: 'divider' })
   const isFaulty = () => field('Link').getAttribute('aria-invalid') === 'true'
   type('Link', 'saga.')
@@ -161,7 +161,7 @@ test('a link is completed, or says why it is none and stays to be mended', () =>
   expect(blocks[0]).toMatchObject({ href: '' })
 })
 
-test('of several social links each keeps what was typed, also when one before it is removed', () => {
+test('each social link keeps its typed text, also when an earlier link is removed', () => {
   inspect({ type: 'social', links: [{ net: 'x', href: 'https://x.com/saga' }, { net: 'website' }] })
   type('Link: Website', 'min sida')
   press('Remove: X')
@@ -178,7 +178,7 @@ test('of several social links each keeps what was typed, also when one before it
   expect(screen.queryByText('Add a link')).toBeNull()
 })
 
-test('a picture gets into the block that it was chosen for, whatever is selected by then', async () => {
+test('a picture is added to the block for which it was chosen, even if another one is selected by then', async () => {
   let finish = (_: object) => {}
   prepareMailImage.mockReturnValue(
     new Promise((resolve) => {
@@ -200,7 +200,7 @@ test('a picture gets into the block that it was chosen for, whatever is selected
   expect(blocks).toMatchObject([{ mediaId: 'withText', src: 'https://a.se/1' }, { src: '' }])
 })
 
-test('a new picture has its own alternative text, unless somebody writes one meanwhile', async () => {
+test('a new picture brings its own alternative text, unless somebody types one meanwhile', async () => {
   const replace = () => {
     press('Replace')
     press('Use 2 selected')
@@ -219,7 +219,7 @@ test('a new picture has its own alternative text, unless somebody writes one mea
   expect(blocks[1]).toMatchObject({ mediaId: 'withText', alt: 'From the starter' })
 })
 
-test('a picture that can’t be prepared leaves the old one, and its person hears of it anywhere', async () => {
+test('if a picture can’t be prepared, the old one stays, and an error is shown wherever the member is', async () => {
   prepareMailImage.mockRejectedValue(new Error('It cannot be read.'))
   inspect({ type: 'logo', src: 'https://a.se/old' }, { type: 'divider' })
   press('Replace')
@@ -244,7 +244,7 @@ test.each([
     { mediaId: null, src: '' },
     'Could not prepare this image. Gone.',
   ],
-])('a post %s takes the place of another', async (_, arrange, picture, said) => {
+])('a post %s replaces another one', async (_, arrange, picture, said) => {
   arrange()
   const target = { platform: 'instagram', status: 'published', permalink: '/local/posts/1' }
   posts.push({ id: 'p2', baseText: ' Höst ', mediaIds: ['m1'], targets: { c1: target } })

@@ -16,18 +16,21 @@ import './BlockInspector.css'
 interface InspectedProps {
   wsId: string
   block: MailBlock
-  /** The business's own, which links may lead to. */
+  /** The business's web site, suggested as a target for links. */
   websiteUrl?: string
-  /** Lays the fields over those of the block with that id. Also called when a picture is ready, whenever that is. */
+  /**
+   * Merges the fields into the block with that id. Also called once a picture is ready, when another block may be
+   * selected.
+   */
   patch: (blockId: string, fields: object) => void
 }
 
 interface BlockInspectorProps extends Omit<InspectedProps, 'block'> {
-  /** The selected one. */
+  /** Null if no block is selected. */
   block: MailBlock | null
 }
 
-/** How the selected block looks, and what it holds beside its text. */
+/** The settings of the selected block, apart from its text. */
 export function BlockInspector({ block, ...others }: BlockInspectorProps) {
   const { t } = useT()
   if (!block) return <p className="bm-muted">{t('mail.inspector.noSelection')}</p>
@@ -57,7 +60,7 @@ interface TypeFieldsProps extends Omit<InspectedProps, 'patch'> {
   change: (fields: object) => void
 }
 
-/** What only blocks of its type have. */
+/** The settings that only this type of block has. */
 function TypeFields({ block, wsId, websiteUrl, change }: TypeFieldsProps) {
   switch (block.type) {
     case 'logo':

@@ -7,12 +7,12 @@ import { useTypedLinks } from './useTypedLinks.ts'
 interface BlockLinkFieldProps {
   blockId: string
   value: string
-  /** The business's own, as somebody wrote it. */
+  /** The business's web site as a member typed it, suggested as a target. */
   websiteUrl?: string
   onChange: (href: string) => void
 }
 
-/** Where a picture or button leads. */
+/** The link of a picture or a button. */
 export function BlockLinkField({ blockId, value, websiteUrl = '', onChange }: BlockLinkFieldProps) {
   const { t } = useT()
   const listId = useId()

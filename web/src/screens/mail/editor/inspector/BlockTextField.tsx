@@ -4,12 +4,12 @@ import { useSettledText } from '../../../../components/forms/useSettledText.ts'
 interface BlockTextFieldProps {
   label: string
   value: string
-  /** What the e-mail makes of a text. */
+  /** Normalises the typed text for the e-mail. */
   clean: (typed: string, limit: number) => string
-  /** The field takes no more. */
+  /** The maximum length, in characters. */
   limit: number
   placeholder?: string
-  /** For several lines. */
+  /** Makes it a textarea with this many lines. */
   rows?: number
   onChange: (text: string) => void
 }

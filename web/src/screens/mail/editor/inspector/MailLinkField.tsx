@@ -5,13 +5,13 @@ import { linkFault, linkOf } from './typedLink.ts'
 
 interface MailLinkFieldProps {
   label: ReactNode
-  /** The id of what the browser suggests. */
+  /** The id of a `<datalist>` with suggestions. */
   list?: string
   text: string
   onType: (text: string) => void
 }
 
-/** An address to link to. Whoever leaves the field sees it whole, or why it is none. */
+/** A field for a URL. On leaving it, the URL is completed, or an error explains why it is refused. */
 export function MailLinkField({ label, list, text, onType }: MailLinkFieldProps) {
   const { t } = useT()
   const [isDone, setDone] = useState(true)

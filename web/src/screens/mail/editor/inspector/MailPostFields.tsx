@@ -19,7 +19,7 @@ interface MailPostFieldsProps extends BlockFieldsProps<PostBlock> {
   wsId: string
 }
 
-/** The social post that a block shows, and what is written under its picture. */
+/** Selects the social post that the block shows, and edits its caption. */
 export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
@@ -27,7 +27,8 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
 
   function pickPostForBlock({ id, caption, mediaIds, permalink }: PostPickOption) {
     setPicking(false)
-    // The picture follows. Without one the post stands as a text: an empty place for one would keep the e-mail back.
+    // The picture is added once it is ready. A post without one shows only its text, but a `mediaId` without `src`
+    // would block sending.
     change({
       postId: id,
       caption: cleanCaption(caption),
@@ -51,7 +52,7 @@ export function MailPostFields({ wsId, block, change }: MailPostFieldsProps) {
         <button
           type="button"
           className="bm-btn bm-btn-secondary bm-btn-small"
-          // Whoever has just chosen one keeps the focus here.
+          // A disabled button would lose the focus, which it gets back when the picker closes.
           aria-disabled={preparation.isRunning || undefined}
           onClick={() => preparation.isRunning || setPicking(true)}
         >

@@ -15,7 +15,6 @@ import { MailLinkField } from './MailLinkField.tsx'
 import { linkOf } from './typedLink.ts'
 import { useTypedLinks } from './useTypedLinks.ts'
 
-/** The accounts that a block of social links leads to. */
 export function MailSocialFields({ block: { id, links }, change }: BlockFieldsProps<SocialBlock>) {
   const { t } = useT()
   const group = useGoOnFrom<HTMLFieldSetElement>()
@@ -25,7 +24,7 @@ export function MailSocialFields({ block: { id, links }, change }: BlockFieldsPr
     <fieldset ref={group} className="bm-group bm-inspector-row" tabIndex={-1}>
       <legend className="bm-label">{t('mail.inspector.socialNetwork')}</legend>
       {links.map(({ net, href }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the links have nothing else that tells them apart.
+        // biome-ignore lint/suspicious/noArrayIndexKey: links have no id, and two may be equal.
         <div key={index} className="bm-inspector-social">
           <select
             className="bm-input"

@@ -10,16 +10,16 @@ import type { Preparation } from './usePreparation.ts'
 
 interface PictureFieldProps {
   wsId: string
-  /** Empty without a picture. */
+  /** Empty if the block has no picture. */
   src: string
-  /** What people read who don't see it. A new logo keeps that: it stands for the same business. */
+  /** The alternative text. A new logo keeps the old one's, because it stands for the same business. */
   alt: string
   isLogo?: boolean
   preparation: Preparation
   onChange: (picture: { mediaId: string; src: string; alt?: string }) => void
 }
 
-/** The picture that a block shows, from the media library. */
+/** Selects the block's picture from the media library. */
 export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: PictureFieldProps) {
   const { t } = useT()
   const [isPicking, setPicking] = useState(false)
@@ -35,7 +35,7 @@ export function PictureField({ wsId, src, alt, isLogo, preparation, onChange }: 
     if (!mediaId) return
     void prepare(async () => {
       const { alt: ownAlt, ...picture } = await prepareMailImage(wsId, mediaId)
-      // Somebody may have described the new picture while it was prepared.
+      // Keeps an alternative text that the member typed while the picture was being prepared.
       onChange(isLogo || latestAlt.current !== alt ? picture : { ...picture, alt: ownAlt })
     })
   }

@@ -15,7 +15,7 @@ interface PostPickerProps {
 
 const MOST_POSTS = 60
 
-/** The latest posts that are out, to show one of them in an e-mail. */
+/** Selects one of the latest published posts, to show it in an e-mail. */
 export function PostPicker({ wsId, onPick, onClose }: PostPickerProps) {
   const { t } = useT()
   const { items, ...list } = usePosts(wsId, { statuses: ['published'], max: MOST_POSTS })

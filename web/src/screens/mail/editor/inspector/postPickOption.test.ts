@@ -9,7 +9,7 @@ const target = (fields: Partial<PostTarget> = {}): PostTarget => ({
   ...fields,
 })
 
-test('a post is offered as it is on the first channel where people can see it', () => {
+test('a post is offered with its text and pictures from the first channel where it is public', () => {
   const post = { id: 'p1', baseText: ' Höst ', mediaIds: ['m1'] }
   const hidden = {
     a: target({ platform: 'youtube' }),

@@ -1,10 +1,10 @@
 import type { Post, PostTarget } from '../../../../../../shared/posts/post.ts'
 import { targetMediaIds, targetText } from '../../../../../../shared/posts/targets.ts'
 
-/** What is published there has no picture for an e-mail. */
+/** Posts on these platforms have no picture that an e-mail could show. */
 export const POST_PICK_SKIPPED_PLATFORMS = ['youtube']
 
-/** A published post as an e-mail can show it. */
+/** A published post that an e-mail can show. */
 export interface PostPickOption {
   id: string
   caption: string
@@ -14,7 +14,7 @@ export interface PostPickOption {
 
 type PublishedTarget = PostTarget & { permalink: string }
 
-/** The first channel where people can see the post. */
+/** The first channel with a public link to the post. */
 export const publishedPostTarget = ({ targets = {} }: Post): PublishedTarget | null =>
   Object.values(targets).find(
     (target): target is PublishedTarget =>
@@ -23,7 +23,7 @@ export const publishedPostTarget = ({ targets = {} }: Post): PublishedTarget | n
       !POST_PICK_SKIPPED_PLATFORMS.includes(target.platform),
   ) ?? null
 
-/** Null for a post that people can see nowhere. */
+/** Null if the post has no public link. */
 export function postPickOption(post: Post): PostPickOption | null {
   const target = publishedPostTarget(post)
   return (

@@ -3,16 +3,21 @@ import { MAIL_LIMITS } from '../../../../../../shared/mail/document/mailDocument
 import { wholeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 import type { MessageKey } from '../../../../i18n/messages.ts'
 
-/** An address that was cut would lead somewhere else. */
+/** Long links are refused, because a shortened URL would lead somewhere else. */
 const isTooLong = (typed: string): boolean => wholeAddress(typed).length > MAIL_LIMITS.href
 
-/** The link that somebody means by what they typed, or an empty text where an e-mail can't lead there. */
+/** Completes a typed URL, for example "saga.se" to "https://saga.se". Empty if e-mails can't link to it. */
 export const linkOf = (typed: string): string => (isTooLong(typed) ? '' : wholeMailHref(typed))
 
-/** With a blank in the middle, or of a kind that no e-mail leads to. Nothing typed after that makes it a link. */
+/**
+ * Matches texts that can't become a link by typing on: with a space inside, or with a scheme that e-mails can't use.
+ */
 const HOPELESS = /\S\s+\S|^(?!https?:|mailto:)[a-z][a-z\d+.-]*:[^\d]/i
 
-/** Why it is no link. `isDone`: whoever typed it has gone on; before that, it may yet become one. */
+/**
+ * The error message for a text that is no link. While somebody types (`isDone` is false), a text that may still become
+ * one has no error.
+ */
 export function linkFault(typed: string, isDone: boolean): MessageKey | undefined {
   const text = typed.trim()
   if (!text || linkOf(text)) return undefined

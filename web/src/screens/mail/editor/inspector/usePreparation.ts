@@ -6,8 +6,8 @@ import { useT } from '../../../../i18n/useT.ts'
 export type Preparation = ReturnType<typeof usePreparation>
 
 /**
- * The preparing of a block's picture. It goes on when somebody looks at another block, and is still seen when they come
- * back; they hear of a failure wherever they are.
+ * Prepares a block's picture for e-mails. It goes on while the member looks at another block, and the progress still
+ * shows when they come back. A failure is reported wherever they are.
  */
 export function usePreparation(blockId: string) {
   const { t } = useT()

@@ -2,13 +2,13 @@ import { useOutlasting } from '../../../../components/hooks/useOutlasting.ts'
 import { linkOf } from './typedLink.ts'
 
 /**
- * What was typed into a block's link fields, by their order. An e-mail keeps only links that work; what was refused is
- * still in its field when somebody comes back to the block.
+ * Remembers the text of a block's link fields, by their index. The e-mail stores only valid links, and a refused text
+ * would otherwise be lost when the member selects another block.
  */
 export function useTypedLinks(blockId: string) {
   const { state, latest, change } = useOutlasting<{ texts: (string | undefined)[] }>(`mail-links/${blockId}`)
   return {
-    /** What its field shows, where the block has this link. */
+    /** The text for the field whose block has the link `href`. */
     textOf(index: number, href: string): string {
       const typed = state.texts?.[index]
       return typed !== undefined && linkOf(typed) === href ? typed : href
@@ -18,7 +18,7 @@ export function useTypedLinks(blockId: string) {
       texts[index] = text
       change({ texts })
     },
-    /** The fields after it move up. */
+    /** Also moves the texts of the later fields up by one. */
     remove(index: number): void {
       change({ texts: latest().texts?.toSpliced(index, 1) })
     },

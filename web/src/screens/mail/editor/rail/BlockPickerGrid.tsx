@@ -3,12 +3,12 @@ import { BlockButtons } from './BlockButtons.tsx'
 import { choicesAt, type PickBlock } from './blockChoices.ts'
 
 interface BlockPickerGridProps {
-  /** For a place in a column. */
+  /** Offers only the types that a column can contain. */
   leafOnly?: boolean
   onPick: PickBlock
 }
 
-/** What can be put at a place of the e-mail, in a phone's sheet. */
+/** The types of blocks to insert, in the bottom sheet of a phone. */
 export function BlockPickerGrid({ leafOnly = false, onPick }: BlockPickerGridProps) {
   const { t } = useT()
   return <BlockButtons columns={3} choices={choicesAt(t, leafOnly)} onPick={onPick} />

@@ -3,15 +3,18 @@ import { useT } from '../../../../i18n/useT.ts'
 import { choicesAt, type PickBlock } from './blockChoices.ts'
 
 interface BlockTypeGridProps {
-  /** For a place in a column. */
+  /** Offers only the types that a column can contain. */
   leafOnly?: boolean
-  /** Somebody has asked for it. */
+  /** Focuses the first button. False for a menu that opens while somebody types. */
   takesFocus?: boolean
   onPick: PickBlock
   onClose: () => void
 }
 
-/** What can be put at a place of the e-mail, as a menu in the canvas. Its document is the canvas's own. */
+/**
+ * The types of blocks to insert, as a menu in the canvas. The canvas is an iframe: use `ownerDocument` instead of
+ * `document`.
+ */
 export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, onClose }: BlockTypeGridProps) {
   const { t } = useT()
   const menu = useRef<HTMLDivElement>(null)
@@ -26,7 +29,7 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
     if (event.key === 'Escape') onClose()
     else if (next) next.focus()
     else return
-    // The editor's own keys move blocks, and select nothing.
+    // Otherwise the editor's shortcuts would handle the key too, and deselect the block.
     event.preventDefault()
     event.stopPropagation()
   }
@@ -45,7 +48,7 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
           type="button"
           className="bm-mail-typebtn"
           role="menuitem"
-          // The second half of a double press was meant for what opened the menu.
+          // Ignores the second click of a double click on the button that opened the menu.
           onClick={({ detail }) => detail < 2 && pick(onPick)}
         >
           <Icon size={18} aria-hidden />
@@ -56,7 +59,7 @@ export function BlockTypeGrid({ leafOnly = false, takesFocus = false, onPick, on
   )
 }
 
-/** Where a key leads from the button that has the focus, whether they stand in one column or in several. */
+/** The button to focus after an arrow key, Home or End. Up and down stay within a column of the grid. */
 function buttonAfter(key: string, buttons: HTMLButtonElement[]): HTMLButtonElement | undefined {
   const current = buttons.find((button) => button === button.ownerDocument.activeElement)
   const column = buttons.filter(({ offsetLeft }) => offsetLeft === current?.offsetLeft)

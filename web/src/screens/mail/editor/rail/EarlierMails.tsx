@@ -13,19 +13,19 @@ const MOST = 10
 
 interface EarlierMailsProps {
   wsId: string
-  /** The open e-mail, which is no help to itself. */
+  /** The open e-mail, which is left out of the list. */
   campaignId: string
   onReplace: Replace
 }
 
-/** The latest of the workspace's other e-mails. */
+/** The workspace's latest e-mails, to replace the open one with a copy. */
 export function EarlierMails({ wsId, campaignId, onReplace }: EarlierMailsProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
   const latest = useLatestCampaigns(wsId, MOST + 1)
   const items = latest.items.filter(({ id }) => id !== campaignId).slice(0, MOST)
 
-  /** Tells those apart that have the same name, or the same subject for one. */
+  /** The subject or the date, to tell e-mails with the same name apart. */
   function detailOf({ name, content, updatedAt }: Campaign) {
     const subject = plainTextOf(recordOf(content).subject).trim()
     return name && subject && subject !== name ? subject : formatDate(updatedAt, zone)

@@ -13,11 +13,12 @@ interface MailRailProps extends TemplatesTabProps {
   onInsertAtEnd: (type: MailBlockType) => void
 }
 
-/** Where an e-mail's material comes from: blocks to add, and whole e-mails to begin with. */
+/** The side panel with blocks to add and with templates. */
 export function MailRail({ onInsertAtEnd, ...templates }: MailRailProps) {
   const { t } = useT()
   const [tab, setTab] = useState<(typeof TABS)[number]>('blocks')
-  // From then on it stays, with what is typed or on its way there.
+  // The templates load when their tab is first opened. They stay mounted, so that typed text and running actions
+  // survive a change of tabs.
   const [hasTemplates, setHasTemplates] = useState(false)
 
   function open(next: typeof tab) {

@@ -18,11 +18,11 @@ interface OwnTemplatesProps {
   wsId: string
   campaignId: string
   onReplace: Replace
-  /** Saves the open e-mail as a template of that name, under the id. */
+  /** Saves the open e-mail as a template. Retries use the same id. */
   onSave: (name: string, id: string) => Promise<unknown>
 }
 
-/** The templates that the workspace has made, and a way to one more. */
+/** The workspace's own templates, and a form to save the open e-mail as another one. */
 export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplatesProps) {
   const { t } = useT()
   const templates = useMailTemplates(wsId)
@@ -34,7 +34,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
   )
 
   function startNaming() {
-    // Takes away what went wrong before.
+    // Clears an earlier error.
     void attempt(() => {})
     setNaming(true)
   }
@@ -62,7 +62,7 @@ export function OwnTemplates({ wsId, campaignId, onReplace, onSave }: OwnTemplat
       {isNaming && (
         <form className="bm-mail-rail-name" onSubmit={handleSubmit}>
           <input
-            // biome-ignore lint/a11y/noAutofocus: whoever has asked for the field types next.
+            // biome-ignore lint/a11y/noAutofocus: the member has just pressed the button that opens this field.
             autoFocus
             className="bm-input"
             aria-label={t('mail.rail.saveAsTemplateName')}

@@ -13,7 +13,7 @@ interface StarterListProps {
   onNotice: (word: 'logoFailed') => void
 }
 
-/** The ready e-mails, by name. */
+/** A list of the ready-made e-mails, which can replace the open one. */
 export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
   const { t } = useT()
   const { profile, kit, ...brand } = useBrand(wsId)
@@ -40,7 +40,7 @@ export function StarterList({ wsId, onReplace, onNotice }: StarterListProps) {
               <BusyButton
                 className="bm-menu-item"
                 icon={<Icon size={18} aria-hidden />}
-                // Without the workspace's look it would be another e-mail.
+                // Until the brand is loaded, the e-mail would get the wrong colours and no logo.
                 disabled={isPending(brand)}
                 onClick={() => begin(kind)}
               >

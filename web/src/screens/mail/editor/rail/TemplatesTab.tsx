@@ -5,19 +5,19 @@ import { useReplacement } from './useReplacement.ts'
 
 export interface TemplatesTabProps {
   wsId: string
-  /** The e-mail that is open. */
+  /** The open e-mail, which is not offered as a template. */
   campaignId: string
-  /** It has no blocks, so that nothing is lost when it is replaced. */
+  /** Whether the open e-mail has no blocks. Replacing it then needs no confirmation. */
   isEmpty: boolean
-  /** Replaces the whole e-mail by another one, in any form. */
+  /** Replaces the open e-mail. `content` may be an e-mail in any form. */
   onApplyContent: (content: unknown) => void
-  /** Rejects when the e-mail could not be saved. */
+  /** Rejects if the template can't be saved. */
   onSaveAsTemplate: (name: string, id: string) => Promise<unknown>
-  /** Shows `mail.notice.<word>`. */
+  /** Shows the text `mail.notice.<word>`. */
   onNotice: (word: 'logoFailed') => void
 }
 
-/** Whole e-mails that can take the place of the open one. */
+/** Ready-made e-mails, templates and earlier e-mails that can replace the open one. */
 export function TemplatesTab({
   wsId,
   campaignId,

@@ -22,10 +22,10 @@ const choiceOf = (t: T, type: MailBlockType): BlockChoice => ({
   pick: (onPick) => onPick(type),
 })
 
-/** The types of blocks, in the order in which people choose them. */
+/** All types of blocks, in the order of the menus. */
 export const blockChoices = (t: T): BlockChoice[] => MAIL_BLOCK_TYPES.map((type) => choiceOf(t, type))
 
-/** What can be put at a place: in a column, only what stands alone. */
+/** The types of blocks that can be inserted at a position. Inside a column (`leafOnly`), these are fewer. */
 export const choicesAt = (t: T, leafOnly: boolean): BlockChoice[] =>
   leafOnly
     ? COLUMN_BLOCK_TYPES.map((type) => choiceOf(t, type))

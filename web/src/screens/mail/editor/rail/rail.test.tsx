@@ -69,7 +69,7 @@ async function openTemplates(isEmpty: boolean) {
   return view
 }
 
-/** Presses a starter whose logo takes until `finish`. */
+/** Chooses a starter whose logo loads until `finish` is called. */
 async function beginSlowly(isEmpty: boolean) {
   let finish = () => {}
   prepareMailLogo.mockReturnValueOnce(new Promise((resolve) => (finish = () => resolve(NO_LOGO))))
@@ -82,7 +82,7 @@ test.each([
   ['Newsletter', { subject: expect.stringContaining('Salong Saga') }],
   ['Monthly', { subject: 'Monthly' }],
   [/S3/, { subject: 'S3' }],
-])('%s takes the place of what is written only after a yes', async (name, content) => {
+])('%s replaces an e-mail with blocks only after a confirmation', async (name, content) => {
   const { rerender } = await openTemplates(false)
   await press(name)
   await press('Cancel')
@@ -95,7 +95,7 @@ test.each([
   expect(calls.onApplyContent).toHaveBeenCalledTimes(2)
 })
 
-test('nobody finds their e-mail replaced who has left, chosen another one or begun to write meanwhile', async () => {
+test('a slow starter replaces nothing if the member has left, chosen another one or begun to write', async () => {
   const left = await beginSlowly(true)
   left.unmount()
   await left.finish()
@@ -114,7 +114,7 @@ test('nobody finds their e-mail replaced who has left, chosen another one or beg
   expect(calls.onApplyContent).toHaveBeenCalledOnce()
 })
 
-test('a logo that never comes holds up no starter', async () => {
+test('a logo that never loads doesn’t block a starter', async () => {
   vi.useFakeTimers()
   prepareMailLogo.mockReturnValueOnce(new Promise(() => {}))
   await openTemplates(true)
@@ -124,7 +124,7 @@ test('a logo that never comes holds up no starter', async () => {
   expect(calls.onNotice).toHaveBeenCalledWith('logoFailed')
 })
 
-test('a template keeps its name until it is saved', async () => {
+test('the typed name of a template is kept until the template is saved', async () => {
   const { unmount } = await openTemplates(false)
   await press('Save as template')
   expect(button('Save as template')).toHaveProperty('disabled', true)
@@ -151,7 +151,7 @@ test('ten earlier e-mails are offered, without the open one', async () => {
   expect(subjects).toEqual(['S0', 'S2', 'S3', 'S4', 'S5', 'S6', 'S7', 'S8', 'S9', 'S10'])
 })
 
-test('the menu of blocks works by keyboard in a document of its own', () => {
+test('the menu of blocks works by keyboard inside an iframe', () => {
   const frame = document.body.appendChild(document.createElement('iframe'))
   const canvas = frame.contentDocument as Document
   const [pick, close, hearKey] = [vi.fn(), vi.fn(), vi.fn()]

@@ -3,12 +3,12 @@ import { useStillHere } from '../../../../components/hooks/useStillHere.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { askConfirm } from '../../../../services/confirm.ts'
 
-/** Makes the e-mail when it is wanted, and says whether it has taken the place of the open one. */
+/** Replaces the open e-mail with what `make` returns. Resolves to false if that was not wanted, or no longer. */
 export type Replace = (make: () => unknown) => Promise<boolean>
 
 /**
- * Replaces the open e-mail, unless its person would rather keep what is in it. Making the other one may take a while:
- * who has left by then, or has chosen something else, does not find theirs replaced.
+ * Asks before it replaces an e-mail that has blocks. Creating the new e-mail may take a while: if the member has left
+ * the screen or chosen another one meanwhile, nothing is replaced.
  */
 export function useReplacement(isEmpty: boolean, onApplyContent: (content: unknown) => void): Replace {
   const { t } = useT()
@@ -36,7 +36,7 @@ export function useReplacement(isEmpty: boolean, onApplyContent: (content: unkno
 
     if (!(await mayReplace())) return false
     const content = await make()
-    // Somebody may have begun to write in what was empty.
+    // The e-mail may have been empty before, and have blocks by now.
     if (!(await mayReplace())) return false
     onApplyContent(content)
     return true

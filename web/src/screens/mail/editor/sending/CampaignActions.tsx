@@ -72,7 +72,7 @@ interface CampaignActionsProps {
   reload: Reload<Campaign>
 }
 
-/** What a member can still do with an e-mail that is no draft. */
+/** Buttons to edit, pause, resume, cancel or copy an e-mail that is no longer a draft. */
 export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps) {
   const { t } = useT()
   const navigate = useNavigate()
@@ -84,7 +84,7 @@ export function CampaignActions({ wsId, campaign, reload }: CampaignActionsProps
     name: campaignTitle(campaign),
   })
 
-  // What was said of an e-mail is no longer so once it stands elsewhere.
+  // Remembers the status at the time of an error: once the status changes, the error is outdated.
   const [told, setTold] = useState({ error, status })
   if (told.error !== error) setTold({ error, status })
 

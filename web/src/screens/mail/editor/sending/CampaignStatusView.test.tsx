@@ -40,7 +40,7 @@ const view = (fields: object) => {
 
 afterEach(cleanup)
 
-test('each portion changes the numbers, and nothing else is drawn or asked for anew', () => {
+test('while an e-mail is being sent, only its numbers are updated', () => {
   const sending = (total: number) =>
     view({ status: 'sending', counts: { total, failed: 4 }, links: { a: { url: 'https://salong.se' } } })
   const { rerender } = render(sending(250))

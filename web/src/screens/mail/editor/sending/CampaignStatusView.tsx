@@ -26,11 +26,11 @@ import './CampaignStatusView.css'
 interface CampaignStatusViewProps {
   wsId: string
   campaign: Campaign
-  /** What can be done with it, for whoever may. */
+  /** Buttons to change the sending, for members who may edit. */
   actions?: ReactNode
 }
 
-/** An e-mail that nobody writes on any more: how it stands, and how it does. */
+/** The progress and the first results of an e-mail that is no longer a draft. */
 export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusViewProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
@@ -41,7 +41,8 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
   const { status, audience, counts, pauseReason, send } = campaign
   const isStarted = hasStarted(campaign)
   const state = useRef<HTMLParagraphElement>(null)
-  // Whoever has just sent it hears how it goes: the dialog is gone, and the editor behind it.
+  // After sending, the dialog and the editor are gone. The focus moves here, so that screen readers read out the
+  // status.
   useEffect(() => takeLostFocus(state.current, document.body), [])
   const isCounting = status === 'sending' && !send.waiting
 
@@ -59,7 +60,7 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
       <div className="bm-with-aside">
         <div className="bm-stack">
           <section className="bm-card bm-stack">
-            {/* Nobody wants to hear each number of those that rise. */}
+            {/* While e-mails go out, screen readers would announce every new number. */}
             <p
               ref={state}
               className="bm-mail-state"
@@ -77,7 +78,7 @@ export function CampaignStatusView({ wsId, campaign, actions }: CampaignStatusVi
           </section>
           {isStarted && counts.total > 0 && <FirstNumbers wsId={wsId} campaign={campaign} />}
           {isStarted && Object.keys(campaign.links).length > 0 && (
-            // Its numbers are counted anew when the sending comes to a halt.
+            // The new key remounts the list whenever sending stops or goes on, which refreshes the report.
             <LinkClicks key={`${status} ${send.waiting?.reason}`} wsId={wsId} campaign={campaign} />
           )}
         </div>

@@ -54,7 +54,7 @@ const isOff = (name: string) => button(name).getAttribute('aria-disabled') === '
 
 afterEach(cleanup)
 
-test('an e-mail that was taken back goes to the same group at the same time, as long as there are both', async () => {
+test('a rescheduled e-mail keeps its group and time, unless the group is gone or the time has passed', async () => {
   const at = new Date('2090-03-01T01:00Z')
   const { unmount } = render(dialog(0, { segmentId: 's1', at }), { wrapper })
   await screen.findByText(/^It goes out on .*10:00, to everyone in “Regulars”/)
@@ -65,7 +65,7 @@ test('an e-mail that was taken back goes to the same group at the same time, as 
   expect(isOff('Send now')).toBe(true)
 })
 
-test('a group that is deleted under the dialog does not become everybody', async () => {
+test('if the chosen group is deleted while the dialog is open, the e-mail does not go to everybody', async () => {
   const { rerender } = render(dialog(), { wrapper })
   await screen.findByText('It goes out right away, to up to 800 people.')
   fireEvent.change(screen.getByRole('combobox'), { target: { value: 's1' } })
@@ -87,14 +87,14 @@ test.each([
     /about 2 days until everyone has it\.It waits while Brindlemark checks your/,
   ],
   [{ review: true }, /yes to your emails\.Brindlemark looks at a first email to more than 1,000/],
-])('of %o it says %o', async (info, said) => {
+])('for %o the dialog says %o', async (info, said) => {
   data.info = info
   render(dialog(), { wrapper })
   await waitFor(() => expect(screen.getByRole('list').textContent).toMatch(said))
   data.info = {}
 })
 
-test("a time is the workspace's, and what has to be mended holds up no test", async () => {
+test('the time is in the time zone of the workspace, and problems in the e-mail don’t block a test', async () => {
   const { rerender } = render(dialog(), { wrapper })
   await screen.findByText(/up to 800 people said yes/i)
   fireEvent.click(screen.getByLabelText('Later'))
@@ -118,7 +118,7 @@ test("a time is the workspace's, and what has to be mended holds up no test", as
   screen.getByText('A test is on its way to saga@salong.se.')
 })
 
-test('nobody writes to thousands who has read of one', async () => {
+test('sending stops if it would reach far more people than the dialog has said', async () => {
   data.scheduleCampaign.mockClear()
   data.info = { estimate: 1 }
   render(dialog(), { wrapper })

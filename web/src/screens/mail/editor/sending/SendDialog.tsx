@@ -31,21 +31,21 @@ import './SendDialog.css'
 interface SendDialogProps {
   wsId: string
   campaignId: string
-  /** What people call the e-mail. */
+  /** The e-mail's name or subject, for notifications. */
   name: string
-  /** To whom and when it was to go out before somebody wrote on it again. */
+  /** The group and the time that were set before the e-mail became a draft again. */
   plan?: Campaign['plan']
-  /** How many things have to be mended first. */
+  /** How many problems must be fixed before sending. */
   errors: number
-  /** Settles when the server has all that is written. */
+  /** Resolves once the server has all changes. */
   beforeSend: () => Promise<unknown>
   reload: Reload<Campaign>
   onClose: () => void
-  /** Somebody leaves for the settings, and comes back to go on here. */
+  /** Called when the member leaves for the sender settings. The dialog opens again when they come back. */
   onLeave: () => void
 }
 
-/** Sends an e-mail, now or later, to everybody who said yes or to a group of them. */
+/** Sends an e-mail, now or later, to everybody who agreed to get e-mails or to a group of them. */
 export function SendDialog(props: SendDialogProps) {
   const { wsId, campaignId, name, plan, errors, beforeSend, reload, onClose, onLeave } = props
   const { t } = useT()
@@ -66,7 +66,7 @@ export function SendDialog(props: SendDialogProps) {
   const segment = segments.find(({ id }) => id === segmentId)
   const isGroupMissing = segmentId !== '' && !segment
   const isGroupGone = isGroupMissing && isCurrent
-  // Whoever has added the sender meanwhile is told how many people there are.
+  // Counts the recipients once the sender is set up, which may happen while the dialog is open.
   const count = useAnswer(hasSender && !isGroupMissing ? `${wsId} ${segmentId}` : '', () =>
     campaignSendInfo({ wsId, segmentId: segmentId || null }),
   )
@@ -103,7 +103,10 @@ export function SendDialog(props: SendDialogProps) {
       onClose()
     })
 
-  /** An import may have been cleared since the dialog was opened: nobody writes to thousands who has read of one. */
+  /**
+   * Throws if the e-mail would reach far more people than the dialog has said, for example because an import was
+   * approved meanwhile.
+   */
   async function checkReach(before: number) {
     const { estimate } = await campaignSendInfo({ wsId, segmentId: segmentId || null })
     if (estimate <= 1.1 * before + 10) return
@@ -112,7 +115,7 @@ export function SendDialog(props: SendDialogProps) {
     throw i18nError('mail.send.farMore', 'This now reaches far more people.', numbers)
   }
 
-  /** What a refusal was about is no longer so. */
+  /** Wraps a setter, so that a new choice also clears the last error. */
   const choose =
     <Choice,>(set: (choice: Choice) => void) =>
     (choice: Choice) => {

@@ -11,17 +11,17 @@ import { formatDateTime } from '../../../../utils/time.ts'
 
 interface SendInfoProps {
   wsId: string
-  /** Nobody has said yet who the e-mails come from. */
+  /** Whether the sender settings are incomplete. */
   needsSender: boolean
   onLeave: () => void
   count: ReturnType<typeof useAnswer<CampaignSendInfo>>
   isGroup: boolean
-  /** How long after the counting it goes out, in milliseconds. */
+  /** Milliseconds from opening the dialog to the chosen time. 0 for sending at once. */
   delay: number
   zone: string
 }
 
-/** How many people can get an e-mail and how sending goes, or what has to happen first. */
+/** How many people will get the e-mail and by when, or what has to be set up first. */
 export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zone }: SendInfoProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
@@ -52,7 +52,7 @@ export function SendInfo({ wsId, needsSender, onLeave, count, isGroup, delay, zo
 
   const { days = 1, waiting = 0, dailyCap: cap, finishAt, otherUntil, review, isSenderHeld } = info ?? {}
   const date = formatDateTime(finishAt ? new Date(finishAt.getTime() + delay) : null, zone)
-  // Nobody knows on which day it begins.
+  // The first day is unknown during a review, so the text gives only the number of days.
   const spreads = review || isSenderHeld ? 'mail.send.spreadsDays' : 'mail.send.spreads'
   return (
     <ul className="bm-send-info">

@@ -2,13 +2,13 @@ import type { Campaign } from '../../../../../../shared/mail/campaign.ts'
 import type { RecordChange } from '../../../../components/editing/throughRecord.ts'
 
 export interface CampaignChange {
-  /** Its sentences are called by it too. */
+  /** Also part of the text keys, such as `mail.send.unsure.pause`. */
   name: 'send' | 'schedule' | 'edit' | 'pause' | 'resume' | 'cancel'
   ask: () => Promise<unknown>
   isDone: (campaign: Campaign) => boolean
 }
 
-/** What a member wants to become of an e-mail, as a change of its record. */
+/** Turns an operation on an e-mail into a `RecordChange`, with the texts for its failures. */
 export const campaignChange = ({ name, ask, isDone }: CampaignChange): RecordChange<Campaign> => ({
   ask,
   isDone: (campaign) => campaign !== null && isDone(campaign),

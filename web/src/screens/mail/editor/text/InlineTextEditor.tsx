@@ -20,17 +20,19 @@ interface InlineTextEditorProps {
   mode: TextMode
   value: TextValue
   onCommit: (value: TextValue) => void
-  /** Whether another block is wanted in place of an empty text. */
+  /**
+   * Gets true when somebody types "/" in an empty text, which opens the menu of blocks, and false when that is over.
+   */
   onSlashMenu: (isWanted: boolean) => void
-  /** By a key: the text stays open, but the focus goes. */
+  /** Called when a key such as Escape moves the focus out of the text. The text stays open. */
   onLeave: () => void
   fieldKeys: string[]
-  /** Keeps the tools in sight, at the screen's lower end. */
+  /** Keeps the toolbar at the lower edge of the screen. */
   sticky?: boolean
   openText: { current: OpenText | null }
 }
 
-/** A heading or a text, written where it stands in the e-mail. */
+/** Edits a heading or a text in its place in the e-mail. */
 export function InlineTextEditor(props: InlineTextEditorProps) {
   const { mode, fieldKeys, sticky = false } = props
   const { t } = useT()
@@ -49,12 +51,12 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
     onFull: () => setIsFull(true),
   })
 
-  // It is about what was just tried.
+  // Hides the message "The text is full" after the next change.
   const doc = state?.doc
-  // biome-ignore lint/correctness/useExhaustiveDependencies(doc): the next change of the text ends it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(doc): runs after every change of the text.
   useEffect(() => setIsFull(false), [doc])
 
-  // What is offered while somebody types leaves the focus in the text: they may mean just what they type.
+  // A menu that opens while somebody types leaves the focus in the text: "{{" or "/" may be meant literally.
   const [declinedIn, setDeclinedIn] = useState<TextNode>()
   const isFieldOffered = state !== undefined && !popover && doc !== declinedIn && isFieldBegun(state)
   const isOtherBlockWanted = state !== undefined && isBlockWanted(state)
@@ -88,7 +90,7 @@ export function InlineTextEditor(props: InlineTextEditorProps) {
   }
 
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: its parts have their roles.
+    // biome-ignore lint/a11y/noStaticElementInteractions: only handles events that bubble from the controls inside.
     <div className="bm-mail-inline" onKeyDown={handleKey} onBlur={handleBlur}>
       {state && (
         <TextToolbar

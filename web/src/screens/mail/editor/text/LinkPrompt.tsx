@@ -5,12 +5,12 @@ import { useT } from '../../../../i18n/useT.ts'
 
 interface LinkPromptProps {
   href: string
-  /** An empty one takes the link away. */
+  /** An empty `href` removes the link. */
   onApply: (href: string) => void
   onClose: () => void
 }
 
-/** Where a piece of text is to lead. */
+/** Asks for the URL of a link in a text. */
 export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
   const { t } = useT()
   const id = useId()
@@ -33,7 +33,7 @@ export function LinkPrompt({ href, onApply, onClose }: LinkPromptProps) {
         <input
           id={id}
           className="bm-mail-popover-input"
-          // biome-ignore lint/a11y/noAutofocus: whoever asks for a link is about to type it.
+          // biome-ignore lint/a11y/noAutofocus: the member has just asked for a link, and types its URL next.
           autoFocus
           inputMode="url"
           autoComplete="off"

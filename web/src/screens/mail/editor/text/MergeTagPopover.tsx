@@ -12,11 +12,11 @@ type Insert = (tag: string, fallback: string) => void
 interface MergeTagPopoverProps {
   fieldKeys: string[]
   onInsert: Insert
-  /** Somebody has asked for it. */
+  /** Focuses the first field. False for a popover that opens while somebody types. */
   takesFocus?: boolean
 }
 
-/** What is known of the readers, to be put into the text. */
+/** Inserts a merge tag, such as the reader's first name, with an optional fallback. */
 export function MergeTagPopover({ fieldKeys, onInsert, takesFocus = false }: MergeTagPopoverProps) {
   const { t } = useT()
   const { items: fields } = useFieldDefs(useWorkspace().current?.id)
@@ -67,7 +67,7 @@ function MergeTagRow({ tag, name, t, onInsert, takesFocus }: MergeTagRowProps) {
       <span className="bm-mail-popover-tagname">{name}</span>
       <input
         className="bm-mail-popover-input"
-        // biome-ignore lint/a11y/noAutofocus: it opens at somebody's wish to insert something.
+        // biome-ignore lint/a11y/noAutofocus: only if the member has pressed the button that opens the popover.
         autoFocus={takesFocus}
         maxLength={MAIL_LIMITS.fallback}
         autoComplete="off"

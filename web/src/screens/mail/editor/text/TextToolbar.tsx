@@ -20,7 +20,7 @@ interface Tool {
   Icon: LucideIcon
   label: MessageKey
   isPressed?: boolean
-  /** Whether it has something open below the toolbar. */
+  /** Whether the button's popover is open. */
   isOpen?: boolean
   press: () => void
 }
@@ -76,7 +76,7 @@ export function TextToolbar({ mode, state, run, sticky, popover, onPopover }: Te
           aria-label={t(label)}
           aria-pressed={isPressed}
           aria-expanded={isOpen}
-          // The text keeps its selection.
+          // Keeps the focus and the selection in the text.
           onMouseDown={(event) => event.preventDefault()}
           onClick={press}
         >

@@ -2,7 +2,7 @@ import { type DOMOutputSpec, type MarkSpec, type NodeSpec, Schema } from 'prosem
 import { bulletList, listItem, orderedList } from 'prosemirror-schema-list'
 import { sanitizeMailHref } from '../../../../../../shared/mail/document/mailValues.ts'
 
-/** "heading" has one line. */
+/** A heading has only one line. */
 export type TextMode = 'heading' | 'text'
 
 const BOLD_WEIGHT = /^(?:bold|[5-9]00)$/
@@ -11,7 +11,7 @@ const marks: Record<string, MarkSpec> = {
   bold: {
     parseDOM: [
       { tag: 'strong' },
-      // Some programs put a "b" without weight around all that is copied.
+      // Some programs wrap everything that is copied in a "b" with normal weight.
       { tag: 'b', getAttrs: (element) => element.style.fontWeight !== 'normal' && null },
       { style: 'font-weight', getAttrs: (weight) => BOLD_WEIGHT.test(weight) && null },
     ],
@@ -79,9 +79,9 @@ const nodes: Record<string, NodeSpec> = {
   mergeTag,
 }
 
-/** What a heading or a text block can hold. */
+/** The ProseMirror schema for each kind of text. */
 export const TEXT_SCHEMAS: Record<TextMode, Schema> = {
-  // An older heading may have a line break, but none comes in.
+  // Older headings may contain line breaks. New ones can't be pasted or typed.
   heading: new Schema({ marks, nodes: { ...nodes, hardBreak } }),
   text: new Schema({
     marks,

@@ -7,7 +7,7 @@ import { TEXT_SCHEMAS } from './mailTextSchema.ts'
 const markOf = ({ schema }: EditorState, name: string) => schema.marks[name] as MarkType
 const nodeOf = ({ schema }: EditorState, name: string) => schema.nodes[name] as NodeType
 
-/** Whether the mark is on what is selected, or on what would be typed next. */
+/** Whether the selected text has the mark, or the text that would be typed next. */
 export function isMarkActive(state: EditorState, name: 'bold' | 'italic' | 'link'): boolean {
   const mark = markOf(state, name)
   const { from, to, empty, $from } = state.selection
@@ -17,7 +17,7 @@ export function isMarkActive(state: EditorState, name: 'bold' | 'italic' | 'link
   )
 }
 
-/** The whole link that the selection stands in or begins with. */
+/** The link at the start of the selection, with its whole range. */
 export function linkAt(state: EditorState): { from: number; to: number; href: string } | null {
   const { $from } = state.selection
   const link = markOf(state, 'link')
@@ -26,7 +26,7 @@ export function linkAt(state: EditorState): { from: number; to: number; href: st
     .map(({ node }) => node && link.isInSet(node.marks))
     .find(Boolean)
   if (!marked) return null
-  // A link may hold several texts, such as a bold word.
+  // A link may consist of several text nodes, for example with a bold word.
   const ranges: { from: number; to: number }[] = []
   parent.forEach((node, offset) => {
     if (!marked.isInSet(node.marks)) return
@@ -39,14 +39,14 @@ export function linkAt(state: EditorState): { from: number; to: number; href: st
   return around ? { ...around, href: String(marked.attrs.href ?? '') } : null
 }
 
-/** Where a change of the link reaches: the whole link that the selection is part of, else what is selected. */
+/** The range for a change of the link: the whole link around the selection, or else just the selection. */
 function linkRange(state: EditorState) {
   const { from, to } = state.selection
   const link = linkAt(state)
   return link && link.from <= from && to <= link.to ? link : { from, to }
 }
 
-/** Fails for what is no address. Where nothing is selected, the address itself is written. */
+/** Returns false for an invalid URL. Without a selection, inserts the URL as text. */
 export const setMailLink =
   (address: string): Command =>
   (state, dispatch) => {
@@ -68,8 +68,8 @@ export const unsetMailLink = (): Command => (state, dispatch) => {
 }
 
 /**
- * Makes one list of all that the selection touches, paragraphs as well as lists, and paragraphs again where all of it
- * is such a list already.
+ * Turns everything that the selection touches into one list. If all of it already is such a list, turns it back into
+ * paragraphs.
  */
 export const toggleList =
   (name: 'bulletList' | 'orderedList'): Command =>
@@ -97,22 +97,22 @@ export const toggleList =
     return true
   }
 
-/** Whether "{{" has just been typed: a field is wanted there. */
+/** Whether "{{" was just typed, which opens the menu of merge tags. */
 export const isFieldBegun = ({ selection: { empty, $from } }: EditorState): boolean =>
   empty && $from.parent.textBetween(Math.max(0, $from.parentOffset - 2), $from.parentOffset) === '{{'
 
-/** Whether "/" is all that is written in a text: another block is wanted in its place. */
+/** Whether the text is only "/", which opens the menu of blocks. */
 export const isBlockWanted = ({ doc, schema }: EditorState): boolean =>
   schema === TEXT_SCHEMAS.text &&
   doc.childCount === 1 &&
   doc.firstChild?.content.size === 1 &&
   doc.textContent === '/'
 
-/** The text without the "/" that has asked for another block, and was never meant as a word. */
+/** Removes the "/" that opened the menu of blocks, because it is not meant as text. */
 export const withoutWish = (state: EditorState): Transaction =>
   isBlockWanted(state) ? state.tr.delete(1, 2) : state.tr
 
-/** Also in the place of what has begun it. */
+/** Replaces the "{{" before the caret, if that has opened the menu. */
 export const insertMergeTag =
   (tag: string, fb: string): Command =>
   (state, dispatch) => {

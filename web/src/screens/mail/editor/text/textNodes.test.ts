@@ -13,7 +13,7 @@ import {
 const tag = { tag: 'first_name', fb: 'there' }
 const href = 'https://saga.se'
 
-/** Through the kit, which takes only what its schema knows. */
+/** Loads the document into its ProseMirror schema, which rejects invalid nodes. */
 function edited(mode: 'heading' | 'text', doc: EditorNode): EditorNode {
   const node = TEXT_SCHEMAS[mode].nodeFromJSON(doc)
   node.check()
@@ -24,7 +24,7 @@ const textAndBack = (paras: MailParagraph[]) => editorDocToParas(edited('text', 
 
 test.each<[string, MailRun[], MailRun[]]>([
   [
-    'texts that look the same become one',
+    'neighbouring texts with the same formatting become one run',
     [
       { t: 'Ny ', b: true },
       { t: 'frisyr', b: true },
@@ -36,10 +36,10 @@ test.each<[string, MailRun[], MailRun[]]>([
     [{ t: 'a', i: true }, { t: '\nb' }],
     [{ t: 'a\n', i: true }, { t: 'b' }],
   ],
-  ['a line break at the beginning stands alone', [{ t: '\n\na' }], [{ t: '\n\n' }, { t: 'a' }]],
-  ['the same after a field', [tag, { t: '\na' }], [tag, { t: '\n' }, { t: 'a' }]],
+  ['a line break at the beginning is a run of its own', [{ t: '\n\na' }], [{ t: '\n\n' }, { t: 'a' }]],
+  ['a line break after a merge tag is a run of its own', [tag, { t: '\na' }], [tag, { t: '\n' }, { t: 'a' }]],
   [
-    'links to two places stay two',
+    'links to different URLs stay separate',
     [
       { t: 'a', href },
       { t: 'b', href: `${href}/b` },
@@ -49,7 +49,7 @@ test.each<[string, MailRun[], MailRun[]]>([
       { t: 'b', href: `${href}/b` },
     ],
   ],
-  ['a text without letters is none', [{ t: '' }, tag], [tag]],
+  ['an empty text is removed', [{ t: '' }, tag], [tag]],
 ])('%s', (_name, runs, expected) => {
   expect(textAndBack([runs])).toEqual([expected])
   expect(editorDocToHeadingRuns(edited('heading', headingToEditorDoc(runs)))).toEqual(expected)
@@ -65,14 +65,14 @@ test('lists and empty paragraphs stay as they are', () => {
   expect(textAndBack([])).toEqual([[]])
 })
 
-test('an item that has got two paragraphs keeps both', () => {
+test('a list item with two paragraphs keeps both', () => {
   const paragraph = (text: string) => ({ type: 'paragraph', content: [{ type: 'text', text }] })
   const item = { type: 'listItem', content: [paragraph('a'), paragraph('b')] }
   const doc = { type: 'doc', content: [{ type: 'bulletList', content: [item] }] }
   expect(editorDocToParas(edited('text', doc))).toEqual([{ list: 'bullet', items: [[{ t: 'a\nb' }]] }])
 })
 
-test('more than a block can hold does not fit', () => {
+test('a text, a list or a number of paragraphs above its limit does not fit in a block', () => {
   const items = (count: number) => ({
     list: 'bullet' as const,
     items: Array.from({ length: count }, () => []),

@@ -9,7 +9,7 @@ import {
   normalizeMailRuns,
 } from '../../../../../../shared/mail/document/normalizeMail.ts'
 
-/** The rich-text kit's own form of a text, as JSON. */
+/** A ProseMirror node as JSON. */
 export interface EditorNode {
   type: string
   text?: string
@@ -60,11 +60,11 @@ const hrefOf = ({ marks = [] }: EditorNode) =>
 
 const hasMark = ({ marks = [] }: EditorNode, name: string) => marks.some(({ type }) => type === name)
 
-/** Texts with the same key look the same. */
+/** A key for the formatting of a text node. Nodes with the same key look the same. */
 export const markKey = (node: EditorNode): string =>
   `${Number(hasMark(node, 'bold'))}${Number(hasMark(node, 'italic'))}${hrefOf(node)}`
 
-/** Neighbours that look the same become one run. A line break belongs to the text before it. */
+/** Merges neighbours with the same formatting into one run. A line break belongs to the run before it. */
 export function editorNodesToRuns(nodes: EditorNode[]): MailRun[] {
   const runs: MailRun[] = []
   let pending: { t: string } | undefined
@@ -99,7 +99,7 @@ export function editorNodesToRuns(nodes: EditorNode[]): MailRun[] {
 
 const runsOf = ({ content = [] }: EditorNode): MailRun[] => editorNodesToRuns(content)
 
-/** What stands in one item, each paragraph on a line of its own. */
+/** The runs of a list item, with a line break between its paragraphs. */
 const itemRuns = ({ content: paragraphs = [] }: EditorNode): MailRun[] =>
   editorNodesToRuns(
     paragraphs.flatMap(({ content = [] }, index) => [
@@ -125,7 +125,7 @@ const isFitting = (runs: MailRun[]): boolean =>
   runs.length <= MAIL_LIMITS.runs &&
   runs.reduce((sum, run) => sum + (isTagRun(run) ? 0 : run.t.length), 0) <= MAIL_LIMITS.runText
 
-/** Whether a block can hold it all. */
+/** Whether the text is within the limits of a block. */
 export const fitsInBlock = (paras: MailParagraph[]): boolean =>
   paras.length <= MAIL_LIMITS.paras &&
   paras.every((paragraph) =>
@@ -134,6 +134,6 @@ export const fitsInBlock = (paras: MailParagraph[]): boolean =>
       : paragraph.items.length <= MAIL_LIMITS.listItems && paragraph.items.every(isFitting),
   )
 
-/** What the block gets of a text. */
+/** Convert the editor's document to the stored form of a block. */
 export const soundRuns = (doc: EditorNode): MailRun[] => normalizeMailRuns(editorDocToHeadingRuns(doc))
 export const soundParas = (doc: EditorNode): MailParagraph[] => normalizeMailParas(editorDocToParas(doc))

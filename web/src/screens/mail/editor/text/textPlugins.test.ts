@@ -6,7 +6,7 @@ import { mailEditorExtensions } from './textPlugins.ts'
 
 const EVENTS = { onLeave() {}, onFull() {}, isField: (key: string) => key === 'first_name' }
 
-/** What a heading holds after these pieces have come into it, one after the other. */
+/** Inserts the pieces into an empty heading one after the other, and returns its runs. */
 function written(pieces: Iterable<string>) {
   const schema = TEXT_SCHEMAS.heading
   let state = EditorState.create({ schema, plugins: mailEditorExtensions(schema, 'heading', '', EVENTS) })
@@ -24,6 +24,6 @@ test.each([
   ],
   ['Hi {{ there, {{hair|x}} {{first_name', [{ t: 'Hi {{ there, {{hair|x}} {{first_name' }]],
   [LONG, [{ t: LONG }]],
-])('%s, letter by letter or at once', (text, runs) => {
+])('%s, typed letter by letter or pasted', (text, runs) => {
   expect([written(text), written([text])]).toEqual([runs, runs])
 })

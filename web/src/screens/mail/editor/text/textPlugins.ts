@@ -11,15 +11,15 @@ import type { TextMode } from './mailTextSchema.ts'
 import { type EditorNode, editorDocToParas, fitsInBlock } from './textNodes.ts'
 
 export interface TextEvents {
-  /** Out of the text, by a key. */
+  /** Called when a key such as Escape moves the focus out of the text. */
   onLeave: () => void
-  /** Whether readers have a field by that name. */
+  /** Whether there is a merge tag with this key. */
   isField: (key: string) => boolean
-  /** More was written or pasted than a block can hold, and was not taken. */
+  /** Called when typed or pasted text was rejected, because it exceeds the limits of a block. */
   onFull: () => void
 }
 
-/** Everything that the text does beside showing itself. */
+/** The ProseMirror plugins of the text editor: limits, pasting, merge tags, keyboard shortcuts and undo. */
 export const mailEditorExtensions = (
   schema: Schema,
   mode: TextMode,
@@ -70,7 +70,7 @@ function textKeys({ nodes }: Schema): Record<string, Command> {
     Enter: chainCommands(splitListItem(listItem), leaveList),
     'Shift-Enter': breakLine,
     'Mod-Enter': breakLine,
-    // At the beginning of an item, where it would join the one before.
+    // At the beginning of an item, leaves the list instead of joining the item with the previous one.
     Backspace: (state, dispatch) => {
       const { $from, empty } = state.selection
       return empty && $from.parentOffset === 0 && leaveList(state, dispatch)
@@ -78,7 +78,7 @@ function textKeys({ nodes }: Schema): Record<string, Command> {
   }
 }
 
-/** What is pasted into a heading comes in one line. */
+/** Pastes into a heading as a single line. */
 const singleLine = (schema: Schema) =>
   new Plugin({
     props: {
@@ -95,7 +95,7 @@ const singleLine = (schema: Schema) =>
     },
   })
 
-/** Of a table that is pasted each row becomes a line, with a space between its cells. */
+/** Pastes each row of a table as a line, with spaces between the cells. */
 const tables = new Plugin({
   props: {
     transformPastedHTML(markup) {
@@ -109,7 +109,7 @@ const tables = new Plugin({
 
 const TYPED_FIELD = new RegExp(MERGE_TAG_PATTERN, 'gi')
 
-/** Marks what a keyboard has just finished with. */
+/** Marks the transaction after an input method (IME) has finished a word. */
 const COMPOSED = 'composed'
 
 const jsonOf = (doc: Node) => doc.toJSON() as EditorNode
@@ -127,7 +127,10 @@ const limits = ({ onFull }: TextEvents) =>
     },
   })
 
-/** {{first_name|there}} becomes the field that it says, be it typed or pasted. A phone begins it with a capital. */
+/**
+ * Replaces typed or pasted text such as {{first_name|there}} by a merge tag. Ignores the case, because phones begin
+ * with a capital letter.
+ */
 function typedFields({ isField }: TextEvents) {
   let view: EditorView | undefined
   return new Plugin({
@@ -146,12 +149,12 @@ function typedFields({ isField }: TextEvents) {
     },
     appendTransaction(transactions, _before, { doc, schema, tr }) {
       const isNew = transactions.some((one) => one.docChanged || one.getMeta(COMPOSED))
-      // A keyboard that is still at work on a word would write it once more.
+      // A change while an IME composes a word would make it insert the word twice.
       if (!isNew || view?.composing) return null
       doc.descendants(({ text = '', marks }, place) => {
         for (const { 0: whole, 1: typed = '', 2: fallback = '', index } of text.matchAll(TYPED_FIELD)) {
           const tag = typed.toLowerCase()
-          // What has no room in a field is read in the text just the same.
+          // A fallback that is too long for a merge tag stays as text, which the renderer fills in all the same.
           if (!isField(tag) || fallback.trim().length > MAIL_LIMITS.fallback) continue
           const from = tr.mapping.map(place + index)
           const field = schema.node('mergeTag', { tag, fb: fallback.trim() }, undefined, marks)

@@ -18,17 +18,19 @@ import { withoutWish } from './textCommands.ts'
 import { type EditorNode, headingToEditorDoc, parasToEditorDoc, soundParas, soundRuns } from './textNodes.ts'
 import { mailEditorExtensions, type TextEvents } from './textPlugins.ts'
 
-/** The pause after which what was typed is part of the e-mail, and a step to go back to. */
+/** How long after the last keystroke the text is committed to the e-mail, as one undo step. */
 const COMMIT_AFTER_MS = 500
 const COMMIT_AT_LATEST_MS = 3000
 
-/** A heading's runs, or the paragraphs and lists of a text. */
+/** The runs of a heading, or the paragraphs and lists of a text. */
 export type TextValue = MailRun[] | MailParagraph[]
 
-/** The text that is open. Whoever changes the e-mail around it first takes over what was typed there. */
+/**
+ * The text that is being edited. Before any other change of the e-mail, call `commit`, so that nothing typed is lost.
+ */
 export interface OpenText {
   commit: () => void
-  /** Goes on in the text where somebody wants no other block in its place after all. */
+  /** Goes back to the text when the menu of blocks is closed without a choice. */
   stay: () => void
 }
 
@@ -38,30 +40,30 @@ interface TextViewOptions extends TextEvents {
   onCommit: (value: TextValue) => void
   openText: RefObject<OpenText | null>
   placeholder: string
-  /** What it is called for screen readers. */
+  /** The accessible name of the text field. */
   label: string
 }
 
 const soundValue = (mode: TextMode, doc: Node): TextValue =>
   (mode === 'heading' ? soundRuns : soundParas)(doc.toJSON() as EditorNode)
 
-/** Only what differs is changed, so that the caret stays between the same letters. */
+/** Replaces only the part that differs, so that the caret keeps its place. */
 function withDocument(state: EditorState, next: Node): EditorState {
   const start = state.doc.content.findDiffStart(next.content)
   const ends = state.doc.content.findDiffEnd(next.content)
   if (start === null || !ends) return state
-  // Where letters repeat, the two ways of looking meet.
+  // With repeated letters, the searches from both ends can overlap, for example when "a" becomes "aa".
   const overlap = Math.max(0, start - Math.min(ends.a, ends.b))
   const change = state.tr.replace(start, ends.a + overlap, next.slice(start, ends.b + overlap))
   return state.apply(change.setMeta('addToHistory', false))
 }
 
-/** The rich text of one block. It follows the block, where others change it or a step is undone. */
+/** The ProseMirror editor of one block. Its text follows changes by others, undo and redo. */
 export function useTextView(options: TextViewOptions) {
   const { mode, value, openText } = options
   const place = useRef<HTMLDivElement>(null)
   const view = useRef<EditorView>(null)
-  /** What the text was made from, or last gave. */
+  /** The value that was last loaded into the editor, or committed from it. */
   const known = useRef(value)
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   const changedAt = useRef(0)
@@ -85,12 +87,12 @@ export function useTextView(options: TextViewOptions) {
 
   const show = useEffectEvent((next: EditorState, isChanged: boolean) => {
     view.current?.updateState(next)
-    // The tools follow when there is time: letters may come faster than they are drawn.
+    // The toolbar renders at low priority, because typing can be faster than rendering.
     startTransition(() => setState(next))
     if (!isChanged) return
     if (timer.current === undefined) changedAt.current = Date.now()
     clearTimeout(timer.current)
-    // Whoever types without a pause must not lose it all with the page.
+    // Without a pause in typing, the text is still committed every few seconds, in case the page is closed.
     const latest = changedAt.current + COMMIT_AT_LATEST_MS - Date.now()
     timer.current = setTimeout(commit, Math.max(0, Math.min(COMMIT_AFTER_MS, latest)))
   })
@@ -141,11 +143,11 @@ export function useTextView(options: TextViewOptions) {
     setState(opened.state)
     opened.focus()
     opened.dom.parentElement?.scrollIntoView({ block: 'nearest' })
-    // The page may go before the pause is over, and before anything is drawn again.
+    // If the page is hidden or closed, commits at once: React might not render again.
     const handleHide = () => flushSync(() => commit())
     window.addEventListener('pagehide', handleHide)
     document.addEventListener('visibilitychange', handleHide, { capture: true })
-    // A phone's keyboard takes half of the screen as soon as the caret is there.
+    // A phone's keyboard opens after the focus, and may cover the caret.
     const frame = opened.dom.ownerDocument.defaultView
     const showCaret = () => opened.dispatch(opened.state.tr.scrollIntoView())
     frame?.addEventListener('resize', showCaret)
@@ -162,16 +164,16 @@ export function useTextView(options: TextViewOptions) {
 
   const follow = useEffectEvent(() => {
     const open = view.current
-    // What was typed since counts.
+    // Text that isn't committed yet wins over changes from outside.
     if (!open || timer.current !== undefined || isSame(value, known.current)) return
     known.current = value
     open.updateState(withDocument(open.state, docOf(value)))
     setState(open.state)
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies(value): it is what is followed.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(value): runs for every new value.
   useEffect(() => follow(), [value])
 
-  /** On what was selected before a button or a field was pressed. */
+  /** Runs a command on the text's selection, and moves the focus from the toolbar back to the text. */
   function run(command: Command): boolean {
     const open = view.current
     if (!open) return false
@@ -179,7 +181,7 @@ export function useTextView(options: TextViewOptions) {
     return command(open.state, open.dispatch, open)
   }
 
-  /** How far below the top of the text's own place the caret ends. */
+  /** The distance from the top of the editor to the lower end of the caret, in pixels. */
   function caretEnd(): number {
     const open = view.current
     const top = place.current?.parentElement?.getBoundingClientRect().top ?? 0
