@@ -20,7 +20,6 @@ import { SequenceCard } from './SequenceCard.tsx'
 import { useSequenceLists } from './useSequenceLists.ts'
 import './AutomationsScreen.css'
 
-/** The e-mails that go out by themselves, and where a new series begins. */
 export function AutomationsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

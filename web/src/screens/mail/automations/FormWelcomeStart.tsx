@@ -9,7 +9,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { createFormWelcome } from '../../../data/mail/automations.ts'
 import { useT } from '../../../i18n/useT.ts'
 
-/** Makes the welcome of a sign-up form, and goes on to its e-mail. */
+/** Creates the welcome automation of a sign-up form, and opens its e-mail. */
 export function FormWelcomeStart() {
   const { formId = '' } = useParams()
   const { current, canEdit } = useWorkspace()
@@ -34,7 +34,7 @@ function WelcomeStart({ wsId, formId }: { wsId: string; formId: string }) {
     }),
   )
   useEffect(() => {
-    // In development every effect runs twice.
+    // In development, React runs every effect twice.
     if (isBegun.current) return
     isBegun.current = true
     void begin()

@@ -3,14 +3,14 @@ import { useT } from '../../../i18n/useT.ts'
 import { type Named, nameIn } from './sequenceTexts.ts'
 
 interface IdSelectProps extends Omit<ComponentProps<'select'>, 'value' | 'onChange'> {
-  /** What stands first, for none or any. */
+  /** The first option, such as "None" or "Any form". */
   first: { id: string; name: string }
   list: Named[] | undefined
   value: string | null
   onPick: (id: string) => void
 }
 
-/** One record of a list. One that is gone is told as what is chosen. */
+/** Selects a record by its id. A selected record that was deleted keeps an option of its own. */
 export function IdSelect({ first, list, value, onPick, ...others }: IdSelectProps) {
   const { t } = useT()
   const options = [first, ...(list ?? [])]

@@ -2,12 +2,12 @@ import { CopyButton } from '../../../components/ui/CopyButton.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface LostChangesProps {
-  /** What was typed, as people read it. */
+  /** The unsaved changes as readable texts. */
   lines: string[]
   onDiscard: () => void
 }
 
-/** What somebody has typed into an automation that was archived before they saved it. */
+/** Shows the unsaved changes to an automation that was archived meanwhile, to copy or to discard. */
 export function LostChanges({ lines, onDiscard }: LostChangesProps) {
   const { t } = useT()
   return (

@@ -13,13 +13,12 @@ interface SaveBarProps extends Attempts {
   edit: SequenceEdit
 }
 
-/** In sight however long the automation is; on a phone above its bar. */
 export function SaveBar({ edit, error, fail, attempt }: SaveBarProps) {
   const { t } = useT()
   const { hasChanges, save, undo } = edit
   const [isSaved, showSaved] = useBriefly(2000)
 
-  // What could not be saved has arrived after all, or is no longer wanted.
+  // Without unsaved changes, an earlier error is outdated: they were saved after all, or discarded.
   const clear = useRef(fail)
   useLayoutEffect(() => {
     clear.current = fail

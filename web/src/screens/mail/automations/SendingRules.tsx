@@ -21,7 +21,7 @@ interface SendingRulesProps {
   onChange: (news: Partial<Rules>) => void
 }
 
-/** When the e-mails may go out, and for whom they end or begin again. */
+/** The sending hours, the tag that ends the automation for a contact, and whether contacts may enter it again. */
 export function SendingRules({ plan, tags, isWelcome, isEditable, onChange }: SendingRulesProps) {
   const { t } = useT()
   const { window, stopTagId, allowReenroll } = plan

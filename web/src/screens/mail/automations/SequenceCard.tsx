@@ -11,7 +11,6 @@ interface SequenceCardProps {
   lists: SequenceLists
 }
 
-/** One automation of the list. */
 export function SequenceCard({ wsId, sequence, lists }: SequenceCardProps) {
   const { t } = useT()
   const { id, status, trigger, steps, stats } = sequence

@@ -34,7 +34,7 @@ interface SequenceEditorProps {
   onDelete: () => Promise<void>
 }
 
-/** One automation: what starts it, its e-mails and when they go out, and how it does. */
+/** Edits one automation: its trigger, its e-mails with the waits between them, and its sending rules. */
 export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEditorProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
@@ -47,7 +47,7 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
   const { lost, change, save, savePending, undo } = edit
   const above = useAttempt()
   const below = useAttempt()
-  /** What went wrong before is over when something else begins. */
+  /** Clears both error messages before an action. `place` shows the error of the new one. */
   const attemptAt = (place: Attempts) => (action: () => unknown) => {
     above.fail(null)
     below.fail(null)
@@ -66,7 +66,10 @@ export function SequenceEditor({ wsId, sequence, back, onDelete }: SequenceEdito
     if ((await savePending()) && isStillHere()) navigate(`/w/${wsId}/mail/${mailId}`)
   }
 
-  /** The same for every try, so that one whose answer got lost adds nothing twice. */
+  /**
+   * The id of the step that is being added. Retries use the same id, so that one after a lost answer adds no second
+   * step.
+   */
   const newId = useRef('')
   async function addEmail() {
     newId.current ||= newStepId()

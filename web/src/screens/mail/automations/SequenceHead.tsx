@@ -26,12 +26,14 @@ interface SequenceHeadProps extends Pick<Attempts, 'error' | 'attempt'> {
   isEditable: boolean
   maySend: boolean
   onRename: (name: string) => void
-  /** Saves what is typed, and makes sure that nothing else goes live. False where its person would rather not. */
+  /**
+   * Saves the changes, and checks that the server has what the member sees. False if they keep a colleague's version.
+   */
   saveSeen: () => Promise<boolean>
   onDelete: () => Promise<void>
 }
 
-/** The automation's name and how it stands, with what can be made of it. */
+/** The automation's name and status, with buttons to start, pause, archive or delete it. */
 export function SequenceHead(props: SequenceHeadProps) {
   const { wsId, sequence, plan, forms, isEditable, maySend, onRename, saveSeen, onDelete, error, attempt } =
     props
@@ -42,7 +44,7 @@ export function SequenceHead(props: SequenceHeadProps) {
   const title = sequenceName(t, { ...sequence, name: plan.name }, forms)
   const mayResume = isAdmin || (isEditable && !autoPauseOf(sequence))
 
-  // What was said of it is no longer so once it stands elsewhere.
+  // Remembers the status at the time of an error: once the status changes, the error is outdated.
   const [told, setTold] = useState({ error, status })
   if (told.error !== error) setTold({ error, status })
 

@@ -13,7 +13,7 @@ interface SequenceNoticesProps {
   maySend: boolean
 }
 
-/** What people need to know of how an automation stands. */
+/** Explains why an automation can't be edited, or why it sends nothing. */
 export function SequenceNotices({ wsId, sequence, canEdit, maySend }: SequenceNoticesProps) {
   const { t } = useT()
   const { status, pauseReason, waiting } = sequence

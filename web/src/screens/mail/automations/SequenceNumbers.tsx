@@ -10,7 +10,6 @@ interface SequenceNumbersProps {
   sequence: MailSequence
 }
 
-/** How many people are in an automation, and what they have got. */
 export function SequenceNumbers({ wsId, sequence }: SequenceNumbersProps) {
   const { t } = useT()
   const { stats } = sequence
@@ -33,7 +32,7 @@ export function SequenceNumbers({ wsId, sequence }: SequenceNumbersProps) {
 
 interface BigStatProps {
   label: string
-  /** Missing while nobody knows it. */
+  /** Undefined while the number loads. */
   value?: number
 }
 

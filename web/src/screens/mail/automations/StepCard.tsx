@@ -26,17 +26,17 @@ interface StepCardProps {
   step: SequenceStep
   index: number
   mail?: Campaign
-  /** Whether there is no e-mail where `mail` is missing. */
+  /** Whether the e-mails are loaded. If `mail` is missing then, the step has none. */
   isMailKnown: boolean
   counts?: StepCounts
   isEditable: boolean
   maySend: boolean
-  /** E-mails go out at some times only. */
+  /** Whether the automation sends only during set hours. */
   hasHours: boolean
   onWait: (delay: SequenceDelay) => void
   onOpen: (mailId: string) => Promise<void>
   attempt: Attempts['attempt']
-  /** Missing for the only one. */
+  /** Undefined for the only step, which can't be removed. */
   onRemove?: () => Promise<void>
 }
 

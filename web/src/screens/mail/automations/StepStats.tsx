@@ -17,7 +17,6 @@ interface StepStatsProps {
   counts?: StepCounts
 }
 
-/** What has become of one e-mail's copies. */
 export function StepStats({ wsId, mailId, counts }: StepStatsProps) {
   const { t } = useT()
   const More = useExtension('sequenceStepStats')

@@ -24,7 +24,7 @@ interface TriggerFieldsProps {
   onChange: (trigger: SequenceTrigger) => void
 }
 
-/** What lets people join. */
+/** Selects the event that adds contacts to the automation. */
 export function TriggerFields({ sequence, trigger, lists, isEditable, onChange }: TriggerFieldsProps) {
   const { t } = useT()
   const { type } = trigger

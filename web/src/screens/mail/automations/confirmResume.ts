@@ -2,7 +2,10 @@ import { countActiveEnrollments } from '../../../data/mail/automations.ts'
 import type { T } from '../../../i18n/useT.ts'
 import { askConfirm } from '../../../services/confirm.ts'
 
-/** Asks before a paused automation sends what was due meanwhile: a welcome may come months late. */
+/**
+ * Asks for confirmation if contacts wait for e-mails: those that came due during the pause go out late, for example a
+ * welcome after months.
+ */
 export async function confirmResume(t: T, wsId: string, sequenceId: string): Promise<boolean> {
   const n = await countActiveEnrollments(wsId, sequenceId)
   if (n === 0) return true

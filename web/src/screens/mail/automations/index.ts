@@ -1,6 +1,6 @@
 import '../../../i18n/mailTexts.ts'
 
-// The e-mails of an automation open from here: they are there when people press, also if the connection is not.
+// Preloads the e-mail editor, so that the e-mails of an automation also open without a connection.
 import('../editor/index.ts').catch(() => {})
 
 export { AutomationsScreen } from './AutomationsScreen.tsx'

@@ -1,8 +1,8 @@
 import type { SequenceDelay, SequencePlan } from '../../../../../shared/mail/mailSequences.ts'
 
 /**
- * What people type into an automation, field by field: each wait is one of its own. So a save leaves alone which
- * e-mails there are, whoever has added or removed one meanwhile.
+ * The editable fields of an automation. Each step's wait is a field of its own, such as `wait.s1`. A save of these
+ * fields keeps the steps that colleagues have added or removed meanwhile.
  */
 export interface SequenceFields extends Omit<SequencePlan, 'steps'> {
   [wait: `wait.${string}`]: SequenceDelay
@@ -20,7 +20,7 @@ export function sequenceFieldsOf({
   return { name, trigger, window, allowReenroll, stopTagId, ...waits }
 }
 
-/** The automation with what was changed. The waits of e-mails that are gone are gone too. */
+/** Applies changed fields to an automation. Waits of steps that no longer exist are ignored. */
 export function withChanges(plan: SequencePlan, changes: Partial<SequenceFields>): SequencePlan {
   const { name, trigger, window, allowReenroll, stopTagId } = { ...sequenceFieldsOf(plan), ...changes }
   const steps = plan.steps.map((step) => ({ ...step, delay: changes[`wait.${step.id}`] ?? step.delay }))

@@ -14,7 +14,7 @@ export interface Named {
   name: string
 }
 
-/** What an automation refers to by its id. A list is missing while nobody knows it. */
+/** The records to which an automation refers by id. A list is undefined while it loads. */
 export interface SequenceLists {
   forms?: Named[]
   tags?: Named[]
@@ -26,7 +26,7 @@ export function nameIn(t: T, list: Named[] | undefined, id: string | null | unde
   return list.find((one) => one.id === id)?.name ?? t('seq.trigger.unknown')
 }
 
-/** Whether an automation waits for a sign-up form that has been deleted. */
+/** Whether the automation's sign-up form was deleted. False while the forms load. */
 export const isFormGone = (forms: Named[] | undefined, formId: string | null | undefined): boolean =>
   Boolean(forms && formId && formId !== 'any' && !forms.some(({ id }) => id === formId))
 
@@ -41,7 +41,7 @@ export function sequenceName(
     : t('seq.list.untitled')
 }
 
-/** What starts an automation, in one line. */
+/** Describes in one line what starts an automation. */
 export function triggerLine(
   t: T,
   { type, formId, tagId, segmentId }: SequenceTrigger,
@@ -60,7 +60,7 @@ export function triggerLine(
 
 export const hourText = (hour: number): string => `${pad2(hour)}:00`
 
-/** The end of a day has a 24 of its own. */
+/** A day ends at 24, which is stored as 0. */
 export const endHourOf = ({ to }: SequenceWindow): number => to || 24
 
 export function windowText(t: T, window: SequenceWindow | null): string {
@@ -72,6 +72,6 @@ export function windowText(t: T, window: SequenceWindow | null): string {
 export const delayText = (t: T, { n, unit }: SequenceDelay): string =>
   `${n} ${countText(t, `seq.steps.${unit}`, n)}`
 
-/** How long an e-mail waits, and for what. */
+/** For example "3 days after the email before". */
 export const waitText = (t: T, delay: SequenceDelay, isFirst: boolean): string =>
   `${delayText(t, delay)} ${t(isFirst ? 'seq.steps.waitFirst' : 'seq.steps.waitNext')}`

@@ -34,7 +34,7 @@ const sequenceOf = (name: string, ...steps: ReturnType<typeof step>[]) =>
 
 function open() {
   server.sequence = sequenceOf('New', step('a'), step('b'))
-  // A page remembers for a while what it has written into an automation.
+  // Each test needs its own workspace: the code under test remembers for a while what it has saved.
   const wsId = crypto.randomUUID()
   return renderHook((sequence) => useSequenceEdit(wsId, sequence, {}), {
     initialProps: server.sequence,
@@ -47,7 +47,7 @@ const stored = () => [
   ...server.sequence.steps.map(({ id, delay }) => `${id}${delay.n}`),
 ]
 
-test('a save takes along what others have added, and the next one what it has made itself', async () => {
+test('a save keeps the steps that others have added, and the next save starts from its result', async () => {
   const form = open()
   act(() => form.current.change({ name: 'Friends', 'wait.b': { n: 5, unit: 'days' } }))
   server.sequence = sequenceOf('New', step('a'), step('b'), step('c'))
@@ -62,7 +62,7 @@ test('a save takes along what others have added, and the next one what it has ma
   expect([askConfirm.mock.calls.length, form.current.hasChanges]).toEqual([0, false])
 })
 
-test('a wait that somebody else has changed too is asked about, as people read it', async () => {
+test('before a save overwrites a wait that somebody else has changed, it asks with a readable text', async () => {
   const form = open()
   act(() => form.current.change({ 'wait.b': { n: 5, unit: 'days' } }))
   server.sequence = sequenceOf('Guests', step('a'), step('b', 3))

@@ -15,16 +15,18 @@ import { wantedAt, wantSaved } from '../../../services/unsaved.ts'
 import { type SequenceFields, sequenceFieldsOf, withChanges } from './sequenceFields.ts'
 import { nameIn, type SequenceLists, triggerLine, waitText, windowText } from './sequenceTexts.ts'
 
-/** A change of which e-mails there are, to what is stored by then. */
+/** Adds or removes steps in the server's version of the automation. */
 type StepsChange = (plan: SequencePlan) => { steps: SequencePlan['steps']; mails: StepMails }
 
 const sameSteps: StepsChange = ({ steps }) => ({ steps, mails: {} })
 
-/** An automation with what is typed over it, which stays on the device until it is saved. */
+/** An automation with its unsaved changes, which are stored locally until they are saved. */
 export function useSequenceEdit(wsId: string, heard: MailSequence, lists: SequenceLists) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
-  /** What was read at the server, until its listener, which may be slower, has news too. */
+  /**
+   * A version that was read from the server. Used until the live listener, which may be slower, delivers a change too.
+   */
   const [read, setRead] = useState<Record<'over' | 'now', MailSequence>>()
   const sequence = read && isSame(read.over, heard) ? read.now : heard
   if (read && sequence === heard) setRead(undefined)
@@ -34,7 +36,7 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
   const stored = withChanges(sequence, edit.stored)
   const plan = withChanges(sequence, edit.fields)
 
-  /** How people read what a colleague has saved meanwhile. */
+  /** Turns the changes that a colleague has saved meanwhile into readable texts. */
   function describe(theirs: Partial<SequenceFields>): string[] {
     const { name, trigger, window, stopTagId, allowReenroll } = theirs
     const waits = plan.steps.map((step, index) => {
@@ -52,11 +54,11 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
     ]
   }
 
-  /** What the last save has changed. Somebody may have typed on since the press for it. */
+  /** The changes in the last save. The member may have typed more since. */
   const sent = useRef<Partial<SequenceFields>>({})
-  // One save after the other: each begins with what the last one has made.
+  // Saves run one after the other, so that each starts from the result of the last.
   const last = useRef<Promise<unknown>>(Promise.resolve())
-  /** Says whether it is saved: a person may keep what a colleague has written instead. */
+  /** Resolves to false if the member keeps a colleague's version instead. */
   function save(changeSteps = sameSteps): Promise<boolean> {
     const saved = last.current.then(() =>
       edit.save({
@@ -78,7 +80,7 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
   const { hasChanges, change, undo } = edit
   const savePending = async () => !hasChanges || (await save())
 
-  /** The same before it goes live, which it does only as its person sees it. */
+  /** Before the automation goes live: saves, then checks that the server has what the member sees. */
   async function saveSeen(): Promise<boolean> {
     sent.current = {}
     if (!(await savePending())) return false
@@ -88,7 +90,7 @@ export function useSequenceEdit(wsId: string, heard: MailSequence, lists: Sequen
     throw i18nError('editing.overtaken', 'The automation has changed elsewhere.')
   }
 
-  // It can no longer be saved, and other screens tell of it too.
+  // An archived automation can't be saved any more. Marking its changes as unsaved makes other screens report them too.
   const isLost = hasChanges && sequence.status === 'archived'
   useEffect(() => {
     if (isLost && !wantedAt(uid, keptAs)) wantSaved(uid, keptAs)
