@@ -18,7 +18,6 @@ interface CampaignCardProps {
   onDelete: (campaignId: string) => Promise<void>
 }
 
-/** One e-mail of the list. */
 export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: CampaignCardProps) {
   const { t } = useT()
   const { id, status, updatedAt } = campaign
@@ -27,7 +26,7 @@ export function CampaignCard({ wsId, campaign, zone, canEdit, onDelete }: Campai
   const path = `/w/${wsId}/mail/${id}`
   return (
     <li className="bm-campaign">
-      {/* The name leads to the same place: one of them is enough for the keyboard. */}
+      {/* The name links to the same page, and one link is enough for the keyboard. */}
       <Link to={path} tabIndex={-1} aria-hidden>
         <MailThumbnail content={content} width={440} height={300} />
       </Link>

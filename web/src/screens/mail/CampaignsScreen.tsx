@@ -19,7 +19,6 @@ import { CampaignCard } from './CampaignCard.tsx'
 import { FirstRunChecklist } from './FirstRunChecklist.tsx'
 import './CampaignsScreen.css'
 
-/** The workspace's e-mails, and where a new one begins. */
 export function CampaignsScreen() {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()
@@ -34,7 +33,7 @@ export function CampaignsScreen() {
 
   function closePicker() {
     setOpened(false)
-    // Whoever comes back to this address wants the list.
+    // Removes `?new=1` from the URL, so that going back to it shows the list instead of the picker.
     if (query.has('new')) navigate({ search: '' }, { replace: true })
   }
 

@@ -14,15 +14,15 @@ interface FirstRunChecklistProps {
 
 interface Step {
   key: 'sender' | 'brand' | 'contacts'
-  /** Undefined: that is not known, or not yet. */
+  /** Undefined while it is unknown whether the step is done. */
   done: boolean | undefined
-  /** Where it is done, below the workspace. */
+  /** The screen where the member can do the step, relative to the workspace's URL. */
   to: string
-  /** Why it is not done although somebody has done their part. */
+  /** Why the step is still open although the member has done their part. */
   note?: string | false
 }
 
-/** What a workspace needs before its first e-mail can go out. */
+/** The steps that a workspace needs to take before it can send its first e-mail. */
 export function FirstRunChecklist({ wsId, onCreateEmail }: FirstRunChecklistProps) {
   const { t } = useT()
   const sender = useMailSender(wsId)

@@ -1,8 +1,8 @@
 import '../../i18n/mailTexts.ts'
 
-// What people open from here is there when they press, also if the connection is not.
+// Preloads the screens that open from here, so that they also open without a connection.
 import('./editor/index.ts').catch(() => {})
 
-/** The screens of e-mails. They come together, with their texts. */
+/** These screens are one chunk of the build, together with their texts. */
 
 export { CampaignsScreen } from './CampaignsScreen.tsx'

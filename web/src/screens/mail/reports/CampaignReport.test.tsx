@@ -72,7 +72,7 @@ const timeline = [
   { from: 1, to: 6, delivered: 2, opens: 9, clicks: null },
 ]
 
-test('few readers keep their clicks and opens to themselves, also when that turns out later', () => {
+test('clicks and opens of a small audience are hidden, also if that turns out later', () => {
   const report = {
     delivered: 42,
     clicks: 8,
@@ -93,7 +93,7 @@ test('few readers keep their clicks and opens to themselves, also when that turn
   expect(mocks.refreshCampaignReport).toHaveBeenCalledOnce()
 })
 
-test('until it is counted, a report says what the e-mail itself knows', () => {
+test('until the report is computed, it shows the e-mail’s own counts', () => {
   mocks.salesStat.mockReturnValue({ sales: 1, revenue: { sek: 5000, eur: 900 }, bookings: 0 })
   openReport({ status: 'sending', links: { a: links.a }, counts: { total: 9, failed: 1, delivered: 4 } })
   expect(screen.getByText('Counting the numbers for the first time.')).toBeTruthy()
@@ -106,7 +106,7 @@ test('until it is counted, a report says what the e-mail itself knows', () => {
   expect(screen.queryByText('Over time')).toBeNull()
 })
 
-test('a new address outlives a refusal, a change of the record and the page', async () => {
+test('a typed URL survives a refused save, a change of the record and a reload', async () => {
   const update = openReport({})
   expect(screen.queryByRole('button', { name: 'Change link: https://a.se' })).toBeNull()
   await press('Change link: https://a.se/a')
@@ -142,7 +142,7 @@ test('an e-mail that has not gone out has no report', () => {
   expect(mocks.refreshCampaignReport).not.toHaveBeenCalled()
 })
 
-test('the list says that it is empty only when it knows, and counts anew what may have changed', async () => {
+test('the list says that it is empty only once it is loaded, and refreshes reports that may have changed', async () => {
   const listed = { items: [], loading: false, isKnown: true, error: null }
   const show = (list: object) => {
     cleanup()
@@ -162,7 +162,7 @@ test('the list says that it is empty only when it knows, and counts anew what ma
     'At 1000Sent',
     'At undefinedSent',
   ])
-  // What is as old as the first one no longer changes.
+  // A report that was counted more than a month after sending is final.
   await vi.waitFor(() => expect(mocks.refreshCampaignReport).toHaveBeenCalledTimes(2))
   expect(mocks.refreshCampaignReport).not.toHaveBeenCalledWith({ wsId: 'w1', campaignId: '1000' })
 })

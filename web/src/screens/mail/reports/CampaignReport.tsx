@@ -34,7 +34,6 @@ interface CampaignReportProps {
   campaignId: string
 }
 
-/** How one e-mail did. */
 export function CampaignReport({ wsId, campaignId }: CampaignReportProps) {
   const { t } = useT()
   const { item: campaign, error, timedOut } = useCampaign(wsId, campaignId)

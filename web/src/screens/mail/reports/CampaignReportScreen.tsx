@@ -3,7 +3,7 @@ import { useWorkspace } from '../../../context/WorkspaceContext.tsx'
 import { CampaignReport } from './CampaignReport.tsx'
 import { ReportList } from './ReportList.tsx'
 
-/** How the e-mails did: one of them, or all. */
+/** The report of one e-mail, or the list of all reports. */
 export function CampaignReportScreen() {
   const { campaignId } = useParams()
   const wsId = useWorkspace().current?.id ?? ''

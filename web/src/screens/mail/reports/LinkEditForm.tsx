@@ -6,16 +6,16 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface LinkEditFormProps {
-  /** What is typed is kept under this name. */
+  /** The key under which unsaved text is stored locally. */
   keptAs: string
   url: string
-  /** Whoever has just asked for the form types next. */
+  /** Whether the member has just opened the form. */
   autoFocus: boolean
   onSave: (url: string, check: OverwriteCheck<{ url: string }>) => Promise<unknown>
   onClose: () => void
 }
 
-/** Sends the clicks on a link to another page. */
+/** Changes the URL to which a link in a sent e-mail leads. */
 export function LinkEditForm({ keptAs, url, autoFocus, onSave, onClose }: LinkEditFormProps) {
   const { t } = useT()
   const edit = useRecordEdit(keptAs, { url })
@@ -37,7 +37,7 @@ export function LinkEditForm({ keptAs, url, autoFocus, onSave, onClose }: LinkEd
     <form className="bm-stack" onSubmit={handleSubmit}>
       <Field label={t('mail.report.newLink')} hint={t('mail.report.editHelp')}>
         <input
-          // biome-ignore lint/a11y/noAutofocus: only for whoever has asked for it.
+          // biome-ignore lint/a11y/noAutofocus: only if the member has just opened the form.
           autoFocus={autoFocus}
           inputMode="url"
           autoCapitalize="none"

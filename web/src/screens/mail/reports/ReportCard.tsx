@@ -4,17 +4,17 @@ import './ReportCard.css'
 interface ReportCardProps {
   label: string
   value: string
-  /** What the number comes to. */
+  /** A line below the number, such as "98% of sent". */
   sub?: string | null
   note?: string | null
 }
 
-/** One number in large, in a `bm-report-numbers`. */
+/** A large number with its label. Belongs inside a `bm-report-numbers`. */
 export function ReportCard({ label, value, sub, note }: ReportCardProps) {
   return (
     <div className="bm-kpi">
       <p className="bm-kpi-label">{label}</p>
-      {/* Words in its place need more room. */}
+      {/* A text in place of a number gets a smaller font. */}
       <p className={/\d/.test(value) ? 'bm-kpi-value' : 'bm-kpi-none'}>{value}</p>
       <div>
         {sub && <p>{sub}</p>}

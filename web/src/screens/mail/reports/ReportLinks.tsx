@@ -21,12 +21,12 @@ interface ReportLinksProps {
   canChange: boolean
 }
 
-/** Where the e-mail leads, and how often people went there. */
+/** The links of an e-mail with their clicks, and forms to change their URLs. */
 export function ReportLinks({ wsId, campaign, zone, canChange }: ReportLinksProps) {
   const { t } = useT()
   const uid = useAuth().user?.uid ?? ''
   const keptAs = `mailLink.${campaign.id}.`
-  // Whoever comes back finds the form in which they have left something.
+  // If a link has unsaved text from an earlier visit, its form opens again.
   const [open, setOpen] = useState(() => ({ key: unsavedNames(uid, keptAs)[0], isAsked: false }))
   const [saved, setSaved] = useState<{ key: string; isChecked: boolean }>()
   const links = Object.entries(campaign.links)
@@ -98,7 +98,7 @@ function LastEdit({ link: { edits }, zone }: { link: CampaignLink; zone: string 
 function ChangeButton({ url, onClick }: { url: string; onClick: () => void }) {
   const { t } = useT()
   const button = useRef<HTMLButtonElement>(null)
-  // It comes back when the form closes.
+  // The button appears again when the form closes, and then gets the focus.
   useEffect(() => takeLostFocus(button.current), [])
   const label = t('mail.report.editLink')
   return (

@@ -16,11 +16,11 @@ const startOf = ({ startedAt }: Campaign) => startedAt?.getTime() ?? 0
 
 const MONTH_MS = 30 * DAY_MS
 
-/** Whether people may have done more with it since its numbers were counted. */
+/** Whether the report was counted within a month after sending, so that its numbers may have grown since. */
 const isOutdated = (campaign: Campaign) =>
   (campaign.report?.at?.getTime() ?? 0) < startOf(campaign) + MONTH_MS
 
-/** How all e-mails did that have gone out, also those of automations. */
+/** The reports of all e-mails that were sent, including those of automations. */
 export function ReportList({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { items, ...live } = useCampaigns(wsId, hasStarted)

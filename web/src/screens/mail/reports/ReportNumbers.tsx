@@ -12,7 +12,6 @@ interface ReportNumbersProps {
   campaign: Campaign
 }
 
-/** What an e-mail has come to. */
 export function ReportNumbers({ wsId, campaign }: ReportNumbersProps) {
   const { t } = useT()
   const report = campaignReport(campaign)

@@ -20,7 +20,6 @@ interface ReportTableProps {
   campaigns: Campaign[]
 }
 
-/** The numbers of e-mails, one under the other. */
 export function ReportTable({ wsId, campaigns }: ReportTableProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)
@@ -81,9 +80,9 @@ function ReportRow({ wsId, campaign, zone }: ReportRowProps) {
 
 interface NumberCellProps {
   count: number | null | undefined
-  /** What it is a share of. */
+  /** The total for the percentage below the number. 0 shows none. */
   of?: number
-  /** Why there is no number. */
+  /** The reason why there is no number. */
   missing?: string | false
 }
 

@@ -19,7 +19,7 @@ interface ReportTimelineProps {
   hasClicks: boolean
 }
 
-/** What happened when, after the sending had started. */
+/** A bar chart of deliveries, opens, clicks or unsubscribes by the time since sending started. */
 export function ReportTimeline({ timeline, hasOpens, hasClicks }: ReportTimelineProps) {
   const { t } = useT()
   const [boxRef, width] = useWidth()

@@ -11,7 +11,7 @@ const t = (key: MessageKey, variables?: Variables) => translate('en', key, varia
 const links = { a: { url: 'https://a.se/?x=1,2' }, b: {} }
 const csvOf = (fields: object) => reportCsv(t, normalizeCampaign({ links, ...fields }, 'c1'))
 
-test('a spreadsheet has plain numbers, no mark of its encoding, and no cell that runs', () => {
+test('the CSV has unformatted numbers, no byte order mark and no cell that runs as a formula', () => {
   const timeline = [
     { from: 0, to: 1, delivered: 1500, opens: 20, clicks: null, unsubs: 1 },
     { from: 24, to: 48, delivered: 2, opens: null, clicks: 7, unsubs: 0 },
@@ -42,7 +42,7 @@ test('a spreadsheet has plain numbers, no mark of its encoding, and no cell that
   ])
 })
 
-test('it keeps what the report keeps', () => {
+test('the CSV hides the same numbers as the report', () => {
   const timeline = [{ from: 0, to: 1, delivered: 3, opens: 1, clicks: 2 }]
   const opens = { total: 20, auto: 3 }
   const small = csvOf({ report: { small: true, opens, clicks: 9, perLink: { a: 9 }, timeline } })

@@ -11,7 +11,7 @@ import { reportWindowLabel } from './reportTexts.ts'
 
 const NAME_MAX = 50
 
-/** The report as a spreadsheet. */
+/** The report as CSV, for spreadsheets. */
 export function reportCsv(t: T, campaign: Campaign): string {
   const report = campaignReport(campaign)
   const lines = [
@@ -50,7 +50,7 @@ function reactionLines(t: T, { small, opens, clicks }: CampaignReportStats) {
 
 function windowLines(t: T, { small, opens, timeline }: CampaignReportStats) {
   if (timeline.length === 0) return []
-  /** Each with its column where it is told. */
+  /** Leaves out the columns that the report doesn't show. */
   const line = <Cell>(first: Cell, delivered: Cell, opened: Cell, clicked: Cell, unsubs: Cell) => [
     first,
     delivered,
@@ -80,7 +80,7 @@ function windowLines(t: T, { small, opens, timeline }: CampaignReportStats) {
   ]
 }
 
-/** `day` is empty where nobody knows it. */
+/** For example "spring-sale-2026-05-04.csv". `day` may be empty. */
 export function reportFileName(campaign: Pick<Campaign, 'name' | 'content'>, day: string): string {
   const name = campaignTitle(campaign)
     .toLowerCase()

@@ -1,12 +1,11 @@
 import type { ComponentProps } from 'react'
 
 interface AddressInputProps extends Omit<ComponentProps<'input'>, 'onChange'> {
-  /** What stands after the "@". */
   domain?: string
   onChange: (localPart: string) => void
 }
 
-/** The part of an address before the "@". */
+/** An input for the part of an e-mail address before the "@". */
 export const AddressInput = ({ domain = '', onChange, ...input }: AddressInputProps) => (
   <span className="bm-address-input">
     <input

@@ -20,13 +20,13 @@ const SENDER_STATUS_BADGES = {
   suspended: 'bm-badge-danger',
 }
 
-/** Who the workspace's e-mails come from, and whether it may send. */
+/** The settings for the sender, its own domain and the sign-up forms. */
 export function MailSenderSettings({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { current, isOwner } = useWorkspace()
   const { item: sender, error, isKnown } = useMailSender(wsId)
   const { domain } = useMailDomain(wsId)
-  // Without a connection an empty form would look as if nothing had ever been saved.
+  // Without a connection, an empty form would look as if no sender had ever been saved.
   if (!sender || !isKnown) return <WaitForServer of={{ error }} />
 
   const { status, statusReason } = sender

@@ -23,13 +23,13 @@ interface SenderFormProps {
   sender: MailSender
 }
 
-/** What the owner says of the business before it may send. */
+/** The sender details that the owner must fill in before the workspace can send e-mails. */
 export function SenderForm({ wsId, sender }: SenderFormProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
   const edit = useRecordEdit<SenderFields>(`mailSender.${wsId}`, sender)
   const { fields, hasChanges } = edit
-  /** The line that people see as the sender, once it is saved. */
+  /** The sender as recipients see it. Empty until a save succeeds. */
   const [from, setFrom] = useState('')
   const { busy, error, handleSubmit } = useSubmit(async () => {
     setFrom('')

@@ -19,11 +19,11 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
   const { t } = useT()
   const kept = useKeptFields<{ localPart?: string; domain: string }>(`mailDomain.${wsId}`, { domain: '' })
   const { fields, change } = kept
-  // A greeting in the language of the screen, which can still be on its way.
+  // The default is not stored in `fields`, because the texts of the screen's language may still be loading.
   const { localPart: address = t('mailDomain.localPlaceholder') } = fields
   const parsed = parseSendingDomain(fields.domain)
   const local = parseLocalPart(address)
-  // Nobody is told off for a domain that they are still typing.
+  // Shows no error while the domain is still being typed.
   const isTyping = useDebounced(fields.domain, 700) !== fields.domain
   const isComplete = !parsed.error && !local.error
 
@@ -31,7 +31,7 @@ export function AddDomainForm({ wsId, actions }: AddDomainFormProps) {
     actions.run('add', async () => {
       const { value: localPart } = local
       if (!isComplete || !localPart) return
-      // The domain takes the place of the form, which shows its words until then.
+      // Keeps the typed values after saving: the form stays visible until the new domain replaces it.
       await kept.save(() => addMailDomain({ wsId, domain: fields.domain.trim(), localPart }), {
         next: fields,
       })

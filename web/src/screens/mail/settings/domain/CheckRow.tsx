@@ -11,7 +11,7 @@ interface CheckRowProps extends DomainPartProps {
   required: readonly DnsRecord[]
 }
 
-/** Lets the backend look at the records now, and tells how many it has found. */
+/** Checks the DNS records on demand, and shows how many were found. */
 export function CheckRow({ wsId, domain, required, actions }: CheckRowProps) {
   const { t } = useT()
   const zone = zoneOf(useWorkspace().current)

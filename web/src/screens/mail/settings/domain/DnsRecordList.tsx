@@ -16,10 +16,10 @@ const RECORD_STATE_BADGES: Record<RecordState, string> = {
 }
 
 export interface RecordListContext {
-  /** By the ids of the records. */
+  /** The states by record id. */
   states: Record<string, RecordState>
   zone: string
-  /** The page where they are entered wants the short names. */
+  /** Whether the DNS provider expects names without the domain at the end. */
   isShort: boolean
 }
 
@@ -45,7 +45,7 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   const { t } = useT()
   const { type, name, value, priority } = record
   const isFound = state === 'found'
-  // What has just been found stays open: whoever has pressed "Check" below it would lose their place.
+  // A record that was just found stays unfolded. Folding it would move the "Check" button that was just pressed.
   const [isDone, setDone] = useState(isFound)
   if (isDone && !isFound) setDone(false)
   const short = shortRecordName(name, zone)
@@ -85,7 +85,7 @@ function DnsRecordItem({ record, state, zone, isShort }: DnsRecordItemProps) {
   )
 }
 
-/** How to mend it. */
+/** Explains how to fix the record. */
 function hintFor(t: T, { type, name }: DnsRecord, state: RecordState, zone: string): string | undefined {
   if (state === 'doubled') return t('mailDomain.hint.doubled', { zone })
   if (state === 'extra')

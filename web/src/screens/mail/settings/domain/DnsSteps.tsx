@@ -5,9 +5,9 @@ import type { MessageKey } from '../../../../i18n/messages.ts'
 import { useT } from '../../../../i18n/useT.ts'
 
 interface DnsStepsProps {
-  /** Where the domain's DNS is, if it is one with steps of its own. */
+  /** The domain's DNS provider, if there are special instructions for it. */
   provider: DnsProvider | undefined
-  /** How many records to add. */
+  /** How many records have to be added. */
   n: number
   zone: string
 }
@@ -44,7 +44,7 @@ export function DnsSteps({ provider, n, zone }: DnsStepsProps) {
       </header>
       <StepList
         keys={keys}
-        // The page there shows the domain itself.
+        // The provider's page shows the real domain in place of "your domain".
         variables={{ name, path: path.replace('your domain', zone), add, nameField, valueField, n }}
       />
       <p className="bm-hint">{t('mailDomain.provider.usually')}</p>

@@ -21,12 +21,12 @@ import type { DomainPartProps } from './useDomainActions.tsx'
 const POSTMASTER_TOOLS = 'https://postmaster.google.com'
 
 interface DomainDetailsProps extends DomainPartProps {
-  /** Where e-mails come from without it. */
+  /** The sender address that is used without an own domain. */
   shared: string
   confirmFrom: string
 }
 
-/** How far a domain has come, and what it still needs. */
+/** The status of the sending domain, its DNS records and the steps that are left. */
 export function DomainDetails({ wsId, domain, shared, confirmFrom, actions }: DomainDetailsProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()

@@ -6,7 +6,7 @@ import { countText } from '../../../../i18n/countText.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import { DnsRecordList, type RecordListContext } from './DnsRecordList.tsx'
 
-/** What says that somebody has begun with them. */
+/** The states of a record that somebody has tried to add. */
 const BEGUN: readonly (RecordState | undefined)[] = ['found', 'wrong', 'extra', 'doubled']
 
 interface ExtraRecordsProps extends RecordListContext {
@@ -14,7 +14,7 @@ interface ExtraRecordsProps extends RecordListContext {
   records: readonly DnsRecord[]
 }
 
-/** The records of the host that e-mails come back to, which nobody has to add. */
+/** The optional DNS records for the host that receives bounces. */
 export function ExtraRecords({ domain, records, ...list }: ExtraRecordsProps) {
   const { t } = useT()
   const { ses, mailFromGaveUp } = domain

@@ -33,14 +33,14 @@ interface MailDomainCardProps {
   sender: MailSender
 }
 
-/** Lets the business send from a domain of its own. */
+/** Sets up the business's own domain for sending e-mails. */
 export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   const { t } = useT()
   const { isOwner } = useWorkspace()
   const { domain, loading, error, timedOut } = useMailDomain(wsId)
   const actions = useDomainActions()
   const card = useGoOnFrom<HTMLElement>()
-  // Without a connection, "none" would only mean that this device knows of none.
+  // Without a connection, an empty list may only mean that the domain isn't cached.
   if (!error && (loading || (timedOut && !domain))) return null
 
   const shared = sharedFromAddress(sender.handle, config.sendingDomain)
@@ -86,7 +86,7 @@ export function MailDomainCard({ wsId, sender }: MailDomainCardProps) {
   )
 }
 
-/** Where e-mails come from by now. */
+/** Says which address e-mails come from at the moment. */
 function senderText(t: T, domain: MailDomain, shared: string): string {
   const own = ownFromAddress(domain)
   if (own) return t('mailDomain.fromNow', { from: own })

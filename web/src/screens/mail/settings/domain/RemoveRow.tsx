@@ -5,7 +5,7 @@ import { askConfirm } from '../../../../services/confirm.ts'
 import type { DomainPartProps } from './useDomainActions.tsx'
 
 interface RemoveRowProps extends DomainPartProps {
-  /** Where e-mails come from without the domain. */
+  /** The sender address that is used without an own domain. */
   shared: string
 }
 

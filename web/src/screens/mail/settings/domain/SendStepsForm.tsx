@@ -9,7 +9,7 @@ import { sendMailDomainSteps } from '../../../../data/mail/domains.ts'
 import { useT } from '../../../../i18n/useT.ts'
 import type { DomainPartProps } from './useDomainActions.tsx'
 
-/** Mails the steps to whoever looks after the domain. */
+/** E-mails the DNS records and instructions to the person who manages the domain. */
 export function SendStepsForm({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
   const kept = useKeptFields(`mailDomain.steps.${wsId}`, { to: '' })

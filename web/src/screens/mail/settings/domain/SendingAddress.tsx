@@ -10,7 +10,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { AddressInput } from '../AddressInput.tsx'
 import type { DomainPartProps } from './useDomainActions.tsx'
 
-/** The own address, and its part before the "@" to change. */
+/** Shows the sender address on the own domain, and changes its part before the "@". */
 export function SendingAddress({ wsId, domain, actions }: DomainPartProps) {
   const { t } = useT()
   const { id: domainId, localPart, display } = domain

@@ -17,6 +17,6 @@ test.each([
   ['a refusal of a newer backend', { details: { code: 'brand_new' } }, /^In its own words\.$/],
   ['no code', {}, /^In its own words\.$/],
   ['a lost connection', { code: 'functions/unavailable' }, /connection|reach/],
-])('%s is told', (_, fields, text) => {
+])('%s has its message', (_, fields, text) => {
   expect(domainErrorText(t, failure(fields))).toMatch(text)
 })

@@ -9,7 +9,7 @@ type Place = 'add' | 'steps' | 'check' | 'address' | 'remove'
 
 export interface DomainActions {
   run: (place: Place, action: () => Promise<unknown>) => Promise<void>
-  /** What went wrong there last, until the next action of the card. */
+  /** The error message, if this action was the last to fail. The next action clears it. */
   problemAt: (place: Place) => ReactNode
 }
 
@@ -19,7 +19,7 @@ export interface DomainPartProps {
   actions: DomainActions
 }
 
-/** What the owner does on the card, which tells of one failure at a time, beside its action. */
+/** Runs the actions of the domain card. Only the latest error is shown, beside its action. */
 export function useDomainActions(): DomainActions {
   const { t } = useT()
   const { error, attempt } = useAttempt((failure) => domainErrorText(t, failure))

@@ -35,11 +35,11 @@ interface FormEditorProps {
   form: MailForm
   tags: Tag[]
   sequences: MailSequence[]
-  /** Whether its thank-you is still to be saved. */
+  /** Gets whether the reward text has unsaved changes. */
   onNewReward: (isNew: boolean) => void
 }
 
-/** What a form says, and whether it takes anybody. */
+/** Edits the texts and tags of a sign-up form, and switches the form on or off. */
 export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEditorProps) {
   const { t } = useT()
   const { id: formId, enabled } = form
@@ -67,7 +67,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
     ...(tagIds === undefined ? [] : [tagNames(tagIds).join(', ')]),
   ]
 
-  /** What visitors of landing pages will meet; an empty text where none has the form. */
+  /** A warning if published landing pages contain the form, or else an empty text. */
   async function onPages(): Promise<string> {
     const pages = await livePagesWith(wsId, ({ formIds }) => formIds.includes(formId))
     return pages && t('email.forms.onPages', { pages })
@@ -82,7 +82,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
       await switchMailForm({ wsId, formId }, !enabled)
     })
 
-  /** What will start with nobody any more. */
+  /** A warning about automations that the form would no longer start, or else an empty text. */
   function endingEmails(): string {
     const names = sequences
       .filter(({ status, trigger }) => ['active', 'paused'].includes(status) && trigger.formId === formId)
@@ -156,7 +156,7 @@ export function FormEditor({ wsId, form, tags, sequences, onNewReward }: FormEdi
   )
 }
 
-/** What stands where nothing is written, in the language of the business's customers. */
+/** The default texts in the language of the business's customers, shown as placeholders. */
 function useUsualTexts(wsId: string) {
   const { current } = useWorkspace()
   const { profile } = useBrand(wsId)
@@ -166,7 +166,7 @@ function useUsualTexts(wsId: string) {
 interface TagFieldsProps {
   wsId: string
   tags: Tag[]
-  /** Their ids. */
+  /** The ids of the chosen tags. */
   chosen: string[]
   onChange: (chosen: string[]) => void
 }
@@ -174,7 +174,7 @@ interface TagFieldsProps {
 function TagFields({ wsId, tags, chosen, onChange }: TagFieldsProps) {
   const { t } = useT()
   const { isKnown } = useTags(wsId)
-  // Others may have been deleted since.
+  // Ignores chosen tags that were deleted since.
   const there = tags.flatMap(({ id }) => (chosen.includes(id) ? id : []))
   const isFull = there.length >= FORM_TAGS_MAX
   const toggle = (id: string, isOn: boolean) =>

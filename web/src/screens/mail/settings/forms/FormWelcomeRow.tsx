@@ -17,7 +17,7 @@ interface FormWelcomeRowProps {
   form: MailForm
   sequences: LiveQuery<MailSequence>
   canEdit: boolean
-  /** The thank-you that belongs into the e-mail is still to be saved. */
+  /** Whether the form's reward text has unsaved changes. The welcome e-mail contains that text. */
   hasNewReward: boolean
 }
 
@@ -29,7 +29,7 @@ const BADGES = {
 
 const ACTIONS = { active: 'pause', paused: 'resume', draft: 'start' } as const
 
-/** When the first e-mail goes out. */
+/** Says when the welcome e-mail goes out after a sign-up. */
 function whenText(t: T, sequence?: MailSequence): string {
   const delay = sequence?.steps[0]?.delay
   const hasHours = Boolean(sequence?.window)
@@ -38,14 +38,14 @@ function whenText(t: T, sequence?: MailSequence): string {
   return t(hasHours ? 'email.forms.welcome.textWaitWithin' : 'email.forms.welcome.textWait', { wait })
 }
 
-/** The e-mail that greets whoever has signed up. */
+/** The welcome e-mail of a sign-up form, with its status and buttons to edit it or switch it on. */
 export function FormWelcomeRow({ wsId, form, sequences, canEdit, hasNewReward }: FormWelcomeRowProps) {
   const { t } = useT()
   const { error, attempt } = useAttempt()
   const { sequenceId, mailId } = form.welcome ?? {}
   const sequence = sequences.items.find(({ id }) => id === sequenceId)
   const status = sequence && sequence.status !== 'archived' ? sequence.status : undefined
-  // Nobody writes a second one because the first has not come yet.
+  // While the welcome automation may still be loading, no second one can be created.
   const isKnown = Boolean(status) || !sequenceId || sequences.isCurrent
   const mayWrite = canEdit && isKnown
   const base = `/w/${wsId}/mail`

@@ -21,7 +21,7 @@ interface MailFormCardProps {
   sequences: LiveQuery<MailSequence>
 }
 
-/** One form: where people find it, and what it says. */
+/** A sign-up form with its link, its embed code and its settings. */
 export function MailFormCard({ wsId, form, canEdit, tags, sequences }: MailFormCardProps) {
   const { t } = useT()
   const { name, enabled, disabledReason, submitted, code } = form

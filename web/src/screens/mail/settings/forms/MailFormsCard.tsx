@@ -15,7 +15,6 @@ import { useT } from '../../../../i18n/useT.ts'
 import { MailFormCard } from './MailFormCard.tsx'
 import './MailFormsCard.css'
 
-/** The forms with which people sign up for the business's e-mails. */
 export function MailFormsCard({ wsId, sender }: { wsId: string; sender: MailSender }) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

@@ -1,7 +1,7 @@
 import { html } from '../../../../../../shared/html.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** A form for the business's own web site. What somebody types there stands on the form's page, where they go on. */
+/** A sign-up form for the business's own web site. Submitting it opens the form's page with the typed address. */
 export const formEmbedHtml = (link: string, t: T): string =>
   html`<form action="${link}" method="post">
   <input type="email" name="email" placeholder="${t('email.forms.embedPlaceholder')}" required>
