@@ -96,7 +96,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** From the smallest to the biggest. */
+/** The steps of "bigger" and "smaller", from the smallest heading to the largest. */
 const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
   { level: 2 },
   { level: 1 },
@@ -104,7 +104,7 @@ const HEADING_STEPS: Pick<HeadingBlock, 'level' | 'size'>[] = [
   { level: 1, size: 'xxl' },
 ]
 
-/** The block as it is by now, if it is selected. */
+/** The selected block, with the edits that this request has made so far. */
 const selectedIn = (mail: MailDocument, { selected }: Around): MailBlock | undefined =>
   walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
 
@@ -121,7 +121,7 @@ export const headingSize =
     const next = HEADING_STEPS[sizes.indexOf(headingMetricsOf(heading).size) + step]
     if (!next) return { ...work, problem: step > 0 ? texts.biggest : texts.smallest }
     const { size: _, ...plain } = heading
-    // What is written is as important as before; only a small one has no other way to grow.
+    // Keep the heading's level where its size alone can change.
     const changed = { ...plain, ...next, ...(next.size && { level: heading.level }) }
     return done(work, withBlock(work.mail, changed), step > 0 ? texts.bigger : texts.smaller)
   }
@@ -135,12 +135,12 @@ export const buttonShape =
     return mail.theme.radius === radius ? work : done(work, { ...mail, theme }, told)
   }
 
-/** Below these, an e-mail has only its end. */
+/** Whether a block may belong to the end of an e-mail: signature, small print, social links or space. */
 const isEnd = (block: MailBlock): boolean =>
   ['social', 'spacer', 'divider'].includes(block.type) ||
   (block.type === 'text' && (block.style === 'small' || isSignature(wordsOfBlock(block))))
 
-/** Right after a block, on the same background. Undefined where there is no room. */
+/** Inserts a block below another one, on the same background. Undefined if there is no room for more blocks. */
 function insertedAfter(mail: MailDocument, after: MailBlock | undefined, block: MailBlock) {
   const place = after && findMailBlock(mail.blocks, after.id)
   const background = after?.bg ? { bg: after.bg } : {}
@@ -151,7 +151,7 @@ function insertedAfter(mail: MailDocument, after: MailBlock | undefined, block: 
     : { ...mail, blocks }
 }
 
-/** A signature that ends a longer text becomes a text of its own, so that something fits before it. */
+/** Moves a signature out of a longer text into a block of its own, so that a button fits above it. */
 function withSignatureApart(mail: MailDocument): MailDocument {
   const last = mail.blocks.findLast((block) => !isEnd(block))
   const signature = last?.type === 'text' && last.paras.length > 1 ? last.paras.at(-1) : undefined
@@ -163,7 +163,7 @@ function withSignatureApart(mail: MailDocument): MailDocument {
   return { ...mail, blocks }
 }
 
-/** After the selected block, but never below the signature. */
+/** The block to put a new button below: the selected one, but never the signature. */
 function placeForButton(mail: MailDocument, around: Around): MailBlock | undefined {
   const selected = selectedIn(mail, around)
   const last = mail.blocks.findLast((block) => !isEnd(block))
@@ -176,7 +176,7 @@ const isSamePage = (one: string, other: string): boolean => {
   return page === otherPage
 }
 
-/** A button to the business's own site, or to an address that somebody gives. */
+/** Adds a button. Without an address, it links to the business's website. */
 export const addButton =
   (label: string, address: string): MailWish =>
   (work, around) => {
@@ -204,14 +204,17 @@ export const addButton =
 
 interface Picture {
   media: Media
-  /** What it shows, where nobody has written that. */
+  /** Alt text for a picture that has none. */
   about: string
   told: string
-  /** It takes no other one's place. */
+  /** Adds a picture instead of replacing one. */
   isMore?: boolean
 }
 
-/** Into the selected place for a picture, the first empty one, or the first of all; else below the beginning. */
+/**
+ * Shows a picture in the selected image block, the first empty one or the first of all. Without any, it adds a block
+ * below the heading.
+ */
 function withPicture(
   mail: MailDocument,
   around: Around,
@@ -263,7 +266,7 @@ export const photoNamed = (words: string, { isMore }: { isMore: boolean }): Mail
     return { media, about: capital(words), told: texts.named, isMore }
   })
 
-/** One that the e-mail doesn't show yet: what suits its words, or else the latest of the library. */
+/** Shows a picture that the e-mail doesn't have yet: one that fits the headings, or else the latest in the library. */
 export const anyPhoto = ({ isMore }: { isMore: boolean }): MailWish =>
   showPicture(({ services, workspace, lang }, mail) => {
     const shown = picturesIn(mail)

@@ -3,6 +3,6 @@ import { mailFooterDefaults } from '../../../../shared/mail/starters/mailFooterD
 import { brandIn } from '../../../brandRecord.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** The address of the business's own site, or an empty text. */
+/** The URL of the business's website, or an empty string. */
 export const websiteOf = (services: Pick<RecordServices, 'records'>, workspace: string): string =>
   sanitizeMailHref(mailFooterDefaults({ profile: brandIn(services.records, workspace) }).footer?.website)

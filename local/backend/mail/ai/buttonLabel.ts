@@ -17,7 +17,7 @@ const SITE: Record<MainLanguage, { own: string; other(host: string): string }> =
 const hostOf = (address: string): string =>
   URL.canParse(address) ? new URL(address).hostname.replace(/^www\./, '') : ''
 
-/** What a button says, so that people know where it leads: by its address, or by what the e-mail is for. */
+/** A label that says where the button leads, by words in its URL or in the request. Example: "Book now" for `/boka`. */
 export function buttonLabel(
   lang: MainLanguage,
   { href, website, wishes = [] }: { href: string; website: string; wishes?: string[] },

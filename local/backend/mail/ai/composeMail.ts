@@ -26,17 +26,17 @@ import { greetingIn } from './textChanges.ts'
 
 export interface MailPlan {
   words: MailWords
-  /** Of the texts around the words. */
+  /** The language of the greeting, headings and closing that are added to the words. */
   lang: MainLanguage
-  /** Of the words, where that is another one. Then nothing is put around them. */
+  /** The words or the e-mail are in another language than `lang`, so no greeting or closing is added. */
   isForeign?: boolean
-  /** What the e-mail is called to be in. */
+  /** The language code of the whole e-mail, such as `de`. */
   mailLang: string
   picture?: Media
   posts?: Post[]
-  /** The first is the button's. */
+  /** URLs. The first one becomes a button, the others a list. */
   links?: string[]
-  /** What says where the button leads. */
+  /** Texts that hint at the button's label, such as the brief. */
   wishes?: string[]
 }
 
@@ -56,10 +56,10 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** Longer paragraphs are hard to read in an e-mail, and one has an end. */
+/** In characters. Longer paragraphs are split, because they are hard to read and a block's text has a limit. */
 const LONG_PARAGRAPH = 500
 
-/** A whole e-mail in the business's colours and manner. Its pictures get their addresses later. */
+/** Builds an e-mail in the business's colours and house style. The editor fills in the URLs of the pictures later. */
 export function composeMail(services: RecordServices, workspace: string, plan: MailPlan): MailDocument {
   const { words, lang, isForeign = false, mailLang, picture, posts = [], links = [] } = plan
   const texts = TEXTS[lang]
@@ -129,7 +129,7 @@ export function composeMail(services: RecordServices, workspace: string, plan: M
   })
 }
 
-/** An address by its last word, or else by its site. */
+/** A link, labelled by the end of its path or else by its host. Example: "About us" for `/about-us`. */
 function linked(href: string) {
   const { hostname = href, pathname = '' } = URL.canParse(href) ? new URL(href) : {}
   const page = /\/([a-z][a-z-]+)(?:\.html?)?\/?$/i.exec(pathname)?.[1]?.replaceAll('-', ' ')

@@ -22,7 +22,7 @@ import { recentPosts } from './pictures.ts'
 interface DraftWish {
   brief: string
   goal?: string
-  /** Empty: the brand's. */
+  /** If empty, the brand's language. */
   language?: string
   links?: string[]
   usePosts?: boolean
@@ -59,7 +59,7 @@ const linksOf = (links: string[]): string[] => [
   ...new Set(links.flatMap((link) => sanitizeMailHref(wholeAddress(link)) || [])),
 ]
 
-/** A whole e-mail from a brief, and how it came about. Undefined where the brief says nothing to tell the readers. */
+/** Drafts an e-mail and explains how it was written. Undefined if the brief contains nothing to tell the readers. */
 export function draftMail(
   services: RecordServices,
   workspace: string,
@@ -80,11 +80,11 @@ export function draftMail(
   return { mail, rationale: rationale.filter(Boolean).join(' ') }
 }
 
-/** Whether a detail in brackets is still to be filled in. */
+/** Whether the text still has a placeholder in brackets, such as "[date]". */
 export const hasGaps = (mail: MailDocument): boolean =>
   walkMailBlocks(mail).some(([block]) => /\[[^\]]/.test(wordsOfBlock(block)))
 
-/** `asked` is the language of whoever wants it. */
+/** Drafts an e-mail about the subject of a request. `asked` is the language of the person who made the request. */
 export function draftAbout(
   services: RecordServices,
   workspace: string,
@@ -121,11 +121,13 @@ export function draftAbout(
   return { ...withAsides(services, workspace, drafted, matter.asides), isForeign, postCount: posts.length }
 }
 
-/** Nothing here is written in any other way. */
+/** Instructions that need no edit, such as "keep it short and friendly". */
 const KEEP =
   /^(?:(?:and|och) )?(?:(?:keep|make|write|håll|gör|skriv) (?:it|det) )?(?:(?:short|brief|simple|friendly|warm|kort|enkelt|vänligt|varmt)(?:,? (?:and|och|but|men) |, |\W*$))+$/iu
 
-/** Does what was said to whoever writes, as far as rules can. */
+/**
+ * Applies instructions to the writer, such as "make the heading bigger". Those that no rule understands are `leftOut`.
+ */
 function withAsides(
   services: RecordServices,
   workspace: string,
@@ -136,7 +138,7 @@ function withAsides(
   const leftOut: string[] = []
   let mail = drafted
   for (const aside of asides) {
-    // What is only a courtesy has no clause.
+    // A mere courtesy, such as "please", has no clause.
     const isDone = obeyed.includes(aside) || KEEP.test(aside) || mailRequestOf(aside).clauses.length === 0
     if (isDone) continue
     const edited = editMail(services, workspace, { content: mail, request: aside })

@@ -13,20 +13,20 @@ import { languageWritten, type TextsAround } from '../../manager/week/textsAroun
 import { withoutStop } from '../../manager/week/weekTexts.ts'
 import { asTitle, LONGEST_SUBJECT, subjectOf } from './subjectOf.ts'
 
-/** What an e-mail says, as plain texts. */
+/** The texts of an e-mail, without markup. */
 export interface MailWords {
   subject: string
-  /** Empty where the words give none. */
+  /** If empty, the e-mail gets a general heading, such as "News from Salong Saga". */
   heading: string
   paragraphs: string[]
-  /** What an inbox shows after the subject, where the words have more to say. */
+  /** The preview that an inbox shows after the subject. */
   preheader?: string
 }
 
-/** Parts the heading from what follows. */
+/** Matches the heading line of the templates below. */
 const HEADING = /^# (.*)\n\n/
 
-/** The words around what the business said itself. Nothing in them can be untrue. */
+/** Templates around the business's own words. They claim nothing that the business has not said. */
 const AROUND: Record<MainLanguage, TextsAround> = {
   en: {
     notice: '# Good to know\n\n{Words}.\n\nYou are welcome on another day.',
@@ -52,7 +52,7 @@ const AROUND: Record<MainLanguage, TextsAround> = {
   },
 }
 
-/** For something that was only named. The rest is for its business to say. */
+/** The text for a brief that only names a subject, such as "our sauna". The business fills in the brackets. */
 const NAMED: Record<MainLanguage, string[]> = {
   en: [
     '[What is good to know about it, such as when, where and the price.]',
@@ -64,13 +64,12 @@ const NAMED: Record<MainLanguage, string[]> = {
   ],
 }
 
-/** For thanks and good wishes, which are no news. */
+/** The text for thanks and good wishes, which need no details. */
 const THANKED: Record<MainLanguage, string[]> = {
   en: ['We hope to see you again soon.'],
   sv: ['Vi hoppas att vi ses snart igen.'],
 }
 
-/** Above the latest posts. */
 export const POSTS_HEADING: Record<MainLanguage, string> = { en: 'Lately from us', sv: 'Senast hos oss' }
 
 const OURS = new Set(
@@ -82,10 +81,10 @@ const OURS = new Set(
     .map((words) => withoutStop(words).toLowerCase()),
 )
 
-/** Whether the business has not said it itself: it stands in any e-mail. */
+/** Whether a sentence comes from the templates above, so that it says nothing about this e-mail. */
 export const isOurs = (words: string): boolean => OURS.has(withoutStop(words).toLowerCase())
 
-/** An e-mail about what somebody wants said. Of a subject that was only named, nothing but its name is sure. */
+/** Writes an e-mail about a subject or a statement. For a subject that is only named, it invents no details. */
 export function wordsAbout(
   services: RecordServices,
   workspace: string,
@@ -110,7 +109,7 @@ export function wordsAbout(
   return { subject, heading, paragraphs: topic.text.slice(marked.length).split('\n\n') }
 }
 
-/** A whole text as an e-mail. A short first sentence becomes its heading. */
+/** Splits a text into the parts of an e-mail. A short first sentence becomes the heading. */
 export function wordsOf(text: string): MailWords {
   const [first = '', ...rest] = sentencesOf(sentence(text))
   const [line = '', ...lines] = first.split('\n')

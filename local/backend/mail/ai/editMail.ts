@@ -21,15 +21,15 @@ import { MAIL_WISHES } from './mailWishes.ts'
 
 interface EditedMail {
   mail: MailDocument
-  /** The ids of the blocks that differ, "meta" for what stands around them, and "theme". */
+  /** The ids of changed blocks, "meta" for a changed subject, preheader or language, and "theme". */
   changed: string[]
-  /** What has changed, or why nothing has. */
+  /** Tells the member what has changed, or why nothing has. */
   summary: string
-  /** What of the request was not understood. */
+  /** Parts of the request that no rule understands. */
   unknown: string[]
-  /** Something that was wanted is there already. */
+  /** The e-mail already had something that was asked for. */
   isThere: boolean
-  /** What the summary is in. */
+  /** The language of the summary. */
   lang: MainLanguage
 }
 
@@ -59,7 +59,7 @@ const TEXTS: Record<MainLanguage, Texts> = {
 
 const NOTHING: Record<MainLanguage, string> = { en: 'Nothing was changed.', sv: 'Inget ändrades.' }
 
-/** What people say about e-mails, to tell the language of a few words by. */
+/** Words that are common in requests about e-mails. They help to detect the language of a short request. */
 const VOCABULARY: Phrases = {
   en: [
     'intro heading headline title button buttons photo picture image emoji shaped pill round tone bigger larger smaller',
@@ -71,18 +71,20 @@ const VOCABULARY: Phrases = {
   ],
 }
 
-/** Other words for "it". */
+/** Phrases that mean the whole e-mail. The rules read them as "it". */
 const THE_MAIL =
   /(?<!\p{L})(?:(?:the|this|my) (?:(?:whole|entire) )?(?:e-?mail|newsletter|block|draft|thing)|everything|all of it|(?:hela )?(?:mejlet|mailet|nyhetsbrevet|utskicket|blocket|mejlutkastet)|allt(?:ihop)?|alltsammans)(?!\p{L})/giu
 
-/** Also without the beginning that people leave out: "saga.se/boka". */
+/** Finds web addresses, also without "https://": "saga.se/boka". */
 const ADDRESS =
   /(?<!["“”«»\S])(?:https?:\/\/[^\s"“”«»]+|(?:[\p{L}\d-]+\.)+\p{L}{2,}(?:[/?#][^\s"“”«»]*)?(?![^\s,.;!?]))(?<![,.;!?])/giu
 
 export const mailRequestOf = (text: string): Request<MailWish> =>
   requestFor(evenlySpaced(text).replace(ADDRESS, '"$&"'), MAIL_WISHES, THE_MAIL)
 
-/** The e-mail as somebody wants it, by rules. It stays as it is unless the whole request can be done. */
+/**
+ * Edits an e-mail by rules, as a request in plain language says. Nothing changes unless the whole request can be done.
+ */
 export function editMail(
   services: Around['services'],
   workspace: string,
@@ -112,7 +114,7 @@ export function editMail(
   const begun: MailWork = { mail, told: [] }
   const { work, unknown } = fulfilled(asked, begun, (so, wish) => {
     const next = so.problem ? so : wish(so, around)
-    // The limits hold after each wish: the next one could make much more of what is too much.
+    // Apply the size limits after each edit, since the next one may multiply a text that is already too long.
     return next && next.mail !== so.mail ? { ...next, mail: normalizeMail(next.mail) } : next
   })
   if (asked.clauses.length === 0) unknown.push(request.trim())
@@ -137,7 +139,7 @@ export function editMail(
   return { mail: edited, changed, summary, unknown, isThere, lang: spoken }
 }
 
-/** What stands in columns differs by itself. */
+/** Leaves out the blocks in columns, which are compared on their own. */
 const ownFields = (block: MailBlock): string =>
   JSON.stringify(block.type === 'columns' ? { ...block, cols: block.cols.length } : block)
 

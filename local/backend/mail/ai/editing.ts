@@ -11,39 +11,39 @@ import type { Services } from '../../../services.ts'
 import type { HouseStyle } from '../../brand/houseStyle.ts'
 import type { AddedWords } from './foreignWords.ts'
 
-/** What the rules know beside the e-mail. */
+/** The context of an edit: all that the rules need besides the e-mail. */
 export interface Around {
   services: Pick<Services, 'records' | 'clock'>
-  /** The path of its record. */
+  /** The path of the workspace's record. */
   workspace: string
-  /** What the answer is in. */
+  /** The language of the answer to the member. */
   lang: MainLanguage
-  /** What the e-mail is in. */
   mailLang: MainLanguage
-  /** What is added to it where that is none of these. */
+  /** Texts to add if the e-mail is in neither English nor Swedish. */
   added?: AddedWords
-  /** The block that "this" means. */
+  /** The block that the member has selected, which "this" and "it" refer to. */
   selected?: MailBlock
   style: HouseStyle
 }
 
-/** An e-mail on its way through a request, and what has changed, in a sentence for each change. */
+/** An e-mail while the edits of a request are applied one after another. */
 export interface MailWork {
   mail: MailDocument
+  /** One sentence for each change so far. */
   told: string[]
-  /** What was wanted and is there already. */
+  /** Says that the e-mail already has something that was asked for. */
   there?: string
-  /** Why something can't be done. Then nothing is. */
+  /** Says why an edit is impossible. The whole request then changes nothing. */
   problem?: string
 }
 
-/** Undefined where a rule can do nothing with it. */
+/** One edit of an e-mail. Undefined if its rule does not apply. */
 export type MailWish = (work: MailWork, around: Around) => MailWork | undefined
 
 export const mailLanguage = ({ lang }: Pick<MailDocument, 'lang'>): MainLanguage =>
   lang === 'sv' ? 'sv' : 'en'
 
-/** With every block, wherever it stands, as `change` makes it. The same e-mail where none differs. */
+/** Changes every block, also in columns. Returns the same object if no block differs. */
 export function mapBlocks(mail: MailDocument, change: (block: MailBlock) => MailBlock): MailDocument {
   const inList = <Block extends MailBlock>(blocks: Block[]): Block[] => {
     const next = blocks.map((block) => {
@@ -70,17 +70,17 @@ export const wordsOfBlock = (block: MailBlock): string =>
     .map((runs) => runs.map((run) => (isTagRun(run) ? run.fb : run.t)).join(''))
     .join('\n')
 
-/** Whether it is a text that people read on for, not a label or small print. */
+/** Whether a block is running text, not a label or small print. */
 export const isBodyText = (block: MailBlock): block is TextBlock =>
   block.type === 'text' && (!block.style || block.style === 'lead') && wordsOfBlock(block).trim() !== ''
 
-/** In reading order; those in columns only if asked for. */
+/** The blocks of running text, in reading order. */
 export const bodyTexts = (mail: MailDocument, { inColumns = false } = {}): TextBlock[] =>
   walkMailBlocks(mail).flatMap(([block, parent]) =>
     isBodyText(block) && (inColumns || parent === null) ? block : [],
   )
 
-/** The selected text, or those in the selected columns. */
+/** The selected text block, or the text blocks in the selected columns. */
 export const selectedTexts = (mail: MailDocument, { selected }: Around): TextBlock[] => {
   const current = walkMailBlocks(mail).find(([{ id }]) => id === selected?.id)?.[0]
   return current

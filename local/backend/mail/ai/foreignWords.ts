@@ -3,11 +3,11 @@ import { oneOf } from '../../../../shared/stored.ts'
 import { FOREIGN, type Foreign, foreignLanguageOf } from '../../../foreign.ts'
 import { languageSpoken } from '../../manager/agent/understanding.ts'
 
-/** What the rules add to an e-mail that is written in a language that they speak no more of. */
+/** Texts that the rules can add to an e-mail in a language that they otherwise cannot write. */
 export interface AddedWords {
   greeting: MailRun[]
   closing: string
-  /** The label of a button. */
+  /** The label of a button to the business's website. */
   toWebsite: string
 }
 
@@ -40,7 +40,7 @@ const ADDED: Record<Foreign, AddedWords> = {
   },
 }
 
-/** None for a text that the rules have words of their own for. `brand` decides where the text tells too little. */
+/** Undefined for English and Swedish. `brand` is the brand's language, in case the text is too short to tell. */
 export function addedWordsFor(text: string, brand: string | undefined): AddedWords | undefined {
   const language = foreignLanguageOf(text) ?? (languageSpoken(text, []) ? undefined : oneOf(brand, FOREIGN))
   return language && ADDED[language]

@@ -17,7 +17,9 @@ const wordsOf = (mail: MailDocument): string =>
       .join(' '),
   )
 
-/** Without the sentences that the e-mail itself no longer has: an inbox would promise what nobody finds. */
+/**
+ * Removes sentences from the preheader that an edit has removed from the e-mail, so that the inbox preview stays true.
+ */
 export function withKeptPreheader(before: MailDocument, after: MailDocument): MailDocument {
   const { preheader, subject } = after
   if (!preheader || preheader !== before.preheader) return after

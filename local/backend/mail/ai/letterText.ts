@@ -2,7 +2,7 @@ import { startOf } from '../../../../shared/cutText.ts'
 import type { MainLanguage } from '../../../../shared/locales.ts'
 import { paragraphsOf, sentencesOf, shorter } from '../../manager/agent/changes/rewriting.ts'
 
-/** What rules can do with the text of an e-mail. Other than a post, it may greet its reader and be signed. */
+/** Rules that rewrite the text of an e-mail. Unlike a post, it may have a greeting and a signature. */
 
 const GREETING =
   /^(?:hi|hello|hey|dear|good (?:morning|day)|welcome|hej|hejsan|hallå|kära|tjena|god morgon|välkommen|¡?hola|hallo|liebe[rs]?|guten (?:morgen|tag|abend)|bonjour|bonsoir|salut|ch[eè]re?s?|buen[oa]s|querid[oa]s?|oi|olá|bom dia|boa (?:tarde|noite))(?!\p{L})/iu
@@ -12,7 +12,7 @@ const SIGNED =
 const LONGEST_GREETING = 60
 const LONGEST_SIGNATURE = 200
 
-/** The words between the greeting and the signature. */
+/** The text of an e-mail, split into paragraphs. */
 export interface Letter {
   greeting: string[]
   body: string
@@ -41,7 +41,7 @@ export const isSignature = (text: string): boolean =>
 
 export const isGreeted = (text: string): boolean => GREETING.test(startOf(text.trimStart(), LONGEST_GREETING))
 
-/** Without some of its paragraphs, or else of its sentences; the same text where there is nothing to spare. */
+/** Removes some paragraphs of the body, or else some sentences. Returns the same text if nothing can go. */
 export function shorterLetter(text: string, mustStay: (part: string) => boolean): string {
   const letter = letterOf(text)
   const body = shorter(letter.body, mustStay)
@@ -60,10 +60,10 @@ export const WARM_CLOSING: Record<MainLanguage, string> = {
   sv: 'Vi längtar efter att få träffa dig.',
 }
 
-/** A single sentence that is shorter is as good as a label. */
+/** In characters. A shorter single sentence counts as a label. */
 const SHORTEST_TO_CLOSE = 40
 
-/** Whether a text is a piece of a letter that may end with some friendly words, not a heading or a label. */
+/** Whether a text may end with a friendly sentence. A heading or a label may not. */
 export function takesClosing(text: string): boolean {
   const { body, signature } = letterOf(text)
   const isLong = body.length >= SHORTEST_TO_CLOSE || sentencesOf(body).length > 1
@@ -79,7 +79,7 @@ export function withClosing(text: string, closing: string): string {
 
 const MOST_SENTENCES = 2
 
-/** With no more than two sentences in a paragraph. */
+/** Splits paragraphs so that each has at most two sentences. */
 export const clearerText = (text: string): string =>
   paragraphsOf(text)
     .map((paragraph) =>

@@ -63,7 +63,7 @@ async function edit(requestText: string, selectedBlockId: string | null = null, 
   return result as Edited
 }
 
-/** What a block says, in a line for each paragraph, with its tags and links. */
+/** The block as JSON, to search for texts in it. */
 const textOf = (mail: MailDocument | undefined, id: string) =>
   JSON.stringify(walkMailBlocks(mail ?? MAIL).find(([block]) => block.id === id)?.[0])
 
@@ -252,7 +252,7 @@ test('whatever the email holds, it stays sound, and tells exactly what differs',
   const mails = new TestMails(33)
   const requests = ['Shorter intro', 'warmer', 'Större rubrik', 'no emoji', 'Add: Hello', 'byt x mot y']
   for (let count = 0; count < 1500; count++) {
-    // A text that was cut behind a blank loses it the second time.
+    // Normalise twice: a text that was cut after a space loses that space only the second time.
     const before = normalizeMail(normalizeMail(mails.mail()))
     const ids = walkMailBlocks(before).map(([{ id }]) => id)
     const request = requests[count % requests.length] as string
@@ -424,7 +424,7 @@ test.each(['en', 'sv'])('subjects are whole sentences and headings of any starte
   for (const kind of STARTER_KINDS) {
     const mail = buildStarter(kind, { lang, workspaceName: 'Salong Saga' })
     const texts = walkMailBlocks(mail).map(([block]) => wordsOfBlock(block))
-    // As the editor sums it up.
+    // The same summary that the editor sends.
     const pieces = [mail.subject, ...walkMailBlocks(mail).map(([block]) => blockSnippet(block))]
     const text = pieces.filter(Boolean).join('. ').slice(0, 2000)
     const { ideas } = (await ask('aiSubjectIdeas', { text })).result as {

@@ -12,7 +12,7 @@ import { mailMatterOf } from './mailMatter.ts'
 import { mannerOf, rewriteMarkup } from './rewriteMarkup.ts'
 import { subjectIdeas } from './subjectIdeas.ts'
 
-/** No AI lives on this machine: simple rules answer in its place, and say so. */
+/** The local backend has no AI. Simple rules answer instead, and their answers say so. */
 
 interface Texts {
   byRules: string
@@ -50,12 +50,12 @@ const TEXTS: Record<MainLanguage, Texts> = {
   },
 }
 
-/** No record could keep more. */
+/** In characters of JSON. A longer e-mail does not fit into a record. */
 const MAX_MAIL = 1_000_000
 
 const textsFor = ({ records }: Call, workspace: string): Texts => TEXTS[languageOf(records, workspace)]
 
-/** Only what was done counts. */
+/** Counts a use of AI. Call it after the work has succeeded. */
 const count = (call: Call, workspace: string, callSite: string): void =>
   call.records.commit(aiUseWrites(call, workspace, callSite))
 

@@ -8,7 +8,7 @@ const MAKE =
   '(?:(?:(?:i|we|jag|vi) (?:want|need|vill ha|behöver)|make|give (?:it|me)|use|write|with|have|let|keep|gör|göra|ge (?:det|mig)|använd|skriv|med|ha|håll) )?'
 const THE = '(?:(?:the|an?|my|our|all|main|first|en|ett|min|mina|mitt|vår|våra|vårt|alla|den|första) ){0,3}'
 
-/** "Bigger heading", "make the heading bigger", "the heading is too small". */
+/** Matches "bigger heading", "make the heading bigger" and "the heading is too small". */
 const wants = (thing: string, more: string, lacks = '(?!)') =>
   `${MAKE}${THE}${MUCH}(?:${more}) (?:${thing})|${MAKE}${THE}(?:${thing}) (?:is |are |to be |är |ska vara )?${MUCH}(?:${more})|` +
   `${THE}(?:${thing}) (?:is|are|looks?|är|ser) (?:too|för) (?:${lacks})`
@@ -45,7 +45,7 @@ const LATEST = '(?:latest|last|newest|most recent|senaste|sista|nyaste)'
 
 const wish = (says: string, does: MailWish): KnownWish<MailWish> => known(true, says, () => does)
 
-/** A photo of something. One that is added takes no other one's place. */
+/** Requests for a photo of something. "Add" inserts it, while "use" may replace another one. */
 const pictures = [ADD_MORE, USE].flatMap((verb) => {
   const does: KnownWish<MailWish>['wish'] = ({ words = '' }) =>
     photoNamed(words.replace(/-$/, ''), { isMore: verb === ADD_MORE })
@@ -55,7 +55,7 @@ const pictures = [ADD_MORE, USE].flatMap((verb) => {
   ].map((says) => known(true, says, does))
 })
 
-/** What the rules can do with an e-mail, in both languages. The first that fits is meant. */
+/** The edits that the rules can do, with the English and Swedish phrases that ask for them. The first match counts. */
 export const MAIL_WISHES: KnownWish<MailWish>[] = [
   wish(
     `${wants(INTRO, 'shorter|briefer|kortare', 'long|lång|långt')}|(?:shorten|cut down|korta|korta ner|korta ned) ${THE}(?:${INTRO})`,

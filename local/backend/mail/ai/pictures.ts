@@ -5,7 +5,7 @@ import { timestampMs } from '../../../../shared/timestampMs.ts'
 import type { RecordServices } from '../../../services.ts'
 import { freshPictures, pickPicture } from '../../manager/week/pickPicture.ts'
 
-/** What can be shown in an e-mail: a video can't. */
+/** A picture of the library. Undefined for videos and unfinished uploads, which an e-mail cannot show. */
 export function pictureAt({ records }: RecordServices, workspace: string, id: string): Media | undefined {
   const media = records.readIn(workspace, 'media', id)
   return media && media.kind === 'image' && media.status === 'ready' ? media : undefined
@@ -19,7 +19,7 @@ export const pictureOf = (services: RecordServices, workspace: string, post: Pos
   return undefined
 }
 
-/** What has gone out, the newest first. */
+/** Published posts, newest first. */
 export const recentPosts = (services: RecordServices, workspace: string): Post[] =>
   services.records
     .newestIn(workspace, 'posts', (_, { status }) =>
@@ -27,7 +27,7 @@ export const recentPosts = (services: RecordServices, workspace: string): Post[]
     )
     .sort((a, b) => timestampMs(b.scheduledAt) - timestampMs(a.scheduledAt))
 
-/** The picture of the library whose own words say that it shows this; one that is `shown` already only for want of others. */
+/** Finds a picture of the library by words such as "latte". Prefers pictures that are not in `shown`, a list of ids. */
 export function pictureNamed(
   services: RecordServices,
   workspace: string,
@@ -41,8 +41,8 @@ export function pictureNamed(
 }
 
 /**
- * The fields of a block that shows it; the open editor asks for its address. `about` says what it shows where nobody has
- * written that.
+ * The fields of a block that shows a picture. `src` is empty until the open editor requests the URL. `about` is the alt
+ * text for a picture that has none.
  */
 export const mediaFields = ({ id, width = 0, height = 0, altText = '' }: Media, about = '') => ({
   mediaId: id,

@@ -3,7 +3,7 @@ import type { HouseStyle } from '../../brand/houseStyle.ts'
 import { clearerText, shorterLetter, WARM_CLOSING, withClosing } from './letterText.ts'
 import { WholePieces } from './wholePieces.ts'
 
-/** What means more than its letters: bold, italic, links, merge tags and details in brackets. */
+/** Markup that a rewrite must not break: bold, italic, links, merge tags and [details] in brackets. */
 const MARKED = new RegExp(
   [
     String.raw`\[[^[\]]*\](?:\((?:(?!\]\()[^)\s])+\))?`,
@@ -20,7 +20,7 @@ const ITEM = /^\s*(?:[-*]|\d+[.)])\s/m
 
 export type Manner = 'shorter' | 'clearer' | 'friendlier'
 
-/** The manner that an instruction means; undefined where it is another one. */
+/** The kind of rewrite that an instruction asks for. Undefined if the rules cannot do it. */
 export function mannerOf(instruction: string): Manner | undefined {
   if (/short|brief|kort/i.test(instruction)) return 'shorter'
   if (/clear|tydlig/i.test(instruction)) return 'clearer'
@@ -28,8 +28,8 @@ export function mannerOf(instruction: string): Manner | undefined {
 }
 
 /**
- * A text in the markup of `parseMailText`, in another manner. The same text where rules find nothing to do. Without its
- * language nothing is added to it.
+ * Rewrites a text in the markup of `parseMailText`. Returns the same text if the rules have nothing to change. Without
+ * `lang`, nothing is added to it.
  */
 export function rewriteMarkup(
   markup: string,

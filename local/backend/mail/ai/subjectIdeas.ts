@@ -12,7 +12,7 @@ import { LONGEST_SUBJECT, subjectOf } from './subjectOf.ts'
 const MOST_IDEAS = 3
 const LONGEST_PREHEADER = 100
 
-/** For an e-mail that says a single thing. */
+/** More subjects for an e-mail that is only about one thing. */
 const AROUND: Record<MainLanguage, ((words: string, business: string) => string)[]> = {
   en: [
     (words) => `Good to know: ${words}`,
@@ -24,29 +24,29 @@ const AROUND: Record<MainLanguage, ((words: string, business: string) => string)
   ],
 }
 
-/** A day, a price or a question makes people open an e-mail. */
+/** Ranks a subject. Questions and numbers make people open an e-mail. */
 const weightOf = (words: string): number =>
   (words.endsWith('?') ? 2 : 0) + (/\d/.test(words) ? 1 : 0) - (words.length > LONGEST_SUBJECT ? 2 : 0)
 
-/** In a summary every text is cut to this, its last word perhaps in the middle. */
+/** In characters. The editor's summary cuts every text to this length, even in the middle of a word. */
 const SNIPPET_LENGTH = 60
 
-/** Where a text without its end stops, in a summary that joins them by ". ". */
+/** Finds where texts were cut off in a summary, which joins them with ". ". */
 function cutEnds(summary: string): Set<number> {
   const joints = [...summary.matchAll(/\. |$/g)].map(({ index }) => index)
   const starts = new Set([0, ...joints.map((end) => end + 2)])
-  // The last letter may have been a blank, or half an emoji.
+  // A cut text may be one character shorter, because a last space or half an emoji was removed.
   const isCut = (end: number) => starts.has(end - SNIPPET_LENGTH) || starts.has(end - SNIPPET_LENGTH + 1)
   return new Set(joints.filter(isCut))
 }
 
-/** A merge tag is gone where a blank stands before a comma, or nothing after one. */
+/** Signs that a merge tag was removed, such as a space before a comma or nothing after it. */
 const MISSES_WORDS = /\s[,.;:!?]|^\P{L}*[,;:]|[,;:–-]$|[[\]{}]/u
 
-/** Of a whole e-mail, fewer are a label: "Your code". */
+/** In a summary, a line with fewer words is a label, such as "Your code". */
 const FEWEST_WORDS = 3
 
-/** The whole sentences and headings of a text. */
+/** Finds the complete sentences and headings in a text. */
 function linesOf(text: string, business: string, isSummary: boolean): string[] {
   const cut = isSummary ? cutEnds(text) : []
   const lines: string[] = []
@@ -58,7 +58,7 @@ function linesOf(text: string, business: string, isSummary: boolean): string[] {
     const line = capital(part.trim().replace(/(?<=[.?!…])\.$/, ''))
     const isGreeting = isGreeted(line) && line.length < 25
     const isLabel = isSummary && line.split(/\s+/).length < FEWEST_WORDS
-    // An ellipsis in a summary is where a text was cut.
+    // In a summary, an ellipsis shows that a text was cut.
     const isCut = isSummary && /…\W*$/.test(line)
     if (isCut || isOurs(line)) continue
     if (isLabel || !/\p{L}{2}/u.test(line) || MISSES_WORDS.test(line) || isGreeting || isSignature(line))
@@ -68,15 +68,15 @@ function linesOf(text: string, business: string, isSummary: boolean): string[] {
   return lines
 }
 
-/** Whether most words of the shorter one stand in the other too. */
+/** Whether two lines share at least half of the word stems of the shorter one. */
 function isSame(one: Set<string>, other: Set<string>): boolean {
   const shared = [...one].filter((stem) => other.has(stem)).length
   return shared > 0 && shared >= Math.min(one.size, other.size) / 2
 }
 
 /**
- * Subjects in the text's own words, each about something else as far as there is more than one thing. A summary of an
- * e-mail has pieces that are none.
+ * Suggests subjects in the text's own words, about different things if possible. `isSummary`: the text is the editor's
+ * summary of an e-mail, which also has labels and incomplete sentences.
  */
 export function subjectIdeas(
   text: string,

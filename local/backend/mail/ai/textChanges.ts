@@ -68,7 +68,7 @@ export const done = (work: MailWork, mail: MailDocument, told: string): MailWork
 
 type Rewrite = (text: string, paragraphs: PlainParagraphs) => string | undefined
 
-/** The same block where nothing in it changes. */
+/** Returns the same object if the text stays the same. */
 export function rewrittenBlock(block: TextBlock, rewrite: Rewrite): TextBlock {
   const paragraphs = new PlainParagraphs(block.paras)
   const text = rewrite(paragraphs.text, paragraphs)
@@ -84,7 +84,7 @@ function rewriteBlocks(mail: MailDocument, blocks: TextBlock[], rewrite: Rewrite
   )
 }
 
-/** What an e-mail begins with, up to the first thing that is no text or picture. */
+/** The running text at the start of an e-mail, up to the first block that is not a text, a picture or a spacer. */
 function introOf(mail: MailDocument): TextBlock[] {
   const first = mail.blocks.findIndex(isBodyText)
   if (first < 0) return []
@@ -103,7 +103,7 @@ export const shorterText =
       selected.length > 0 ? selected : isIntro ? introOf(mail) : bodyTexts(mail, { inColumns: true })
     if (wanted.length === 0) return { ...work, problem: texts.noText }
     const shorten: Rewrite = (text, { hasMoreThanWords }) => shorterLetter(text, hasMoreThanWords)
-    // Of an intro in several blocks, the first that has something to spare is enough.
+    // Of an intro in several blocks, shorten only the first one that can be shortened.
     const longer = wanted.filter((block) => rewrittenBlock(block, shorten) !== block)
     const changed = rewriteBlocks(mail, isIntro ? longer.slice(0, 1) : longer, shorten)
     if (changed === mail) return { ...work, problem: texts.shortAlready }
@@ -117,13 +117,12 @@ const GREETING: Record<MainLanguage, MailRun[]> = {
 
 const plainOf = (block: TextBlock): string => new PlainParagraphs(block.paras).text
 
-/** A greeting by name, as the first paragraph. */
 export const greetingIn = (lang: MainLanguage): MailParagraph => GREETING[lang]
 
-/** With a greeting by name and a friendly end, where the e-mail has none. */
+/** Adds a greeting by name and a friendly closing if the e-mail has none. */
 export const warmerText: MailWish = (work, around) => warmer(work, around)
 
-/** The same for the beginning alone, which has no end. */
+/** Adds only the greeting by name, because an intro has no closing. */
 export const warmerIntro: MailWish = (work, around) => warmer(work, around, { isIntro: true })
 
 function warmer(work: MailWork, around: Around, { isIntro = false } = {}): MailWork {
@@ -160,12 +159,12 @@ function warmer(work: MailWork, around: Around, { isIntro = false } = {}): MailW
 type PlainWish = Extract<Wish, { kind: 'text' | 'words' }>
 type Exchange = (text: string, longest: number) => ReturnType<PlainWish['rewrite']>
 
-/** What an e-mail's texts may hold together. */
+/** In characters: what one edit may write into all texts of an e-mail together. */
 const LONGEST_MAIL = 1_000_000
 
-/** Changes every text of an e-mail on its own, as long as each fits into its place. Addresses and merge tags stay. */
+/** Changes every text of an e-mail on its own, within its length limit. URLs and merge tags stay the same. */
 class EachText {
-  /** Whether any text has what is to change. */
+  /** Whether any text contains the words to change. */
   isThere = false
   isTooLong = false
   isChanged = false
@@ -176,7 +175,7 @@ class EachText {
     this.#rewrite = rewrite
   }
 
-  /** The blanks around a text part it from its neighbours. */
+  /** Keeps the spaces around a text, which separate it from its neighbours. */
   text = (text: string, longest: number): string => {
     const words = text.trim()
     if (!words || this.isTooLong) return text
@@ -230,7 +229,7 @@ class EachText {
   }
 }
 
-/** Changes that are the same for posts: somebody's own words, a question at the end, no emoji. */
+/** An edit that posts have too, such as an added question or no emoji. */
 export const plainWish = (wish: PlainWish): MailWish =>
   wish.place === 'everywhere' ? everywhere(wish) : inOneText(wish)
 
@@ -262,7 +261,7 @@ const inOneText =
     const bodies = bodyTexts(mail)
     const selected = selectedTexts(mail, around)
     const target = selected[0] ?? bodies.at(place === 'start' ? 0 : -1)
-    // Of several texts, nobody knows which one is to go.
+    // With several texts, nobody knows which one to replace.
     if (place === 'instead' && selected.length !== 1 && bodies.length !== 1) return undefined
     if (!target) return { ...work, problem: texts.noText }
     const change = (text: string) => {

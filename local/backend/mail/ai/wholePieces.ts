@@ -6,15 +6,15 @@ import {
 } from '../../../../shared/mail/document/mailDocument.ts'
 
 const FIRST = 0xf0000
-/** Nobody writes with these. */
+/** Private-use characters, which nobody types. */
 const SIGN = /[\u{f0000}-\u{ffffd}]/gu
 
-/** A detail in brackets, or a gap that would pass for one between paragraphs. */
+/** A [detail] in brackets, or a line break that would look like a new paragraph. */
 const UNBROKEN = /\[[^[\]]*\]|\n{2,}|[\u{f0000}-\u{ffffd}]/gu
 
 /**
- * Lets rules for plain texts work on something richer: whatever must not be broken is a single sign meanwhile, which a
- * rule can leave out or move, but not damage.
+ * Lets rules for plain text work on rich text. A single placeholder character stands for each part that must not break.
+ * A rule can move or remove that character, but not damage the part.
  */
 export class WholePieces<Piece> {
   readonly #pieces: Piece[] = []
@@ -31,7 +31,7 @@ export class WholePieces<Piece> {
       return piece !== undefined && isSuch(piece)
     })
 
-  /** The text, with `put` of every piece in its place. */
+  /** Splits a text at its placeholders. `plain` maps the text between them, and `put` the parts behind them. */
   split<Part>(text: string, plain: (words: string) => Part, put: (piece: Piece) => Part): Part[] {
     const parts: Part[] = []
     let end = 0
@@ -50,7 +50,7 @@ const isPlain = (run: MailRun): run is TextRun => !isTagRun(run) && !run.b && !r
 
 type ParagraphPiece = MailRun | { whole: MailParagraph }
 
-/** The paragraphs of an e-mail as a plain text, and such a text as paragraphs again. */
+/** Converts the paragraphs of an e-mail to plain text and back. */
 export class PlainParagraphs {
   readonly #pieces = new WholePieces<ParagraphPiece>()
   readonly text: string
@@ -69,7 +69,7 @@ export class PlainParagraphs {
     return isPlain(run) ? run.t.replace(UNBROKEN, (t) => this.#pieces.keep({ t })) : this.#pieces.keep(run)
   }
 
-  /** Whether somebody would miss more than words there. */
+  /** Whether a text contains a link, a merge tag or a list, which a rewrite must not remove. */
   hasMoreThanWords = (text: string): boolean =>
     this.#pieces.has(text, (piece) => 'whole' in piece || isTagRun(piece) || !!piece.href)
 
