@@ -17,7 +17,7 @@ import { type Enrollment, sequenceAt } from './sequenceRecord.ts'
 
 const wsId = 'w1'
 const W = `workspaces/${wsId}`
-/** Before the clocks change. */
+/** Two days before daylight saving time begins. */
 const FRIDAY = new TZDate(2027, 2, 26, 10, 0, 'Europe/Stockholm')
 const { server, editor } = openSalon({ editor: 'editor' }, { now: FRIDAY.getTime() })
 
@@ -49,13 +49,13 @@ const mailSaying = (subject: string, text = 'Välkommen hit!') => ({
   ],
 })
 
-/** A member has written on the e-mail. */
+/** Edits an e-mail like a member in the editor. */
 function write(path: string, subject: string): void {
   const { content } = prepareStoredMail(mailSaying(subject))
   server.records.merge(path, { content })
 }
 
-/** An automation with an e-mail for each wait, called "Mejl 1" and so on. */
+/** Creates an automation with an e-mail for each delay, such as "3 days". Their subjects are "Mejl 1", "Mejl 2", … */
 async function begin(delays: string[], plan: Partial<SequencePlan> | object = {}): Promise<string> {
   const steps = delays.map((delay, index) => {
     const [n, unit] = delay.split(' ')
@@ -84,7 +84,7 @@ const addGuest = (id: string, data: RecordData = {}) =>
   })
 const tag = (id: string, ...tags: string[]) => server.records.merge(`${W}/conversations/${id}`, { tags })
 
-/** Who got what, and when, in order. */
+/** A line for each sent mail, in order: "2027-03-26T10:01 ida@example.se: Mejl 1". */
 function sent(): string[] {
   const mails = server.records.list(`${W}/campaigns`).flatMap(({ id, content }) =>
     server.records.list<SentMail>(`${W}/campaigns/${id}/mails`).map(({ to, at }) => ({
@@ -96,7 +96,7 @@ function sent(): string[] {
 }
 
 const sends = (lines: string[]) => vi.waitFor(() => expect(sent()).toEqual(lines), 5000)
-/** The backend has looked at an automation, and waits for a time, or for something else. */
+/** Waits until the automation has nothing left to do at the current time. */
 const rests = (sequenceId: string) =>
   vi.waitFor(() => {
     const { nextAt } = stored(sequenceId)
@@ -131,24 +131,24 @@ test('three e-mails over two weeks and a clock change, each at its time and once
   addGuest('ida2', { email: 'Ida@example.se' })
   tag('ida', 'new')
   tag('ida2', 'new')
-  // Whoever had the tag before does not join by another of their contacts, nor who has the one that ends it.
+  // People do not join if another of their contacts had the tag before, or if they have the stop tag.
   addGuest('before2', { email: 'before@example.se', tags: ['new'] })
   tag('booked', 'booked', 'new')
-  // They confirm later than they get the tag.
+  // Bo gets the tag before he confirms his address.
   addGuest('bo', { emailConsent: {}, tags: ['new'] })
   await sends(['2027-03-26T10:01 ida@example.se: Mejl 1'])
   server.records.commit(consentWrites(server, notePathOf(W, 'bo@example.se'), 'confirmed'))
   await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
   expect(stored(id).stats).toMatchObject({ enrolled: 2, sent: 2, steps: { s1: { total: 2, delivered: 2 } } })
 
-  // Three days later by the clock on the wall, which has gone ahead by an hour.
+  // Three days later in local time: the clocks have gone forward by an hour.
   passUntil(new TZDate(2027, 2, 29, 10, 0, 'Europe/Stockholm'))
   await rests(id)
   expect(sent()).toHaveLength(2)
   passUntil(new TZDate(2027, 2, 29, 10, 2, 'Europe/Stockholm'))
   await vi.waitFor(() => expect(sent()).toHaveLength(4), 5000)
 
-  // On a Saturday nothing goes out.
+  // The automation sends nothing on a Saturday.
   passUntil(new TZDate(2027, 3, 10, 12, 0, 'Europe/Stockholm'))
   await rests(id)
   expect(sent()).toHaveLength(4)
@@ -186,7 +186,7 @@ test('a change counts for those in it as people were told', async () => {
   server.clock.advance(DAY_MS)
   await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
 
-  // Whoever has finished gets nothing that is added later, and an e-mail comes as it is when it goes out.
+  // People who have finished get no e-mail that is added later. Others get each e-mail in its latest version.
   const mails = { s3: { content: mailSaying('Nytt'), name: 'Nytt' } }
   const answer = { sequenceId: id, sequence: { trigger, steps: [first, { id: 's3' }] }, mails }
   await call('saveMailSequence', answer)
@@ -226,7 +226,7 @@ test('nobody gets the beginning again, when it is replaced or when their address
   await call('saveMailSequence', { sequenceId: id, sequence: { trigger, steps: replaced }, mails })
   server.clock.advance(3 * DAY_MS)
   await vi.waitFor(() => expect(sent()).toHaveLength(4), 5000)
-  // She has had all of it by now.
+  // Eva has finished the automation by now.
   await move('eva')
   server.clock.advance(4 * DAY_MS)
   await rests(id)
@@ -252,7 +252,7 @@ test('whoever says no, gets the stop tag, is deleted or whose mail comes back ge
   unsubscribe(server, placeOf('away'), 'unsubsLink')
   bounce(server, placeOf('bounced'), 'hard')
   tag('booked', 'new', 'booked')
-  // Only who said yes speaks for a mailbox: anybody can give somebody's address in a chat.
+  // Only a confirmed contact counts, because anybody can type somebody else's address in a chat.
   addGuest('stranger', { email: 'stays@example.se', emailConsent: {}, tags: ['booked'] })
   await call('deleteContact', { conversationId: 'gone' })
   const active = server.records
@@ -264,7 +264,7 @@ test('whoever says no, gets the stop tag, is deleted or whose mail comes back ge
   server.clock.advance(2 * DAY_MS)
   await vi.waitFor(() => expect(sent()).toHaveLength(6), 5000)
 
-  // A second time after thirty days at the earliest.
+  // People can join again after thirty days at the earliest.
   tag('stays')
   tag('stays', 'new')
   server.clock.advance(29 * DAY_MS)
@@ -287,7 +287,7 @@ test('what people write while it runs goes out when it is finished and sound', a
   expect(sent()).toHaveLength(1)
   server.clock.advance(60_000)
   await vi.waitFor(() => expect(sent()).toHaveLength(2), 5000)
-  // Everybody keeps the e-mail as they got it, and its links.
+  // A sent mail keeps its text and its links when the e-mail is edited later.
   const drawn = server.records
     .list<SentMail>(`${path}/mails`)
     .map((mail) => drawMail(server, path, mail.id) ?? expect.fail('It cannot be drawn.'))
@@ -327,7 +327,7 @@ test('what keeps e-mails back is told, and they go out once it has changed', asy
   server.records.merge(`${W}/imports/i1`, { review: { decision: 'approved' } })
   await waits('new_daily')
   expect(sent()).toHaveLength(501)
-  // Whoever waits has their place, however many are imported on the next day.
+  // People who wait keep their place, however many are imported on the next day.
   server.clock.advance(DAY_MS - HOUR_MS)
   for (let n = 501; n < 1001; n++) {
     addGuest(`g${n}`, { tags: ['new'], emailConsent: { status: 'confirmed', importId: 'i1' } })
@@ -337,7 +337,7 @@ test('what keeps e-mails back is told, and they go out once it has changed', asy
   await vi.waitFor(() => expect(sent()).toHaveLength(1001), 5000)
   await waits('new_daily')
 
-  // What is above the daily limit goes out on the next day, at the same hour, also if something else changes.
+  // Mails above the daily limit go out at the same hour on the next day, even if other settings change.
   server.clock.advance(DAY_MS)
   server.records.merge(standingPath(W), { dailyCap: 1 })
   await vi.waitFor(() => expect(sent()).toHaveLength(1002), 5000)
@@ -366,7 +366,7 @@ test('what starts an automation, and what it refuses', async () => {
   for (const id of begun) answers.push((await act(id, 'start')).error ? 'refused' : 'started')
   expect(answers).toEqual(['started', 'refused', 'started', 'refused', 'started'])
 
-  // However often it is asked for, a form has one welcome, with what it promises.
+  // A form has only one welcome e-mail, however often it is requested. It contains the form's reward.
   const welcome = { formId: 'f1', content: mailSaying('Hej'), name: 'Välkommen' }
   const { result } = await call('createFormWelcome', welcome)
   expect(await call('createFormWelcome', welcome)).toEqual({ result })
@@ -390,7 +390,7 @@ test('what starts an automation, and what it refuses', async () => {
   expect(joined()[2]).toBe(1)
 
   const [any = '', other = ''] = begun
-  // An automation takes no e-mail of another one, and only a draft that nobody joined is deleted.
+  // An automation cannot use an e-mail of another one, and only a draft that nobody has joined can be deleted.
   await call('saveMailSequence', { sequenceId: other, sequence: { steps: [{ id: 'x', mailId }] }, mails: {} })
   expect(stored(other).steps[0]?.mailId).toBeNull()
   expect(await call('deleteMailSequence', { sequenceId: any })).toHaveProperty('error')

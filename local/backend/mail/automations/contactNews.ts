@@ -27,11 +27,11 @@ interface ContactChange {
   path: string
   before: Conversation
   after: Conversation
-  /** When the contact was last as it was before. */
+  /** When `before` was stored, in milliseconds. */
   beforeAt: number
 }
 
-/** Lets people join automations, and leave them, by what changes in their contacts. */
+/** Adds people to automations, and removes them, when their contacts change. */
 export const followContacts =
   (services: FollowingServices): Follower =>
   (changes) => {
@@ -60,7 +60,7 @@ const contactChange = ({ path, before, after }: DocumentChange): ContactChange =
 const contactIn = (document: StoredDocument | undefined): Conversation =>
   normalizeConversation(document && decodeFields(document.fields), '')
 
-/** Who fits an automation from now on, and has said yes to e-mails, in whichever order. */
+/** Finds people who now match an automation and have confirmed their address, in either order. */
 function newcomers(
   services: FollowingServices,
   workspace: string,
@@ -79,10 +79,11 @@ function newcomers(
     const others = othersOf(services, workspace, noteId, news)
     const changed = news.filter(({ after: { email } }) => email && hashOfMailbox(email) === noteId)
     const all = [...changed.map(({ after }) => after), ...others]
-    // Whoever writes on three channels fits as soon as one of their contacts does.
+    // A person may have a contact for each channel. One that matches is enough.
     const fitting = all.find((contact) => fits(contact, now))
     if (!fitting) continue
-    // Time changes who belongs to a group too. That is noticed now, but not for whoever did when it was started.
+    // People can also start to match a segment because time passes. So compare with the last change of their contacts,
+    // or with the start of the automation if that was later.
     const lastSeen = Math.max(
       sequence.startedAt?.getTime() ?? 0,
       ...own.map(({ beforeAt }) => beforeAt),
@@ -96,7 +97,7 @@ function newcomers(
   return [...people.values()]
 }
 
-/** The operator has refused the import that the yes came with. */
+/** Whether the operator has rejected the import that the consent came with. */
 const isRefused = (
   { records }: FollowingServices,
   workspace: string,
@@ -105,7 +106,7 @@ const isRefused = (
   emailConsent.importId !== undefined &&
   importDecision(records, workspace, emailConsent.importId) === 'rejected'
 
-/** Which contacts an automation is for; undefined where no change of a contact lets anybody join. */
+/** Builds the check for the contacts that an automation is for. Undefined if changes of a contact do not start it. */
 function meaningOf(
   { records }: FollowingServices,
   workspace: string,
@@ -114,13 +115,13 @@ function meaningOf(
   if (type === 'tag' && tagId) return ({ tags }) => tags.includes(tagId)
   if (type !== 'segment' || !segmentId) return undefined
   const segment = records.get(pathIn(workspace, 'segments', segmentId))
-  // A deleted group, or one that can't be read, is nobody, and not everybody.
+  // A deleted or unreadable segment matches nobody, and not everybody.
   if (!isContactFilter(segment?.filters)) return undefined
   const timeZone = zoneIn(records, workspace)
   return (contact, now) => contactMatcher(segment?.filters, { now, timeZone })(contact)
 }
 
-/** Whoever says no, is deleted, has moved to another address or gets the tag that ends it. */
+/** Removes people who unsubscribe, are deleted, get another address or get the stop tag. */
 function leaverWrites(
   services: FollowingServices,
   workspace: string,
@@ -138,20 +139,23 @@ function leaverWrites(
   return [...noteIds].flatMap((noteId) => {
     const path = `${enrollmentsPath(`${sequencesPath(workspace)}/${id}`)}/${noteId}`
     const { status, hold } = services.records.get<Enrollment>(path) ?? {}
-    // Whoever looks at the automation sees who still waits.
+    // This changes the automation's record, so that open editors count the people in it again.
     const sequence = `${sequencesPath(workspace)}/${id}`
     const counted = addToRecord(sequence, [{ path: ['stats', 'left'], by: 1 }])
-    // Perhaps nobody waits for that any more.
+    // Run the automation again, because this person may have been the last one on hold.
     const look = hold ? [fieldsWrite(sequence, { nextAt: new Date(services.clock.now()) })] : []
     return status === 'active' ? [leaveWrite(path), counted, ...look] : []
   })
 }
 
-/** Nobody reads there any more whom a contact speaks for. */
+/** Whether a mailbox has no contact left, except for those that only typed its address in a chat. */
 const isLeft = (services: FollowingServices, workspace: string, noteId: string, news: ContactChange[]) =>
   othersOf(services, workspace, noteId, news).every(({ isClaim }) => isClaim)
 
-/** Whoever gets another address has had the e-mails that came to the old one, unless they came back. */
+/**
+ * Moves a person's progress to their new address, so that they do not get the same e-mails again. Not if the old
+ * address bounced.
+ */
 function moverWrites(
   services: FollowingServices,
   workspace: string,
@@ -170,7 +174,7 @@ function moverWrites(
   })
 }
 
-/** Whoever waits because their yes came with an import, and has one by now that counts more, is looked at again. */
+/** Continues with people who were on hold because of an import, once their consent no longer depends on it. */
 function freedWrites(
   { records, clock }: FollowingServices,
   workspace: string,
@@ -197,7 +201,7 @@ export const leaveWrite = (path: string): Write => mergeRecord(path, { status: '
 const lastChange = ({ documents }: FollowingServices, workspace: string, { id }: Conversation): number =>
   Date.parse(documents.get(pathIn(workspace, 'conversations', id))?.updateTime ?? '')
 
-/** The contacts of a mailbox that do not change now. */
+/** The contacts of a mailbox that this commit does not change. */
 const othersOf = (services: FollowingServices, workspace: string, noteId: string, news: ContactChange[]) =>
   contactsOf(services, pathIn(workspace, 'addressConsents', noteId)).filter(
     ({ id }) => !news.some(({ path }) => path === pathIn(workspace, 'conversations', id)),

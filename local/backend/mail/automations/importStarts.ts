@@ -7,12 +7,12 @@ import { nextTime } from '../../../nextTime.ts'
 import type { RecordServices } from '../../../services.ts'
 import { zoneIn } from '../../../zoneIn.ts'
 
-/** People whose yes came with an import begin automations little by little: a file may hold thousands. */
+/** So many imported people can start automations per day, because an import may have thousands. */
 const MOST_A_DAY = 500
 
 const startsPath = (workspace: string) => pathIn(workspace, 'localMail', 'importStarts')
 
-/** How many places are taken, today's first and then those of the next days. */
+/** How many places are taken from today on. More than `MOST_A_DAY` means that the next days are partly taken too. */
 export function placesTaken({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
     records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
@@ -21,7 +21,7 @@ export function placesTaken({ records, clock }: RecordServices, workspace: strin
   return Math.max(0, taken - daysGone * MOST_A_DAY)
 }
 
-/** In how many days the next free place is. */
+/** In how many days the next place is free. */
 export const daysToWait = (taken: number): number => Math.floor(taken / MOST_A_DAY)
 
 export const placesWrite = ({ records, clock }: RecordServices, workspace: string, taken: number): Write =>

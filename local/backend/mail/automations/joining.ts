@@ -24,14 +24,17 @@ import {
 } from './sequenceRecord.ts'
 import { endOfDelay } from './sequenceTimes.ts'
 
-/** What lets somebody join beside a change of their contact: they have confirmed. */
+/** A person has confirmed their address, on a form or after a chat. Both can start automations. */
 export type Confirmation = { type: 'form'; formId: string } | { type: 'dm'; conversationId: string }
 
-/** Lets a person join the automations that wait for it, by the note of their address. To commit with their yes. */
+/**
+ * Adds a person to the automations that start with a confirmation. `notePath` is the path of the `AddressNote`. Commit
+ * these writes together with the consent.
+ */
 export function joinWrites(services: RecordServices, notePath: string, confirmation: Confirmation): Write[] {
   const workspace = workspaceOf(notePath)
   const contacts = contactsOf(services, notePath)
-  // As they are with this yes.
+  // The contacts as they will be once the consent is stored.
   const confirmed = contacts
     .filter(
       ({ id, isClaim }) => !isClaim || (confirmation.type === 'dm' && confirmation.conversationId === id),
@@ -52,26 +55,26 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
     .flatMap((sequence) => enrollWrites(services, workspace, sequence, [person]))
 }
 
-/** Whether what is noted of a contact is surely about who reads the e-mails. */
+/** Whether a contact certainly belongs to the owner of the mailbox. Only then do its tags count. */
 export const speaksForMailbox = ({ email, emailConsent, isClaim }: Conversation): boolean =>
   Boolean(email) && emailConsent.status === 'confirmed' && !emailConsent.blocked && !isClaim
 
-/** Whether the person has the tag that ends the automation for them. */
+/** Whether a contact has the tag that ends the automation. */
 export const isStopped = (contact: Conversation, stopTagId: string | null): boolean =>
   stopTagId !== null && speaksForMailbox(contact) && contact.tags.includes(stopTagId)
 
-/** The automations that people can join: also while one is paused. */
+/** The automations that people can join, including paused ones. */
 export const runningIn = (records: Records, workspace: string): StoredSequence[] =>
   records.find(sequencesPath(workspace), byRunning, 'running').map((stored) => sequenceOf(stored, stored.id))
 
 export interface Newcomer {
-  /** Of their mailbox's `AddressNote`. */
+  /** The id of the mailbox's `AddressNote`. */
   noteId: string
-  /** Their yes came with an import: only so many of them begin on a day. */
+  /** The consent came with an import. Only a limited number of such people can start per day. */
   isImported?: boolean
 }
 
-/** Lets people join one automation, each at most once, unless it takes them again. */
+/** Adds people to an automation. Those who have been in it before can only join again if it allows that. */
 export function enrollWrites(
   { records, clock }: RecordServices,
   workspace: string,
@@ -114,7 +117,7 @@ function mayJoin(
   now: number,
 ): boolean {
   if (!before) return true
-  // Whoever signs up again gets the form's welcome again.
+  // People who sign up on a form again get its welcome e-mail again.
   const mayAgain = allowReenroll || kind === 'welcome'
   const restsUntil = before.joinedAt.getTime() + sequenceLimits.reenrollAfterDays * DAY_MS
   return before.status !== 'active' && mayAgain && now >= restsUntil

@@ -8,7 +8,7 @@ import { tell } from '../sending/operator.ts'
 import { type Enrollment, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { resumed } from './status.ts'
 
-/** What the operator decides about an automation. */
+/** What an operator can do with an automation. */
 
 export function pauseSequence(
   { records, clock }: RecordServices,
@@ -35,7 +35,7 @@ export function letSequenceGoOn(services: Services, path: string, ...along: Writ
   return true
 }
 
-/** Whatever one person waits for is due now, while everybody else waits on. */
+/** Ends one person's wait now, while everybody else keeps waiting. */
 export function endPersonsWait({ records, clock }: RecordServices, path: string, noteId: string): void {
   const place = `${enrollmentsPath(path)}/${noteId}`
   if (records.get<Enrollment>(place)?.status !== 'active') return

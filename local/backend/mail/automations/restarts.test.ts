@@ -9,7 +9,7 @@ import { startServices } from '../../../testServer.ts'
 import type { SentMail } from '../sending/sentRecords.ts'
 import { sequenceAt } from './sequenceRecord.ts'
 
-/** PEOPLE=10000 CRASHES=10 tries it longer. */
+/** For a longer test, run it with PEOPLE=10000 CRASHES=10. */
 const { PEOPLE = '1000', CRASHES = '2' } = process.env
 const people = Number(PEOPLE)
 
@@ -50,7 +50,7 @@ test('a server that crashes again and again sends everybody in an automation eac
   )
   await before.stop()
 
-  // Nobody is writing on its e-mails any more.
+  // An e-mail is not sent during the minute after its last edit.
   const laterMs = 60_000
   await crash(dataFolder, Number(CRASHES), laterMs)
   const after = await startServices({ dataFolder })

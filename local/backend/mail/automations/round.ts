@@ -27,17 +27,17 @@ import { type StepMail, stepMailOf } from './stepMails.ts'
 const NEVER = new Date(0)
 
 /**
- * What becomes of the people in an automation at one moment. Thousands may wait in it, and most are not due: of those only
- * their time is read.
+ * One run of an automation, which sends e-mails to the people who are due. Thousands may be in it. Of those who are not
+ * due, only the due time is read.
  */
 export class Round {
-  /** Nobody else can be taken on now. */
+  /** False if more people are due than this run can take. */
   isOver = true
-  /** When the next of those who still wait is due. */
+  /** When the next person is due, in milliseconds. */
   nextAt: number | undefined
-  /** What keeps people waiting beside their time. */
+  /** A reason other than the delay that keeps people waiting, such as the daily limit. */
   waitsFor: SequenceWaitReason | undefined
-  /** An e-mail has to be mended first. */
+  /** An e-mail fails the checks, so the automation has to pause. */
   isBroken = false
 
   readonly #services: Services
@@ -46,16 +46,16 @@ export class Round {
   readonly #sequence: StoredSequence
   readonly #zone: string
   readonly #now: number
-  /** No e-mail goes out earlier, unless the operator says so. */
+  /** When the sending hours begin, in milliseconds. Only the operator can send an e-mail earlier. */
   readonly #opensAt: number
   readonly #book: AddressBook
   readonly #mails = new Map<string, StepMail | undefined>()
-  /** Many have begun to wait at the same moment, and clocks take long to ask. */
+  /** Caches when delays end. Time zones are slow to calculate, and many people start at the same moment. */
   readonly #ends = new Map<string, Date>()
   readonly #people: Write[] = []
   readonly #sent = new Map<string, number>()
   #left: number
-  /** Of the places in which imported people begin. */
+  /** How many places for imported people were taken before this run. */
   readonly #placesBefore: number
   #places: number
 
@@ -73,7 +73,7 @@ export class Round {
     this.#opensAt = nextOpening(sequence.window, this.#now, this.#zone)
   }
 
-  /** So many at most. */
+  /** Handles the people who are due, but not more than `most`. */
   takeOn(most: number): void {
     const { documents } = this.#services
     let taken = 0
@@ -95,7 +95,7 @@ export class Round {
     }
   }
 
-  /** All that has become of those who were taken on. */
+  /** Everything that this run changes, to be committed at once. */
   writes(): Write[] {
     const sent = [...this.#sent.values()].reduce((sum, count) => sum + count, 0)
     const counts = Array.from(this.#sent, ([stepId, by]) =>
@@ -116,7 +116,7 @@ export class Round {
     ]
   }
 
-  /** When somebody's turn comes, as far as that stands in their record. Undefined: when something else has changed. */
+  /** When a person is due, read from their stored fields only. Undefined if they do not wait for a time. */
   #dueAt({ fields }: StoredDocument): number | undefined {
     const hold = fields.hold && (decode(fields.hold) as Enrollment['hold'])
     if (hold) {
@@ -128,27 +128,27 @@ export class Round {
         return until?.getTime()
       }
     }
-    // Imported people begin at any hour: only their e-mails wait for the hours.
+    // Imported people can start at any hour. Only e-mails have to wait for the sending hours.
     if (fields.isDue?.booleanValue || !fields.since) return this.#now
     const isPlanned = this.#sequence.steps.some(({ id }) => id === fields.stepId?.stringValue)
     const dueAt = isPlanned ? Date.parse(fields.dueAt?.timestampValue ?? '') || 0 : 0
     return Math.max(dueAt, this.#opensAt)
   }
 
-  /** What becomes of somebody whose time may have come; nothing where they have to wait. */
+  /** What changes for a person who may be due. Empty if they have to wait. */
   #turn({ path: place, fields }: StoredDocument): Write[] {
     const enrollment = decodeFields(fields) as unknown as Enrollment
     const { passed, since, isDue } = enrollment
     const step = nextStep(this.#sequence.steps, enrollment)
     if (!step) return [fieldsWrite(place, { status: 'done' })]
-    // A longer wait counts for everybody, a shorter one only for those who have not begun it.
+    // A longer delay applies to everybody, but a shorter one only to people who have not started it yet.
     const end = since ? this.#endOf(step, since.getTime()) : new Date(this.#now)
     if (end.getTime() > this.#now && !isDue) {
       this.#wait(end.getTime())
       return [fieldsWrite(place, { dueAt: end, stepId: step.id })]
     }
     const mail = since && this.#mailOf(step)
-    // What is wrong with it may be mended by the next word.
+    // A member is still editing the e-mail, and may be about to fix its errors.
     if (mail && mail.restsUntil > this.#now && !isDue) return this.#wait(mail.restsUntil)
     if (since && (!mail || mail.isBroken)) {
       this.isBroken = true
@@ -157,7 +157,7 @@ export class Round {
 
     const person = this.#book.find(idInPath(place))
     const isRefused = person?.barrier === 'rejected'
-    // It was never theirs to say yes: once they do, they can join.
+    // The import was rejected before the first e-mail. Without this record, the person can still join later.
     if (isRefused && passed.length === 0) return [{ path: place, delete: true }]
     const { stopTagId } = this.#sequence
     if (!person || isRefused || person.contacts.some((contact) => isStopped(contact, stopTagId))) {
@@ -166,7 +166,7 @@ export class Round {
     if (person.barrier === 'undecided') return this.#wait(this.#now + HOUR_MS)
     if (person.barrier) return this.#hold(place, 'import_waiting')
     if (!mail) return this.#begin(place, enrollment, step)
-    // On the next day at the same hour: nobody gets an e-mail at midnight because a new day begins.
+    // Continue at the same hour on the next day, so that nobody gets an e-mail at midnight.
     if (this.#left === 0) return this.#hold(place, 'ws_daily', 1)
     return this.#send(place, enrollment, step, mail, person)
   }
@@ -183,7 +183,7 @@ export class Round {
     return [fieldsWrite(place, { hold: { reason, at: new Date(this.#now), until }, isDue: undefined })]
   }
 
-  /** Whoever has to wait for a place has it from then on, whoever else is imported. */
+  /** Starts an imported person, or reserves a place on a later day, which later imports cannot take. */
   #begin(place: string, { hold, isFree, isDue }: Enrollment, step: SequenceStep): Write[] {
     if (hold?.reason !== 'new_daily' && !isFree) {
       const days = daysToWait(this.#places++)
@@ -193,7 +193,7 @@ export class Round {
     return [fieldsWrite(place, { hold: undefined, ...this.#waitFor(step) })]
   }
 
-  /** When a step's wait ends that began then. */
+  /** When the delay before a step ends, if it began at `since`. */
   #endOf({ id, delay }: SequenceStep, since: number): Date {
     const key = `${id} ${since}`
     const end = this.#ends.get(key) ?? endOfDelay(delay, since, this.#zone)

@@ -11,12 +11,12 @@ import { leaveWrite } from './contactNews.ts'
 import { Round } from './round.ts'
 import { byActive, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 
-/** How long the next portion waits: somebody may want to stop it. */
+/** The pause between two portions, so that a member has time to stop the sending. */
 const PORTION_MS = 125
 
 /**
- * Takes people through an automation, also after a restart. With the same commit that sends somebody an e-mail they wait
- * for the next one, so that nobody gets it twice.
+ * Runs an automation, also after a restart. The commit that stores a person's e-mail also moves them to the next step,
+ * so that nobody gets an e-mail twice.
  */
 export const sequenceJob = (services: Services): Job => ({
   path: anyPathOf('mailSequences'),
@@ -29,9 +29,9 @@ export const sequenceJob = (services: Services): Job => ({
   },
 })
 
-/** Takes some of those on whose time has come, all at once. False where nobody is left to take on for now. */
+/** Handles one portion of the people who are due. Returns false if nobody else is due now. */
 async function goOn(services: Services, path: string): Promise<boolean> {
-  // Many may be due at the same hour: what else the server is asked comes between them.
+  // Many people may be due at once. Let the server answer other requests in between.
   await setImmediate()
   const { records } = services
   const sequence = sequenceAt(records, path)
@@ -59,14 +59,14 @@ async function goOn(services: Services, path: string): Promise<boolean> {
 
 function reasonToWait({ records }: Services, workspace: string): SequenceWaitReason | undefined {
   const held = heldReason(records, workspace)
-  // The sender alone is stopped.
+  // Only the sender is suspended. Members see this as a review.
   if (held === 'paused') return 'review'
   if (held) return held as SequenceWaitReason
   const isReady = isSenderComplete(records.readOrEmpty('mailSettings', senderPath(workspace)))
   return isReady ? undefined : 'no_sender'
 }
 
-/** Nobody waits for an e-mail of an automation that has ended. */
+/** Removes people who still wait in an archived automation. Returns false once nobody is left. */
 function dismiss({ records, documents }: Services, path: string): boolean {
   const people = documents.find(enrollmentsPath(path), byActive, 'active', PORTION)
   records.commit([

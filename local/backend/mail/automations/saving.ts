@@ -17,12 +17,11 @@ import { REFUSALS } from './refusals.ts'
 import { sequenceAt, sequencesPath } from './sequenceRecord.ts'
 import { mustHaveTrigger } from './status.ts'
 
-/** Of all e-mails that are begun at once, as they are written. Ten long ones have less. */
+/** In characters of JSON, for all e-mails that are created together. Ten long e-mails have fewer. */
 const MOST_LETTERS = 1_000_000
 
 const bySequence: KeyOf = ({ sequenceId }) => sequenceId?.stringValue
 
-/** What members make of an automation. */
 export const saving = {
   saveMailSequence(call) {
     const { workspace } = requireEditor(call)
@@ -32,13 +31,13 @@ export const saving = {
     const sequenceId = changedId ?? call.argument.attemptId ?? newId()
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const before = sequenceAt(call.records, path)
-    // The answer to the first try was lost on its way.
+    // A retry after a lost answer: the automation exists already.
     if (isNew && before) return { sequenceId }
     if (isNew) mustHaveRoom(call, workspace)
     else if (!before) refuseWith(call, REFUSALS, 'gone')
     if (before?.status === 'archived') refuseWith(call, REFUSALS, 'archived')
     if (before?.status === 'active') {
-      // It would run on without anybody in it.
+      // Without a valid trigger, nobody could join the running automation.
       const whoJoins = ({ trigger, stopTagId }: SequencePlan) => ({ trigger, stopTagId })
       if (!isDeepStrictEqual(whoJoins(plan), whoJoins(before))) mustHaveTrigger(call, workspace, plan)
       if (plan.steps.length === 0) refuseWith(call, REFUSALS, 'noEmail')
@@ -46,7 +45,7 @@ export const saving = {
 
     const mails = new Map<string, Write>()
     const steps = plan.steps.map((step): SequenceStep => {
-      // A second try after a lost answer makes no second e-mail.
+      // A retry after a lost answer must not create the e-mail again.
       const known = before?.steps.find(({ id }) => id === step.id)?.mailId
       if (known) return { ...step, mailId: known }
       const begun = begunMails[step.id]
@@ -58,7 +57,7 @@ export const saving = {
     const saved: SequencePlan = {
       ...plan,
       steps,
-      // A form's welcome stays with its form.
+      // The welcome automation of a form always starts with that form.
       ...(before?.kind === 'welcome' && { trigger: before.trigger, allowReenroll: before.allowReenroll }),
     }
     const now = new Date(call.clock.now())
@@ -66,7 +65,7 @@ export const saving = {
       ...mails.values(),
       isNew
         ? setRecord(path, { ...saved, status: 'draft', createdAt: now })
-        : // Whoever waits may have less to wait for.
+        : // Run the automation again, because the changed steps may make people due.
           fieldsWrite(path, { ...saved, nextAt: now }),
     ])
     return { sequenceId }
@@ -108,7 +107,7 @@ export const saving = {
     const { sequenceId } = call.argument
     const path = `${sequencesPath(workspace)}/${sequenceId}`
     const sequence = sequenceAt(call.records, path)
-    // A first try, whose answer was lost, has deleted it.
+    // A retry after a lost answer: the automation is deleted already.
     if (!sequence) return
     if (sequence.status !== 'draft' || sequence.stats.enrolled > 0) refuseWith(call, REFUSALS, 'joined')
     const { kind, formId } = sequence
@@ -135,7 +134,10 @@ function mustHaveRoom(call: Call, workspace: string): void {
   }
 }
 
-/** An e-mail of another automation, or a campaign, would go out with two minds behind it. */
+/**
+ * Returns the e-mail's id if the e-mail belongs to this automation, else null. An automation must not send a campaign
+ * or an e-mail of another automation.
+ */
 function ownMail(
   { records }: Call,
   workspace: string,
@@ -146,7 +148,7 @@ function ownMail(
   return mail?.kind === 'sequence' && mail.sequenceId === sequenceId ? mailId : null
 }
 
-/** It stays a draft for ever, so that members can write on it. */
+/** Creates an e-mail of an automation. Its status stays `draft`, so that members can always edit it. */
 function mailWrite(
   { clock, caller }: Call,
   workspace: string,
@@ -169,7 +171,7 @@ function mailWrite(
   })
 }
 
-/** What the form promises those who confirm stands above the first button, where they look. */
+/** Adds the form's reward above the first button, where readers look. */
 function withReward(mail: MailDocument, reward: string): MailDocument {
   const text = reward.trim()
   if (!text) return mail

@@ -10,45 +10,45 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import type { RecordData, Records } from '../../../documents/records.ts'
 import { idInPath } from '../../../documents/store.ts'
 
-/** What the backend alone knows of an automation. */
+/** An automation, with the fields that only the backend uses. */
 export interface StoredSequence extends MailSequence {
-  /** Whoever fitted it before does not join by that. */
+  /** People who matched the trigger before this time do not join. */
   startedAt?: Date
-  /** When somebody in it is next to get something. */
+  /** When the automation has to run next. */
   nextAt?: Date
-  /** The operator has paused what a member had paused before. */
+  /** A member had paused the automation before the operator did, so it stays paused when the operator resumes it. */
   isPausedByMember?: unknown
-  /** When it was last held for the operator. */
+  /** When the automation was last put on hold for the operator. */
   pausedAt?: Date
-  /** When what keeps people waiting was last lifted, by its reason. */
+  /** When each reason to wait last ended. People who were put on hold before that can continue. */
   freedAt: Partial<Record<SequenceWaitReason, Date>>
 }
 
 /**
- * One person's way through an automation, under the id of their mailbox's note: whoever writes on three channels goes
- * through it once. A member reads it, so it names nobody.
+ * One person's progress through an automation. Its id is the id of the mailbox's `AddressNote`, so that a person with
+ * contacts on three channels goes through only once. Members can read this record, so it contains no name or address.
  */
 export interface Enrollment {
-  /** `moved`: they have got another address meanwhile, and go on from there once they say yes to e-mails to it. */
+  /** `moved`: the person has got another address, and continues once they consent to e-mails there. */
   status: 'active' | 'done' | 'left' | 'moved'
   joinedAt: Date
-  /** When their latest wait began. Missing for whoever still waits for a place to begin. */
+  /** When the current delay began. Missing while an imported person waits for a place to start. */
   since?: Date
-  /** When the wait is over, by the automation as it was when it began. */
+  /** When the delay ends, as planned when it began. */
   dueAt?: Date
-  /** What they wait for. */
+  /** The next step, which the person waits for. */
   stepId?: string
-  /** The e-mails that they got. */
+  /** The ids of the steps whose e-mails the person has got. */
   passed: string[]
-  /** What keeps them waiting though their time has come, since when, and perhaps until when. */
+  /** Why the person has to wait although the delay is over, since when, and until when if that is known. */
   hold?: { reason: SequenceWaitReason; at: Date; until?: Date }
-  /** They were imported, and begin without waiting for a place. */
+  /** An imported person who can start without waiting for a place. */
   isFree?: boolean
-  /** The operator has let their time pass. */
+  /** The operator has ended the delay early. */
   isDue?: boolean
 }
 
-/** The e-mail that comes next for somebody: never one that now stands before what they have had already. */
+/** The step that a person waits for. If it was deleted, the next one after the last e-mail that they got. */
 export function nextStep(
   steps: readonly SequenceStep[],
   { passed, stepId }: Pick<Enrollment, 'passed' | 'stepId'>,
@@ -75,9 +75,9 @@ export const sequenceOf = (stored: RecordData, id: string): StoredSequence => ({
   freedAt: mapOf(stored.freedAt, timeOf),
 })
 
-/** Finds the automations that people join and are in. */
+/** An index key that finds active and paused automations. */
 export const byRunning: KeyOf = ({ status }) =>
   status?.stringValue === 'active' || status?.stringValue === 'paused' ? 'running' : undefined
 
-/** Finds whoever is still to get something. */
+/** An index key that finds the people who are still to get an e-mail. */
 export const byActive: KeyOf = ({ status }) => (status?.stringValue === 'active' ? 'active' : undefined)

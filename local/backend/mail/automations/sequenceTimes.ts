@@ -1,11 +1,11 @@
 import type { SequenceDelay, SequenceWindow } from '../../../../shared/mail/mailSequences.ts'
 import { endOfWait } from '../../flows/endOfWait.ts'
 
-/** When a wait that begins at a time is over. Days go by the zone's clock, also where it is changed. */
+/** When a delay ends that begins at `from`. A day later is the same local time, also when the clocks change. */
 export const endOfDelay = ({ n, unit }: SequenceDelay, from: number, zone: string): Date =>
   endOfWait({ amount: n, unit, between: null, weekdays: null }, from, zone) ?? new Date(from)
 
-/** The first time from now on at which e-mails may go out. */
+/** The first time from `now` on at which the automation may send e-mails. */
 export function nextOpening(window: SequenceWindow | null, now: number, zone: string): number {
   if (!window) return now
   const between = { from: hourOf(window.from), to: hourOf(window.to) }

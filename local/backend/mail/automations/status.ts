@@ -25,12 +25,12 @@ import { type StoredSequence, sequenceAt, sequencesPath } from './sequenceRecord
 interface Called {
   call: Call
   workspace: string
-  /** One of Brindlemark's own people. */
+  /** The caller is one of Brindlemark's operators. */
   byOperator: boolean
   sequence: StoredSequence
 }
 
-/** What each action makes of an automation; nothing where an earlier press has done it. */
+/** The fields that each action changes. Undefined if an earlier call has done the same. */
 const ACTIONS: Record<SequenceAction, (called: Called) => Record<string, unknown> | undefined> = {
   start(called) {
     const { call, sequence } = called
@@ -79,7 +79,7 @@ export const sequenceStatus = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** Goes on with everybody whose time has come meanwhile. */
+/** The fields of a resumed automation. People who became due during the pause get their e-mails now. */
 export const resumed = ({ clock }: Pick<Call, 'clock'>) => ({
   status: 'active',
   pauseReason: undefined,
@@ -87,11 +87,11 @@ export const resumed = ({ clock }: Pick<Call, 'clock'>) => ({
   nextAt: new Date(clock.now()),
 })
 
-/** Says what is still missing before e-mails may go out. */
+/** Throws if something is missing that the automation needs to send e-mails. */
 function mustBeReady({ call, workspace, sequence }: Called): void {
   const { records } = call
   if (heldReason(records, workspace) === 'closed') refuseWith(call, REFUSALS, 'closed')
-  // A welcome that people are in goes on after its form is gone.
+  // A welcome automation that was started continues after its form is deleted.
   if (sequence.kind !== 'welcome') mustHaveTrigger(call, workspace, sequence)
   else if (sequence.status === 'draft' && !records.get(pathIn(workspace, 'mailForms', sequence.formId))) {
     refuseWith(call, REFUSALS, 'noForm')
@@ -105,7 +105,7 @@ function mustBeReady({ call, workspace, sequence }: Called): void {
   }
 }
 
-/** Says what is still missing for anybody to join. */
+/** Throws if nobody could join, for example because the trigger's tag was deleted. */
 export function mustHaveTrigger(call: Call, workspace: string, { trigger, stopTagId }: SequencePlan): void {
   const { records } = call
   const { type, formId, tagId, segmentId } = trigger

@@ -11,25 +11,28 @@ import { linksOf, numberIn } from '../sending/drawMail.ts'
 import { letterOf } from '../sending/letter.ts'
 import { type Edition, letterPath } from '../sending/sentRecords.ts'
 
-/** Somebody may be in the middle of a sentence: the editor saves while they type. */
+/**
+ * How long an edited e-mail waits before it can go out. The editor saves while members type, so a sentence may be
+ * unfinished.
+ */
 const REST_MS = 60_000
 
-/** A step's e-mail as it goes out at the moment. */
+/** A step's e-mail in its current version. */
 export interface StepMail {
-  /** Of its record. */
+  /** The path of the e-mail's record. */
   path: string
-  /** It goes out no earlier. */
+  /** The e-mail is not sent before this time, because a member may still be editing it. */
   restsUntil: number
-  /** Something in it has to be mended first. */
+  /** The e-mail fails the checks, so it cannot be sent. */
   isBroken: boolean
-  /** What it says of its reader. */
+  /** The merge tags in the e-mail, such as `first_name`. */
   tags: string[]
-  /** The id of what everybody gets who is sent it as it is now. */
+  /** The id of the `Edition` that stores this version. */
   edition: string
   writes: Write[]
 }
 
-/** Undefined where there is none. */
+/** Undefined if the step's e-mail does not exist. */
 export function stepMailOf(
   services: Services,
   workspace: string,
@@ -62,7 +65,7 @@ export function stepMailOf(
       ...(services.records.get(letterPath(path, id))
         ? []
         : [setRecord(letterPath(path, id), { ...edition })]),
-      // The latest, for whoever looks at what was sent.
+      // The latest version, which the outbox page shows.
       setRecord(letterPath(path), { from: signed.from, edition: id }),
     ],
   }

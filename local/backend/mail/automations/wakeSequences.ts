@@ -12,7 +12,7 @@ import { sequencesPath } from './sequenceRecord.ts'
 
 const IMPORT = anyPathOf('imports')
 
-/** Lets automations that may be kept back look again whether they can go on. */
+/** Runs automations again after a change that may let them continue: sending is allowed, or an import is approved. */
 export const wakeSequences =
   (services: RecordServices): Follower =>
   (changes) => {
@@ -29,7 +29,7 @@ const isDecided = ({ before, after }: DocumentChange): boolean => decisionIn(bef
 const decisionIn = (document: StoredDocument | undefined) =>
   normalizeImport(document && decodeFields(document.fields), '').review.decision
 
-/** `lifted`: what kept people waiting does so no more. */
+/** `lifted` is the reason to wait that has ended. */
 export const wakeWrites = (
   { records, clock }: RecordServices,
   workspace: string,
