@@ -6,11 +6,11 @@ import { fieldsWrite, type Records, setRecord } from '../../../documents/records
 import type { Write } from '../../../documents/writes.ts'
 import { forgetOutside } from '../../../platforms/domains.ts'
 
-/** What the backend alone knows of it. */
+/** A sending domain, with the fields that only the backend uses. */
 export interface StoredDomain extends MailDomain {
-  /** Since when its present records are waited for. */
+  /** Since when the backend has waited for the current DNS records. */
   waitingSince?: Date
-  /** When they were first all found. */
+  /** When the domain was first verified. */
   readyAt?: Date
 }
 
@@ -21,18 +21,18 @@ export function readDomain(stored: object, id: string): StoredDomain {
   return { ...domain, waitingSince: timeOf(waitingSince), readyAt: timeOf(readyAt) }
 }
 
-/** The domain of its own that a workspace has: the same one that its members see. */
+/** The workspace's own sending domain. If there are several records, members see the same one. */
 export function domainOf(records: Records, workspace: string): StoredDomain | undefined {
   const [stored] = records.list(domainsOf(workspace))
   return stored && readDomain(stored, stored.id)
 }
 
-/** Whose a domain is, by its name. */
+/** The collection that says which workspace owns a domain. The ids are domain names. */
 const CLAIMS = 'localMailDomains'
 
 export interface Claim {
   workspace: string
-  /** It was taken away from them then. Others can have it. */
+  /** When the workspace lost the domain. Since then, others can add it. */
   releasedAt?: Date
 }
 
@@ -46,7 +46,7 @@ export const claimWrite = (domain: string, claim: Claim): Write =>
 
 export const allClaims = (records: Records): (Claim & { id: string })[] => records.list<Claim>(CLAIMS)
 
-/** Whether it belongs to another workspace that is still there. */
+/** Whether the domain belongs to another workspace that still exists. */
 export function isTaken(records: Records, domain: string, workspace: string): boolean {
   const claim = claimOf(records, domain)
   return (
@@ -57,11 +57,11 @@ export function isTaken(records: Records, domain: string, workspace: string): bo
   )
 }
 
-/** `domainJob` does the rest. */
+/** Marks the domain as being removed. `domainJob` then removes it. */
 export const removalWrite = (workspace: string, { id }: Pick<StoredDomain, 'id'>): Write =>
   fieldsWrite(`${domainsOf(workspace)}/${id}`, { status: 'removing', sending: false, blockers: [] })
 
-/** Others can have the domain, and nothing of it is left at the sending service. */
+/** Frees the domain for other workspaces, and removes it from the sending service. */
 export const releaseWrites = (domain: string): Write[] => [
   { path: `${CLAIMS}/${domain}`, delete: true },
   forgetOutside(domain),

@@ -20,12 +20,12 @@ import { claimWrite, isTaken, readDomain, releaseWrites, type StoredDomain } fro
 import { ownerMails } from './ownerMails.ts'
 
 const LOOK_EVERY_MS = 30 * MINUTE_MS
-/** For so long the sending service looks for the records. */
+/** How long the sending service looks for the DNS records of a new domain. */
 const SEARCH_MS = 3 * DAY_MS
-/** Then a domain that never worked is free for others. */
+/** A domain that was never verified is removed after this time, so that others can add it. */
 const KEPT_MS = 10 * DAY_MS
 
-/** Sets domains up, takes them away, and looks at their records every half hour. */
+/** Sets up and removes sending domains, and checks their DNS records every half hour. */
 export const domainJob = (services: Services): Job => ({
   path: anyPathOf('mailDomains'),
   dueAt({ status, lastCheckedAt }) {
@@ -38,7 +38,10 @@ export const domainJob = (services: Services): Job => ({
   },
 })
 
-/** Brings the record up to what the world says of the domain by now. `isAsked`: somebody has pressed "Check". */
+/**
+ * Updates the record of a domain from its DNS records and its state at the sending service. `isAsked`: a member has
+ * pressed "Check".
+ */
 export function lookAtDomain(services: Services, path: string, isAsked = false): void {
   const { records, clock, outbox } = services
   const workspace = workspaceOf(path)
@@ -83,7 +86,10 @@ export function lookAtDomain(services: Services, path: string, isAsked = false):
 const hasWaited = ({ waitingSince }: StoredDomain, now: number, milliseconds: number): boolean =>
   waitingSince !== undefined && now - waitingSince.getTime() >= milliseconds
 
-/** One that was lost at the sending service gets new records only once its owner knows of that. */
+/**
+ * Whether the domain needs new DNS records. If the sending service has lost the domain, its owner first sees the
+ * problem and has to press "Check".
+ */
 const needsSetUp = (
   { dkimTokens, blockers }: StoredDomain,
   { identity }: DomainOutside,
@@ -95,7 +101,7 @@ const needsSetUp = (
 
 const DKIM_IDS = ['dkim1', 'dkim2', 'dkim3']
 
-/** The domain is new at the sending service, so that the records there were for it lead nowhere. */
+/** The domain after a new registration at the sending service, which makes its old DKIM records useless. */
 const registeredAnew = ({ records, ...outside }: DomainOutside): DomainOutside => ({
   ...outside,
   records: Object.fromEntries(Object.entries(records).filter(([id]) => !DKIM_IDS.includes(id))),
@@ -150,7 +156,7 @@ function findingsOf(domain: StoredDomain, outside: DomainOutside, now: number): 
   }
 }
 
-/** What could not be looked at has not changed. */
+/** A record that could not be checked counts as unchanged. */
 const isFound = (states: RecordState[], wasFound: boolean): boolean =>
   states.every((state) => state === 'found' || (wasFound && state === 'unknown'))
 

@@ -37,7 +37,9 @@ const becomes = (fields: object | undefined, wsId = 'w1') =>
   vi.waitFor(() => expect(domains(wsId)).toEqual(fields ? [expect.objectContaining(fields)] : []), 5000)
 const isReady = () => becomes({ status: 'pending', dns: expect.anything() })
 
-/** What the page of the domain's DNS does; `fields` are by the ids of the records. */
+/**
+ * Submits the page that simulates the domain's DNS. `fields` are keyed by the ids of the DNS records, such as `dkim1`.
+ */
 async function setDns(fields: Record<string, string>, action = 'save', from = 'same-origin') {
   const page = await (await fetch(`${server.origin}/local/domains`)).text()
   const body = new URLSearchParams({ domain: NAME, do: action })
@@ -106,7 +108,7 @@ test('a domain is set up, found, used, broken and mended, and its owner hears ea
     dmarc: { found: true, at: `_dmarc.${NAME}` },
   })
 
-  // The records that nobody needs stay away.
+  // The optional records are still missing or wrong.
   await setDns({ dkim2: 'found', dkim3: 'found' })
   server.clock.advance(30 * MINUTE_MS)
   await becomes({ status: 'verified', sending: true, blockers: [] })
@@ -140,7 +142,7 @@ test('a domain that is not set up in time is kept a while, then free for others,
   await setDns({}, 'all')
   await check()
   await becomes({ status: 'failed' })
-  // It gets new records at once, as its owner is told.
+  // A failed domain that is removed and added again gets new DNS records at once.
   const [before] = domains()
   await call('removeMailDomain')
   await becomes(undefined)
@@ -247,7 +249,7 @@ test('whatever another program or a stop has left behind comes to an end', async
     await becomes(after, 'w2')
     server.records.remove(path('w2'))
   }
-  // The domain that the odd ones named is still the first workspace's.
+  // The invalid records of the second workspace do not take the domain from the first one.
   expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(refused('taken'))
   await call('deleteWorkspace', { confirmName: 'Salong Saga' })
   expect(await add(NAME, { wsId: 'w2' }, bo)).toEqual(DONE)

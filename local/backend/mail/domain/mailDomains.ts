@@ -25,7 +25,7 @@ import { claimOf, claimWrite, domainOf, domainsOf, isTaken, removalWrite } from 
 import { lookAtDomain } from './lookAtDomain.ts'
 import { stepsMail } from './stepsMail.ts'
 
-/** For clients that have no text of their own for the code. */
+/** Fallback texts for clients that do not know the code. */
 const REFUSALS = {
   taken: 'Another workspace has added this domain. If it is yours, write to us.',
   one_domain: 'This workspace already has a domain. Remove it first to add another.',
@@ -56,7 +56,7 @@ const noLocalPart = (error: LocalPartError): never =>
 
 const CHECK_AGAIN_MS = 5000
 
-/** The domain that a workspace sends its e-mails from. */
+/** The operations on a workspace's own sending domain. */
 export const mailDomains = {
   addMailDomain(call) {
     const { workspace } = requireOwner(call)
@@ -70,7 +70,7 @@ export const mailDomains = {
 
     const before = domainOf(records, workspace)
     if (before?.status === 'removing') no('removing')
-    // The answer to the first try was lost on its way.
+    // A retry after a lost answer: the domain is added already.
     if (before?.domain === domain && before.localPart === localPart) return
     if (before) no('one_domain')
     if (isTaken(records, domain, workspace)) no('taken')
@@ -133,9 +133,9 @@ export const mailDomains = {
 
 const MOST_STEPS_A_DAY = 5
 
-/** Who got the steps on the last day on which somebody did. */
+/** Who got the setup steps on the last day on which they were sent. */
 interface StepsDay {
-  /** By the workspace's clock at that time. */
+  /** Midnight in the time zone that the workspace had when the first steps were sent. */
   endsAt: Date
   sentTo: string[]
 }
@@ -150,7 +150,7 @@ const localPartOf = ({ argument }: Call<{ localPart: string }>): string => {
   return error ? noLocalPart(error) : value
 }
 
-/** Throws unless the owner calls and the workspace has a domain. */
+/** Throws unless the caller is the owner and the workspace has a domain. */
 function requireDomain(call: Call<InWorkspace>) {
   const { workspace, caller } = requireOwner(call)
   const domain = domainOf(call.records, workspace) ?? no('not_found')

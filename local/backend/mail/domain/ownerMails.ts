@@ -35,7 +35,7 @@ const TEXTS: Record<
   },
 }
 
-/** What the owners are promised to hear, each in their own language. */
+/** Mails that tell the owners about their sending domain, each in the owner's language. */
 export function ownerMails(services: Services, workspace: string, news: News, domain: MailDomain): Mail[] {
   const url = screenUrl(services, workspace, 'email/settings')
   return ownersOf(services, workspace).map(({ to, language }) => ({
