@@ -25,8 +25,8 @@ import { contactWrite } from './takeSignUp.ts'
 export const ANSWER_PATH = /^\/m\/f\/([^/]+)\/([\w-]+)$/
 
 /**
- * Where somebody who was signed up says whether they want that. Opening it answers nothing, since programs open every
- * link too.
+ * The page on which a person confirms or refuses a sign-up. Opening it answers nothing, because mail scanners open
+ * every link too.
  */
 export function answerHandler(services: Services): Handler {
   return async (request, response, url) => {
@@ -38,7 +38,7 @@ export function answerHandler(services: Services): Handler {
     if (!signUp) {
       sendGonePage(response)
     } else if (posted) {
-      // Somebody else may have typed the name. Whoever confirms sees it, and has the last word: the mails are theirs.
+      // The person who confirms can use any name, because only their own e-mails contain it.
       const firstName = cleanMailLine(posted.get('first_name'), LONGEST_NAME)
       if (answer === 'confirmed') sayYes(services, path, { ...signUp, firstName })
       else if (answer === 'unsubscribed') sayNo(services, path, signUp)
@@ -46,7 +46,7 @@ export function answerHandler(services: Services): Handler {
     } else {
       const { email, isAnswered, hasSaidYes } = signUp
       const workspace = workspaceOf(path)
-      // Whatever was said before, they are asked now.
+      // A new sign-up asks again, whatever the person answered before.
       const standing = (isAnswered && consentOf(services, workspace, email).status) || 'pending'
       const reward = hasSaidYes && standing === 'confirmed' && rewardOf(services.records, workspace, signUp)
       const field = standing === 'pending' ? nameField(services.records, workspace, signUp) : undefined
@@ -67,7 +67,7 @@ function nameField(records: Records, workspace: string, { formId, lang, firstNam
     : undefined
 }
 
-/** Pressed again, the button does nothing again. */
+/** Stores the consent. A second press of the button changes nothing. */
 function sayYes(services: Services, path: string, signUp: SignUp): void {
   const { records, clock } = services
   const { formId, email, firstName = '', hasSaidYes } = signUp
@@ -78,7 +78,7 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
   const contacts = contactsOf(services, note)
   const { tagIds = [] } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
   const writes = consentWrites(services, note, 'confirmed')
-  // Who has only typed the address in a chat hears nothing of it.
+  // Leave out chat contacts that only typed the address. They must not learn that it was confirmed.
   const own = contacts.filter(({ isClaim }) => !isClaim)
   if (own.length === 0) {
     writes.push(contactWrite(workspace, tagIds, { email, firstName }, 'confirmed', new Date(clock.now())))
@@ -90,12 +90,12 @@ function sayYes(services: Services, path: string, signUp: SignUp): void {
         patchRecord(pathIn(workspace, 'conversations', contact.id), [
           { path: ['tags'], value: [...new Set([...before.tags, ...tagIds])] },
           ...nameChanges(before, firstName),
-          // The yes came from this spelling of the address, which others may only have resembled.
+          // Use the spelling of the address that was confirmed. The unconfirmed one may belong to somebody else.
           ...(contact.unproven ? [{ path: ['email'], value: email }] : []),
         ]),
       )
     }
-    // Also where the form has been deleted since: the welcome was promised.
+    // The welcome e-mail was promised, so it also goes out if the form has been deleted since.
     writes.push(...joinWrites(services, note, { type: 'form', formId }))
   }
   records.commit([...writes, mergeRecord(path, { isAnswered: true, hasSaidYes: true })])
@@ -109,7 +109,7 @@ function sayNo(services: Services, path: string, { email }: SignUp): void {
   ])
 }
 
-/** The form's thank-you, for whoever has said yes. */
+/** The form's reward, which only people who have confirmed can see. */
 function rewardOf(records: Records, workspace: string, { formId, lang }: SignUp) {
   const { reward } = formAt(records, pathIn(workspace, 'mailForms', formId)) ?? {}
   const business = cleanBusinessName(records.readOrEmpty('workspaces', workspace).name)

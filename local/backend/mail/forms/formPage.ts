@@ -28,25 +28,27 @@ import { type Full, type Outcome, type Typed, takeSignUp } from './takeSignUp.ts
 
 export const FORM_PATH = /^\/f\/([^/]+)$/
 
-/** Every sign-up takes as long, so that nobody can tell by the time who is known here. */
+/**
+ * In milliseconds. Every sign-up is answered after the same time, so that the delay does not reveal known addresses.
+ */
 const ANSWER_MS = 400
 
 const LONGEST_EMAIL = 254
 
-/** A form as somebody sees it. */
+/** A form as a visitor sees it. */
 interface ShownForm extends FoundForm {
-  /** The landing page behind it; empty where there is none. */
+  /** The path of the landing page that the visitor came from, or an empty string. */
   page: string
   lang: Locale
 }
 
 /**
- * A form's own page. Whatever another site posts only fills it in: its button alone signs up, so that nobody is signed up by
- * a page that they look at.
+ * The page of a sign-up form. A form that is posted from another site only fills in the fields, and the visitor has to
+ * press the button here. So no other site can sign up its visitors.
  */
 export function formHandler(services: Services): Handler {
   const { records } = services
-  /** The second half of a double press comes while the first is being answered, and gets the same answer. */
+  /** Sign-ups in progress. The second click of a double click gets the same answer as the first. */
   const answering = new Map<string, Outcome>()
 
   return async (request, response, url) => {
@@ -100,7 +102,7 @@ export function formHandler(services: Services): Handler {
   }
 }
 
-/** The landing page that somebody signs up on, for the way back to it; an empty text for any other place. */
+/** The path of the landing page that the visitor came from, for the link back to it. Empty for any other page. */
 function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: URL): string {
   if (hostname !== PAGES_HOST) return ''
   const { referer = '' } = headers
@@ -109,12 +111,12 @@ function pageBehind({ headers }: IncomingMessage, { hostname, searchParams }: UR
   return page ? pagePath(page.handle, page.slug) : ''
 }
 
-/** That of the page that somebody signs up on, else the business's. */
+/** The language of the landing page that the visitor came from, or else of the business. */
 const speaks = (records: Records, { workspace }: FoundForm, page: string): Locale =>
   (page && publishedAt(records, workspace, readPagePath(page)?.slug ?? '')?.lang) ||
   customerLocaleOf(records, workspace)
 
-/** Also for a form that is gone, of which nobody knows any more which language it had. */
+/** Says that the form is closed. The language of a deleted form is unknown, so the browser's languages are used. */
 function sendClosedPage(records: Records, response: ServerResponse, found: ShownForm | undefined): void {
   if (found) {
     const { lang } = found
@@ -171,7 +173,7 @@ const STYLE = html`<style>body{padding-top:clamp(2rem,12vh,7rem)}main,.business{
 form>:first-child{margin-top:0}label{font-weight:600}label input[name]{margin-top:.375rem;font-weight:400}
 form button.main{width:100%;margin-top:.25rem}#error{color:light-dark(#a3262a,#ffb3ae)}</style>`
 
-/** Whose form it is, and its button in the business's colour where that can be seen by day and night. */
+/** The business's name, and the button's colour: the brand's accent, if it is visible in light and dark mode. */
 function topOf(records: Records, found: FoundForm): Html {
   const kit = records.field(brandPath(found.workspace), 'kit')
   const { accent } = normalizeBrand({ kit }).kit ?? {}

@@ -39,7 +39,7 @@ export const forms = {
     refusePhishingForm(settings)
     const formId = call.argument.attemptId
     const path = pathIn(workspace, 'mailForms', formId)
-    // The answer to the first try was lost on its way.
+    // A retry after a lost answer: the form exists already.
     if (call.records.get(path)) return { formId }
     if (call.records.list(collectionIn(workspace, 'mailForms')).length >= MOST_FORMS)
       refuse(texts.many(MOST_FORMS))
@@ -60,7 +60,7 @@ export const forms = {
     const { enabled, ...others } = call.argument.settings
     const settings = withKnownTags(call.records, workspace, others)
     if (settings.name === '') refuse(texts.nameless)
-    // One that is only switched off does no harm.
+    // A form that is only switched off needs no phishing check.
     const isShown = enabled !== false || Object.keys(settings).length > 0
     if (isShown) refusePhishingForm({ ...normalizeMailForm(stored, ''), ...settings })
     call.records.commit([
@@ -72,7 +72,7 @@ export const forms = {
               { path: ['enabled'], value: enabled },
               { path: ['disabledReason'], value: undefined },
             ]),
-            // The count of sign-ups begins anew.
+            // This also resets the hourly count of sign-ups.
             setRecord(publicPath(normalizeMailForm(stored, '').code), { form: path }),
           ]),
     ])
@@ -82,7 +82,7 @@ export const forms = {
     const { workspace } = requireEditor(call)
     const path = pathIn(workspace, 'mailForms', call.argument.formId)
     const { code } = call.records.readOrEmpty('mailForms', path)
-    // One that is gone already was deleted by a first try, whose answer was lost.
+    // The form may be gone already, if this is a retry after a lost answer.
     if (code) call.records.commit([path, publicPath(code)].map((one) => ({ path: one, delete: true })))
   },
 } satisfies Partial<OperationsOf<MailOperations>>
@@ -103,7 +103,8 @@ function refusePhishingForm(form: Partial<FormSettings>): void {
 }
 
 /**
- * Strangers read most of it, so nothing gets in that a form does not have. `canSwitch`: it may be switched on and off, too.
+ * Reads a form's settings and throws on unknown fields, because the public can see most of them. `canSwitch` also
+ * allows `enabled`.
  */
 export const readFormSettings =
   ({ canSwitch = false } = {}) =>
@@ -123,7 +124,7 @@ export const readFormSettings =
     )
   }
 
-/** A colleague may have deleted some meanwhile. */
+/** Removes tags that a colleague has deleted meanwhile. */
 function withKnownTags(
   records: Records,
   workspace: string,

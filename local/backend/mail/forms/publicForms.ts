@@ -9,11 +9,11 @@ import type { Write } from '../../../documents/writes.ts'
 import { standingOf } from '../../../standing.ts'
 import { senderPath } from '../sending/sendingStanding.ts'
 
-/** A form as strangers reach it, by its code. */
+/** Finds a form by the code in its public URL. */
 interface PublicForm {
-  /** The path of its record. */
+  /** The path of the form's record. */
   form: string
-  /** How many have signed up in the hour that began then. */
+  /** The number of sign-ups in the hour that began at `since`. */
   lastHour?: { since: Date; signUps: number }
 }
 
@@ -29,7 +29,7 @@ export const publicPath = (code: string): string => `${PUBLIC_FORMS}/${code}`
 
 const byWorkspace: KeyOf = ({ form }) => form?.stringValue && workspaceOf(form.stringValue)
 
-/** Nothing leads to a deleted workspace's forms any more. */
+/** Deletes the public codes of a deleted workspace's forms. */
 export const releaseForms = (records: Records, workspace: string): Write[] =>
   records.find(PUBLIC_FORMS, byWorkspace, workspace).map(({ id }) => ({ path: publicPath(id), delete: true }))
 
@@ -40,14 +40,14 @@ export interface FoundForm {
   isOpen: boolean
 }
 
-/** With the tags that are still there; undefined once it is deleted. */
+/** A form without its deleted tags. Undefined if the form itself is deleted. */
 export function formAt(records: Records, path: string): MailForm | undefined {
   const form = records.read('mailForms', path)
   if (!form) return undefined
   return { ...form, tagIds: form.tagIds.filter((id) => records.get(pathIn(workspaceOf(path), 'tags', id))) }
 }
 
-/** Undefined for a code that no form has, or none any more. */
+/** Undefined if no form has the code, or the form is deleted. */
 export function findForm(records: Records, code: string): FoundForm | undefined {
   const { form: path = '' } = records.get<PublicForm>(publicPath(code)) ?? {}
   const form = path && formAt(records, path)
@@ -59,10 +59,10 @@ export function findForm(records: Records, code: string): FoundForm | undefined 
   return { path, workspace, form, isOpen }
 }
 
-/** So many may sign up within an hour, also when a newspaper has shared the form. More are programs. */
+/** Sign-ups on one form. Even a form in a newspaper gets fewer, so more come from bots. */
 const MOST_AN_HOUR = 800
 
-/** Counts a sign-up. Undefined when there are too many. */
+/** Counts a sign-up. Undefined if the form has reached its hourly limit. */
 export function countSignUp(records: Records, code: string, now: Date): Write | undefined {
   const { lastHour } = records.get<PublicForm>(publicPath(code)) ?? {}
   const isOver = !lastHour || now.getTime() - lastHour.since.getTime() >= HOUR_MS

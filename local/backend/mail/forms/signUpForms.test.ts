@@ -62,7 +62,7 @@ test('a new address becomes a contact at once, and gets its mails and its thank-
     },
   ])
 
-  // Somebody else can have typed her name, and an address that only looks like hers.
+  // A stranger may type a wrong name, and a variant of Ida's address.
   await signUp('ida+shop@exempel.se', 'Klicka Nu')
   expect([contacts().length, mails().length, form().submitted]).toEqual([1, 2, 2])
   const page = await pageAt(linkIn(1))
@@ -100,7 +100,7 @@ test('a yes brings the welcome once, and again only after another sign-up', asyn
   await post(linkIn(), { answer: 'confirmed' })
   expect(joined()).toBe(2)
 
-  // Whoever signed up before the form was deleted was promised it too.
+  // People who signed up before the form was deleted still get the welcome e-mail.
   await signUp('bo@exempel.se')
   await server.call('deleteMailForm', { wsId: 'w1', formId }, saga)
   await post(linkIn(), { answer: 'confirmed' })
@@ -215,7 +215,7 @@ test('who has only typed an address in a chat speaks for nobody, and learns noth
   expect(eva).toMatchObject({ fields: { first_name: 'Eva' }, tags: ['vip'] })
 
   const joined = () => server.records.list<{ status: string }>(`${automation}/enrollments`)
-  // Where his chat asks, she can say that it was not her.
+  // The mail that Mallory's chat triggers lets Eva say that it was not her.
   askForConsent(server, 'workspaces/w1', 'eva@exempel.se', 'mallory')
   const asked = linkIn()
   expect(await pageAt(asked)).toContain('Instagram')
@@ -246,7 +246,7 @@ test('only the form’s own page signs up, and nothing that anybody typed runs t
   expect(refused).toContain('value="ida@exempel" aria-invalid="true"')
   expect(contacts()).toEqual([])
 
-  // Older browsers say only where the page lies.
+  // Older browsers send only the `Origin` header.
   const { status } = await post(address(), { email: 'ida@exempel.se' }, { Origin: server.origin })
   expect([status, contacts().length]).toEqual([303, 1])
 })
@@ -279,7 +279,7 @@ test('a stranger can put no words into the business’s mouth', async () => {
   )
   expect(names.map((_, index) => kept[`n${index}@exempel.se`])).toEqual(names.map(([, name]) => name))
 
-  // Whoever confirms writes only to themselves.
+  // The confirmation page accepts any name, because only the person's own e-mails contain it.
   await signUp('maria@exempel.se', 'maria de la cruz')
   expect(contacts().find(({ email }) => email === 'maria@exempel.se')).toMatchObject({ fields: {} })
   await post(linkIn(), { answer: 'confirmed', first_name: 'maria de la cruz' })
@@ -296,7 +296,7 @@ test('a mailbox gets three mails a day, over all forms, and a double press is on
   for (const spelling of ['i.da@gmail.com', 'ida+1@gmail.com']) {
     expect((await signUp(spelling)).headers.get('Location')).toMatch(/\?sent$/)
   }
-  // Nobody is told of a mail that does not come.
+  // The page says so if no mail is sent.
   for (const spelling of ['ida@googlemail.com', 'ida@gmail.com']) {
     expect(await (await signUp(spelling)).text()).toContain('anmäl dig igen i morgon')
   }
@@ -306,7 +306,7 @@ test('a mailbox gets three mails a day, over all forms, and a double press is on
   expect(mails()).toHaveLength(4)
 })
 
-/** A sign-up on a form of another workspace. */
+/** Signs up on a form of another workspace. */
 function signUpElsewhere(wsId: string, from: string, ownerUid?: string) {
   server.records.set(`workspaces/${wsId}`, { name: wsId, ownerUid })
   const found = { ...(findForm(server.records, form().code) as FoundForm), workspace: `workspaces/${wsId}` }
@@ -362,7 +362,7 @@ test('one visitor alone closes no form, and only far more people than a newspape
   expect(await pageAt(address())).toContain('Formuläret är stängt')
   await update({ enabled: true })
   expect(form().disabledReason).toBeUndefined()
-  // Nobody is told of a mail that the workspace can't send any more today.
+  // The page says so if the workspace cannot send a mail today.
   while (server.outbox.mayAsk({ forms: 'workspaces/w1' })) {}
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })

@@ -14,39 +14,45 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices, Services } from '../../../services.ts'
 import { contactsOf, hashOfMailbox, notePathOf, withoutUnproven } from '../../inbox/addressConsent.ts'
 
-/** That an address was signed up on a form. One record for all the times, whose id stands in the links of its mails. */
+/** The sign-ups of one address on one form. They share a record, whose id is in the links of their mails. */
 export interface SignUp {
   formId: string
   email: string
   firstName?: string
-  /** What they signed up in; older ones don't tell. */
+  /** The language of the page that the person signed up on. Missing in older records. */
   lang?: Locale
   at: Date
-  /** What is said in answer to the last time: nothing, no or yes. */
+  /** Whether the person has answered since the last sign-up. */
   isAnswered?: boolean
+  /** Whether the person has confirmed since the last sign-up. */
   hasSaidYes?: boolean
-  /** When to look whether its person is still a contact. */
+  /** When `signUpJob` checks next whether the record can be deleted. */
   lookAt: Date
 }
 
 export const LONGEST_NAME = 40
 
-/** What no name has: the end of a sentence, an address, a host, markup, an amount, a phone number or a row of pictures. */
+/** Signs that a text is no name: the end of a sentence, a URL, markup, an amount, a phone number or three emoji. */
 const NO_NAME = /www|[!?@>{}[\]]|: |\.\p{L}{2}|\p{Sc}|\d(?!\d*$)|(?<!\p{L}\d*)\d{3}|\d{5}|\p{So}{3}/iu
 
-/** How four words or more are no name: one that begins small is long, comes last, or is the third in a row. */
+/**
+ * Signs that four or more words are a sentence: a lower-case word that is long, the last one, or the third in a row.
+ */
 const SENTENCE = / \p{Ll}{6,} | \p{Ll}+[^\p{L})]*$| \p{Ll}+ \p{Ll}+ \p{Ll}/u
 
-/** The name that a stranger gives, who must not speak by it in the business's e-mails. Empty for anything else. */
+/**
+ * Cleans a name that a stranger may have typed. Empty if it looks like a message, because the business's e-mails repeat
+ * it.
+ */
 export function nameOf(typed: string): string {
-  // "Dr.Lind" reads as well with a blank, and is no host then.
+  // Add the missing space to "Dr.Lind", which would otherwise look like a host.
   const name = oneLine(typed.replace(/\.(?=\p{Lu}\p{Ll})/gu, '. '))
   const isMessage = NO_NAME.test(name) || (name.split(' ').length > 3 && SENTENCE.test(name))
   const isName = name.length <= LONGEST_NAME && /\p{L}/u.test(name) && !isMessage && !hasPhishingPhrase(name)
   return isName ? name : ''
 }
 
-/** Always the same for an address and a form, and nobody can guess it. */
+/** The path is always the same for an address and a form, but cannot be guessed. */
 export const signUpPath = (
   { secrets }: Services,
   workspace: string,
@@ -56,11 +62,11 @@ export const signUpPath = (
 
 const byMailbox: KeyOf = ({ email }) => email?.stringValue && hashOfMailbox(email.stringValue)
 
-/** On all forms. */
+/** The sign-ups of an address on all forms of the workspace. */
 export const signUpsOf = ({ records }: RecordServices, workspace: string, email: string) =>
   records.find<SignUp>(collectionIn(workspace, 'signUps'), byMailbox, hashOfMailbox(email))
 
-/** What was typed goes with its person's contact. */
+/** Deletes the sign-ups of a contact that is deleted. */
 export const forgetSignUps = (services: RecordServices, workspace: string, email: string): Write[] =>
   email
     ? signUpsOf(services, workspace, email).map(({ id }) => ({
@@ -69,7 +75,7 @@ export const forgetSignUps = (services: RecordServices, workspace: string, email
       }))
     : []
 
-/** Names a contact that has no name. */
+/** Fills in the first name if the contact has no name. */
 export const nameChanges = ({ fields, participant }: Conversation, firstName: string) =>
   [
     { path: ['fields', 'first_name'], name: fields.first_name },
@@ -78,21 +84,21 @@ export const nameChanges = ({ fields, participant }: Conversation, firstName: st
     .filter(({ name }) => firstName && !name)
     .map(({ path }) => ({ path, value: firstName }))
 
-/** So long somebody can say yes. After that nothing is kept of whoever was only typed into a form. */
+/** How long a person can confirm. After that, an unconfirmed contact is deleted. */
 const KEPT_MS = 30 * DAY_MS
 
 export const nextLook = ({ clock }: RecordServices): Date => new Date(clock.now() + KEPT_MS)
 
-/** All that a sign-up writes of a contact. Whatever else it holds has come from a member or from its person. */
+/** The contact fields that a sign-up writes. Any other field comes from a member or from the person. */
 const SIGNED_UP = [
   ...['platform', 'channelId', 'source', 'participant', 'createdAt', 'updatedAt', 'tags', 'fields'],
   ...['email', 'emailSource', 'emailConsent', 'unproven'],
 ]
 
-/** Notes that a member looks after somebody who has only been typed into a form: they are then forgotten by nobody. */
+/** Marks an unconfirmed contact that a member works with, so that `signUpJob` does not delete it. */
 export const keptBy = ({ unproven }: Conversation) => (unproven ? [{ path: ['isKept'], value: true }] : [])
 
-/** Whether a contact is there only because anybody has typed its address, which never said yes. */
+/** Whether a contact exists only because somebody typed the address into a form, and the person never confirmed it. */
 function isOnlyTyped({ records }: RecordServices, path: string): boolean {
   const stored = records.get(path) ?? {}
   const contact = normalizeConversation(stored, idInPath(path))
@@ -107,7 +113,9 @@ function isOnlyTyped({ records }: RecordServices, path: string): boolean {
   )
 }
 
-/** Forgets who has signed up and is no contact, or is one only by that. What they have refused stays noted. */
+/**
+ * Deletes old sign-ups whose address has no contact, and contacts that were never confirmed. An opt-out stays stored.
+ */
 export const signUpJob = (services: Services): Job => ({
   path: anyPathOf('signUps'),
   oneByOne: true,

@@ -12,21 +12,21 @@ import { confirmSenderOf } from '../confirmSender.ts'
 import { countSignUp, type FoundForm } from './publicForms.ts'
 import { nextLook, signUpPath } from './signUps.ts'
 
-/** What somebody has typed, or a stranger for them. */
+/** What was typed into the form, perhaps by a stranger. */
 export interface Typed {
   email: string
   firstName: string
 }
 
-/** Why somebody has to come back tomorrow. `fullMailbox`: their address gets no more mails today. */
+/** The limit that was reached, until tomorrow. `fullMailbox`: the address gets no more mails today. */
 export type Full = 'fullNetwork' | 'fullToday' | 'fullMailbox'
 
-/** `closed`: too many have signed up, so the form has closed. */
+/** `closed`: the form has closed itself after too many sign-ups. */
 export type Outcome = 'taken' | 'closed' | Full
 
 /**
- * Takes a sign-up and asks the mailbox whether it wants that. Nobody can tell from it who is known here, and whoever is
- * stays as they are until they answer. `from` is the network that it comes from.
+ * Stores a sign-up and sends a mail that asks the person to confirm. The answer does not reveal whether the address is
+ * known, and a known contact stays unchanged until the person answers. `from` is the visitor's network.
  */
 export function takeSignUp(
   services: Services,
@@ -37,7 +37,7 @@ export function takeSignUp(
 ): Outcome {
   const { records, clock, outbox, origin } = services
   const { path, workspace, form } = found
-  // First, so that nobody alone can close the form.
+  // Check the limit of the network first, so that a single visitor cannot close the form.
   if (!outbox.mayAsk({ formsFrom: `${workspace} ${from}`, allFormsFrom: from })) return 'fullNetwork'
   const signUp = signUpPath(services, workspace, form, email)
   const at = new Date(clock.now())
@@ -47,7 +47,7 @@ export function takeSignUp(
     return 'closed'
   }
   if (!outbox.mayAsk({ forms: ownersLimitKey(services, workspace) })) return 'fullToday'
-  // Also for whoever gets no mail, or the answer would tell who that is.
+  // Count blocked addresses too. Otherwise the answer would reveal them.
   const mailbox = mailboxOf(email)
   const mayAsk = outbox.mayAsk({
     signUp: `${workspace} ${mailbox}`,
@@ -81,7 +81,7 @@ export function takeSignUp(
   return 'taken'
 }
 
-/** Somebody whom the workspace did not know. */
+/** Creates a contact for an address that is new to the workspace. */
 export const contactWrite = (
   workspace: string,
   tags: string[],
