@@ -8,7 +8,7 @@ import type { Services } from '../../../services.ts'
 import { turns } from '../../../turns.ts'
 import { type AddressNote, contactsOf, hashOfMailbox, importDecision } from '../../inbox/addressConsent.ts'
 
-/** Somebody who has said yes, with every contact that their mailbox has here. */
+/** A person who has consented to e-mails, with all contacts that share their mailbox. */
 export interface Addressee {
   email: string
   contacts: Conversation[]
@@ -16,24 +16,25 @@ export interface Addressee {
 }
 
 /**
- * The yes came with an import, which the operator has not cleared, or has refused. `undecided`: a member has to say
- * whether it still counts.
+ * Why a person gets no e-mails in spite of their consent. `waiting` and `rejected`: the consent came with an import
+ * that the operator has not approved yet, or has rejected. `undecided`: a member has to say whether the person has
+ * opted out in a chat.
  */
 type Barrier = 'waiting' | 'rejected' | 'undecided'
 
 export interface Audience {
-  /** One for each mailbox. */
+  /** One `AddressNote` id for each recipient. */
   noteIds: string[]
-  /** How many get e-mails, wanted or not. */
+  /** How many people can get e-mails, also outside the chosen group. */
   all: number
-  /** How many others would be wanted. */
+  /** How many other people in the chosen group cannot get e-mails, by reason. */
   barred: Record<Barrier, number>
 }
 
 /**
- * Who may be written to: the recipients of campaigns and automations can only be these. A person has a contact for each
- * channel, and one mailbox, which is known by the id of its `AddressNote`: a no that is written anywhere counts for it.
- * The book is made anew for each portion of work, since it remembers which imports are cleared.
+ * Finds the people who may get e-mails. Campaigns and automations write only to them. A person may have a contact for
+ * each channel, but only one mailbox, which the id of its `AddressNote` identifies. An opt-out on any contact counts
+ * for the mailbox. Create a new instance for each portion of work, because it caches which imports are approved.
  */
 export class AddressBook {
   readonly #services: Services
@@ -45,7 +46,7 @@ export class AddressBook {
     this.#workspace = workspace
   }
 
-  /** Undefined for whoever has not said yes, or has said no, and where mails come back. */
+  /** Undefined if the person has not consented or has opted out, or if their mails bounce. */
   find(noteId: string): Addressee | undefined {
     const path = pathIn(this.#workspace, 'addressConsents', noteId)
     const contacts = contactsOf(this.#services, path)
@@ -53,7 +54,7 @@ export class AddressBook {
     const standings = [note ?? {}, ...contacts.map(({ emailConsent }) => emailConsent)]
     if (standings.some(({ status, blocked }) => status === 'unsubscribed' || blocked)) return undefined
     const agreed = contacts
-      // Whoever has only typed the address may have spelt it in another way.
+      // Ignore contacts that only typed the address in a chat, since they may have misspelt it.
       .filter(({ emailConsent, isClaim }) => emailConsent.status === 'confirmed' && !isClaim)
     const decisions = agreed.map(({ emailConsent }) => this.#decisionOn(emailConsent.importId))
     const cleared = decisions.indexOf('approved')
@@ -65,7 +66,10 @@ export class AddressBook {
     return { email, contacts, barrier: cleared === -1 ? barrier : undefined }
   }
 
-  /** All of them who are wanted, each once. The workspaces of one owner wait for each other, and leave room to others. */
+  /**
+   * Finds all recipients, or those with a matching contact, each once. The workspaces of one owner are read one after
+   * another, so that others need not wait.
+   */
   everybody(isWanted?: (contact: Conversation) => boolean): Promise<Audience> {
     const ownerUid = textOf(this.#services.records.field(this.#workspace, 'ownerUid'))
     return inTurn(ownerUid ?? this.#workspace, () => this.#everybody(isWanted))
@@ -102,9 +106,9 @@ export class AddressBook {
   }
 }
 
-/** Whoever goes through a whole workspace waits for others who do. */
+/** Limits how many address books are read at the same time. */
 const inTurn = turns(undefined, 2)
 
-/** Most contacts say nothing, and are not even read. */
+/** Reads only the stored fields, because most contacts have not consented and need not be decoded. */
 const saysYes = ({ email, emailConsent }: Fields): boolean =>
   Boolean(email?.stringValue) && emailConsent?.mapValue?.fields?.status?.stringValue === 'confirmed'

@@ -5,34 +5,34 @@ import { type Records, workspaceOf } from '../../../documents/records.ts'
 import type { Services } from '../../../services.ts'
 import { mailServiceOf } from '../mailService.ts'
 
-/** What the backend alone knows of it. */
+/** A campaign, with the fields that only the backend uses. */
 export interface StoredCampaign extends Campaign {
-  /** The operator has let it go out. */
+  /** An operator has reviewed the campaign and approved it. */
   isApproved?: unknown
-  /** It goes on once it is judged how the first small group has received its e-mails. */
+  /** The first small group has its e-mails. The campaign continues once their reactions are judged. */
   isSampled?: unknown
-  /** The operator has paused what a member had paused before. */
+  /** A member had paused the campaign before the operator did, so it stays paused when the operator resumes it. */
   isPausedByMember?: unknown
-  /** When it last became a draft again. */
+  /** When the campaign last became a draft again. */
   reopenedAt?: unknown
   countsOpens?: unknown
-  /** When it was last paused, or held for the operator. */
+  /** When the campaign was last paused or sent to review. */
   pausedAt?: unknown
-  /** Who has sent it off. */
+  /** The uid of the member who scheduled the campaign. */
   scheduledBy?: unknown
 }
 
 export const campaignAt = (records: Records, path: string): StoredCampaign | undefined =>
   records.read('campaigns', path)
 
-/** How many things have to be mended before it may go out: the same that the editor finds. */
+/** How many errors have to be fixed before the e-mail can be sent. The editor shows the same ones. */
 export function errorsIn(services: Services, path: string, content: unknown): number {
   const fields = services.records.newestIn(workspaceOf(path), 'fieldDefs')
   const options = { service: mailServiceOf(services), fieldKeys: mailFieldKeys(fields) }
   return checkMail(content, options).errors.length
 }
 
-/** What an e-mail becomes that nobody could get. */
+/** The fields of a campaign that has no recipients. */
 export const failed = ({ clock }: Pick<Services, 'clock'>) => ({
   status: 'failed',
   failReason: 'no_recipients',

@@ -7,7 +7,7 @@ import { type OperationsOf, requireMember } from '../../call.ts'
 import { campaignAt, type StoredCampaign } from './campaignRecord.ts'
 import { hoursBetween, TALLY_WINDOWS, type Tally, type TallyCounts, tallyPath } from './tally.ts'
 
-/** Below these, clicks and openings would tell of single people. */
+/** With fewer people, clicks and opens would reveal what single persons do. */
 const FEWEST_PEOPLE = 10
 const FEWEST_IN_WINDOW = 5
 
@@ -23,7 +23,7 @@ export const campaignReport = {
 
     const at = new Date(clock.now())
     const report = reportOf(campaign, records.get<Tally>(tallyPath(path)) ?? {}, at)
-    // The record holds the whole e-mail, and is written anew as a whole.
+    // Each write stores the whole e-mail again, so avoid it while nothing has changed.
     const isFresh = at.getTime() - timestampMs(campaign.report?.at) < FRESH_MS
     if (!isFresh || !isDeepStrictEqual({ ...campaign.report, at }, report)) records.merge(path, { report })
     return {}

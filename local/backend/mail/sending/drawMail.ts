@@ -12,11 +12,11 @@ type DrawingServices = Pick<Services, 'origin' | 'records'>
 
 export interface DrawnMail extends Mail {
   html: string
-  /** Beside those that every mail has. */
+  /** Extra headers, such as `List-Unsubscribe`. */
   headers: Record<string, string>
 }
 
-/** One person's mail of a campaign, as it went out. */
+/** Renders one recipient's mail as it was sent. */
 export function drawMail(services: DrawingServices, campaign: string, id: string): DrawnMail | undefined {
   const { records } = services
   const sent = records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
@@ -30,7 +30,7 @@ export function drawMail(services: DrawingServices, campaign: string, id: string
     contact: sent.contact,
     unsubscribeUrl,
     abuseUrl: mailUrl(services, 'm/a', campaign, id),
-    // The number alone tells which link it is: keys are long, and addresses are read by people too.
+    // Use only the number of the link's key, to keep the URL short.
     wrapLink: (url, key) => {
       const end = [numberIn(key), sent.edition].filter(Boolean).join('.')
       return isWebLink(url) ? mailUrl(services, 'c', campaign, end) : url
@@ -49,10 +49,10 @@ export function drawMail(services: DrawingServices, campaign: string, id: string
   }
 }
 
-/** Which link of the e-mail a key is for. */
+/** The number at the end of a link's key: "11" for `pay-11`. */
 export const numberIn = (linkKey: string): string => linkKey.slice(linkKey.lastIndexOf('-') + 1)
 
-/** The links that are counted, in their order: each one's key, and where it leads. */
+/** The links whose clicks are counted, with their keys, in the order of the e-mail. */
 export function linksOf(
   services: Pick<Services, 'origin'>,
   content: unknown,
@@ -67,7 +67,7 @@ export function linksOf(
   return links
 }
 
-/** A member's own copy: nothing in it is counted, and nobody can unsubscribe by it. */
+/** Renders a test mail for a member. It counts no clicks and has no unsubscribe link. */
 export async function drawTest(
   services: Pick<Services, 'origin'>,
   content: unknown,
@@ -109,7 +109,7 @@ const mailOf = ({ from, replyTo }: Letter, to: string, { subject, text, html }: 
   html,
 })
 
-/** Whoever loads the picture has opened the mail. */
+/** Adds the tracking pixel that counts opens. */
 const withPicture = (markup: string, url: string): string => {
   const picture = html`<img src="${url}" width="1" height="1" alt="" style="display:block;width:1px;height:1px;border:0;">`
   return markup.replace(/(?=<\/body><\/html>$)/, () => picture.markup)

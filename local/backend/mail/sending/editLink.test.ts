@@ -21,7 +21,7 @@ const linkNow = () => server.records.get<Campaign>(path)?.links['a-1']
 test('a link leads to another page of the same web site, and keeps where it led', async () => {
   const prices = 'https://salongsaga.example/priser.html'
   expect(await edit(prices)).toEqual({ result: { warnings: [] } })
-  // The answer was lost.
+  // A retry after a lost answer changes nothing.
   await edit(prices)
   expect(linkNow()).toEqual({ url: prices, edits: [{ at: expect.any(Date), from: front }] })
 

@@ -34,18 +34,18 @@ const REFUSALS = {
   },
 }
 
-/** What lies at one of these belongs to anybody. */
+/** Sites on which anybody can create a page, so that the same host does not mean the same owner. */
 const LINK_SERVICES = new Set(
   'bit.ly buff.ly cutt.ly goo.gl is.gd linktr.ee lnkd.in ow.ly rb.gy rebrand.ly t.co t.ly tinyurl.com'.split(
     ' ',
   ),
 )
 
-/** Beside the first, which says where it may lead. */
+/** How many earlier URLs are kept besides the first one, which decides the allowed site. */
 const MOST_EDITS = 20
 
 export const editLink = {
-  /** Nothing is fetched from an address that somebody has typed: only the pages that lie here can be looked at. */
+  /** Never fetches the new URL, because a member has typed it. Only pages of the simulated websites can be checked. */
   editCampaignLink(call) {
     const { workspace } = requireEditor(call)
     const { records, clock } = call

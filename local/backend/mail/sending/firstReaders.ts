@@ -9,22 +9,23 @@ import { sendingStandingOf, standingPath } from './sendingStanding.ts'
 const SAMPLE_WAIT_MS = 2 * HOUR_MS
 
 /**
- * The small group that gets a workspace's first e-mails, of however many e-mails that is: ten to thirty people each are
- * judged like one to three hundred. Whoever writes to fewer on a day proves nothing, and needs no proof.
+ * The first small group of people who get e-mails from a workspace. Several small campaigns can fill it together.
+ * Everybody else waits until the group's bounces and complaints are judged. A workspace that writes to fewer people per
+ * day is not judged.
  */
 interface FirstReaders {
-  /** By the ids of their notes. */
+  /** The ids of their `AddressNote`s. */
   mailboxes: string[]
-  /** From then on others are the first. */
+  /** After this time, a new group begins. */
   endsAt: Date
-  /** How many of their mails came back, or were marked as spam. */
+  /** How many of the group's mails bounced, or were marked as spam. */
   hard?: number
   complained?: number
 }
 
 const groupPath = (workspace: string) => pathIn(workspace, 'localMail', 'firstReaders')
 
-/** Undefined where an e-mail has been well received before. */
+/** Undefined once a first group has received the workspace's e-mails well. */
 export function firstReadersOf(
   { records, clock }: RecordServices,
   workspace: string,
@@ -34,11 +35,14 @@ export function firstReadersOf(
   return new Set(endsAt && endsAt.getTime() > clock.now() ? mailboxes : [])
 }
 
-/** Whether somebody waits until it is known how the first readers receive what they got. */
+/** Whether a person has to wait until the first group is judged. */
 export const isHeldBack = (first: Set<string> | undefined, noteId: string): boolean =>
   first !== undefined && first.size >= SAMPLE_SIZE && !first.has(noteId)
 
-/** How an e-mail to these people begins: with a small group, or once another's has received it well. */
+/**
+ * Whether a campaign to these people begins with a small group (`hasSample`), or has to wait until another campaign's
+ * group is judged (`otherUntil`).
+ */
 export function sampleOf(services: RecordServices, workspace: string, noteIds: readonly string[]) {
   const first = firstReadersOf(services, workspace)
   if (!first || new Set([...first, ...noteIds]).size <= SAMPLE_SIZE) return { hasSample: false }
@@ -47,7 +51,7 @@ export function sampleOf(services: RecordServices, workspace: string, noteIds: r
   return { hasSample: !isFull, otherUntil: isFull && until > services.clock.now() ? until : undefined }
 }
 
-/** To commit with the mails of those who are new among them. */
+/** Adds new people to the first group. Commit these writes together with their mails. */
 export function firstReaderWrites(services: RecordServices, workspace: string, first: Set<string>): Write[] {
   const before = firstReadersOf(services, workspace)?.size ?? 0
   if (first.size === before) return []
@@ -65,7 +69,7 @@ export function firstReaderWrites(services: RecordServices, workspace: string, f
   ]
 }
 
-/** Notes what has become of mails while that is still to be judged. */
+/** Counts bounces and complaints while the first group is being judged. */
 export const receivedWrites = (
   { records }: RecordServices,
   workspace: string,
@@ -73,22 +77,22 @@ export const receivedWrites = (
 ): Write[] =>
   records.get(groupPath(workspace)) ? countWrites(groupPath(workspace), { hard, complained }) : []
 
-/** In a small group, one who marks it as spam is a lot. */
+/** The limits for a first group of `SAMPLE_SIZE` people. */
 const MOST_BOUNCES = 5
 const MOST_COMPLAINTS = 1
 
-/** Whether the first readers have received what they got well. */
+/** Whether the first group had few bounces and complaints. */
 export function isWellReceived({ records }: RecordServices, workspace: string): boolean {
   if (sendingStandingOf(records, workspace).hasSent) return true
   const { hard = 0, complained = 0 } = records.get<FirstReaders>(groupPath(workspace)) ?? {}
   return hard <= MOST_BOUNCES && complained <= MOST_COMPLAINTS
 }
 
-/** From then on the workspace's e-mails need no proof. */
+/** After this, the workspace's e-mails no longer begin with a small group. */
 export const provenWrites = (workspace: string): Write[] => [
   mergeRecord(standingPath(workspace), { hasSent: true }),
   newGroupWrite(workspace),
 ]
 
-/** From then on others are the first readers. */
+/** Deletes the first group, so that the next e-mail begins a new one. */
 export const newGroupWrite = (workspace: string): Write => ({ path: groupPath(workspace), delete: true })

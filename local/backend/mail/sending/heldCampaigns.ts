@@ -5,13 +5,13 @@ import type { Follower } from '../../../documents/store.ts'
 import type { Services } from '../../../services.ts'
 import { isSendingGate } from './sendingStanding.ts'
 
-/** Those that wait for something other than a time. */
+/** An index key that finds campaigns that wait for a change of the settings, not for a time. */
 const byHeld: KeyOf = ({ send }) => {
   const waiting = send?.mapValue?.fields?.waiting?.mapValue?.fields
   return waiting && !waiting.until ? 'held' : undefined
 }
 
-/** Lets what is held look again whether it may go on. */
+/** Runs held campaigns again when their workspace or its sender changes. */
 export const heldCampaigns =
   ({ documents }: Pick<Services, 'documents'>): Follower =>
   (changes) =>

@@ -9,12 +9,12 @@ import { readMailAddress, type SentMail } from './sentRecords.ts'
 
 export const LEAVE_PATH = /^\/m\/[ua]\//
 
-/** What a mail program posts for its own button, as a form of either kind. */
+/** Matches what a mail program posts for its own unsubscribe button, as a URL-encoded or a multipart form. */
 const ONE_CLICK = /\bList-Unsubscribe(?:=|"\s+)One-Click\b/
 
 /**
- * Where the readers of a campaign unsubscribe or report it, for ever, and change their minds. Opening it answers nothing,
- * since programs open every link too.
+ * The pages on which readers unsubscribe or report an e-mail, and can change their minds. The links never expire.
+ * Opening a page changes nothing, because mail scanners open every link too.
  */
 export function leaveHandler(services: Services): Handler {
   return async (request, response, url) => {
@@ -23,7 +23,7 @@ export function leaveHandler(services: Services): Handler {
     const place = { campaign, id }
     const mail = sentMailAt(services, place)
     if (!mail) {
-      // A mail program then knows that its button has done nothing.
+      // The status tells a mail program that its unsubscribe button has failed.
       if (request.method === 'POST') response.statusCode = 404
       return sendGonePage(response)
     }

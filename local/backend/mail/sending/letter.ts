@@ -8,7 +8,7 @@ import { SENDING_DOMAIN } from '../mailService.ts'
 import { senderPath } from './sendingStanding.ts'
 import type { Letter } from './sentRecords.ts'
 
-/** How a workspace signs its e-mails at the moment. */
+/** The sender, reply address and footer of a workspace's e-mails, as they are now. */
 export function letterOf(records: Records, workspace: string): Letter {
   const sender = records.readOrEmpty('mailSettings', senderPath(workspace))
   const profile = brandIn(records, workspace)

@@ -5,7 +5,7 @@ import { countWrites } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** What all workspaces together have sent, by days in UTC. */
+/** The collection with daily totals over all workspaces. Days are in UTC. */
 const DAYS = 'localMailDays'
 
 const NAMES = ['sent', 'campaigns', 'hard', 'complained'] as const
@@ -17,7 +17,7 @@ const dayPath = (time: number) => `${DAYS}/${dayOf(time)}`
 export const mailDayWrites = ({ clock }: Pick<RecordServices, 'clock'>, added: Partial<MailDay>): Write[] =>
   countWrites(dayPath(clock.now()), added)
 
-/** Today's with those of the days before it. */
+/** The totals of the last days, including today. */
 export function mailOfDays({ records, clock }: RecordServices, days: number): MailDay {
   const stored = Array.from({ length: days }, (_, index) =>
     records.get(dayPath(clock.now() - index * DAY_MS)),

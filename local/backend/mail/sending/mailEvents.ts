@@ -9,7 +9,7 @@ import { mailDayWrites } from './mailDays.ts'
 import { mailsPath, type SentMail } from './sentRecords.ts'
 import { hoursBetween, type TallyCounts, tallyWrite } from './tally.ts'
 
-/** One person's mail of a campaign. */
+/** Identifies one recipient's mail. */
 export interface MailPlace {
   campaign: string
   id: string
@@ -19,11 +19,11 @@ export const sentMailAt = ({ records }: RecordServices, { campaign, id }: MailPl
   records.get<SentMail>(`${mailsPath(campaign)}/${id}`)
 
 interface News {
-  /** What the mail's own record tells from now on, so that it counts once. */
+  /** Fields to set on the mail's own record, so that each event counts only once. */
   mail: Partial<SentMail>
   counts?: Partial<CampaignCounts>
   tally?: TallyCounts
-  /** Now, unless it changes what was counted at another time. */
+  /** The time whose numbers change. By default, now. */
   at?: Date
 }
 
@@ -56,11 +56,11 @@ function newsWrites(services: RecordServices, place: MailPlace, news: News): Wri
 
 const consentIn = ({ campaign }: MailPlace, { to }: SentMail) => notePathOf(workspaceOf(campaign), to)
 
-/** First of all: the no counts whatever becomes of the numbers. */
+/** Commits the opt-out before the statistics, so that it is stored even if those fail. */
 const leave = (services: RecordServices, place: MailPlace, mail: SentMail): void =>
   void services.records.commit(consentWrites(services, consentIn(place, mail), 'unsubscribed'))
 
-/** The person wants no more e-mails, and has said so in this way. */
+/** Stores an opt-out. `way` is how the person unsubscribed. */
 export function unsubscribe(
   services: RecordServices,
   place: MailPlace,
@@ -73,7 +73,7 @@ export function unsubscribe(
   if (!mail.unsubscribed) services.records.commit(newsWrites(services, place, news))
 }
 
-/** The person has marked it as spam, or reported it. They get no more e-mails either. */
+/** Stores that a person has marked the mail as spam or reported it. This is an opt-out too. */
 export function complain(services: RecordServices, place: MailPlace): void {
   const mail = sentMailAt(services, place)
   if (!mail) return
@@ -82,11 +82,11 @@ export function complain(services: RecordServices, place: MailPlace): void {
   if (!mail.complained) services.records.commit(newsWrites(services, place, news))
 }
 
-/** The mail came back: for good, and then nobody writes to the address again, or for now. */
+/** Stores a bounce. After a `hard` one, nobody can write to the address again. */
 export function bounce(services: RecordServices, place: MailPlace, kind: 'hard' | 'soft'): void {
   const mail = sentMailAt(services, place)
   if (!mail || mail.bounced === 'hard' || mail.bounced === kind) return
-  // What could not arrive for now may turn out to be for good. It is no longer among the delivered then.
+  // A hard bounce may follow a soft one. The mail was then already subtracted from the delivered ones.
   const left = mail.bounced ? { soft: -1 } : { delivered: -1 }
   const isHard = kind === 'hard'
   const news = {

@@ -7,7 +7,7 @@ import { tallyWrite } from './tally.ts'
 
 const { server, viewer } = openSalon({ viewer: 'viewer' }, { wsId: 'salon' })
 
-/** Sent just now to 20 people, whose mails have all arrived. */
+/** Stores a campaign that has just been sent to 20 people, with no bounces. */
 function send(id: string, data: object = {}): string {
   const path = `workspaces/salon/campaigns/${id}`
   server.records.set(path, {

@@ -21,21 +21,24 @@ import { hoursBetween, tallyWrite } from './tally.ts'
 export const CLICK_PATH = /^\/c\//
 export const OPENING_PATH = /^\/o\//
 
-/** Whose links are known by heart: each may have thousands. */
+/** How many campaigns have their link keys cached. Each may have thousands. */
 const MOST_MAILS = 20
-/** For each link and each address on the network: a café's guests share one. */
+/** Clicks per hour for each link and network address. The guests of a café share one address. */
 const MOST_CLICKS = 50
-/** For each mail that arrived: mail programs fetch the pictures of all their readers from a few addresses. */
+/**
+ * Opens per hour and network address, for each delivered mail. Mail services load the pictures of many readers from a
+ * few addresses.
+ */
 const MOST_OPENS = 3
 
-/** Whether this still counts: one reader, or a program, could make the numbers of an e-mail worth nothing. */
+/** Says whether a request counts. The limits keep a single reader or a bot from distorting the numbers. */
 function counter({ clock }: RecordServices) {
   const limit = new RateLimit(clock, HOUR_MS)
   return (request: IncomingMessage, what: string, most: number) =>
     isOpenedByPerson(request) && limit.take(`${networkOf(request)} ${what}`, most)
 }
 
-/** Counts a click for the link, never for a person, and leads on to where the link goes today. */
+/** Counts a click for the link, not for the person, and redirects to the link's current URL. */
 export function clickHandler(services: Services): Handler {
   const { records, documents } = services
   const counts = counter(services)
@@ -44,7 +47,7 @@ export function clickHandler(services: Services): Handler {
     const { campaign = '', end } = readMailAddress(pathname) ?? {}
     if (!documents.get(campaign) || isShutOff(records, campaign)) return leadOn(response)
     const [number = '', edition] = (end ?? '').split('.')
-    // Nobody counts the clicks of an automation's e-mail.
+    // Clicks in an automation's e-mails are not counted.
     const key = edition ? undefined : keys.get(campaign).get(number)
     const link = edition
       ? records.field(letterPath(campaign, edition), 'links', number)
@@ -58,7 +61,7 @@ export function clickHandler(services: Services): Handler {
     const target = decorateLink(plainTextOf(link), {
       utm: areLinksTagged(records.get(pathIn(workspaceOf(campaign), 'integrations', 'links'))),
       medium: 'email',
-      // Readers see it in the address: the subject is theirs already, and the name is not for them.
+      // Readers see this value in the URL, so use the subject and not the internal name.
       campaign: campaignTitle({
         name: '',
         content: { subject: records.field(campaign, 'content', 'subject') },
@@ -70,17 +73,17 @@ export function clickHandler(services: Services): Handler {
   }
 }
 
-/** Addresses name a link by its number alone. */
+/** Maps link numbers to link keys, because URLs contain only the number. */
 const keysByNumber = (records: Readable, campaign: string): Map<string, string> =>
   new Map(Object.keys(recordOf(records.field(campaign, 'links'))).map((key) => [numberIn(key), key]))
 
 const hoursSince = ({ records, clock }: RecordServices, campaign: string): number =>
   hoursBetween(timeOf(records.field(campaign, 'startedAt')), clock.now())
 
-/** Apple Mail fetches the pictures of every mail that arrives, and says no more of itself than this. */
+/** The complete user agent of Apple Mail, which loads the pictures of every mail that arrives. */
 const APPLE_MAIL = 'Mozilla/5.0'
 
-/** Counts an opening, where the e-mail's openings are counted at all. */
+/** Sends the tracking pixel, and counts the open if the campaign counts opens. */
 export function openingHandler(services: RecordServices): Handler {
   const { records } = services
   const isCounted = counter(services)

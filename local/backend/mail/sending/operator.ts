@@ -12,8 +12,8 @@ import { heldReason, senderPath, standingPath } from './sendingStanding.ts'
 import { draftWrite, resumeWrite } from './steering.ts'
 
 /**
- * What the operator decides about the e-mails of a workspace. Each says whether there was still something to decide, and
- * then writes `along` with it.
+ * What an operator can do with a workspace's e-mails. The functions that return a boolean return false if there is
+ * nothing left to decide. Otherwise they commit `along` together with the decision.
  */
 
 interface Answer {
@@ -65,8 +65,8 @@ const ANSWERS: Record<MainLanguage, Record<AnswerName, Answer> & { open: string 
 }
 
 /**
- * Lets a first e-mail go out at its time, or makes a draft of it again. Where an earlier one was badly received, this one
- * begins with a small group anew.
+ * Approves a campaign in review, or makes it a draft again. If an earlier campaign had too many bounces or complaints,
+ * the approved one begins with a new small group.
  */
 export function decideCampaign(
   services: Services,
@@ -92,7 +92,7 @@ export function pauseFor({ records, clock }: Services, path: string, pauseReason
   const { status, pausedFrom, pauseReason: before } = campaignAt(records, path) ?? {}
   const isMembers = status === 'paused' && before === 'user'
   if (status !== 'preparing' && status !== 'sending' && !isMembers) return
-  // Only what a member can mend is a draft again for them.
+  // Without `reservation`, members can make the campaign a draft again. They need that to fix failed checks.
   const reservation = pauseReason === 'checks' ? undefined : true
   records.commit([
     fieldsWrite(path, {
@@ -106,7 +106,10 @@ export function pauseFor({ records, clock }: Services, path: string, pauseReason
   ])
 }
 
-/** Whatever has paused it, unless a member had done so before. The first small group then counts as well received. */
+/**
+ * Resumes a paused campaign, unless a member had paused it before. If it waited for its first small group, that group
+ * counts as passed.
+ */
 export function letGoOn({ records }: Services, path: string, ...along: Write[]): boolean {
   const campaign = campaignAt(records, path)
   if (campaign?.status !== 'paused') return false
@@ -123,7 +126,7 @@ export function letGoOn({ records }: Services, path: string, ...along: Write[]):
   return true
 }
 
-/** What waits for a time goes on now. */
+/** Ends a campaign's wait for a time, so that it continues now. */
 export function endWait({ records, clock }: Services, path: string): void {
   const campaign = campaignAt(records, path)
   const now = new Date(clock.now())
@@ -142,7 +145,7 @@ export function endWait({ records, clock }: Services, path: string): void {
 export const isWaiting = ({ status, send }: Campaign): boolean =>
   (status === 'sending' || status === 'preparing') && send.waiting?.until !== undefined
 
-/** Lets the people of an import get e-mails, or not. */
+/** Approves or rejects an import. Only people of an approved import can get e-mails. */
 export function decideImport(
   { records }: Services,
   path: string,
@@ -155,7 +158,7 @@ export function decideImport(
   return true
 }
 
-/** `reason`: why, where it is put on hold. */
+/** `reason` is only stored when the sender is put under review. */
 export function setSenderStatus(
   services: Services,
   workspace: string,
@@ -172,7 +175,7 @@ export function setSenderStatus(
   return true
 }
 
-/** The owners, and who has sent the e-mail off. */
+/** Mails the decision to the owners, and to the member who scheduled the campaign (`sender`). */
 export function tell(
   services: Services,
   workspace: string,
@@ -180,7 +183,7 @@ export function tell(
   sender?: unknown,
   screen = 'mail',
 ): void {
-  // From a suspended workspace nothing goes out, whatever was decided.
+  // A suspended workspace sends nothing, so do not say that its e-mails go out.
   if (heldReason(services.records, workspace) === 'suspended') return
   const url = screenUrl(services, workspace, screen)
   const mails = ownersOf(services, workspace, sender).map(({ to, language }) => ({

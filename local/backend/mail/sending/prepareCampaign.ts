@@ -13,7 +13,10 @@ import { sendingStandingOf } from './sendingStanding.ts'
 import { PORTION, portionWrite } from './sendPortion.ts'
 import { letterPath } from './sentRecords.ts'
 
-/** Finds everybody who gets it, and notes what is the same in all their mails. */
+/**
+ * Finds the recipients of a campaign and stores what is the same in all mails. Returns false if the campaign cannot
+ * continue now.
+ */
 export async function prepare(
   services: Services,
   path: string,
@@ -27,9 +30,9 @@ export async function prepare(
   }
   const before = documents.get(path)
   const { noteIds } = await recipientsOf(services, workspace, records.get(path)?.audience)
-  // More people may have said yes since it was scheduled, and other e-mails may begin now too.
+  // Check again, because more people may have consented, or other campaigns may begin now too.
   const needsReview = !isApproved && (await reviewReasonOf(services, workspace, noteIds, path))
-  // Somebody has paused or stopped it meanwhile, or it is another e-mail by now.
+  // A member has paused, cancelled or edited the campaign meanwhile, so start again.
   if (documents.get(path) !== before) return true
   if (noteIds.length === 0) {
     records.commit([fieldsWrite(path, failed(services))])
@@ -67,7 +70,7 @@ export async function prepare(
   return true
 }
 
-/** Whoever has got one of the first e-mails comes first: they need not wait for how it is received. */
+/** Puts people of the first small group in front, because they need not wait until it is judged. */
 function inOrder(services: Services, workspace: string, noteIds: string[]): string[] {
   const first = firstReadersOf(services, workspace)
   if (!first?.size) return noteIds
@@ -79,9 +82,12 @@ const portionsOf = (noteIds: string[]): string[][] =>
     noteIds.slice(index * PORTION, (index + 1) * PORTION),
   )
 
-/** Each keeps a list of who is still to get it, also while it waits for days. */
+/** How many campaigns a workspace can send at the same time. Each one stores a list of its remaining recipients. */
 const MOST_ON_THEIR_WAY = 20
-/** Of a workspace whose e-mails nobody has received well yet: small ones could go to the same few people without end. */
+/**
+ * Campaigns per day, until a first small group has received one well. Otherwise many small campaigns could go to the
+ * same few people.
+ */
 const MOST_FIRST_A_DAY = 10
 
 function hasBegunEnough({ records, clock }: Services, workspace: string, isApproved: unknown): boolean {

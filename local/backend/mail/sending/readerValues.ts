@@ -2,13 +2,13 @@ import type { Conversation } from '../../../../shared/inbox/conversation.ts'
 import { plainTextOf } from '../../../../shared/stored.ts'
 import type { Addressee } from './addressBook.ts'
 
-/** An address, or what mail programs make a link of. */
+/** An e-mail address, or a text that mail programs turn into a link. */
 const ADDRESS = /[@/\\]|\w\.\w/
 const LONGEST_NAME = 40
 
 /**
- * What the e-mail says of its reader, from whichever of their contacts knows it. Anybody can give somebody else's address
- * in a chat: what such a contact says comes last, and must not be able to speak for the business.
+ * The values of an e-mail's merge tags for one recipient, from all their contacts. A stranger may have typed the
+ * address in a chat. So values from chats come last, and must not contain links or long texts.
  */
 export function knownOf({ contacts }: Addressee, tags: string[]): Record<string, string> {
   const isTyped = ({ emailSource }: Conversation) => emailSource === 'flow'

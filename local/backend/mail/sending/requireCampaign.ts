@@ -7,7 +7,7 @@ import { REFUSALS } from './refusals.ts'
 export const campaignIn = (call: Call, path: string): StoredCampaign =>
   campaignAt(call.records, path) ?? refuseWith(call, REFUSALS, 'gone')
 
-/** Throws unless an editor calls and the e-mail that the call names exists. */
+/** Throws unless the caller is an editor and the campaign exists. */
 export function requireCampaignPath(call: Call<OfCampaign>) {
   const { workspace, caller } = requireEditor(call)
   const path = pathIn(workspace, 'campaigns', call.argument.campaignId)
@@ -15,7 +15,7 @@ export function requireCampaignPath(call: Call<OfCampaign>) {
   return { workspace, caller, path }
 }
 
-/** The same, and reads the e-mail. */
+/** Like `requireCampaignPath`, but also reads the campaign. */
 export function requireCampaign(call: Call<OfCampaign>) {
   const called = requireCampaignPath(call)
   return { ...called, campaign: campaignIn(call, called.path) }

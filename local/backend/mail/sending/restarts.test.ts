@@ -9,7 +9,7 @@ import { startServices } from '../../../testServer.ts'
 import { standingPath } from './sendingStanding.ts'
 import type { SentMail } from './sentRecords.ts'
 
-/** GUESTS=10000 CRASHES=10 tries it longer. */
+/** For a longer test, run it with GUESTS=10000 CRASHES=10. */
 const { GUESTS = '1500', CRASHES = '2' } = process.env
 const guests = Number(GUESTS)
 
@@ -18,7 +18,7 @@ const CAMPAIGN = `${W}/campaigns/c1`
 const dataFolder = mkdtempSync(join(tmpdir(), 'brindlemark-'))
 afterAll(() => rmSync(dataFolder, { recursive: true }))
 
-/** Some guests write on three channels, and spell their address in more than one way. */
+/** Every tenth guest has contacts on three channels, with different spellings of the address. */
 const contactsOf = (n: number) =>
   (n % 10 ? ['email'] : ['email', 'instagram', 'messenger']).map((platform, index) =>
     setRecord(`${W}/conversations/${platform}${n}`, {

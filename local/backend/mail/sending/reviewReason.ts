@@ -12,15 +12,18 @@ import { groupOf } from './recipients.ts'
 import { sendingStandingOf } from './sendingStanding.ts'
 
 /**
- * Why an operator looks at an e-mail first: for itself, or because of the others. Many small ones are like a large one,
- * and after one that was badly received nobody else gets the next.
+ * Why an operator reviews a campaign before it goes out. `large`: it has too many recipients itself. `together`: it has
+ * too many together with the workspace's other campaigns, or an earlier one had too many bounces or complaints.
  */
 export type ReviewReason = 'large' | 'together'
 
-/** Nobody plans so many before their first one is out, and all are looked at in one go. */
+/**
+ * With more unreviewed campaigns than this, the next one is always reviewed. Nobody plans so many before the first one
+ * is out.
+ */
 const MOST_UNDER_WAY = 100
 
-/** `path`: where the e-mail is on its way already. */
+/** `path` is the campaign's own path if it is scheduled already, so that it is not counted twice. */
 export async function reviewReasonOf(
   services: Services,
   workspace: string,
@@ -46,15 +49,18 @@ export async function reviewReasonOf(
 
 const UNDER_WAY = ['scheduled', 'preparing', 'sending', 'paused']
 
-/** Those on their way that no operator has looked at, or is about to: one that waits for that holds up no other. */
+/**
+ * An index key that finds scheduled and running campaigns that no operator has approved. Those that are in review do
+ * not count.
+ */
 const byUnseen: KeyOf = ({ status, isApproved }) =>
   UNDER_WAY.includes(status?.stringValue ?? '') && !isApproved?.booleanValue ? 'unseen' : undefined
 
-/** Whom it reaches. What is written in it is long, and tells nothing here. */
+/** Decodes only the fields about recipients, because the content is long. */
 const reachOf = ({ fields: { prep, audience } }: StoredDocument) => ({
   mailable: numberOf(recordOf(prep && decode(prep)).mailable) ?? 0,
   audience: audience && decode(audience),
 })
 
-/** An operator looks at the others for their own sake. */
+/** Whether a campaign is too small for a review of its own. */
 const isSmall = ({ mailable }: { mailable: number }) => mailable <= MOST_UNSEEN

@@ -8,10 +8,13 @@ import { prepare } from './prepareCampaign.ts'
 import { heldReason } from './sendingStanding.ts'
 import { sendPortion } from './sendPortion.ts'
 
-/** How long the next portion waits: somebody may want to stop it. */
+/** The pause between two portions, so that a member has time to stop the sending. */
 const PORTION_MS = 125
 
-/** Takes an e-mail from its time until everybody has it, also after a restart: all that it goes by is stored. */
+/**
+ * Sends a campaign, from its scheduled time until everybody has it. All state is stored, so that it continues after a
+ * restart.
+ */
 export const campaignJob = (services: Services): Job => ({
   path: anyPathOf('campaigns'),
   dueAt({ status, scheduledAt, send }) {
@@ -30,10 +33,10 @@ export const campaignJob = (services: Services): Job => ({
 
 let lastTurn = Promise.resolve()
 
-/** On Friday at ten many e-mails are due: what else the server is asked comes between their portions. */
+/** Many campaigns may be due at once. Let the server answer other requests between their portions. */
 const nextTurn = (): Promise<void> => (lastTurn = lastTurn.then(() => setImmediate()))
 
-/** The next step of an e-mail. False where there is none, or not yet. */
+/** Does the next step of a campaign. Returns false if there is none, or not yet. */
 async function goOn(services: Services, path: string): Promise<boolean> {
   await nextTurn()
   const { records, clock } = services

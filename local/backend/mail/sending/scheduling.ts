@@ -18,10 +18,10 @@ import { reviewReasonOf } from './reviewReason.ts'
 import { dailyRoom, daysLater, heldReason, senderPath } from './sendingStanding.ts'
 
 const YEAR_MS = 366 * 24 * HOUR_MS
-/** A time that passes while somebody presses still counts. */
+/** A time may be this long in the past, because it can pass while the member presses the button. */
 const LATE_MS = 60_000
 
-/** Hands an e-mail over to `campaignJob`. */
+/** Operations that prepare and schedule a campaign. `campaignJob` sends it. */
 export const scheduling = {
   async campaignSendInfo(call) {
     const { workspace } = requireEditor(call)
@@ -29,7 +29,7 @@ export const scheduling = {
     const group = groupIn(call, workspace)
     const audience = await recipientsOf(call, workspace, group)
     const reason = reasonForNobody(audience, group)
-    // Where nobody at all has said yes, the number says so.
+    // If nobody has consented at all, `estimate` is 0, which the client explains.
     if (reason && reason !== 'nobody') refuseWith(call, REFUSALS, reason)
     const { noteIds, all, barred } = audience
     const { cap, left } = dailyRoom(call, workspace)
@@ -46,7 +46,7 @@ export const scheduling = {
       days,
       dailyCap: cap,
       finishAt: daysLater(now, zone, days - 1).getTime(),
-      // Today's limit may be used up.
+      // If today's limit is used up, the campaign begins tomorrow.
       beginsAt: left > 0 ? otherUntil : tomorrow,
       firstCampaign: hasSample,
       otherUntil,
@@ -58,7 +58,7 @@ export const scheduling = {
 
   async scheduleCampaign(call) {
     const { workspace, caller, path, campaign: draft } = requireCampaign(call)
-    // Somebody else was quicker, or the first answer never arrived: it goes out once, as was asked for then.
+    // A colleague, or an earlier call whose answer was lost, has scheduled it already. That schedule counts.
     if (draft.status !== 'draft') return
     if (draft.kind !== 'campaign') refuseWith(call, REFUSALS, 'automation')
     const at = timeIn(call)
@@ -67,10 +67,10 @@ export const scheduling = {
     const audience = await recipientsOf(call, workspace, group)
     const review = await reviewReasonOf(call, workspace, audience.noteIds)
 
-    // Much may have changed while they were counted.
+    // Read the campaign again, because it may have changed while the recipients were counted.
     const { content, status, reopenedAt } = campaignIn(call, path)
     if (status !== 'draft') return
-    // Somebody else has sent it meanwhile, and then taken it back to write on it.
+    // A colleague has scheduled the campaign meanwhile, and then made it a draft again to edit it.
     if (timestampMs(reopenedAt) !== timestampMs(draft.reopenedAt)) refuseWith(call, REFUSALS, 'reopened')
     mustBeReady(call, workspace)
     if (errorsIn(call, path, content) > 0) refuseWith(call, REFUSALS, 'errors')
@@ -100,7 +100,7 @@ function mustBeReady(call: Call, workspace: string): void {
     refuseWith(call, REFUSALS, 'sender')
 }
 
-/** When it is to go out; undefined for at once. */
+/** When the campaign is to be sent. Undefined for now. */
 function timeIn(call: Call<{ when: 'now' | number }>): Date | undefined {
   const { when } = call.argument
   if (when === 'now') return undefined
@@ -110,7 +110,10 @@ function timeIn(call: Call<{ when: 'now' | number }>): Date | undefined {
   return new Date(when)
 }
 
-/** The group that it goes to. One that was deleted must not become everybody. */
+/**
+ * The chosen group, or undefined for everybody. Throws if the group was deleted, so that the campaign does not go to
+ * everybody.
+ */
 function groupIn(call: Call<ToGroup>, workspace: string): Segment | undefined {
   const id = call.argument.segmentId
   if (!id) return undefined
@@ -120,7 +123,7 @@ function groupIn(call: Call<ToGroup>, workspace: string): Segment | undefined {
     : refuseWith(call, REFUSALS, 'group')
 }
 
-/** Why an e-mail would reach nobody; undefined where it reaches somebody. */
+/** Why a campaign has no recipients. Undefined if it has some. */
 function reasonForNobody({ noteIds, all, barred }: Audience, group: Segment | undefined) {
   if (noteIds.length > 0) return undefined
   if (barred.waiting > 0) return 'imported'
@@ -129,7 +132,7 @@ function reasonForNobody({ noteIds, all, barred }: Audience, group: Segment | un
   return group && all > 0 ? 'nobodyInGroup' : 'nobody'
 }
 
-/** How many people other e-mails are still on their way to, which share the daily limit. */
+/** How many mails other campaigns still have to send under the same daily limit. */
 const stillToSend = ({ records }: Call, workspace: string): number =>
   records
     .listIn(workspace, 'campaigns', (_, { status }) => status?.stringValue === 'sending')

@@ -20,10 +20,13 @@ import { dailyRoom, daysLater, sendingStandingOf, sentTodayWrites } from './send
 import { type Letter, letterPath, mailIdOf, mailsPath, type SentMail } from './sentRecords.ts'
 import { hoursBetween, tallyWrite } from './tally.ts'
 
-/** How many get it at once. */
+/** How many recipients are handled in one commit. */
 export const PORTION = 125
 
-/** Writes one portion's mails. That they are written is noted in the same commit, so that nobody gets it twice. */
+/**
+ * Stores the mails of one portion, and removes their recipients from the waiting list in the same commit. So nobody
+ * gets a mail twice.
+ */
 export function sendPortion(services: Services, path: string, campaign: StoredCampaign): boolean {
   const { records, documents, clock } = services
   const workspace = workspaceOf(path)
@@ -46,13 +49,13 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   const book = new AddressBook(services, workspace)
   const mails = new Map<string, SentMail>()
   const first = firstReadersOf(services, workspace)
-  // The own domain may have stopped working since the first people got it.
+  // The sender address changes if the workspace's own domain has stopped working since the first portion.
   const { from } = letterOf(records, workspace)
   const isOther = from !== records.get<Letter>(letterPath(path))?.from
   let asked = 0
   for (const noteId of noteIds) {
     if (mails.size === room) break
-    // It is asked again: people leave, are deleted and change their address while they wait.
+    // Check each person again, because they may have unsubscribed, been deleted or changed their address.
     const person = book.find(noteId)
     const id = person && mailIdOf(services, path, person.email)
     const isReached = person && !person.barrier && !records.get(`${mailsPath(path)}/${id}`)
@@ -88,11 +91,11 @@ export function sendPortion(services: Services, path: string, campaign: StoredCa
   return true
 }
 
-/** Those who are still to get it, in one text: a list of so many takes ten times the memory. */
+/** Stores the remaining recipients in one string, because an array takes ten times the memory. */
 export const portionWrite = (path: string, noteIds: string[]): Write =>
   noteIds.length > 0 ? setRecord(path, { mailboxes: noteIds.join(' ') }) : { path, delete: true }
 
-/** The others get it once the first readers have received well what they got, whichever e-mails that was. */
+/** Waits until the first small group is judged. Its people may have got the e-mails of other campaigns. */
 function awaitSample({ records, clock }: Services, path: string, { counts }: StoredCampaign): boolean {
   const { sampleUntil: until = new Date(clock.now()) } = sendingStandingOf(records, workspaceOf(path))
   const reason = counts.total > 0 ? 'sample' : 'wave'

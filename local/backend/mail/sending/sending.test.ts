@@ -54,7 +54,7 @@ function addDraft(id: string): void {
   })
 }
 
-/** A guest on one more channel. */
+/** Adds a contact. Several contacts can share a mailbox. */
 function addContact(id: string, email: string, data: RecordData = {}): void {
   server.records.set(`${W}/conversations/${id}`, {
     platform: 'instagram',
@@ -95,7 +95,7 @@ test('one mail goes to each mailbox that said yes, whatever its contacts are cal
   addContact('e', 'cia@example.se', { emailConsent: { status: 'pending' } })
   addContact('f', 'dan@example.se', { emailConsent: { status: 'confirmed', blocked: true } })
   addContact('g', 'eva@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
-  // Nobody is asked twice: this contact only takes over the import's yes.
+  // Eva is not asked again, because this contact takes over the consent from the import.
   addContact('g2', 'eva@example.se', { emailConsent: {} })
   expect(await call('requestEmailConsent', { conversationId: 'g2' })).toEqual({ result: null })
   addContact('h', 'finn@example.se', { emailConsent: { status: 'confirmed', importId: 'i1 i2' } })
@@ -124,7 +124,7 @@ test('a first e-mail reaches a small group, and the others two hours later if al
   expect(mails()).toHaveLength(50)
   const behind = { firstCampaign: false, otherUntil: expect.any(Number), beginsAt: expect.any(Number) }
   expect(await call('campaignSendInfo')).toMatchObject({ result: behind })
-  // Whoever leaves meanwhile gets nothing, and neither does anybody under a new address.
+  // People who have unsubscribed or been deleted meanwhile get nothing, and neither does a changed address.
   server.records.merge(`${W}/conversations/g58`, { emailConsent: { status: 'unsubscribed' } })
   server.records.merge(`${W}/conversations/g57`, { email: 'ny@example.se', emailConsent: {} })
   server.records.remove(`${W}/conversations/g56`)
@@ -161,7 +161,7 @@ test('the next e-mail waits until the first small group is judged, and can be ta
   expect(stored()).toMatchObject(waits)
   await call('unscheduleCampaign', next)
   expect(stored().status).toBe('draft')
-  // Also where it was to go out a little later, and whatever has become of the first one meanwhile.
+  // A campaign that was scheduled a little later also waits, even if the first one is cancelled.
   await schedule({ ...next, when: server.clock.now() + HOUR_MS })
   expect(stored()).toMatchObject(waits)
   await call('cancelCampaign')
@@ -203,7 +203,7 @@ test('a small e-mail proves nothing, and what is pressed twice does not undo an 
   expect(small).toMatchObject({ result: { estimate: 60, firstCampaign: false } })
   await schedule({ segmentId: 's1' })
   await reaches('sent')
-  // Several at once, so that there are two connections by which both presses arrive at once.
+  // Make several calls at once, so that enough connections are open for both presses below to arrive together.
   const [info] = await Promise.all(Array.from({ length: 6 }, () => call('campaignSendInfo')))
   expect(info).toMatchObject({ result: { firstCampaign: true } })
 
@@ -228,7 +228,7 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(stored().status).toBe('draft')
   expect(mails()).toEqual([])
 
-  // The list may have grown since it was scheduled.
+  // More people may match between scheduling and sending.
   server.records.remove(`${W}/conversations/g0`)
   const when = server.clock.now() + HOUR_MS
   await schedule({ when })
@@ -241,7 +241,7 @@ test('a first e-mail to more than a thousand waits for the operator', async () =
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Your email may go out' })
 })
 
-/** First e-mails, each to a group of its own. */
+/** Adds the first campaigns of a workspace, each with its own group. `groups` maps the group's tag to its size. */
 function addFirstMails(groups: Record<string, number>) {
   server.records.remove(standingPath(W))
   for (const [tag, people] of Object.entries(groups)) {
@@ -259,7 +259,7 @@ test('several first e-mails are reviewed like one to all of their people, also w
   const { statuses, send } = addFirstMails({ guests: 960, staff: 40, friends: 40 })
   const when = server.clock.now() + HOUR_MS
   for (const id of ['guests', 'staff', 'friends']) await send(id, when)
-  // The last one waits alone: the others were promised for a time.
+  // Only the last campaign is reviewed, because the others already have a promised time.
   expect(statuses()).toEqual(['scheduled', 'scheduled', 'review'])
   addContact('late', 'late@example.se', { tags: ['guests'] })
   server.clock.advance(HOUR_MS)
@@ -358,7 +358,7 @@ test('says why it does not send, and leaves the draft as it is', async () => {
   addContact('a', 'anna@example.se', { emailConsent: { status: 'confirmed', importId: 'i1' } })
   await isRefused(/brought in/)
   expect(await call('campaignSendInfo')).toMatchObject(refusal('FAILED_PRECONDITION', /brought in/))
-  // What was refused with an import is no answer: the person can be asked.
+  // A rejected import is no opt-out, so the person can still be asked for consent.
   server.records.set(`${W}/imports/i1`, { review: { decision: 'rejected' } })
   await isRefused(/may not get emails from here/)
   expect(await call('requestEmailConsent', { conversationId: 'a' })).toEqual({ result: null })
@@ -391,7 +391,7 @@ test('a test goes to whoever asks for it, without a sender too', async () => {
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Hej du' })
   expect(stored().status).toBe('draft')
 
-  // A record holds it, but no mail does that also has it as plain text.
+  // This e-mail fits into a record, but not into a mail, which also contains the text without markup.
   const paras = Array(8).fill({ runs: [{ t: 'Bullar '.repeat(270) }] })
   server.records.merge(campaign, { content: { ...NEWS, blocks: Array(60).fill({ type: 'text', paras }) } })
   expect(await call('sendTestMail')).toEqual(refusal('FAILED_PRECONDITION', /something to fix/))

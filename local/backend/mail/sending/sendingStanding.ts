@@ -13,18 +13,19 @@ import { mailDayWrites } from './mailDays.ts'
 
 const USUAL_DAILY_CAP = 10_000
 
-/** How a workspace stands with sending, beside what everybody can read. */
+/** A workspace's sending limits and history, which only the backend can read. */
 interface SendingStanding {
-  /** Whether a first small group has received its e-mails well. */
+  /** Whether a first small group has received the workspace's e-mails well. */
   hasSent?: boolean
-  /** Until then others wait for how the first small group receives its e-mails. */
+  /** When the first small group is judged. Other campaigns wait until then. */
   sampleUntil?: Date
-  /** E-mails a day, where the operator has set another limit. */
+  /** E-mails per day, if the operator has changed the limit. */
   dailyCap?: number
-  /** Whether new e-mails count how often they are opened. */
+  /** Whether new campaigns count opens. */
   countsOpens?: boolean
-  /** When the last day ends on which something was sent, by the workspace's clock at that time, and how much it was. */
+  /** When the last day with sent e-mails ends, in the time zone that the workspace had then. */
   dayEndsAt?: Date
+  /** How many e-mails were sent on that day. */
   sentThatDay?: number
 }
 
@@ -44,11 +45,11 @@ export const sendingStandingOf = (records: Records, workspace: string): SendingS
 
 export const senderPath = (workspace: string): string => pathIn(workspace, 'mailSettings', 'sender')
 
-/** Where a workspace or its sender is opened or closed. */
+/** Whether a record can stop or allow sending: it is the workspace or its sender. */
 export const isSendingGate = (path: string): boolean =>
   /^workspaces\/[^/]+(?:\/mailSettings\/sender)?$/.test(path)
 
-/** What keeps a workspace's e-mails back until it changes. */
+/** Why the workspace cannot send e-mails now. Undefined if it can. */
 export function heldReason(records: Records, workspace: string): CampaignWaitReason | undefined {
   const { suspended, brindlemail, brindlemailSending, sendingSetBy } = records.readOrEmpty(
     'workspaces',
@@ -57,14 +58,14 @@ export function heldReason(records: Records, workspace: string): CampaignWaitRea
   if (suspended) return 'suspended'
   if (!brindlemail) return 'not_enabled'
   if (!brindlemailSending && sendingSetBy === 'admin') return 'closed'
-  // Sending may have closed because of that.
+  // Check the sender first, because its review may also have closed sending.
   const { status } = records.readOrEmpty('mailSettings', senderPath(workspace))
   if (status === 'review') return 'review'
   if (status === 'suspended') return 'paused'
   return brindlemailSending ? undefined : 'closed'
 }
 
-/** How many e-mails a workspace may still send today, and every day. */
+/** How many e-mails the workspace can send per day (`cap`), and how many of them are left today. */
 export function dailyRoom(
   { records, clock }: RecordServices,
   workspace: string,
@@ -77,7 +78,7 @@ export function dailyRoom(
 const sentToday = ({ dayEndsAt, sentThatDay = 0 }: SendingStanding, now: number): number =>
   dayEndsAt && dayEndsAt.getTime() > now ? sentThatDay : 0
 
-/** To commit with what was sent. */
+/** Counts sent e-mails. Commit these writes together with the mails. */
 export function sentTodayWrites(services: RecordServices, workspace: string, sent: number): Write[] {
   const { records, clock } = services
   const now = clock.now()
@@ -94,7 +95,7 @@ export function sentTodayWrites(services: RecordServices, workspace: string, sen
   ]
 }
 
-/** The same time of the day, so many days later: nobody gets an e-mail at midnight because a new day begins. */
+/** The same time of day, some days later, so that delayed e-mails do not arrive at midnight. */
 export function daysLater(from: number, zone: string, days: number): Date {
   const date = new TZDate(from, zone)
   const [year, month, day] = [date.getFullYear(), date.getMonth(), date.getDate() + days]

@@ -5,39 +5,40 @@ import type { Services } from '../../../services.ts'
 import { mailboxOf } from '../../inbox/addressConsent.ts'
 
 /**
- * What lies under a campaign that goes out, where no client reads:
- * - `letter/sent`, a `Letter`: what is the same in everybody's mail, beside the e-mail itself. An automation's e-mail may
- *   change while it goes out; each state of it lies beside that under an id of its own, as an `Edition`;
- * - `mails/{id}`, a `SentMail`: one for each mailbox;
- * - `tally/all`, a `Tally`: what has become of them (`tally.ts`).
+ * The records below a campaign that is being sent. No client can read them:
+ * - `letter/sent`, a `Letter`: the sender and footer, which are the same in every mail. An automation's e-mail may be
+ *   edited between two mails, so each version of it is stored beside that as an `Edition`, under an id of its own;
+ * - `mails/{id}`, a `SentMail`: one for each recipient;
+ * - `tally/all`, a `Tally`: the statistics (`tally.ts`).
  */
 
-/** How the workspace signed when the sending began. */
+/** How the workspace signed its e-mails when the campaign began. */
 export interface Letter extends MailFooterContext {
-  /** As people see it: a name and an address. */
+  /** The name and address that readers see as the sender. */
   from: string
   replyTo: string
 }
 
+/** One version of an automation's e-mail. */
 export interface Edition extends Letter {
   content: unknown
-  /** By their numbers in the e-mail. */
+  /** The URLs of the links, by link number. */
   links: Record<string, string>
 }
 
-/** A mail as it lies at one mailbox. It is drawn when somebody opens it. */
+/** One recipient's mail. It is only rendered when somebody opens it. */
 export interface SentMail {
   to: string
-  /** What the e-mail says of its reader, by merge tag. */
+  /** The recipient's values of the merge tags. */
   contact: Record<string, string>
   at: Date
-  /** Where it came from another address than the first ones. */
+  /** The sender, if it has changed since the first mails. */
   from?: string
-  /** It came back: for good, or for now. */
+  /** The mail bounced: permanently (`hard`) or temporarily (`soft`). */
   bounced?: 'hard' | 'soft'
   unsubscribed?: boolean
   complained?: boolean
-  /** Of an automation: the `Edition` that it is, and the step that sent it. */
+  /** For an automation's e-mail: the id of its `Edition`, and the step that sent it. */
   edition?: string
   step?: { sequenceId: string; id: string }
 }
@@ -47,8 +48,8 @@ export const letterPath = (campaign: string, edition = 'sent'): string =>
 export const mailsPath = (campaign: string): string => collectionIn(campaign, 'campaigns/mails')
 
 /**
- * Always the same for a mailbox, so that it has one mail; and nobody can guess it, since it opens the unsubscribe page.
- * `passage`: whoever goes through an automation again gets it again.
+ * The id is always the same for a mailbox, so that it gets only one mail. It cannot be guessed, because it opens the
+ * unsubscribe page. `passage` makes a new id for a person who goes through an automation again.
  */
 export const mailIdOf = (
   { secrets }: Pick<Services, 'secrets'>,
@@ -58,8 +59,8 @@ export const mailIdOf = (
 ): string => secrets.codeOf([campaign, mailboxOf(email), passage].filter(Boolean).join(' '))
 
 /**
- * Where the links of a sent mail lead: `/c/` counts a click, `/o/` an opening, `/m/u/` unsubscribes and `/m/a/` reports
- * abuse. The client's service worker leaves these beginnings to the server.
+ * Builds the links of a sent mail: `/c/` counts a click, `/o/` counts an open, `/m/u/` unsubscribes and `/m/a/` reports
+ * abuse. The client's service worker must not handle these paths.
  */
 export function mailUrl(
   { origin }: Pick<Services, 'origin'>,
@@ -67,14 +68,14 @@ export function mailUrl(
   campaign: string,
   end: string,
 ): string {
-  // An id may hold anything but a slash.
+  // Encode the ids, because they may contain any character except a slash.
   const [, workspaceId = '', , campaignId = ''] = campaign.split('/')
   return [origin, kind, ...[workspaceId, campaignId, end].map(encodeURIComponent)].join('/')
 }
 
 const MAIL_ADDRESS = /^\/(?:c|o|m\/[ua])\/([^/]+)\/([^/]+)\/([^/]+)$/
 
-/** What such an address is about. */
+/** Parses a path that `mailUrl` has built. */
 export function readMailAddress(pathname: string): { campaign: string; end: string } | undefined {
   const [, ...parts] = MAIL_ADDRESS.exec(pathname) ?? []
   const [workspaceId, campaignId, end] = parts.map(idWritten)
@@ -83,7 +84,7 @@ export function readMailAddress(pathname: string): { campaign: string; end: stri
     : undefined
 }
 
-/** The id in a part of an address; undefined where there is none. */
+/** Decodes an id from a part of a path. Undefined if it is invalid. */
 export function idWritten(part: string): string | undefined {
   try {
     return idOf(decodeURIComponent(part))

@@ -13,7 +13,7 @@ import { REFUSALS } from './refusals.ts'
 import { requireCampaign, requireCampaignPath } from './requireCampaign.ts'
 import { heldReason } from './sendingStanding.ts'
 
-/** What people do with an e-mail once it is on its way. */
+/** What members can do with a campaign that is scheduled or being sent. */
 export const steering = {
   unscheduleCampaign(call) {
     const { path, campaign } = requireCampaign(call)
@@ -71,7 +71,7 @@ export const steering = {
     try {
       call.outbox.send(mail)
     } catch (error) {
-      // The checks tell how long it may be.
+      // The checks tell the member how long the e-mail may be.
       if (error instanceof TooLargeError) refuseWith(call, REFUSALS, 'errors')
       throw error
     }
@@ -79,7 +79,7 @@ export const steering = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** Goes on where it was paused. */
+/** Continues a paused campaign at the stage where it was paused. */
 export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
   fieldsWrite(path, {
     status: pausedFrom === 'preparing' ? 'preparing' : 'sending',
@@ -88,7 +88,7 @@ export const resumeWrite = (path: string, { pausedFrom }: Campaign): Write =>
     reservation: undefined,
   })
 
-/** Makes an e-mail that nobody has got yet a draft again, as if it had never been more. */
+/** Makes a campaign a draft again, if nobody has got it yet. */
 export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Write =>
   fieldsWrite(path, {
     status: 'draft',
@@ -103,7 +103,7 @@ export const draftWrite = ({ clock }: Pick<Services, 'clock'>, path: string): Wr
     pausedFrom: undefined,
   })
 
-/** Forgets who was still to get it. */
+/** Deletes the list of remaining recipients. */
 export const waitingWrites = ({ documents }: Services, path: string): Write[] =>
   Array.from(documents.collection(collectionIn(path, 'campaigns/waiting')), (one) => ({
     path: one.path,

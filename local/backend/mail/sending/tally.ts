@@ -3,7 +3,7 @@ import { pathIn } from '../../../../shared/recordPath.ts'
 import { addToRecord } from '../../../documents/records.ts'
 import type { Write } from '../../../documents/writes.ts'
 
-/** In hours after the sending began. */
+/** The time windows of a report, in hours after the sending began. */
 export const TALLY_WINDOWS = [
   [0, 1],
   [1, 6],
@@ -19,17 +19,17 @@ type TallyCount =
 /** A missing number is 0. */
 export type TallyCounts = Partial<Record<TallyCount, number>>
 
-/** What has become of a campaign's mails. */
+/** The statistics of a campaign. */
 export interface Tally {
-  /** Clicks, by the keys of the links. */
+  /** Clicks, by link key. */
   perLink?: Record<string, number>
-  /** By their place in `TALLY_WINDOWS`; what came later lies at -1. */
+  /** Counts by index in `TALLY_WINDOWS`. Later events are at -1. */
   windows?: Record<string, TallyCounts>
 }
 
 export const tallyPath = (campaign: string): string => pathIn(campaign, 'campaigns/tally', 'all')
 
-/** Counts more of each. What is taken back needs the hours at which it was counted. */
+/** Adds to the counts. To take back an event, pass a negative number and the hour at which it was counted. */
 export function tallyWrite(
   campaign: string,
   hoursSince: number,
