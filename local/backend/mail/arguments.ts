@@ -28,7 +28,7 @@ export const mailArguments: ArgumentReaders<MailOperations> = {
 
   aiEditMail: {
     wsId: readId,
-    // Not read yet: the operation refuses one that is too long first.
+    // Not normalised here, because the operation first refuses an e-mail that is too long.
     content: (value) => value as MailDocument,
     requestText: readText({ required: true }),
     selectedBlockId: (value) => (typeof value === 'string' ? value : null),

@@ -4,7 +4,7 @@ import { addWorkspace } from '../../testPeople.ts'
 import { refusal } from '../../testRefusal.ts'
 import { openSalon } from '../../testSalon.ts'
 
-/** A process that draws takes its time to start on a busy machine. */
+/** The process that converts pictures starts slowly on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga, bo } = openSalon({ editor: 'saga', viewer: 'bo' }, { scope: 'file' })
@@ -30,7 +30,7 @@ const ensure = (mediaId: string, wsId = 'w1', person = saga) =>
 const addressOf = async (answer: Promise<unknown>) =>
   ((await answer) as { result: { src: string } }).result.src
 
-/** As an inbox does, which is signed in nowhere. */
+/** Loads the picture like a mail program, which is not signed in. */
 async function seen(src: string) {
   const response = await fetch(src)
   expect(response.status).toBe(200)
@@ -48,7 +48,7 @@ test('a photo becomes light enough for an e-mail, once, and outlives its origina
   })
     .png()
     .toBuffer()
-  // Lies on its side, and says so.
+  // The EXIF orientation says that this photo is rotated.
   const photo = sharp(coarse).resize(2000, 4000).withMetadata({ orientation: 6 }).jpeg()
   add('w1', 'photo', await photo.toBuffer())
   const work = vi.spyOn(server.workshop, 'do')

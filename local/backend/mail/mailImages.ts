@@ -21,7 +21,7 @@ const REFUSALS = {
 }
 
 export const mailImages = {
-  /** Answers with the address of the copy that e-mails show. */
+  /** Returns the URL of a smaller copy of the picture, which e-mails show. */
   async ensureMailImage(call) {
     const { workspace } = requireEditor(call)
     const { mediaId } = call.argument
@@ -31,7 +31,7 @@ export const mailImages = {
       if (error instanceof TaskError) refuse(texts.unreadable)
       throw error
     })
-    // The picture may be deleted by now, or whoever asked be no editor any more.
+    // Check again: meanwhile the picture may have been deleted, or the caller may have lost the role.
     requireEditor(call)
     checkUsable(call, workspace, mediaId)
     const copy = lightPictureOf(call, workspace, mediaId) ?? refuse(texts.unreadable)
@@ -39,7 +39,7 @@ export const mailImages = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** Refuses what no e-mail can show. */
+/** Throws if an e-mail cannot show the file. */
 function checkUsable({ records }: Call, workspace: string, mediaId: string): void {
   const texts = REFUSALS[languageOf(records, workspace)]
   const media = records.readIn(workspace, 'media', mediaId)

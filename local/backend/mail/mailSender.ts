@@ -42,14 +42,16 @@ const REFUSALS = {
 
 const HANDLE_PATTERN = /^(?!-)[a-z0-9-]{3,30}(?<!-)$/
 
-/** Whose address it is at the domain that all share, by what stands before the "@". */
+/**
+ * The collection that says which workspace owns an address at the shared domain. The ids are the parts before the "@".
+ */
 const HANDLES = 'localMailHandles'
 
 const pathOf = (handle: string) => `${HANDLES}/${handle}`
 
 const byWorkspace: KeyOf = ({ workspace }) => workspace?.stringValue
 
-/** Others can have the address again. */
+/** Frees the workspace's sending addresses for others. */
 export const releaseHandles = (records: Records, workspace: string): Write[] =>
   records.find(HANDLES, byWorkspace, workspace).map(({ id }) => ({ path: pathOf(id), delete: true }))
 
@@ -73,7 +75,7 @@ export const mailSender = {
   },
 } satisfies Partial<OperationsOf<MailOperations>>
 
-/** All of it ends up in the lines of an e-mail's head or foot, so each is one line. */
+/** Each field becomes a single line, because it goes into the headers or the footer of e-mails. */
 function identityOf({ argument }: Call<SenderFields>, texts: (typeof REFUSALS)['en']): SenderFields {
   const lineOf = (field: SenderField) =>
     cleanMailLine(argument[field].replace(/\p{Cc}+/gu, ' ').replace(/\p{Cf}/gu, ''), 1000)
@@ -84,7 +86,7 @@ function identityOf({ argument }: Call<SenderFields>, texts: (typeof REFUSALS)['
 
   const { handle } = identity
   if (!HANDLE_PATTERN.test(handle)) refuse(texts.handle)
-  // Whoever signs up is asked to confirm from the address of that name.
+  // Mails that ask people to confirm a sign-up come from "<handle>-confirm".
   if (RESERVED_LOCAL_PARTS.includes(handle) || handle.endsWith('-confirm')) refuse(texts.reserved)
   return { ...identity, replyTo: normalizeEmail(identity.replyTo) ?? refuse(texts.replyTo) }
 }

@@ -1,7 +1,7 @@
 import type { MailService } from '../../../shared/mail/render/renderContext.ts'
 import type { Services } from '../../services.ts'
 
-/** The domain that every workspace has an address at. */
+/** The shared domain, at which every workspace can have an address. */
 export const SENDING_DOMAIN = 'mail.brindlemark.com'
 
 export const mailServiceOf = ({ origin }: Pick<Services, 'origin'>): MailService => ({
