@@ -42,7 +42,7 @@ async function seen(src: string) {
 
 const noise = { type: 'gaussian', mean: 128, sigma: 30 } as const
 
-test('a photo becomes light enough for an e-mail, once, and outlives its original', async () => {
+test('a photo is scaled down once for e-mails, and the copy outlives its original', async () => {
   const coarse = await sharp({
     create: { width: 500, height: 1000, channels: 3, background: '#000', noise },
   })
@@ -66,7 +66,7 @@ test('a photo becomes light enough for an e-mail, once, and outlives its origina
   expect(await ensure('photo')).toEqual(refusal('FAILED_PRECONDITION', /inte längre i biblioteket/))
 })
 
-test('a small drawing becomes a sharp picture that stays transparent, without its scripts', async () => {
+test('a small SVG becomes a sharp, transparent PNG without its scripts', async () => {
   const drawing = `<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10" onload="alert(1)">
     <script>alert(1)</script><circle cx="5" cy="5" r="4" fill="red"/></svg>`
   add('w1', 'logo', Buffer.from(drawing))
@@ -78,7 +78,7 @@ test('a small drawing becomes a sharp picture that stays transparent, without it
   })
 })
 
-test('what cannot be shown is refused with a way out', async () => {
+test('files that an e-mail cannot show are refused with a hint', async () => {
   const text = Buffer.from('no picture')
   add('w1', 'clip', text, { kind: 'video' })
   server.records.set('workspaces/w1/media/coming', { kind: 'image', status: 'uploading' })
@@ -98,7 +98,7 @@ test('what cannot be shown is refused with a way out', async () => {
   expect(await ensure('clip', 'w1', bo)).toEqual(refusal('PERMISSION_DENIED', /role/))
 })
 
-test('whoever is removed meanwhile gets nothing, and the copies go with their workspace', async () => {
+test('a member who is removed meanwhile gets no picture, and the copies are deleted with their workspace', async () => {
   const picture = await sharp({ create: { width: 9, height: 9, channels: 3, background: '#fff' } })
     .png()
     .toBuffer()

@@ -24,7 +24,7 @@ const save = (fields: object = {}, wsId = 'w1', person = saga) =>
 
 const stored = (wsId = 'w1') => server.records.get(`workspaces/${wsId}/mailSettings/sender`)
 
-test('a sender may send at once, keeps what the operator made of it, and brings no line into a head', async () => {
+test('a new sender is active at once, keeps a review by the operator, and cannot inject mail headers', async () => {
   expect(await save({ fromName: ' [Saga] {"S"}\r\nBcc: all@salong.se\0', replyTo: 'Hej@Salong.se' })).toEqual(
     {
       result: { from: '"[Saga] {S} Bcc: all@salong.se" <saga@mail.brindlemark.com>' },
@@ -43,7 +43,7 @@ test('a sender may send at once, keeps what the operator made of it, and brings 
   expect(stored()).toMatchObject({ ...SENDER, ...review })
 })
 
-test('what can be no sender is refused in the language of whoever asks', async () => {
+test('an invalid sender is refused in the language of the caller', async () => {
   const refused: [fields: object, why: RegExp][] = [
     [{ companyName: ' \n' }, /^Något fattas/],
     [{ postalAddress: undefined }, /^Något fattas/],
@@ -64,7 +64,7 @@ test('what can be no sender is refused in the language of whoever asks', async (
   expect(stored('w2')).toBeUndefined()
 })
 
-test('an address is one business’s alone, until it takes another or is deleted', async () => {
+test('a sending address belongs to one business, until that takes another or is deleted', async () => {
   const taken = refusal('FAILED_PRECONDITION', /^Ett annat företag/)
   const both = await Promise.all(['w2', 'w3'].map((wsId) => save({ handle: 'gym' }, wsId, bo)))
   expect(both).toContainEqual(taken)

@@ -91,7 +91,7 @@ test.each<[changed: string[], ...requests: string[]]>([
   [['text', 'more'], 'Make it shorter', 'Kortare tack', 'gör allt kortare', 'make everything shorter'],
   [['head', 'meta'], 'replace news with gossip', 'byt news mot skvaller'],
   [['head', 'theme'], 'Bigger heading and round buttons', 'Större rubrik och runda knappar'],
-])('changes %j by "%s" and the like', async (changed, ...requests) => {
+])('changes the blocks %j when asked for "%s"', async (changed, ...requests) => {
   for (const request of requests) {
     const answer = await edit(request)
     expect([answer.changed, answer.summary], request).toEqual([
@@ -103,7 +103,7 @@ test.each<[changed: string[], ...requests: string[]]>([
   expect(usage()).toBe(requests.length)
 })
 
-test('a button to the own site stands above the signature, and says so in the language of the email', async () => {
+test('a button to the website goes above the signature, with a label in the language of the email', async () => {
   const { changed, content } = await edit('Lägg till en knapp till vår webbplats')
   const button = content?.blocks[4]
   expect(button).toMatchObject({ id: changed[0], label: 'Visit our website', href: 'https://salongsaga.se' })
@@ -141,7 +141,7 @@ test('a button is added once, before the signature, wherever that stands', async
   expect(booking.content?.blocks.map(({ type }) => type)).toEqual(['text', 'button', 'button', 'text'])
 })
 
-test('a photo of something is one that the email does not show yet, or it says which is missing', async () => {
+test('a request for a photo adds one that the email does not show yet, or says that there is none', async () => {
   const shown = normalizeMail({ blocks: [{ id: 'pict', type: 'image', mediaId: 'm1' }] })
   const wish = 'add a photo of our latte'
   expect((await edit(wish, null, shown)).summary).toMatch(/already shows "Latte".*no other photo.*"latte"/)
@@ -154,7 +154,7 @@ test('a photo of something is one that the email does not show yet, or it says w
   expect((await edit('use the latte photo', null, shown)).content?.blocks).toMatchObject([{ mediaId: 'm2' }])
 })
 
-test('one more photo leaves the first where it is, and what is missing is said in the language of the wish', async () => {
+test('an added photo leaves the first in place, and problems are told in the language of the request', async () => {
   server.records.merge(WORKSPACE, { locale: 'sv' })
   const shown = normalizeMail({ blocks: [{ id: 'pict', type: 'image', mediaId: 'm1' }] })
   expect((await edit('add an image', null, shown)).summary).toMatch(/^Nothing.*no other photo/)
@@ -174,7 +174,7 @@ test.each(['make the intro friendlier', 'gör inledningen vänligare'])(
   },
 )
 
-test('what an inbox shows goes with the sentence that it came from', async () => {
+test('a sentence that is removed from the text is also removed from the preheader', async () => {
   const preheader = 'We open at nine. Bring tea.'
   const text = { type: 'text', paras: [[{ t: 'We open at nine. Bring tea.' }]] }
   const { content } = await edit('shorter', null, { subject: 'News', preheader, blocks: [text] })
@@ -192,7 +192,7 @@ test.each([
     'Nous sommes maintenant ouverts le lundi pour vous. Passez nous voir. Il y a du thé.',
     ['Bonjour ', 'le lundi', 'Au plaisir de vous voir bientôt.', 'Voir notre site'],
   ],
-])('what %j does to an email in that language adds none of another', async (requests, text, said) => {
+])('%j adds no words of another language to an email', async (requests, text, said) => {
   let content = normalizeMail({ blocks: [{ id: 'text', type: 'text', paras: parseMailText(text) }] })
   for (const request of requests) {
     const edited = await edit(request, null, content)
@@ -204,7 +204,7 @@ test.each([
   expect(whole).not.toMatch(/Hi |forward|Visit our/)
 })
 
-test('no wish makes more of an email than it can hold, and nobody waits for it', async () => {
+test('no request makes an email larger than its limits, or takes long', async () => {
   const text = { type: 'text', paras: [[{ t: 'a' }]] }
   const cols = Array.from({ length: 3 }, () => ({ blocks: Array.from({ length: 6 }, () => text) }))
   const largest = { blocks: Array.from({ length: 60 }, () => ({ type: 'columns', ratio: '1:1:1', cols })) }
@@ -228,7 +228,7 @@ test('a shorter text loses whole sentences, but no link, merge tag or half a det
   )
 })
 
-test('"this" is the selected block', async () => {
+test('"it" means the selected block', async () => {
   expect((await edit('Shorter', 'more')).changed).toEqual(['more'])
   expect((await edit('make it bigger', 'head')).changed).toEqual(['head'])
   expect((await edit('make it bigger', 'more')).changed).toEqual([])
@@ -248,7 +248,7 @@ test.each([
   expect(usage()).toBe(0)
 })
 
-test('whatever the email holds, it stays sound, and tells exactly what differs', async () => {
+test('an edit keeps any email valid, and lists exactly the parts that it has changed', async () => {
   const mails = new TestMails(33)
   const requests = ['Shorter intro', 'warmer', 'Större rubrik', 'no emoji', 'Add: Hello', 'byt x mot y']
   for (let count = 0; count < 1500; count++) {
@@ -265,7 +265,7 @@ test('whatever the email holds, it stays sound, and tells exactly what differs',
   }
 })
 
-test('texts that are made to hold it up do not', async () => {
+test('malicious texts do not slow the rules down', async () => {
   const nasty = [
     '[',
     '[a](',
@@ -303,7 +303,7 @@ interface Drafted {
   rationale: string
 }
 
-test('a brief becomes a whole email in the business’s manner', async () => {
+test('a brief becomes a complete email', async () => {
   const { result } = await ask('aiDraftMail', {
     brief: 'Tell our members about the new class on Tuesdays at 18. Keep it short.',
     goal: 'get people to book',
@@ -388,7 +388,7 @@ test.each<[brief: string, language: string, text: RegExp, about: RegExp]>([
     /cannot translate/,
   ],
   ['Vi har nya stolar', 'de', /^(?!.*Hej).*Vi har nya stolar\./, /inte översätta/],
-])('"%s" for readers of %s', async (brief, language, text, about) => {
+])('a draft of "%s" in the language %s', async (brief, language, text, about) => {
   const { result } = await ask('aiDraftMail', { brief, language })
   const { content, rationale } = result as Drafted
   expect([content.lang, JSON.stringify(content.blocks)]).toEqual([language, expect.stringMatching(text)])
@@ -412,7 +412,7 @@ test('a text is rewritten with its markup, or refused', async () => {
   expect(usage()).toBe(3)
 })
 
-test('a label gets no closing words, and a text none in a language that may not be its own', async () => {
+test('a label or a text whose language is unclear gets no friendly closing', async () => {
   for (const text of ['[Month] on the mat', 'Bring tea.', 'Ta med te.']) {
     expect(await ask('aiRewriteMailText', { text, instruction: 'Make it friendlier.' }), text).toEqual(
       refusal('FAILED_PRECONDITION', /./),
@@ -420,7 +420,7 @@ test('a label gets no closing words, and a text none in a language that may not 
   }
 })
 
-test.each(['en', 'sv'])('subjects are whole sentences and headings of any starter (%s)', async (lang) => {
+test.each(['en', 'sv'])('subjects are whole sentences or headings of a starter (%s)', async (lang) => {
   for (const kind of STARTER_KINDS) {
     const mail = buildStarter(kind, { lang, workspaceName: 'Salong Saga' })
     const texts = walkMailBlocks(mail).map(([block]) => wordsOfBlock(block))
@@ -456,7 +456,7 @@ test('subjects come from the email’s own words', async () => {
   expect(usage()).toBe(3)
 })
 
-test('is for editors, and takes no email that no record could keep', async () => {
+test('only editors can use the operations, and an email that is too large for a record is refused', async () => {
   for (const name of ['aiEditMail', 'aiDraftMail', 'aiRewriteMailText', 'aiSubjectIdeas']) {
     expect(await ask(name, { text: 'a', brief: 'a', requestText: 'a' }, ove), name).toEqual(
       refusal('PERMISSION_DENIED', /role/),

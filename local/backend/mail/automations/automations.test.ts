@@ -103,7 +103,7 @@ const rests = (sequenceId: string) =>
     expect(nextAt === undefined || +nextAt > server.clock.now()).toBe(true)
   }, 5000)
 
-test('who may have refused e-mails gets theirs once a member says that they have not', async () => {
+test('a person who may have opted out gets e-mails again once a member says that they have not', async () => {
   const id = await begin(['0 hours'])
   await act(id, 'start')
   await rests(id)
@@ -118,7 +118,7 @@ test('who may have refused e-mails gets theirs once a member says that they have
   await vi.waitFor(() => expect(sent()).toHaveLength(1), 5000)
 })
 
-test('three e-mails over two weeks and a clock change, each at its time and once', async () => {
+test('three e-mails over two weeks and a clock change each go out once and on time', async () => {
   const id = await begin(['0 hours', '3 days', '12 days'], {
     window: { from: 9, to: 17, days: [1, 2, 3, 4, 5] },
     stopTagId: 'booked',
@@ -161,7 +161,7 @@ test('three e-mails over two weeks and a clock change, each at its time and once
   expect(stored(id).nextAt).toBeUndefined()
 })
 
-test('a change counts for those in it as people were told', async () => {
+test('a longer delay also applies to people who are already waiting, but a shorter one does not', async () => {
   const id = await begin(['0 hours', '4 days'])
   await act(id, 'start')
   addGuest('ida', { tags: ['new'] })
@@ -209,7 +209,7 @@ test('a change counts for those in it as people were told', async () => {
   )
 })
 
-test('nobody gets the beginning again, when it is replaced or when their address is', async () => {
+test('nobody gets the first e-mail again after it is replaced or their address changes', async () => {
   const id = await begin(['0 hours', '3 days'])
   await act(id, 'start')
   for (const name of ['eva', 'ida']) addGuest(name, { tags: ['new'], emailSource: 'manual' })
@@ -238,7 +238,7 @@ test('nobody gets the beginning again, when it is replaced or when their address
   ])
 })
 
-test('whoever says no, gets the stop tag, is deleted or whose mail comes back gets nothing more', async () => {
+test('people who opt out, get the stop tag, are deleted or whose mail bounces get nothing more', async () => {
   const id = await begin(['0 hours', '2 days'], { stopTagId: 'booked', allowReenroll: true })
   await act(id, 'start')
   const people = ['away', 'booked', 'bounced', 'gone', 'stays']
@@ -274,7 +274,7 @@ test('whoever says no, gets the stop tag, is deleted or whose mail comes back ge
   await vi.waitFor(() => expect(sent()).toHaveLength(7), 5000)
 })
 
-test('what people write while it runs goes out when it is finished and sound', async () => {
+test('an edited e-mail of a running automation goes out a minute later, if it passes the checks', async () => {
   const id = await begin(['0 hours'])
   await act(id, 'start')
   const mailId = stored(id).steps[0]?.mailId
@@ -309,7 +309,7 @@ test('what people write while it runs goes out when it is finished and sound', a
   await vi.waitFor(() => expect(sent()).toHaveLength(3), 5000)
 })
 
-test('what keeps e-mails back is told, and they go out once it has changed', async () => {
+test('an automation says why its e-mails wait, and sends them once the reason is gone', async () => {
   const id = await begin(['0 hours'])
   await act(id, 'start')
   server.records.merge(W, { brindlemailSending: false })
@@ -351,7 +351,7 @@ test('what keeps e-mails back is told, and they go out once it has changed', asy
   await vi.waitFor(() => expect(sent()).toHaveLength(1003), 5000)
 }, 30_000)
 
-test('what starts an automation, and what it refuses', async () => {
+test('triggers start automations, and invalid changes are refused', async () => {
   addGuest('ida', { emailConsent: {}, isClaim: true })
   server.records.set(`${W}/mailForms/f1`, { name: 'Butiken', reward: '10 % med SAGA10' })
   server.records.set(`${W}/segments/fans`, { name: 'Fans', filters: { tagId: 'fan' } })

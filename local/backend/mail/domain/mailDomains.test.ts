@@ -81,7 +81,7 @@ async function fromLineOf(campaignId: string) {
   return server.records.get(`${campaign}/letter/sent`)?.from
 }
 
-test('a domain is set up, found, used, broken and mended, and its owner hears each time that it is ready', async () => {
+test('a domain is set up, verified, used, broken and repaired, and its owner gets a mail whenever it is ready', async () => {
   expect(await add(' https://Nytt.Salong.se/ ')).toEqual(DONE)
   expect(await add()).toEqual(DONE)
   await isReady()
@@ -203,7 +203,7 @@ test('each refusal has its code', async () => {
   }
 })
 
-test('the steps go to five people a day, and say nothing that the sender could have written', async () => {
+test('the setup steps go to five people a day, and contain no text by the sender', async () => {
   server.records.merge(`users/${saga.uid}`, { locale: 'sv' })
   await add(NAME, { localPart: 'kop-nu' })
   await isReady()
@@ -222,7 +222,7 @@ test('the steps go to five people a day, and say nothing that the sender could h
   expect(await send('webb@byra.se')).toEqual(DONE)
 })
 
-test('whatever another program or a stop has left behind comes to an end', async () => {
+test('unfinished and invalid domain records are completed or removed', async () => {
   await add()
   await server.stop()
   await server.start()

@@ -41,7 +41,7 @@ const address = () => `${server.origin}/f/${form().code}`
 const signUp = (email: string, first_name = '') => post(address(), { email, first_name })
 const pageAt = async (url: string) => (await fetch(url)).text()
 
-test('a new address becomes a contact at once, and gets its mails and its thank-you with its own yes', async () => {
+test('a new address becomes a contact at once, but gets e-mails and the reward only after it confirms', async () => {
   await signUp('Ida@Exempel.se', 'Ida')
   const contact = {
     platform: 'email',
@@ -79,7 +79,7 @@ test('a new address becomes a contact at once, and gets its mails and its thank-
   expect(contacts()).toEqual([before])
 })
 
-test('a yes brings the welcome once, and again only after another sign-up', async () => {
+test('a confirmation starts the welcome e-mail once, and again only after another sign-up', async () => {
   const content = { subject: 'Välkommen', blocks: [{ id: 't1', type: 'text', paras: [[{ t: 'Hej!' }]] }] }
   await server.call('createFormWelcome', { wsId: 'w1', formId, content, name: 'Welcome' }, saga)
   const path = `workspaces/w1/mailSequences/${form().welcome?.sequenceId}`
@@ -107,7 +107,7 @@ test('a yes brings the welcome once, and again only after another sign-up', asyn
   expect(joined()).toBe(3)
 })
 
-test('nobody learns who is known, and whoever is stays as they were until they answer', async () => {
+test('a form does not reveal known addresses, and their contacts stay unchanged until they answer', async () => {
   const [workspace, at] = ['workspaces/w1', new Date()]
   const known = {
     yes: { email: 'yes@exempel.se', emailConsent: { status: 'confirmed' } },
@@ -155,7 +155,7 @@ test('nobody learns who is known, and whoever is stays as they were until they a
   })
 })
 
-test('a yes brings what its own sign-up gave, and nothing that a stranger signed up elsewhere', async () => {
+test('a confirmation applies the name and tags of its own sign-up, and not those of another form', async () => {
   const [workspace, vip] = ['workspaces/w1', 'vip']
   const other = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Two' } }, saga)
   const trigger = { type: 'tag', tagId: vip }
@@ -190,7 +190,7 @@ test('a yes brings what its own sign-up gave, and nothing that a stranger signed
   expect(joined()).toHaveLength(1)
 })
 
-test('who has only typed an address in a chat speaks for nobody, and learns nothing', async () => {
+test('a chat contact that only typed an address does not count for its mailbox, and learns nothing', async () => {
   const automation = 'workspaces/w1/mailSequences/s1'
   const trigger = { type: 'tag', tagId: 'wedding' }
   const running = {
@@ -234,7 +234,7 @@ test('who has only typed an address in a chat speaks for nobody, and learns noth
   expect(person && knownOf(person, ['first_name'])).toEqual({ first_name: 'Eva' })
 })
 
-test('only the form’s own page signs up, and nothing that anybody typed runs there', async () => {
+test('only the form’s own page signs up, and typed markup is escaped', async () => {
   await update({ heading: '<script>alert(1)</script>', button: '"><b>' })
   const typed = { email: '"><img src=x onerror=alert(1)>@x.se', first_name: 'Ida' }
   for (const headers of [{ 'Sec-Fetch-Site': 'cross-site' }, { Origin: 'https://shop.se' }, {}]) {
@@ -251,7 +251,7 @@ test('only the form’s own page signs up, and nothing that anybody typed runs t
   expect([status, contacts().length]).toEqual([303, 1])
 })
 
-test('a stranger can put no words into the business’s mouth', async () => {
+test('a stranger cannot use the name field to send a message', async () => {
   const names: [typed: string, kept?: string][] = [
     ['Anna-Karin', 'Anna-Karin'],
     ['J. P. Öberg', 'J. P. Öberg'],
@@ -288,7 +288,7 @@ test('a stranger can put no words into the business’s mouth', async () => {
   })
 })
 
-test('a mailbox gets three mails a day, over all forms, and a double press is one', async () => {
+test('a mailbox gets three mails a day over all forms, and a double click counts once', async () => {
   await Promise.all([signUp('ida@gmail.com'), signUp('ida@gmail.com')])
   expect(mails()).toHaveLength(1)
   const other = await server.call('createMailForm', { wsId: 'w1', settings: { name: 'Two' } }, saga)
@@ -313,14 +313,14 @@ function signUpElsewhere(wsId: string, from: string, ownerUid?: string) {
   return takeSignUp(server, found, { email: 'ida@exempel.se', firstName: '' }, 'sv', from)
 }
 
-test('what strangers do on forms of their own, from a few networks, leaves a customer her mail', async () => {
+test('sign-ups on strangers’ forms, from a few networks, do not use up a customer’s mails', async () => {
   const outcomes = Array.from({ length: 28 }, (_, n) => signUpElsewhere(`s${n}`, `network ${n % 4}`))
   expect(outcomes.filter((outcome) => outcome === 'fullMailbox')).toHaveLength(4)
   await signUp('ida@exempel.se')
   expect(mails()[0]).toMatchObject({ to: 'ida@exempel.se', subject: expect.stringContaining('Salong Saga') })
 })
 
-test('nobody can tell whose mails come back', async () => {
+test('a form does not reveal which addresses bounce', async () => {
   const [blocked, free] = ['bo@exempel.se', 'siv@exempel.se']
   server.records.set(notePathOf('workspaces/w1', blocked), { blocked: true })
   const answersTo = async (email: string) => {
@@ -332,7 +332,7 @@ test('nobody can tell whose mails come back', async () => {
   expect(mails().filter(({ to }) => to === blocked)).toEqual([])
 })
 
-test('the forms of one owner count together, and so does all that comes from one network', () => {
+test('limits apply to all forms of an owner together, and to all sign-ups from one network', () => {
   const { outbox } = server
   while (outbox.mayAsk({ forms: saga.email })) {}
   while (outbox.mayAsk({ allFormsFrom: 'bots' })) {}
@@ -343,7 +343,7 @@ test('the forms of one owner count together, and so does all that comes from one
   ]).toEqual(['fullToday', 'fullNetwork', 'taken'])
 })
 
-test('one visitor alone closes no form, and only far more people than a newspaper brings do', async () => {
+test('a single visitor cannot close a form, only more sign-ups than a newspaper brings', async () => {
   let people = 0
   const crowd = (from: string, size: number) => {
     const found = findForm(server.records, form().code) as FoundForm
@@ -367,7 +367,7 @@ test('one visitor alone closes no form, and only far more people than a newspape
   expect(crowd('phones', 1)).toEqual(['fullToday'])
 })
 
-test('a closed form says so, in the language of its business, and takes nobody', async () => {
+test('a closed form says so in the language of its business, and signs up nobody', async () => {
   const closings: [path: string, closed: RecordData, open: RecordData][] = [
     ['', { suspended: true }, { suspended: false }],
     ['', { brindlemail: false }, { brindlemail: true }],
@@ -390,7 +390,7 @@ test('a closed form says so, in the language of its business, and takes nobody',
   expect(contacts()).toEqual([])
 })
 
-test('a suspended business asks and thanks nobody, and a no still counts', async () => {
+test('the forms of a suspended business are closed, but people can still unsubscribe', async () => {
   await signUp('ida@exempel.se')
   await signUp('bo@exempel.se')
   const [bo, ida] = [linkIn(), linkIn(1)]
@@ -416,7 +416,7 @@ test('a deleted workspace leaves no form behind', async () => {
   await vi.waitFor(() => expect(left()).toEqual([]))
 })
 
-test('what was typed is forgotten with its contact, and where nobody answers', async () => {
+test('a sign-up is deleted with its contact, or after 30 days without an answer', async () => {
   const signUps = () => server.records.list('workspaces/w1/signUps')
   await signUp('ida@exempel.se')
   const [ida] = contacts()
@@ -430,7 +430,7 @@ test('what was typed is forgotten with its contact, and where nobody answers', a
   await vi.waitFor(() => expect(signUps()).toEqual([]))
 })
 
-test('who never says yes goes again, unless somebody here has taken care of them', async () => {
+test('a contact who never confirms is deleted, unless a member has worked with them', async () => {
   const idOf = (name: string) => contacts().find(({ email }) => email === `${name}@exempel.se`)?.id ?? ''
   const left = () =>
     contacts()
@@ -468,7 +468,7 @@ test('who never says yes goes again, unless somebody here has taken care of them
   expect(consentOf(server, 'workspaces/w1', 'stranger@exempel.se').status).toBeUndefined()
 })
 
-test('a form takes only what a form has, from whoever may edit', async () => {
+test('only editors can change a form, and only its known fields', async () => {
   const bo = addPerson(server, `bo${server.clock.now()}@gym.se`)
   server.records.set(`workspaces/w1/members/${bo.uid}`, { role: 'viewer' })
   expect(await server.call('deleteMailForm', { wsId: 'w1', formId }, bo)).toEqual(

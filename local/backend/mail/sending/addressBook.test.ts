@@ -4,7 +4,7 @@ import { AddressBook } from './addressBook.ts'
 
 const server = openServer()
 
-test('whoever owns several workspaces keeps nobody else from reading an address book', async () => {
+test('an owner of several workspaces does not keep others from reading their address books', async () => {
   const owners = { w1: 'saga', w2: 'saga', w3: 'bo' }
   const order: string[] = []
   const reading = Object.entries(owners).map(([wsId, ownerUid]) => {

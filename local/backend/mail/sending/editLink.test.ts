@@ -18,7 +18,7 @@ const edit = (url: string, key = 'a-1', person = saga) =>
   server.call('editCampaignLink', { wsId: 'salon', campaignId: 'spring', key, url }, person)
 const linkNow = () => server.records.get<Campaign>(path)?.links['a-1']
 
-test('a link leads to another page of the same web site, and keeps where it led', async () => {
+test('a link can be changed to another page of the same website, and keeps its earlier URLs', async () => {
   const prices = 'https://salongsaga.example/priser.html'
   expect(await edit(prices)).toEqual({ result: { warnings: [] } })
   // A retry after a lost answer changes nothing.
@@ -39,7 +39,7 @@ test.each([
     /on salongsaga.example/,
   ],
   ['a site behind a password', 'https://salongsaga.example:x@evil.example/', 'a-1', /password/],
-  ['a program', 'javascript:alert(1)', 'a-1', /begins with https/],
+  ['a script', 'javascript:alert(1)', 'a-1', /begins with https/],
   ['a link to a link service', 'https://bit.ly/y', 'b-2', /link service/],
   ['a link that never led anywhere', front, 'c-3', /web page/],
   ['a link of the footer', front, 'footer-4', /footer/],

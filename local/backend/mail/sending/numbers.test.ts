@@ -37,7 +37,7 @@ async function refresh(campaign: string) {
   return server.records.get<Campaign>(campaign)?.report
 }
 
-test('a click counts for its link and leads on, also once the e-mail was cancelled', async () => {
+test('a click counts for its link and redirects, even after the e-mail was cancelled', async () => {
   const campaign = send('spring', { status: 'cancelled' })
   const written = server.documents.get(campaign)?.updateTime
   const tags =
@@ -57,7 +57,7 @@ test('a click counts for its link and leads on, also once the e-mail was cancell
   }
 })
 
-test('openings count where that is allowed, and those of Apple Mail apart', async () => {
+test('opens count only if that is enabled, and those of Apple Mail separately', async () => {
   const [counted, uncounted] = [send('counted', { countsOpens: true }), send('uncounted')]
   for (const campaign of [counted, uncounted]) {
     const picture = await open(campaign)
@@ -69,7 +69,7 @@ test('openings count where that is allowed, and those of Apple Mail apart', asyn
   expect((await refresh(uncounted))?.opens).toBeNull()
 })
 
-test('the report tells of the time since the sending began, and of no single people', async () => {
+test('the report covers the time since the sending began, and hides numbers that concern single people', async () => {
   const campaign = send('months')
   for (const [hours, clicks] of [
     [0, 5],
@@ -94,7 +94,7 @@ test('the report tells of the time since the sending began, and of no single peo
   expect(await refresh(send('planned', { status: 'scheduled', startedAt: undefined }))).toBeUndefined()
 })
 
-test('the e-mail is written anew only for new numbers, or after a minute', async () => {
+test('the report is stored again only for new numbers, or after a minute', async () => {
   const campaign = send('watched')
   const first = await refresh(campaign)
   const written = server.documents.get(campaign)?.updateTime

@@ -87,7 +87,7 @@ const reaches = (status: string) => vi.waitFor(() => expect(stored()).toMatchObj
 const waitsFor = (reason: string) =>
   vi.waitFor(() => expect(stored()).toMatchObject({ send: { waiting: { reason } } }), 5000)
 
-test('one mail goes to each mailbox that said yes, whatever its contacts are called', async () => {
+test('each mailbox that has consented gets one mail, however many contacts it has', async () => {
   addContact('a', 'anna@gmail.com', { fields: { first_name: '' } })
   addContact('b', 'An.na+kafe@gmail.com', { emailConsent: {}, fields: { first_name: 'Anna' } })
   addContact('c', 'bo@example.se')
@@ -194,7 +194,7 @@ test('after a first small group with too many problems, an operator looks at the
   expect(mails()).toHaveLength(54)
 })
 
-test('a small e-mail proves nothing, and what is pressed twice does not undo an edit', async () => {
+test('an e-mail to few people does not replace the first small group, and a double click does not undo an edit', async () => {
   server.records.remove(standingPath(W))
   addGuests(60)
   server.records.merge(`${W}/conversations/g1`, { tags: ['regulars'] })
@@ -282,7 +282,7 @@ test('several first e-mails begin with one small group of all their people, and 
   await reaches('paused')
 })
 
-test('what is above the daily limit goes out on the next days, at the same time of day', async () => {
+test('mails above the daily limit go out on the next days, at the same time of day', async () => {
   server.records.merge(standingPath(W), { dailyCap: 20 })
   addGuests(50)
   expect(await call('campaignSendInfo')).toMatchObject({ result: { dailyCap: 20, days: 3 } })
@@ -329,7 +329,7 @@ test('a scheduled e-mail keeps its group, also when that is deleted, and can be 
   expect(await call('unscheduleCampaign')).toMatchObject(refusal('FAILED_PRECONDITION', /on its way/))
 })
 
-test('what closes later only holds an e-mail, which then goes on by itself', async () => {
+test('a scheduled e-mail waits while sending is closed, and then continues by itself', async () => {
   addGuests(2)
   const when = server.clock.now() + HOUR_MS
   await schedule({ when })
@@ -349,7 +349,7 @@ test('what closes later only holds an e-mail, which then goes on by itself', asy
   expect(mails()).toHaveLength(2)
 })
 
-test('says why it does not send, and leaves the draft as it is', async () => {
+test('a refusal to send gives the reason, and leaves the draft unchanged', async () => {
   const isRefused = async (message: RegExp, data?: object) => {
     expect(await schedule(data)).toMatchObject(refusal('FAILED_PRECONDITION', message))
     expect(stored().status).toBe('draft')
@@ -385,7 +385,7 @@ test('says why it does not send, and leaves the draft as it is', async () => {
   await isRefused(/suspended/)
 })
 
-test('a test goes to whoever asks for it, without a sender too', async () => {
+test('a test mail goes to the member who asks for it, even without a sender', async () => {
   server.records.remove(`${W}/mailSettings/sender`)
   expect(await call('sendTestMail')).toEqual({ result: { to: editor.email } })
   expect(server.outbox.list()[0]).toMatchObject({ to: editor.email, subject: 'Hej du' })

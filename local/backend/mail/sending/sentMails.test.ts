@@ -54,7 +54,7 @@ const tally = () => server.records.get(tallyPath(CAMPAIGN))
 const consents = () =>
   server.records.list(`${WORKSPACE}/conversations`).map(({ emailConsent }) => emailConsent)
 
-test('a mail speaks to its reader, with counted links, and ways out that are not', () => {
+test('a mail has the reader’s name, links that count clicks, and unsubscribe links that do not', () => {
   const mail = drawMail(server, CAMPAIGN, id)
   expect(mail).toMatchObject({
     to: ANNA,
@@ -70,7 +70,7 @@ test('a mail speaks to its reader, with counted links, and ways out that are not
   expect(mail?.html).toMatch(/\/o\/w1\/c1\/open\.gif"[^>]*><\/body>/)
 })
 
-test('opening the page answers nothing, its button does, once for the report, and minds can be changed', async () => {
+test('only the button of the unsubscribe page unsubscribes, it counts once, and people can change their minds', async () => {
   const url = linkTo('u')
   expect(await (await fetch(url)).text()).toContain('Avregistrera mig')
   expect(counts()).toEqual({ total: 2, delivered: 2 })
@@ -90,7 +90,7 @@ test.each([
     '--x\r\nContent-Disposition: form-data; name="List-Unsubscribe"\r\n\r\nOne-Click\r\n--x--\r\n',
     'multipart/form-data; boundary=x',
   ],
-])("the mail program's own button posts %s, also for a contact that is gone", async (_what, body, type) => {
+])('one-click unsubscribe works by %s, also for a deleted contact', async (_what, body, type) => {
   server.records.removeTree(`${WORKSPACE}/conversations`)
   const answered = await post(linkTo('u'), body, { 'Content-Type': type, Origin: 'https://mail.example' })
   expect([answered.status, answered.redirected]).toEqual([200, false])
@@ -99,7 +99,7 @@ test.each([
   expect(await (await fetch(linkTo('u'))).text()).toContain('Jag vill ha mejl ändå')
 })
 
-test('whoever reports a mail or marks it as spam counts once, and gets no more', async () => {
+test('a person who reports a mail or marks it as spam counts once, and gets no more', async () => {
   expect(await (await fetch(linkTo('a'))).text()).toContain('Anmäl missbruk')
   await post(linkTo('a'), 'answer=unsubscribed')
   await happens('spam')
@@ -107,7 +107,7 @@ test('whoever reports a mail or marks it as spam counts once, and gets no more',
   expect(consents()).toMatchObject([{ status: 'unsubscribed' }, { status: 'unsubscribed' }])
 })
 
-test('a mail that comes back is not delivered, and an address that does not exist gets no other', async () => {
+test('a bounced mail does not count as delivered, and an address that does not exist gets no other', async () => {
   await happens('soft', 'cross-site')
   expect(counts()).toEqual({ total: 2, delivered: 2 })
   for (const _ of [1, 2]) await happens('soft')
@@ -123,14 +123,14 @@ test('a mail that comes back is not delivered, and an address that does not exis
   expect(server.records.get(notePathOf(WORKSPACE, ANNA))).toEqual({ blocked: true })
 })
 
-test('a link that nobody has been given leads nowhere', async () => {
+test('an invalid link changes nothing', async () => {
   for (const url of [`${linkTo('u')}x`, `${server.origin}/m/a/w1`]) {
     expect(await (await post(url, 'answer=unsubscribed')).text()).toContain('no longer works')
   }
   expect(consents()).toMatchObject([{ status: 'confirmed' }, { status: 'confirmed' }])
 })
 
-test('the outbox has one entry for a campaign, its people in portions, and runs nothing that stands in a mail', async () => {
+test('the outbox has one entry for a campaign, lists its recipients in pages, and runs no script of a mail', async () => {
   const read = async (path: string) => (await fetch(`${server.origin}/local/outbox${path}`)).text()
   for (let number = 10; number < 61; number++) {
     server.records.set(`${mailsPath(CAMPAIGN)}/m${number}`, { to: `kund${number}@mejl.se`, contact: {} })
