@@ -12,7 +12,7 @@ const MOST_A_DAY = 500
 
 const startsPath = (workspace: string) => pathIn(workspace, 'localMail', 'importStarts')
 
-/** How many places are taken from today on. More than `MOST_A_DAY` means that the next days are partly taken too. */
+/** How many places are taken from today on. Above one day's limit, places of the next days are taken too. */
 export function placesTaken({ records, clock }: RecordServices, workspace: string): number {
   const { dayEndsAt, taken = 0 } =
     records.get<{ dayEndsAt?: unknown; taken?: number }>(startsPath(workspace)) ?? {}
