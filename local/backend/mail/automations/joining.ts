@@ -59,7 +59,6 @@ export function joinWrites(services: RecordServices, notePath: string, confirmat
 export const speaksForMailbox = ({ email, emailConsent, isClaim }: Conversation): boolean =>
   Boolean(email) && emailConsent.status === 'confirmed' && !emailConsent.blocked && !isClaim
 
-/** Whether a contact has the tag that ends the automation. */
 export const isStopped = (contact: Conversation, stopTagId: string | null): boolean =>
   stopTagId !== null && speaksForMailbox(contact) && contact.tags.includes(stopTagId)
 

@@ -8,8 +8,6 @@ import { tell } from '../sending/operator.ts'
 import { type Enrollment, enrollmentsPath, sequenceAt } from './sequenceRecord.ts'
 import { resumed } from './status.ts'
 
-/** What an operator can do with an automation. */
-
 export function pauseSequence(
   { records, clock }: RecordServices,
   path: string,

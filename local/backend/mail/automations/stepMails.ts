@@ -19,7 +19,6 @@ const REST_MS = 60_000
 
 /** A step's e-mail in its current version. */
 export interface StepMail {
-  /** The path of the e-mail's record. */
   path: string
   /** The e-mail is not sent before this time, because a member may still be editing it. */
   restsUntil: number

@@ -56,7 +56,6 @@ const noLocalPart = (error: LocalPartError): never =>
 
 const CHECK_AGAIN_MS = 5000
 
-/** The operations on a workspace's own sending domain. */
 export const mailDomains = {
   addMailDomain(call) {
     const { workspace } = requireOwner(call)

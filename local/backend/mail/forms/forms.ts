@@ -124,7 +124,6 @@ export const readFormSettings =
     )
   }
 
-/** Removes tags that a colleague has deleted meanwhile. */
 function withKnownTags(
   records: Records,
   workspace: string,

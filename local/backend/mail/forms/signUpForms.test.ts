@@ -306,7 +306,6 @@ test('a mailbox gets three mails a day over all forms, and a double click counts
   expect(mails()).toHaveLength(4)
 })
 
-/** Signs up on a form of another workspace. */
 function signUpElsewhere(wsId: string, from: string, ownerUid?: string) {
   server.records.set(`workspaces/${wsId}`, { name: wsId, ownerUid })
   const found = { ...(findForm(server.records, form().code) as FoundForm), workspace: `workspaces/${wsId}` }

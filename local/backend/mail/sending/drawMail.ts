@@ -109,7 +109,6 @@ const mailOf = ({ from, replyTo }: Letter, to: string, { subject, text, html }: 
   html,
 })
 
-/** Adds the tracking pixel that counts opens. */
 const withPicture = (markup: string, url: string): string => {
   const picture = html`<img src="${url}" width="1" height="1" alt="" style="display:block;width:1px;height:1px;border:0;">`
   return markup.replace(/(?=<\/body><\/html>$)/, () => picture.markup)

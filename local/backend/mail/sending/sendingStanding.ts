@@ -25,7 +25,6 @@ interface SendingStanding {
   countsOpens?: boolean
   /** When the last day with sent e-mails ends, in the time zone that the workspace had then. */
   dayEndsAt?: Date
-  /** How many e-mails were sent on that day. */
   sentThatDay?: number
 }
 

@@ -13,7 +13,6 @@ import { REFUSALS } from './refusals.ts'
 import { requireCampaign, requireCampaignPath } from './requireCampaign.ts'
 import { heldReason } from './sendingStanding.ts'
 
-/** What members can do with a campaign that is scheduled or being sent. */
 export const steering = {
   unscheduleCampaign(call) {
     const { path, campaign } = requireCampaign(call)
