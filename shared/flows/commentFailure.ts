@@ -4,7 +4,7 @@ import { documentNormalizer, normalizer, textOf, timeOf } from '../stored.ts'
 import { timestampMs } from '../timestampMs.ts'
 import type { Flow } from './flow.ts'
 
-/** Why an answer to a comment has not gone out. */
+/** Why an answer to a comment was not sent. */
 export const FAILURE_REASONS = [
   'meta_busy',
   'rate_limited',
@@ -27,7 +27,7 @@ export const FAILURE_REASONS = [
 
 export type FailureReason = (typeof FAILURE_REASONS)[number]
 
-/** An answer to a comment that has not gone out. The backend writes it. */
+/** An answer to a comment that could not be sent at first. Only the backend writes these records. */
 export interface CommentFailure {
   id: string
   flowId?: string
@@ -40,7 +40,7 @@ export interface CommentFailure {
   commentAt?: Date
   firstFailedAt?: Date
   nextRetryAt?: Date
-  /** How it went out after all: `manual`, `later_comment`; anything else is a retry of the backend's. */
+  /** How the answer was sent in the end: `manual` or `later_comment`. Any other value means an automatic retry. */
   resolvedBy?: string
 }
 
@@ -57,7 +57,7 @@ export const normalizeCommentFailure = documentNormalizer<CommentFailure>({
   resolvedBy: textOf,
 })
 
-/** The platforms take answers to a comment for seven days; an hour is left for sending. */
+/** Platforms accept answers to a comment for seven days. One hour less leaves time for sending. */
 export const RESEND_WINDOW_MS = 167 * HOUR_MS
 
 export type ResendBlock = 'done' | 'too_old' | 'flow_off' | 'channel_off'

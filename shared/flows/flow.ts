@@ -1,7 +1,7 @@
 /**
- * A flow is what people see as an auto-reply: what a business answers by itself to a comment or a message. This is
- * version 3 of its document. An automation is something else, e-mails that go out by themselves
- * (`shared/mail/mailSequences.ts`); but some older names say `automation` and mean a flow.
+ * A flow is what people see as an auto-reply: the automatic answer to a comment or a message. This is version 3 of its
+ * document. An automation is something else, a sequence of e-mails (`shared/mail/mailSequences.ts`), but some older
+ * names say `automation` and mean a flow.
  */
 
 export const FLOW_TEMPLATES = [
@@ -29,15 +29,14 @@ export const FLOW_RULE_KINDS = ['tag', 'field', 'follows', 'window', 'email', 's
 export const FLOW_RULE_OPS = ['is', 'isNot', 'contains', 'gt', 'lt', 'set', 'notSet'] as const
 export const QUESTION_ANSWER_TYPES = ['text', 'email', 'number', 'date', 'birthday', 'yesno'] as const
 
-/** Whose accounts auto-replies can answer on. */
 export const FLOW_PLATFORMS: readonly string[] = ['instagram', 'facebook']
 
 export const MAX_STEPS = 20
-/** That an auto-reply is for by choice. */
+/** How many posts can be chosen for one auto-reply. */
 export const MAX_POSTS = 50
-/** Of what stands on a button. */
+/** The maximum length of a button's title. */
 export const BUTTON_LENGTH = 20
-/** Of the longer texts. */
+/** The maximum lengths of longer texts. */
 export const TEXT_LENGTHS = { message: 1000, publicReply: 500, instruction: 1500 }
 export const FOLLOW_UP_MAX_MINUTES = 1380
 export const DELAY_MAX_AMOUNT = 43_200
@@ -65,9 +64,12 @@ export interface FlowTrigger {
   keywords: string[]
   match: 'contains' | 'exact'
   matchAny: boolean
-  /** The chosen posts, or which post counts; null unless comments start the flow. */
+  /**
+   * The ids of chosen posts; `any` post, the `next` one, or those published with the flow (`bound`). Null unless
+   * comments start the flow.
+   */
   postIds: string[] | 'any' | 'next' | 'bound' | null
-  /** Empty: every Instagram and Facebook account of the workspace. */
+  /** Empty for all Instagram and Facebook accounts of the workspace. */
   channelIds: string[]
   armedAt: unknown
   delayMinutes?: number
@@ -129,7 +131,6 @@ export type FlowStep =
     }
   | { type: 'setField'; key: string; value: RuleValue }
 
-/** The steps of one type. */
 export type StepOf<Type extends FlowStep['type']> = Extract<FlowStep, { type: Type }>
 
 /** Counters that the backend writes; a missing one counts as 0. */
@@ -150,7 +151,7 @@ export interface FlowStats {
   failedSends?: number
 }
 
-/** How people know a post: by its words, and where it stands. */
+/** How members recognise a post: by an excerpt of its text and its URL. */
 export interface NamedPost {
   permalink?: string
   text?: string

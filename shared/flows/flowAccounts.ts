@@ -1,7 +1,7 @@
 import type { Channel } from '../channels/channelHealth.ts'
 import { FLOW_PLATFORMS } from './flow.ts'
 
-/** The accounts that auto-replies can answer on. One that needs reconnecting is among them. */
+/** The accounts on which auto-replies can answer, including those that need reconnecting. */
 export const flowAccounts = <One extends Pick<Channel, 'platform' | 'status'>>(
   channels: readonly One[],
 ): One[] =>

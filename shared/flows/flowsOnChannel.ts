@@ -1,6 +1,6 @@
 import type { Flow, FlowTriggerType } from './flow.ts'
 
-/** The auto-replies of a kind that answer on a channel: first its own, then those for every account. */
+/** The auto-replies with one type of trigger on a channel: first those that name the channel, then those for all. */
 export function flowsOnChannel<One extends Pick<Flow, 'trigger'>>(
   flows: readonly One[],
   type: FlowTriggerType,

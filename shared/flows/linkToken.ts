@@ -1,9 +1,8 @@
-/** Where a message shows its link. */
+/** The placeholder for a link in the text of a message. */
 const TOKEN = '{link}'
 
 export const hasLinkToken = (text: string): boolean => text.includes(TOKEN)
 
-/** What is left of a text without a link to show. */
 export const withoutLinkToken = (text: string): string =>
   text
     .split(TOKEN)
@@ -11,6 +10,6 @@ export const withoutLinkToken = (text: string): string =>
     .join('')
     .trim()
 
-/** A text without a place for its link has it at the end. */
+/** Replaces the placeholder, or appends the link if the text has none. */
 export const withLink = (text: string, link: string): string =>
   hasLinkToken(text) ? text.replaceAll(TOKEN, () => link) : `${text}\n${link}`

@@ -26,7 +26,7 @@ test.each([null, 7, 'text', [], {}])('%j becomes an empty flow', (document) => {
   })
 })
 
-test('a flow that is normal already stays as it is, with the fields that others keep in it', () => {
+test('a normalised flow does not change, and keeps unknown fields', () => {
   const flow = normalizeFlow({
     id: 'f1',
     lastRunAt: 5,
@@ -44,14 +44,18 @@ test('a flow that is normal already stays as it is, with the fields that others 
 describe('the trigger', () => {
   test.each([
     ['story replies without keywords take any', { type: 'story_reply' }, { matchAny: true, delayMinutes: 0 }],
-    ['one keyword is enough to choose', { type: 'story_reply', keywords: ['hej'] }, { matchAny: false }],
+    [
+      'story replies with a keyword do not take any',
+      { type: 'story_reply', keywords: ['hej'] },
+      { matchAny: false },
+    ],
     ['an empty list of posts is any post', { type: 'comment_keyword', postIds: [] }, { postIds: 'any' }],
-    ['numbers of posts become texts', { type: 'comment_keyword', postIds: [7] }, { postIds: ['7'] }],
+    ['numeric ids of posts become texts', { type: 'comment_keyword', postIds: [7] }, { postIds: ['7'] }],
     ['a code is trimmed', { type: 'ref_link', refCode: ' kod_1 ' }, { refCode: 'kod_1' }],
-    ['a code with a space is none', { type: 'ref_link', refCode: 'kod 1' }, { refCode: null }],
+    ['a code with a space is invalid', { type: 'ref_link', refCode: 'kod 1' }, { refCode: null }],
     ['a code is never cut to fit', { type: 'ref_link', refCode: 'a'.repeat(41) }, { refCode: null }],
     [
-      'events come in their own order',
+      'events have a fixed order',
       { type: 'after_purchase', events: ['sale', 'booking'] },
       { events: ['booking', 'sale'] },
     ],
@@ -61,7 +65,7 @@ describe('the trigger', () => {
       { events: ['booking', 'sale'] },
     ],
     [
-      'thanks for a mention come once a day',
+      'a thank-you for a mention is sent once a day',
       { type: 'story_mention', delayMinutes: 11 },
       { delayMinutes: 0, oncePer24h: true },
     ],
@@ -69,13 +73,13 @@ describe('the trigger', () => {
     expect(trigger(stored)).toMatchObject(expected)
   })
 
-  test('older documents keep their channels beside it', () => {
+  test('the channels of older documents are beside the trigger', () => {
     expect(normalizeFlow({ channelIds: ['c1'] }).trigger.channelIds).toEqual(['c1'])
     expect(normalizeFlow({ channelIds: ['c1'], trigger: { channelIds: [] } }).trigger.channelIds).toEqual([])
   })
 })
 
-test('public replies belong to comments; an empty list hides the older single one', () => {
+test('only flows for comments have public replies, and an empty list overrides the older single reply', () => {
   const comment = { type: 'comment_keyword' }
   const replies = (fields: object) =>
     normalizeFlow({ trigger: comment, publicReply: 'Hej', ...fields }).publicReplies
@@ -85,7 +89,7 @@ test('public replies belong to comments; an empty list hides the older single on
   expect(replies({ trigger: { type: 'dm_keyword' } })).toEqual([])
 })
 
-test('the cut to twenty steps comes before dropping', () => {
+test('steps after the twentieth are cut off before invalid ones are dropped', () => {
   const steps = Array.from({ length: 25 }, (_, index) => ({ type: index === 2 ? 'dance' : 'aiReply' }))
   expect(normalizeFlow({ steps }).steps).toHaveLength(19)
 })
@@ -163,9 +167,9 @@ describe('steps', () => {
   })
 })
 
-test('a pinned post counts for the arming that pinned it', () => {
+test('the post that a flow has found counts until the flow is armed again', () => {
   const at = (time: number) => ({ toMillis: () => time })
-  // The client's library gives times of its own, the backend's records dates.
+  // The client library returns timestamps, the backend returns dates.
   for (const time of [at, (ms: number) => new Date(ms)]) {
     const flow = normalizeFlow({
       trigger: { armedAt: time(5) },

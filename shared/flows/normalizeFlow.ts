@@ -30,7 +30,7 @@ import {
 import { normalizeFlowStep, timeRangeOf } from './normalizeFlowStep.ts'
 
 const MAX_PUBLIC_REPLIES = 3
-/** Every message is held against all of them. */
+/** Every incoming message is compared with all keywords. */
 const MAX_KEYWORDS = 1000
 
 const normalizeStats = normalizer<FlowStats>({
@@ -50,7 +50,7 @@ const normalizeStats = normalizer<FlowStats>({
   failedSends: numberOf,
 })
 
-/** Any stored or drafted auto-reply, of any version, in today's form. Fields it does not know stay as they are. */
+/** Converts a stored or edited auto-reply of any version to the current format. Unknown fields are kept. */
 export function normalizeFlow(document: unknown): Flow {
   const stored = recordOf(document)
   const trigger = normalizeTrigger(stored)
@@ -125,7 +125,7 @@ function publicRepliesOf({ publicReplies, publicReply }: Stored): string[] {
   return shortTextsOf(replies, TEXT_LENGTHS.publicReply).slice(0, MAX_PUBLIC_REPLIES)
 }
 
-/** The post that a flow for "the next post" has pinned, while it belongs to the current arming. */
+/** The post that a flow for "the next post" has found, if the flow has not been armed again since. */
 export function currentResolvedPost(flow: Flow, key: string): ResolvedPost | null {
   const post = flow.resolvedPosts?.[key]
   return post?.postId && timestampMs(post.armedAt) === timestampMs(flow.trigger.armedAt) ? post : null

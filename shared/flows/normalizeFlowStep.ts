@@ -121,7 +121,7 @@ const NORMALIZERS: Record<FlowStep['type'], (step: Stored) => FlowStep | null> =
   },
 }
 
-/** The step in today's form, or null when nothing can be made of it. */
+/** Converts a step to the current format; null if it can't be used. */
 export function normalizeFlowStep(step: unknown): FlowStep | null {
   if (!isRecord(step) || typeof step.type !== 'string' || !Object.hasOwn(NORMALIZERS, step.type)) return null
   return NORMALIZERS[step.type as FlowStep['type']](step)

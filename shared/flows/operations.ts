@@ -3,16 +3,16 @@ import type { FailureReason, ResendBlock } from './commentFailure.ts'
 import type { RecentPost } from './recentPost.ts'
 
 export interface FlowOperations {
-  /** A short link for a message of an auto-reply, which counts who opens it. `stepIndex` is the message's place. */
+  /** Creates a short link that counts clicks, for the message at `stepIndex` of an auto-reply. */
   createLink(argument: InWorkspace & { flowId: string; stepIndex: number; url: string }): { code: string }
-  /** What is published on the accounts whose comments auto-replies can answer. */
+  /** Lists published posts whose comments auto-replies can answer. */
   listRecentPosts(argument: InWorkspace): { posts: ListedPost[] }
-  /** Sends an answer to a comment again. What came of it stands in the failure's record. */
+  /** Sends a failed answer to a comment again. */
   resendCommentReply(argument: FailureRef): Resent
 }
 
 interface ListedPost extends Omit<RecentPost, 'at'> {
-  /** As an ISO date. */
+  /** When the post was published, as an ISO date. */
   at?: string
 }
 
@@ -21,9 +21,9 @@ export interface FailureRef extends InWorkspace {
 }
 
 export interface Resent {
-  /** `busy`: it is being sent by itself right now. */
+  /** `busy` means that an automatic retry is running. */
   status?: 'busy'
-  /** It did not go out, for this reason. */
+  /** The answer was not sent, for this `reason`. */
   blocked?: true
   reason?: FailureReason | ResendBlock
 }

@@ -1,13 +1,13 @@
 import { documentNormalizer, textOf, timeOf } from '../stored.ts'
 
-/** A post that an auto-reply can answer the comments of. */
+/** A published post whose comments auto-replies can answer. */
 export interface RecentPost {
-  /** As auto-replies keep it in `trigger.postIds`. */
+  /** The id that `trigger.postIds` of an auto-reply stores. */
   id: string
   channelId?: string
   platform?: string
   text?: string
-  /** The kind of post. */
+  /** The kind of post, such as `image`. */
   type?: string
   at?: Date
   thumbnailUrl?: string

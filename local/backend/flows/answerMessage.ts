@@ -13,7 +13,9 @@ import { saysMoreThan } from './optOutWords.ts'
 import { hasRunToday, isOpen, startFlow } from './startFlow.ts'
 import { openQuestions, respondTo, takeAnswer, takeTap } from './tapsAndAnswers.ts'
 
-/** What auto-replies make of a message that has just come in. Says whether one of them sees to the person. */
+/**
+ * Runs the auto-replies for a new incoming message. Returns whether one of them handles it; if not, a member has to.
+ */
 export function answerMessage(
   services: Services,
   { wsId, channelId }: { wsId: string; channelId: string },
@@ -54,17 +56,19 @@ function answerTap(chat: Chat, payload: string, title: string): boolean {
   const { services, workspace, path, start } = chat
   const flowId = idOf(START_PAYLOAD_RE.exec(payload)?.[1])
   if (flowId) return start(flowOf(services, workspace, flowId))
-  // The menu may have buttons that were made elsewhere.
+  // The chat's menu may have buttons from another tool, whose payload is unknown here: use the title as text.
   return takeTap(services, path, payload, title) || answerWords(chat, title)
 }
 
-/** Starts it, and says whether it sees to its person: who says clearly more than its word waits for a member, too. */
+/**
+ * Starts the auto-reply. Returns false if the message says clearly more than its keyword: then a member answers too.
+ */
 function answerWith({ start }: Chat, flow: StoredFlow, text: string): boolean {
   const { keywords } = flow.trigger
   return start(flow) && !(saysKeyword(flow.trigger, text) && saysMoreThan(keywords, text))
 }
 
-/** Words about a story answer no question that was asked in the chat. */
+/** A reply to a story never counts as the answer to a question that was asked in the chat. */
 function answerStory(chat: Chat, text: string): boolean {
   const { listening } = chat
   const flow = answering(listening('story_reply'), text) ?? answering(listening('dm_keyword'), text)
@@ -81,7 +85,7 @@ function answerWords(chat: Chat, text: string): boolean {
   if (flow && saysKeyword(flow.trigger, text)) return answerWith(chat, flow, text)
   if (questions.some((question) => respondTo(question, text))) return true
   if (flow) return answerWith(chat, flow, text)
-  // A picture may ask something too.
+  // A picture without text may need an answer too.
   if (!text || needsAnswer(text)) startDefault(chat)
   return false
 }

@@ -2,8 +2,8 @@ import type { FlowStep } from '../../../shared/flows/flow.ts'
 import { buttonsOf } from './steps/buttons.ts'
 
 /**
- * The steps that whoever has `begun` an auto-reply goes on with, and that their taps lead to. A corrected text reaches
- * them too. Where steps or buttons came, went or changed places, they keep those they know.
+ * The steps with which a run continues, and to which its buttons lead. Corrected texts reach runs that have already
+ * `begun`. If steps or buttons were added, removed or reordered, a run keeps the steps that it began with.
  */
 export function currentSteps(begun: FlowStep[], today: FlowStep[]): FlowStep[] {
   const isCorrected =
@@ -20,6 +20,6 @@ const isInPlace = (begun: string[], today: string[]): boolean =>
 
 const JUMPS = ['target', 'yes', 'no']
 
-/** Without where it leads, which changes when another step moves. */
+/** Leaves out jump targets, which change whenever another step moves. */
 const contentOf = (step: FlowStep): string =>
   JSON.stringify(step, (name, value) => (JUMPS.includes(name) ? undefined : value))

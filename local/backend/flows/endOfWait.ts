@@ -3,7 +3,7 @@ import { addDays, format } from 'date-fns'
 import { HOUR_MS } from '../../../shared/durations.ts'
 import type { StepOf, TimeRange } from '../../../shared/flows/flow.ts'
 
-/** Whether a zone's clock is within the hours, which may go over midnight. The same time twice is a whole day. */
+/** Whether the local time is within the range, which may go over midnight. Equal times mean the whole day. */
 export function isWithin({ from, to }: TimeRange, at: number, zone: string): boolean {
   const time = format(new TZDate(at, zone), 'HH:mm')
   return from < to ? time >= from && time < to : time >= from || time < to
@@ -14,8 +14,8 @@ type Wait = Omit<StepOf<'delay'>, 'type'>
 const UNIT_MS = { minutes: 60_000, hours: HOUR_MS }
 
 /**
- * When a wait that begins now is over, by the zone's clock; undefined when no time is allowed within a week. Where only
- * the days are limited, it ends at the time of day of `usualAt`: whoever wrote at noon is not woken at midnight.
+ * When a delay that starts now ends, in local time; undefined if no time is allowed within a week. If only weekdays are
+ * limited, it ends at the time of day of `usualAt`, so that nobody gets a message at midnight.
  */
 export function endOfWait(
   { amount, unit, between, weekdays }: Wait,
@@ -25,14 +25,14 @@ export function endOfWait(
 ): Date | undefined {
   const start =
     unit === 'days' ? addDays(new TZDate(now, zone), amount) : new TZDate(now + amount * UNIT_MS[unit], zone)
-  // The same time twice is a whole day.
+  // Equal times mean the whole day.
   const hours = between && between.from !== between.to ? between : null
   const isAllowed = (wall: TZDate) =>
     (!weekdays || weekdays.includes(wall.getDay())) && (!hours || isWithin(hours, wall.getTime(), zone))
   const opensAt = hours?.from ?? format(new TZDate(usualAt, zone), 'HH:mm')
   const [hour = 0, minute = 0] = opensAt.split(':').map(Number)
   const [year, month, day] = [start.getFullYear(), start.getMonth(), start.getDate()]
-  // Hours begin to be allowed at their first minute, or with an allowed day.
+  // Allowed times start with `between`, or at midnight of an allowed weekday if the range goes over midnight.
   const openings = Array.from({ length: 8 }, (_, offset) => [
     ...(hours ? [new TZDate(year, month, day + offset, zone)] : []),
     new TZDate(year, month, day + offset, hour, minute, zone),

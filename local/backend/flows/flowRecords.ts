@@ -25,12 +25,12 @@ const byType: KeyOf = ({ trigger, enabled }) =>
   (enabled?.booleanValue === false ? OFF : '')
 
 /**
- * They are read for each message that comes in. Some make one for each of their posts. Those that are switched off count
- * apart, and keep no other from answering.
+ * Limits how many are read for each incoming message. Some businesses have one for each of their posts. Auto-replies
+ * that are switched off have a key of their own, so that they don't use up the limit of the active ones.
  */
 const mostOf = (type: FlowTriggerType) => (type === 'comment_keyword' ? 1000 : 300)
 
-/** The workspace's auto-replies that start in one way, the newest first. */
+/** The workspace's auto-replies with one type of trigger, the newest first. */
 export const flowsOf = (
   { records }: RecordServices,
   workspace: string,
@@ -52,7 +52,7 @@ export function flowOf(
 
 export type Counter = Exclude<keyof FlowStats, 'revenue'>
 
-/** Counts one more of each for the auto-reply. */
+/** Adds one to each of the auto-reply's `counters`. */
 export function countWrite(
   { records, clock }: RecordServices,
   workspace: string,
@@ -70,7 +70,7 @@ export function countWrite(
   ]
 }
 
-/** Adds to what an auto-reply has brought in, if there still is one. */
+/** Adds amounts to an auto-reply's statistics, such as revenue, if it still exists. */
 export const addToStats = (
   { records }: Pick<RecordServices, 'records'>,
   workspace: string,

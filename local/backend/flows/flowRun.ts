@@ -5,39 +5,39 @@ import { anyPathOf, mergeRecord, patchRecord } from '../../documents/records.ts'
 import type { Write } from '../../documents/writes.ts'
 import type { RecordServices } from '../../services.ts'
 
-/** What a step waits for: a tap on one of its buttons, or words. */
+/** What a step waits for: a tap on one of its buttons, or a text. */
 export type AwaitedReply = 'tap' | 'email' | 'answer' | 'ai'
 
 /**
- * An auto-reply on its way with one person. The record says where it stands, so that it goes on after a stop. It lies
- * with the person's conversation, and is gone with it.
+ * One contact's progress through an auto-reply. The record lies under the conversation, so that the run continues after
+ * a restart of the server and is deleted with the contact.
  */
 export interface FlowRun {
   flowId: string
   conversationId: string
-  /** The comment that it answers. */
+  /** The comment that started the run. */
   commentId?: string
   startedAt: Date
-  /** The auto-reply's steps as its person knows them. A tap can lead there long after it is over. */
+  /** The steps as the contact has seen them. Buttons of old messages lead to them even after the run has ended. */
   steps: FlowStep[]
-  /** The position of the step that comes next, or that waits for its person. */
+  /** The index of the next step, or of the step that waits for the contact. */
   step: number
-  /** The steps that its person has had since they last did something themselves. */
+  /** The steps since the contact last reacted. None of them is repeated, which ends endless loops. */
   passed: number[]
-  /** When it goes on by itself, or gives up waiting for its person. */
+  /** When the run continues by itself, or stops waiting for the contact. */
   dueAt?: Date
   waitsFor?: AwaitedReply
-  /** How often its person has been answered while it waits at this step. */
+  /** How often the waiting step has already answered the contact. */
   turns?: number
-  /** Its person has got a message of it. */
+  /** The run has sent a message. */
   hasSpoken?: boolean
-  /** It has been counted as completed. */
+  /** The run has been counted as completed. */
   isCounted?: boolean
-  /** It is a follow-up, which waits for its time at this step. */
+  /** The index of the follow-up step, if this run is the copy that sends it later. */
   followUp?: number
-  /** It goes on once no member talks with its person any more. */
+  /** The run is paused while a member writes with the contact. */
   isHeld?: boolean
-  /** The last button that was tapped. */
+  /** The last tapped button, which tells a double tap. */
   tap?: { payload: string; at: Date }
 }
 
@@ -53,42 +53,45 @@ export const conversationPathOf = (runPath: string): string => runPath.split('/'
 const waitingRuns = ({ records }: RecordServices, conversationPath: string) =>
   records.list<FlowRun>(runsOf(conversationPath), (_, { waitsFor }) => waitsFor?.stringValue)
 
-/** What a contact shows of a question that is open. */
+/** The conversation's fields that show members an open question. */
 export const waitingFlags = (waitsFor?: AwaitedReply) => ({
   awaitingEmail: waitsFor === 'email',
   awaitingAnswer: waitsFor === 'answer',
   aiMode: waitsFor === 'ai',
 })
 
-/** Lets the contact follow a run that waited for something, and now waits for something else or for nothing. */
+/** Updates the conversation when a run no longer waits for the reply `before`, but for another or none. */
 export const flagWrites = (conversationPath: string, before?: AwaitedReply, now?: AwaitedReply): Write[] =>
   [before, now].some((awaited) => awaited && awaited !== 'tap')
     ? [mergeRecord(conversationPath, waitingFlags(now))]
     : []
 
-/** The runs that wait: at most one for a tap, and one for words, which has asked before it. */
+/**
+ * The runs that wait for the contact: at most one for a tap and one for a text. The tap comes first, because its
+ * buttons are in the later message.
+ */
 export const waitingRunPaths = (services: RecordServices, conversationPath: string): string[] =>
   waitingRuns(services, conversationPath)
     .sort((a, b) => Number(b.waitsFor === 'tap') - Number(a.waitsFor === 'tap'))
     .map(({ id }) => runPathOf(conversationPath, id))
 
 /**
- * Nobody's words are an answer any more. Where the `next` message only offers buttons, it takes the place of other
- * buttons, and a question stays open beside it. Whatever button there was can still be tapped.
+ * Closes open questions, because a new message waits for the `next` reply. If that is a tap, only other buttons are
+ * replaced, and a question for a text stays open. Buttons of old messages still work.
  */
 export const endWaits = (services: RecordServices, conversationPath: string, next?: AwaitedReply): Write[] =>
   waitingRuns(services, conversationPath)
     .filter(({ waitsFor }) => next !== 'tap' || waitsFor === 'tap')
     .map(({ id }) => stopWrite(conversationPath, id))
 
-/** What the run has said stays open to a tap. */
+/** Stops the run, but keeps its record for the buttons of its messages. */
 const stopWrite = (conversationPath: string, id: string): Write =>
   patchRecord(
     runPathOf(conversationPath, id),
     ['waitsFor', 'dueAt', 'isHeld'].map((name) => ({ path: [name], value: undefined })),
   )
 
-/** Stops the runs whose place another one takes. */
+/** Stops runs that would continue by themselves and that a new run replaces. */
 export const replaceWrites = (
   { records }: RecordServices,
   conversationPath: string,
@@ -102,7 +105,7 @@ export const replaceWrites = (
       ...flagWrites(conversationPath, waitsFor),
     ])
 
-/** The runs of an auto-reply that have begun with a person within this time. */
+/** The contact's runs of one auto-reply that have started within the last `milliseconds`. */
 export const recentRuns = (
   { records, clock }: RecordServices,
   conversationPath: string,
@@ -113,7 +116,7 @@ export const recentRuns = (
     .newest<FlowRun>(runsOf(conversationPath), (_, run) => run.flowId?.stringValue === flowId)
     .filter(({ startedAt }) => clock.now() - timestampMs(startedAt) < milliseconds)
 
-/** Lets what was held back for a member go on now. */
+/** Continues the runs that were paused while a member wrote with the contact. */
 export const resumeWrites = ({ records, clock }: RecordServices, conversationPath: string): Write[] =>
   records
     .list<FlowRun>(runsOf(conversationPath), (_, { isHeld }) => isHeld?.booleanValue)

@@ -2,12 +2,12 @@ import type { Locale } from '../../../shared/locales.ts'
 import type { Records } from '../../documents/records.ts'
 import { customerLocaleOf } from '../../language.ts'
 
-/** What auto-replies say to a customer where nobody in the business has written it. */
+/** The built-in texts of auto-replies, for customers. */
 interface FlowTexts {
-  /** Their e-mails have a link of their own for that. */
+  /** Only about chats: e-mails have an unsubscribe link of their own. */
   optedOut: string
   optedIn: string
-  /** To an answer that does not fit, where the auto-reply has no words of its own. */
+  /** Asks again after an answer that can't be used, unless the auto-reply has its own text for that. */
   unfit: Record<'text' | 'email' | 'number' | 'date' | 'birthday' | 'yesno', string>
   automatic(answer: string): string
   ask: string

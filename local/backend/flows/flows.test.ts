@@ -27,7 +27,7 @@ beforeEach(() => {
 
 const says = (text: string, more: object = {}) => ({ type: 'message', text, ...more })
 
-/** By itself it answers the word PRIS. */
+/** Adds an auto-reply, for the keyword PRIS unless `trigger` says otherwise. */
 function addFlow(
   id: string,
   steps: object[],
@@ -43,7 +43,7 @@ function addFlow(
   })
 }
 
-test('an auto-reply goes on by itself, and counts', async () => {
+test('a keyword starts an auto-reply, which counts in its statistics', async () => {
   addFlow('prices', [says('Klippning 450 kr')])
   anna.writes('Vad är priset?')
   await vi.waitFor(() => expect(anna.heard).toEqual(['Klippning 450 kr']))
@@ -51,7 +51,7 @@ test('an auto-reply goes on by itself, and counts', async () => {
   expect(anna.contact).toMatchObject({ lastFlowId: 'prices', lastMessage: { text: 'Klippning 450 kr' } })
 })
 
-test('it goes on after a stop', async () => {
+test('an auto-reply continues after a restart of the server', async () => {
   const dataFolder = mkdtempSync(join(tmpdir(), 'flows-'))
   const before = await startServices({ dataFolder })
   addWorkspace(before, 'salon', {})
@@ -72,7 +72,7 @@ test('it goes on after a stop', async () => {
 })
 
 describe('one auto-reply answers a message', () => {
-  test('one whose word is said goes before one that takes any, its own account before all, then the newest', () => {
+  test('a matching keyword goes before any text, one account before all accounts, and then the newest auto-reply', () => {
     addFlow('any', [says('any')], { trigger: { matchAny: true, keywords: [] } })
     addFlow('own', [says('own')], { trigger: { channelIds: ['ig'] } })
     addFlow('older', [says('older')])
@@ -85,7 +85,7 @@ describe('one auto-reply answers a message', () => {
     expect(anna.heard).toEqual(['own', 'any', 'newer'])
   })
 
-  test('stories, growth links, menus and purchases have their own', () => {
+  test('stories, chat links, menus and purchases start their own auto-replies', () => {
     const started = { type: 'default_reply' }
     addFlow('word', [says('word')])
     addFlow('reply', [says('reply')], {
@@ -127,7 +127,7 @@ describe('one auto-reply answers a message', () => {
     expect(statsOf(server, `${workspace}/flows/mention`)).toMatchObject({ entries: 1, storyMentions: 1 })
   })
 
-  test('who buys again within a month is not asked again, unless they were never reached', () => {
+  test('a customer is asked for a review only once a month, unless the message could not be sent', () => {
     addFlow('review', [says('Hur var det?')], { trigger: { type: 'after_purchase', events: ['sale'] } })
     const buys = () => {
       receivePurchase(server, workspace, anna.id, 'sale')
@@ -146,7 +146,7 @@ describe('one auto-reply answers a message', () => {
     expect(anna.heard.slice(2)).toEqual(['Hur var det?'])
   })
 
-  test('what nothing else answers gets the default reply, once a day and in its hours', () => {
+  test('other messages get the default reply, once a day and only within its hours', () => {
     const hours = { from: '08:00', to: '18:00' }
     addFlow('default', [says('Vi svarar snart')], { trigger: { type: 'default_reply', hours } })
     const lateEvening = Date.parse('2030-07-01T19:00:00Z')
@@ -175,7 +175,7 @@ describe('buttons', () => {
     says('Vi har öppet till 18'),
   ]
 
-  test('wait for a tap or their title, and also work later and again', () => {
+  test('react to a tap or to their title as text, also later and repeatedly', () => {
     addFlow('menu', menu)
     anna.writes('pris')
     expect(anna.heard).toEqual(['Vad vill du veta?'])
@@ -189,7 +189,7 @@ describe('buttons', () => {
     expect(statsOf(server, `${workspace}/flows/menu`)).toEqual({ entries: 1, completed: 1 })
   })
 
-  test('lead where they did after steps changed places', () => {
+  test('lead to the same steps after the steps were reordered', () => {
     const asks = (text: string, target: number) => says(text, { buttons: [{ title: 'Ja', target }] })
     addFlow('menu', [asks('Klippning?', 1), asks('Färg?', 0)])
     anna.writes('pris')
@@ -199,7 +199,7 @@ describe('buttons', () => {
     expect(anna.heard).toEqual(['Klippning?', 'Färg?', 'Klippning?'])
   })
 
-  test('lead where they did after they changed places, also when their person has begun anew', () => {
+  test('lead to the same steps after the buttons were reordered, also when the auto-reply has started again', () => {
     addFlow('menu', menu)
     anna.writes('pris')
     const payload = anna.thread.at(-1)?.payloads?.[0]
@@ -210,7 +210,7 @@ describe('buttons', () => {
     expect(anna.heard.slice(2)).toEqual(['450 kr', 'Vi har öppet till 18'])
   })
 
-  test('count under another title too', () => {
+  test('still work after their titles were changed', () => {
     const asks = (yes: string, no: string) => [
       says('Vill du se menyn?', {
         buttons: [
@@ -228,7 +228,7 @@ describe('buttons', () => {
     expect(anna.heard.slice(1)).toEqual(['Här är den'])
   })
 
-  test('after which nothing comes leave their person to the members', () => {
+  test('without a next step leave the contact to the members', () => {
     const buttons = [{ title: 'Boka bord' }, { title: 'Nej tack', target: -1 }]
     addFlow('thanks', [says('Tack!', { buttons })])
     anna.writes('pris')
@@ -249,7 +249,7 @@ describe('questions', () => {
     ['yesno', 'coffee', 'text', 'Kanske', 'Gärna', 'Gärna'],
     ['text', 'products', 'list', '', 'Schampo, balsam', ['Schampo', 'balsam']],
   ])(
-    'a %s is asked for once more, and stored as the contact shows it',
+    'a %s is asked for again after an invalid answer, and stored in the type of the field',
     (answer, key, type, bad, good, stored) => {
       server.records.set(`${workspace}/fieldDefs/${key}`, { label: key, type })
       const labels = { yesLabel: 'Gärna', noLabel: 'Helst inte' }
@@ -266,7 +266,7 @@ describe('questions', () => {
     },
   )
 
-  test('another auto-reply is heard before a wrong answer, and ends the question by its own', () => {
+  test('another keyword goes before an invalid answer, and another question replaces the open one', () => {
     const email = { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!' }
     addFlow('mail', [email, says('Rabattkod: SOL')], { trigger: { keywords: ['rabatt'] } })
     addFlow('prices', [says('450 kr')])
@@ -288,7 +288,7 @@ describe('questions', () => {
     expect(anna.contact).toMatchObject({ awaitingEmail: false, fields: { first_name: 'pris' } })
   })
 
-  test('who would rather not give an address goes on without, and is not thanked for it', () => {
+  test('a contact who declines to give an address gets the next message, but no thank-you', () => {
     const email = { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!' }
     addFlow('menu', [email, says('Här är menyn')])
     anna.writes('pris')
@@ -296,7 +296,7 @@ describe('questions', () => {
     expect(anna.heard).toEqual(['Din mejl?', 'Här är menyn'])
   })
 
-  test('an address becomes the contact’s, whom an e-mail asks for consent', async () => {
+  test('an address is saved for the contact, and gets an e-mail that asks for consent', async () => {
     const ask = { type: 'collectEmail', askText: 'Din mejl?', thanksText: 'Tack!', askConsent: true }
     addFlow('mail', [ask])
     anna.writes('pris')
@@ -313,7 +313,7 @@ describe('questions', () => {
     expect(statsOf(server, `${workspace}/flows/mail`)).toMatchObject({ emails: 1, completed: 1 })
   })
 
-  test('an address is heard after buttons that came between, and they are too', () => {
+  test('an open question for an address can still be answered after later buttons, and so can the buttons', () => {
     const buttons = [{ title: 'Boka', target: 3 }]
     addFlow('mail', [
       { type: 'followUp', delayMinutes: 5, text: 'Vill du boka?', buttons },
@@ -330,7 +330,7 @@ describe('questions', () => {
     expect(anna.heard).toEqual(['Din mejl?', 'Vill du boka?', 'Tack!', 'När?'])
   })
 
-  test('their answers go where they were asked for, also when the questions have changed places', () => {
+  test('an answer belongs to the question that was asked, even if the questions were reordered', () => {
     const name = { type: 'question', text: 'Vad heter du?', key: 'first_name' }
     const city = { type: 'question', text: 'Var bor du?', key: 'city' }
     addFlow('ask', [name, city])
@@ -342,7 +342,7 @@ describe('questions', () => {
     expect(anna.contact.fields).toEqual({ first_name: 'Anna', city: 'Umeå' })
   })
 
-  test('a member’s answer ends them', async () => {
+  test('a message by a member ends an open question', async () => {
     addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
     anna.writes('pris')
     await server.call('sendInboxMessage', { wsId: 'salon', conversationId: anna.id, text: 'Hej!' }, saga)
@@ -356,7 +356,7 @@ describe('questions', () => {
     ['skipped_suspended', () => workspace, { suspended: true }, { suspended: false }],
     ['skipped_automation_off', () => anna.path, { automation: { enabled: false } }, {}],
     ['skipped_flow_gone', () => `${workspace}/flows/mail`, { enabled: false }, {}],
-  ])('an answer that comes too late changes nothing: %s', (code, path, change, back) => {
+  ])('an answer changes nothing once auto-replies are stopped: %s', (code, path, change, back) => {
     addFlow('mail', [{ type: 'collectEmail', askText: 'Din mejl?', askConsent: true }])
     anna.writes('pris')
     server.records.merge(path(), change)
@@ -367,7 +367,7 @@ describe('questions', () => {
     expect(anna.contact).not.toHaveProperty('email')
   })
 
-  test('after a day nobody’s words are an answer any more', () => {
+  test('an open question expires after a day', () => {
     addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
     anna.writes('pris')
     anna.waits(DAY)
@@ -384,7 +384,7 @@ test('a link that does not fit into its message comes right after it', () => {
   expect(anna.heard).toEqual(['å'.repeat(990), 'https://salong.se/boka'])
 })
 
-test('any yes is a tap on the only button', () => {
+test('any yes counts as a tap if there is only one button', () => {
   addFlow('list', [says('Vill du ha prislistan?', { buttons: [{ title: 'Visa mig' }] }), says('Här är den')])
   anna.writes('pris')
   anna.writes('Vad kostar den?')
@@ -392,7 +392,7 @@ test('any yes is a tap on the only button', () => {
   expect(anna.heard).toEqual(['Vill du ha prislistan?', 'Här är den'])
 })
 
-test('who does not follow the account is asked until they do', () => {
+test('a contact who does not follow the account is asked again until they do', () => {
   const gate = {
     type: 'followGate',
     text: 'Följ oss',
@@ -408,7 +408,7 @@ test('who does not follow the account is asked until they do', () => {
 })
 
 describe('time', () => {
-  test('a follow-up holds nothing up, and spares whoever has opened the link', () => {
+  test('a follow-up does not delay the next steps, and is not sent after a click on the link', () => {
     const link = { url: 'https://salong.se/boka', code: 'c0de' }
     const followUp = { type: 'followUp', delayMinutes: 60, text: 'Hittade du den? {link}' }
     addFlow('links', [says('Boka: {link}', { link }), followUp, says('Hej då')])
@@ -443,7 +443,7 @@ describe('time', () => {
     expect(reminders()).toHaveLength(1)
   })
 
-  test('whoever answers a follow-up in words gets the next one in its time', () => {
+  test('a follow-up is sent again after its button has led back to the first step', () => {
     const buttons = [{ title: 'Boka', target: 0 }]
     addFlow('ask', [says('När?'), { type: 'followUp', delayMinutes: 60, text: 'Vill du boka?', buttons }])
     anna.writes('pris')
@@ -454,7 +454,7 @@ describe('time', () => {
     expect(anna.heard.slice(3)).toEqual(['Vill du boka?'])
   })
 
-  test('a wait never reopens the 24 hours, and who writes meanwhile is answered', () => {
+  test('after a delay, a message is sent only if the contact has written within 24 hours', () => {
     const wait = { type: 'delay', amount: 2, unit: 'days' }
     addFlow('late', [says('Hej'), wait, says('Hur gick det?')])
     anna.writes('pris')
@@ -467,7 +467,7 @@ describe('time', () => {
     expect(anna.heard.slice(2)).toEqual(['Hej', 'Hur gick det?'])
   })
 
-  test('what a member holds up keeps to its hours', async () => {
+  test('a run that a member has paused still keeps to the allowed hours', async () => {
     const between = { from: '08:00', to: '21:00' }
     addFlow('late', [says('Hej'), { type: 'delay', amount: 50, between }, says('Vill du boka?')])
     const evening = Date.parse('2031-07-01T18:00:00Z')
@@ -481,7 +481,7 @@ describe('time', () => {
     expect(anna.heard).toEqual(['Hej', 'Vill du boka?'])
   })
 
-  test('a wait that passes over a day wakes nobody, and ends while they can still be written to', () => {
+  test('a delay that skips a day ends at the same time of day, just before the 24 hours are over', () => {
     const delay = { type: 'delay', amount: 10, weekdays: [1, 2, 3, 4, 5, 6] }
     addFlow('weekdays', [says('Hej'), delay, says('Vill du boka?')])
     // A Sunday, 14:05 in Stockholm.
@@ -494,7 +494,7 @@ describe('time', () => {
     expect(anna.heard).toEqual(['Hej', 'Vill du boka?'])
   })
 
-  test('what comes late, on a day that is not allowed, keeps its time of day', () => {
+  test('a run that is late waits for an allowed day, and keeps its time of day', () => {
     addFlow('fridays', [says('Hej'), { type: 'delay', amount: 60, weekdays: [5] }, says('Vill du boka?')])
     // A Friday, 14:05 in Stockholm.
     const friday = Date.parse('2031-07-18T12:05:30Z')
@@ -506,7 +506,7 @@ describe('time', () => {
     expect(run?.dueAt?.toISOString()).toBe('2031-07-25T13:05:00.000Z')
   })
 
-  test('who is on their way gets corrected texts, keeps the steps they began with, and stops with the auto-reply', () => {
+  test('a run gets corrected texts, keeps its steps if others were added, and ends when the auto-reply is switched off', () => {
     const wait = { type: 'delay', amount: 1, unit: 'hours' }
     addFlow('prices', [wait, says('450 kr')])
     anna.writes('pris')
@@ -522,7 +522,7 @@ describe('time', () => {
   })
 })
 
-test('tags, fields and conditions change what comes next, and a circle ends', () => {
+test('tags, fields and conditions decide which step is next, and an endless loop is stopped', () => {
   server.records.set(`${workspace}/segments/vips`, { name: 'VIP', filters: { tagId: 'vip' } })
   const rules = [
     { kind: 'segment', op: 'is', segmentId: 'vips' },
@@ -547,7 +547,7 @@ test('tags, fields and conditions change what comes next, and a circle ends', ()
 test.each([
   ['datetime', '2026-03-14T10:30', '2026-03-14T09:30:00.000Z'],
   ['list', 'Olja, balsam', ['Olja', 'balsam']],
-])('a %s is noted as the contact’s card does', (type, value, stored) => {
+])('a field of type %s is stored in the same form as by the contact card', (type, value, stored) => {
   server.records.set(`${workspace}/fieldDefs/noted`, { label: 'Noted', type })
   addFlow('note', [{ type: 'setField', key: 'noted', value }])
   anna.writes('pris')
@@ -561,19 +561,22 @@ describe('an auto-reply is silent', () => {
     ['skipped_automation_off', () => anna.path, { automation: { enabled: false } }, { automation: {} }],
     ['send_failed', () => `${workspace}/channels/ig`, { status: 'expired' }, { status: 'active' }],
   ]
-  test.each(cases)('%s: one line tells, until it speaks again', (code, path, change, back) => {
-    addFlow('prices', [says('450 kr')])
-    anna.writes('hej')
-    server.records.merge(path(), change)
-    anna.writes('pris')
-    anna.writes('pris')
-    server.records.merge(path(), back)
-    expect(anna.contact.lastSkip.code).toBe(code)
-    anna.writes('pris')
-    expect(anna.heard).toEqual([code, '450 kr'])
-  })
+  test.each(cases)(
+    '%s: the thread shows this once, until another message is sent',
+    (code, path, change, back) => {
+      addFlow('prices', [says('450 kr')])
+      anna.writes('hej')
+      server.records.merge(path(), change)
+      anna.writes('pris')
+      anna.writes('pris')
+      server.records.merge(path(), back)
+      expect(anna.contact.lastSkip.code).toBe(code)
+      anna.writes('pris')
+      expect(anna.heard).toEqual([code, '450 kr'])
+    },
+  )
 
-  test('while a member talks: a new one is skipped, one on its way waits', async () => {
+  test('while a member writes with the contact: a new run is skipped, a started one waits', async () => {
     addFlow('prices', [says('450 kr'), { type: 'delay', amount: 5 }, says('Vill du boka?')])
     anna.writes('pris')
     const reply = { wsId: 'salon', conversationId: anna.id, text: 'Hej, det är Saga!' }
@@ -592,7 +595,7 @@ describe('an auto-reply is silent', () => {
     expect(anna.heard.slice(3)).toEqual(['450 kr', 'Vill du boka?'])
   })
 
-  test('for good once it has stopped, whatever a member lets go on', async () => {
+  test('for good after it was switched off, even if a member resumes auto-replies', async () => {
     addFlow('prices', [says('450 kr'), { type: 'delay', amount: 5 }, says('Vill du boka?')])
     anna.writes('pris')
     const reply = { wsId: 'salon', conversationId: anna.id, text: 'Hej, det är Saga!' }
@@ -607,7 +610,7 @@ describe('an auto-reply is silent', () => {
     expect(statsOf(server, `${workspace}/flows/prices`)).toEqual({ entries: 1 })
   })
 
-  test('to a tap while a member talks, which it answers afterwards', async () => {
+  test('after a tap while a member writes with the contact, but reacts later', async () => {
     const gate = { type: 'followGate', text: 'Följ oss', buttonLabel: 'Klart', notFollowingText: 'Inte än' }
     addFlow('gate', [gate, says('Koden är SOL')])
     anna.writes('pris')
@@ -619,13 +622,13 @@ describe('an auto-reply is silent', () => {
     expect(anna.heard).toEqual(['Följ oss', 'Koden är SOL'])
   })
 
-  test('where it has nothing to say', () => {
+  test('if its message is empty', () => {
     addFlow('empty', [says('{link}')])
     anna.writes('pris')
     expect(anna.heard).toEqual(['skipped_empty_step'])
   })
 
-  test('to whoever writes STOP, until they write START', () => {
+  test('after STOP, until the contact writes START', () => {
     addFlow('ask', [{ type: 'question', text: 'Vad heter du?', key: 'first_name' }])
     anna.writes('pris')
     anna.writes('Stopp!', { context: { type: 'story_reply' } })
@@ -642,7 +645,7 @@ describe('an auto-reply is silent', () => {
     ])
   })
 
-  test('to whoever has written STOP, also after their contact was deleted', async () => {
+  test('after STOP, even if the contact was deleted meanwhile', async () => {
     addFlow('price', [says('450 kr')])
     anna.writes('STOP')
     for (const _try of ['first', 'second']) {
@@ -656,7 +659,7 @@ describe('an auto-reply is silent', () => {
     expect(anna.heard).toEqual(['450 kr'])
   })
 
-  test('to whoever says no and more, which waits for a member', () => {
+  test('after an opt-out with a question, which waits for a member', () => {
     addFlow('default', [says('Vi svarar snart!')], { trigger: { type: 'default_reply' } })
     anna.writes('Sluta skicka meddelanden till mig. Vad kostar en klippning?')
     expect(anna.heard).toEqual([expect.stringContaining('START')])
@@ -664,7 +667,7 @@ describe('an auto-reply is silent', () => {
   })
 })
 
-test('whoever may want no more automatic messages gets none until a member lets them go on', async () => {
+test('a text that may be an opt-out pauses automatic messages until a member resumes them', async () => {
   addFlow('prices', [says('450 kr'), { type: 'delay', amount: 60 }, says('Vill du boka?')])
   anna.writes('pris')
   anna.writes('Kan ni ta bort mig från listan? Jag kan inte komma på yogan')
@@ -685,7 +688,7 @@ test('whoever may want no more automatic messages gets none until a member lets 
   expect(anna.heard).toEqual(['450 kr', 'Vill du boka?'])
 })
 
-test('whoever says clearly more than the word of an auto-reply gets that, and waits for a member', () => {
+test('a text that says clearly more than the keyword gets the auto-reply, and also waits for a member', () => {
   addFlow('book', [says('Boka här')], { trigger: { keywords: ['boka'] } })
   const isWaiting = () => waitingIn(server, workspace).some(({ id }) => id === anna.id)
   anna.writes('Boka tack!')
@@ -701,7 +704,7 @@ describe('a no to e-mails in a chat', () => {
   const anyWord = { trigger: { type: 'default_reply' } }
   const waiting = () => waitingIn(server, workspace).map(({ id }) => id)
 
-  test('ends them for all who have the address, and waits for a member', () => {
+  test('unsubscribes all contacts with the address, and waits for a member', () => {
     addFlow('default', [says('Vi svarar snart!')], anyWord)
     const confirmed = { email: `${anna.id}@mejl.se`, emailConsent: { status: 'confirmed' } }
     server.records.set(`${workspace}/conversations/form`, { platform: 'email', ...confirmed })
@@ -713,7 +716,7 @@ describe('a no to e-mails in a chat', () => {
     expect(waiting()).toContain(anna.id)
   })
 
-  test('is left to a member where the address may be somebody else’s, or is not known', async () => {
+  test('is left to a member if the address is unverified or unknown', async () => {
     const email = `${anna.id}@mejl.se`
     const confirmed = { email, emailConsent: { status: 'confirmed' } }
     server.records.set(`${workspace}/conversations/eva`, { platform: 'email', ...confirmed })
@@ -732,7 +735,7 @@ describe('a no to e-mails in a chat', () => {
   })
 })
 
-test('whoever may want no e-mails gets none until a member has decided', async () => {
+test('a text that may refuse e-mails stops them until a member has decided', async () => {
   const consent = () => anna.contact.emailConsent
   const isReached = async () => (await new AddressBook(server, workspace).everybody()).noteIds.length > 0
   const decide = (more = {}) =>
@@ -756,7 +759,7 @@ test('whoever may want no e-mails gets none until a member has decided', async (
   expect(consent().mayRefuse).toBeUndefined()
 })
 
-describe('a step that answers by itself', () => {
+describe('an AI reply', () => {
   beforeEach(() => {
     const description =
       'Vad en klippning kostar i [ort] vet vi. Klippning kostar 450 kr. Parkering finns på gården.'
@@ -764,7 +767,7 @@ describe('a step that answers by itself', () => {
     addFlow('ai', [{ type: 'aiReply', maxTurns: 2 }, says('Hej då')], { trigger: { type: 'default_reply' } })
   })
 
-  test('says what the business has written, so many times', () => {
+  test('answers from the description of the brand, up to the maximum number of turns', () => {
     anna.writes('Hej!')
     anna.writes('Vad kostar en klippning?')
     expect(anna.contact.aiMode).toBe(true)
@@ -792,7 +795,7 @@ describe('a step that answers by itself', () => {
     ])
   })
 
-  test('keeps to what the business wants of every text', () => {
+  test('follows the rules of the brand for texts', () => {
     server.records.merge(`${workspace}/brand/profile`, {
       description: 'En billig klippning kostar 300 kr! Klippning kostar 450 kr 🎉 och tar en timme!',
       standingInstructions: 'Inga emojis. Säg aldrig ”billig”.',
@@ -812,7 +815,7 @@ describe('a step that answers by itself', () => {
     expect(answer.length).toBeLessThanOrEqual(1000)
   })
 
-  test('leaves to a person what it does not know, and the rest once a member has answered', async () => {
+  test('leaves unknown questions to the members, and all questions once a member has answered', async () => {
     anna.writes('Jobbar Kim på lördag?')
     expect(anna.heard).toEqual([expect.stringContaining('kollega')])
     expect(anna.contact).toMatchObject({ needsHuman: true })
@@ -826,7 +829,7 @@ describe('a step that answers by itself', () => {
   })
 })
 
-test('records may hold anything', () => {
+test('invalid auto-replies are ignored', () => {
   for (const [index, stored] of [
     {},
     { trigger: 5, steps: 'x' },

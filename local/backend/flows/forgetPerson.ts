@@ -6,7 +6,7 @@ import { byPerson, type Comment } from './comments/comment.ts'
 import { countFailureWrites, type StoredFailure } from './comments/failures.ts'
 import { disownLinks } from './shortLinks.ts'
 
-/** What auto-replies keep of a person elsewhere goes with their conversation. */
+/** Deletes what auto-replies store about a contact outside of the conversation. */
 export function forgetPersonWrites(
   { records }: RecordServices,
   workspace: string,

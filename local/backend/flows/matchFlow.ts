@@ -2,7 +2,10 @@ import type { Flow, FlowTrigger, FlowTriggerType } from '../../../shared/flows/f
 import { flowsOnChannel } from '../../../shared/flows/flowsOnChannel.ts'
 import { withoutEmoji } from '../../../shared/inbox/withoutEmoji.ts'
 
-/** Only letters, digits and emoji count, in whatever case. Each emoji is a word, also where it touches another one. */
+/**
+ * Prepares a text for matching whole words: in lower case, without punctuation, and with a space before and after each
+ * word. Each emoji is a word.
+ */
 export const wordsOf = (text: string): string =>
   ` ${text
     .normalize()
@@ -11,7 +14,7 @@ export const wordsOf = (text: string): string =>
     .replace(/[^\p{L}\p{N}\p{Extended_Pictographic}]+/gu, ' ')
     .trim()} `
 
-/** Whether a message says this and nothing else, but for emoji around it. */
+/** Whether a message consists of this phrase alone. Case, punctuation and emoji around it are ignored. */
 export const isSaid = (phrase: string, text: string): boolean => {
   const words = wordsOf(phrase)
   if (!words.trim()) return phrase.trim() === text.trim()
@@ -19,8 +22,8 @@ export const isSaid = (phrase: string, text: string): boolean => {
 }
 
 /**
- * Whether one of the auto-reply's words is said. "pris" is also said by "priset?", but not by "spris". A word that is
- * made only of signs, such as "+", may stand anywhere.
+ * Whether a text contains one of the keywords. "pris" also matches "priset?", but not "spris". A keyword without
+ * letters, digits or emoji, such as "+", matches anywhere.
  */
 export function saysKeyword({ keywords, match }: FlowTrigger, text: string): boolean {
   if (match === 'exact') return keywords.some((keyword) => isSaid(keyword, text))
@@ -31,7 +34,7 @@ export function saysKeyword({ keywords, match }: FlowTrigger, text: string): boo
   })
 }
 
-/** The auto-replies that can start this way on a channel, the most particular first. */
+/** The active auto-replies with this type of trigger on a channel. Those for only some channels come first. */
 export const listeningFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
   flows: readonly One[],
   type: FlowTriggerType,
@@ -43,7 +46,7 @@ export const listeningFlows = <One extends Pick<Flow, 'trigger' | 'enabled'>>(
     channelId,
   )
 
-/** Of auto-replies that listen, the first whose word is said, or else the first that takes any. */
+/** The first auto-reply with a matching keyword, or else the first that answers any text. */
 export const answering = <One extends Pick<Flow, 'trigger'>>(
   listening: readonly One[],
   text: string,

@@ -97,6 +97,6 @@ test.each([
   ['Aide', 'Une réponse svp', 'Merci de me répondre', 'Bonjour'],
   ['Ayuda', 'Información', 'Respuesta, gracias', 'Hola', 'Buenos días'],
   ['Ajuda!', 'Resposta', 'Informação, obrigada', 'Oi', 'Bom dia'],
-])('%j, %j and the like do', (...texts) => {
+])('%j, %j and the like need an answer', (...texts) => {
   expect(texts.filter((text) => !needsAnswer(text))).toEqual([])
 })

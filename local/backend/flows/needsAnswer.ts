@@ -7,7 +7,9 @@ const THANKS = wordSet(
   'merci gracias adiós obrigado obrigada valeu tchau',
 )
 
-/** What people say along with them. By itself, "Please!" or "You?" is no thanks. */
+/**
+ * Words that say nothing by themselves. A message of only these, such as "You?" or "Please!", still needs an answer.
+ */
 const ADDED = wordSet(
   'tusen snälla så mycket själv alla den då er till you so very much a lot all again to hej and och',
   'vielen lieben schön sehr dir euch ihnen und beaucoup mille à vous toi et bien très',
@@ -23,7 +25,7 @@ const CLOSING = wordSet(
   'nein gut prima parfait non génial vale perfecto genial não beleza perfeito ótimo',
 )
 
-/** What says goodbye only as a whole. */
+/** Phrases that say goodbye. Their single words have other meanings. */
 const GOODBYES = phrases(
   'hej då|vi ses(?: då| sen| snart| i ?morgon| på [a-z]+dag)?|ha det(?: så)? (?:bra|fint)',
   '(?:ha en )?(?:bra|fin|trevlig|skön) (?:dag|kväll|helg)',
@@ -31,7 +33,7 @@ const GOODBYES = phrases(
   'auf wiedersehen|bis (?:dann|bald|später|morgen|[a-z]+tag)|schönen (?:tag|abend)(?: noch)?|schönes wochenende',
   'au revoir|à (?:bientôt|demain|(?:lun|mar|mercre|jeu|vendre|same)di)|bonne (?:journée|soirée)|bon week end|d accord',
   'hasta (?:luego|pronto|mañana|el (?:(?:lun|mart|miércol|juev|viern)es|sábado|domingo))|buen finde|até (?:logo|mais|breve|amanhã)|(?:tenha um bom|bom resto de) dia|bom fim de semana',
-  // What people wish each other on some days of the year.
+  // Season's greetings.
   'god (?:jul|fortsättning)|gott nytt(?: år)?|glad (?:påsk|midsommar)|trevlig (?:midsommar|sommar)',
   'merry christmas|happy (?:new year|easter|holidays)',
   '(?:frohe|schöne) (?:weihnachten|ostern|feiertage)|frohes (?:fest|neues(?: jahr)?)|guten rutsch',
@@ -39,7 +41,7 @@ const GOODBYES = phrases(
   'feliz (?:navidad|año nuevo|ano novo|año|pascua|natal)|felices fiestas|boas festas',
 )
 
-/** What people give thanks for. "Help!" and "Info, thanks" ask for it. */
+/** The reason for thanks, as in "Thanks for the info". Without "for", "Info, thanks" asks for something. */
 const FOR_SOMETHING = phrases(
   '(?:för|for|für|pour|por|pel[ao]s?)(?: (?:the|your|all|any|quick|den|det|all|ert|ditt|snabba|die|deine|eure|ihre|schnelle' +
     '|votre|ton|l|la|vos|les|tu|el|vuestra|su|lo de|a|o|sua))*' +
@@ -48,13 +50,13 @@ const FOR_SOMETHING = phrases(
     '|ayuda|respuesta|información|todo|hoy|ajuda|resposta|informação|tudo|hoje)',
 )
 
-/** The words that tell whether somebody only thanks or says goodbye. */
+/** The words that show whether a message only says thanks or goodbye. */
 const toldBy = (text: string): string[] =>
   plainWords(plainWords(text).join(' ').replace(GOODBYES, 'bye').replace(FOR_SOMETHING, '')).filter(
     (word) => !ADDED.has(word),
   )
 
-/** Whether somebody who writes this waits for an answer: not after "Thanks!" or a heart. */
+/** Whether the sender of a text expects an answer. "Thanks!" or a heart needs none. */
 export function needsAnswer(text: string): boolean {
   if (text.includes('?')) return true
   const words = toldBy(text)
@@ -62,13 +64,13 @@ export function needsAnswer(text: string): boolean {
   return !isClosing || (words.length === 0 && plainWords(text).length > 0)
 }
 
-/** "Tell me if that works", "Säg till om det passar". */
+/** Matches "Tell me if that works" and "Säg till om det passar". */
 const PROPOSAL =
   /(?<!\p{L})(if|om)( [\p{L}\p{N}:.]+){1,3} (works?|suits?|fits?|ok|okay|fine|good|passar|funkar|fungerar|bra|okej)(?!\p{L})/iu
 
-/** Whether somebody who writes this takes up what was said to them, so that it is for a member to go on. */
+/** Whether a text reacts to the question or proposal that was `said` before, so that a member has to go on. */
 export function takesUp(text: string, said: string): boolean {
   if (said.includes('?')) return true
-  // "Perfect!" also ends a conversation, but not where something was proposed.
+  // "Perfect!" ends a conversation, unless it accepts a proposal.
   return toldBy(text).some((word) => YES.has(word) || (!THANKS.has(word) && PROPOSAL.test(said)))
 }

@@ -6,7 +6,7 @@ import type { RecordServices } from '../../services.ts'
 import { type Counter, countWrite, flowOf } from './flowRecords.ts'
 import { type FlowRun, replaceWrites, runPathOf } from './flowRun.ts'
 
-/** Starts that are also counted by what led to them. */
+/** Triggers that have their own counter, besides `entries`. */
 const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
   story_reply: 'storyReplies',
   story_mention: 'storyMentions',
@@ -16,11 +16,11 @@ const COUNTERS: Partial<Record<FlowTriggerType, Counter>> = {
 }
 
 interface Start extends Pick<FlowRun, 'flowId' | 'conversationId' | 'commentId'> {
-  /** At once when missing. */
+  /** When the first step runs; immediately if missing. */
   dueAt?: Date
 }
 
-/** Puts a person at the beginning of an auto-reply; `flowJob` takes the run on from there. */
+/** Starts an auto-reply for a contact. `flowJob` executes its steps. */
 export function newRunWrites(
   services: RecordServices,
   workspace: string,

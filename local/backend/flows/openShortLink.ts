@@ -16,13 +16,13 @@ import { findLink, type ShortLink } from './shortLinks.ts'
 
 export const LINK_PATH = /^\/l\/(.*)$/
 
-/** Of one address, which one person has got. */
+/** Clicks on one contact's link that are counted in an hour. */
 const MOST_CLICKS = 50
 
-/** Each may be as long as a record. */
+/** The cache is small, because an auto-reply can be as large as a record may be. */
 const MOST_FLOWS = 20
 
-/** Notes that a person has opened an auto-reply's link, and leads on to where they want to go. */
+/** Serves the short links of auto-replies: counts the click for the contact and redirects to the target. */
 export function linkHandler(services: Services): Handler {
   const limit = new RateLimit(services.clock, HOUR_MS)
   const flows = new MadeOnce(
@@ -40,7 +40,7 @@ export function linkHandler(services: Services): Handler {
       services.records.commit(clickWrites(services, link, flow))
     const target = decorateLink(link.url, {
       utm: areLinksTagged(services.records.get(pathIn(link.workspace, 'integrations', 'links'))),
-      // Only the team sees its name. The word that starts it is everybody's.
+      // The target site sees this. The keyword is public, but the auto-reply's name is only for the team.
       campaign: flow?.trigger.keywords[0],
       content: link.flowId,
       ref: code,
@@ -69,7 +69,7 @@ function clickWrites(
   ]
 }
 
-/** The tags for whoever opens the link, as the auto-reply has them today. */
+/** The tags that a click on the link adds, as the auto-reply defines them today. */
 const tagIdsOf = (flow: StoredFlow | undefined, code: string): string[] =>
   (flow?.steps ?? []).flatMap((step) =>
     step.type === 'message' && step.link?.code === code ? (step.link.tagIds ?? []) : [],

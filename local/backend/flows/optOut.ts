@@ -14,13 +14,13 @@ import { mayRefuseEmails, readWish, refusesEmails } from './optOutWords.ts'
 import { sendingObstacle, sendWrites } from './sendMessages.ts'
 
 /**
- * That somebody wanted no automatic messages when their contact was deleted. The same person on the same channel has the
- * same id again, which tells nobody who they are.
+ * The record that keeps an opt-out after the contact was deleted. The same person on the same channel gets the same
+ * conversation id again, and the id does not reveal who they are.
  */
 export const keptOptOutPath = (conversationPath: string): string =>
   pathIn(workspaceOf(conversationPath), 'keptOptOuts', idInPath(conversationPath))
 
-/** Ends e-mails to whoever wants no more. Where that is not plain, or not their own address, a member decides. */
+/** Unsubscribes the contact from e-mails. If the message is ambiguous or the address unverified, a member decides. */
 function endEmails(
   services: Services,
   conversationPath: string,
@@ -38,7 +38,7 @@ function endEmails(
   services.records.commit([
     patchRecord(conversationPath, [
       { path: ['needsHuman'], value: true },
-      // Whatever address they get later, no older list speaks for them.
+      // Also keeps an address that the contact gets later from being subscribed by an older import.
       ...(isAsked ? [{ path: ['emailConsent', 'mayRefuse'], value: true }] : []),
       ...(isPlain && !email ? [{ path: ['emailConsent', 'refusedBefore'], value: true }] : []),
     ]),
@@ -47,9 +47,9 @@ function endEmails(
 }
 
 /**
- * Ends automatic messages for whoever writes STOP, and begins them again at START. Where somebody may mean STOP, they
- * pause for a week, and a member decides. Says whether the person is answered by that: they may have written more, such
- * as a no to e-mails. Undefined when they wrote none of it.
+ * Ends automatic messages after STOP, and resumes them after START. If a text may mean STOP, they pause for a week and
+ * a member decides. Returns true if the text needs no other answer, false if a member has to read it, such as a no to
+ * e-mails, and undefined if it has nothing to do with opting out.
  */
 export function heedOptOut(services: Services, conversationPath: string, text: string): boolean | undefined {
   const { records } = services

@@ -102,7 +102,9 @@ test.each([
   ['maybeStop', 'Kan ni ta bort mig från listan? Jag kan inte komma på yogan'],
   ['maybeStop', 'Jag vill avanmäla mig från kursen'],
   ['maybeStop', 'Inga sms tack'],
-])('%s, and more: %s', (wish, text) => expect(readWish(text)).toEqual({ wish, saysMore: true }))
+])('%s, and more that a member has to read: %s', (wish, text) =>
+  expect(readWish(text)).toEqual({ wish, saysMore: true }),
+)
 
 test.each([
   ["don't stop", 'Please don’t stop now', "I don't want to stop the messages", 'Non-stop', 'bus stop?'],
@@ -144,7 +146,7 @@ test.each([
   ['You never reply anymore', 'Ni skriver inte längre', 'Please delete my message'],
   ['Don’t stop sending me these tips', 'Sluta inte skicka tips till mig'],
   ['Kan ni sluta tidigare på fredag?', 'Avboka tack', 'Ett bord för två, tack', 'Basta con una foto'],
-])('who writes %j, %j or the like does not', (...texts) => {
+])('who writes %j, %j or the like does not opt out', (...texts) => {
   expect(texts.filter((text) => readWish(text).wish)).toEqual([])
 })
 
@@ -209,7 +211,7 @@ test('a no to e-mails ends no automatic messages, unless it names them too', () 
     expect([refusesEmails(text), readWish(text).wish]).toEqual([true, 'stop'])
 })
 
-test('who may want no more e-mails is one for a member', () => {
+test('an unclear no to e-mails is left to a member', () => {
   const texts = [
     'Can you remove my email from the booking?',
     'Den Newsletter brauche ich nicht mehr',
@@ -234,7 +236,7 @@ test.each([
   ],
   ['price', ['Price?', "What's the price of highlights?"], ['The price was higher than you said']],
   ['menu', ['Menu please', 'Le menu svp'], ['The menu link is broken', 'Menu, and cancel my table']],
-])('what says clearly more than "%s"', (keyword, plain, more) => {
+])('finds texts that say clearly more than "%s"', (keyword, plain, more) => {
   expect([...plain, ...more].filter((text) => saysMoreThan([keyword], text))).toEqual(more)
 })
 
@@ -252,6 +254,6 @@ test.each([
     'STOP',
     'No more messages',
   ],
-])('who writes %j, %j or the like does not say that', (...texts) => {
+])('who writes %j, %j or the like does not refuse e-mails', (...texts) => {
   expect(texts.filter(refusesEmails)).toEqual([])
 })

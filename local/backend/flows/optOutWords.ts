@@ -2,26 +2,26 @@ import { startOf } from '../../../shared/cutText.ts'
 import { phrases, plainWords } from './plainWords.ts'
 
 /**
- * What the words of a no stand for, in any language: people need not know which one a business has. A word that is
- * missing here makes a message one for a member to read.
+ * The words of a refusal and the kinds that replace them, in all languages at once, because customers may write in any.
+ * A refusal with an unknown word is left to a member.
  */
 const KINDS = Object.entries({
-  /** Who does something, or no longer does it: "You never write". */
+  /** The business as the subject. "You never write" is a complaint, not an opt-out. */
   YOU: phrases('^(?:(?:hi|hej|hallo) )?(?:you|ni|ihr|vous)(?= (?!can|kan|could|konnt|pouvez))'),
-  /** Why something has ended, or whether. */
+  /** Begins a question about the past, such as "Why did you stop …?" */
   WHY: phrases('^(?:why|did|have|has|varfor|har|warum|habt|haben|pourquoi|avez|por ?que|habeis)'),
   POLITE: phrases(
     '👍|👌|please|pls|plz|thanks?|thank you|now|hi|hello|hey|(?:can|could|would) you|snalla|tack|nu|hej|kan (?:ni|du)',
     'bitte|danke|jetzt|hallo|konnen sie|konnt ihr|kannst du|merci|s il (?:vous|te) plait|svp|stp|bonjour',
     'por favor|gracias|ya|hola|obrigad[oa]|ja|ola|agora|pued(?:es?|en)|podeis|podem?|(?:vous )?pouvez(?: vous)?',
   ),
-  /** To have something, not to do it: "I don't want to text". */
+  /** Wanting to get something, not to do something: "I don't want to text" does not count. */
   WANT: phrases(
     'want(?! to (?!get|receive))|vill(?= .*(?:ha|fa)(?: |$))',
     'rather|helst|lieber|plutot|interest\\w+|intress\\w+|interess\\w+|interes\\w+|(?:(?<!i )will(?! not)|mochte|veux|souhaite|quiero|quero)(?!.* (?:schreiben|ecrire|escribir|escrever))',
   ),
   'EMAILS MESSAGES': phrases('mailing ?list\\w*|liste de diffusion'),
-  /** They come from elsewhere, and a no to them leaves the chat as it is. */
+  /** Refusing e-mails does not end the messages in the chat. */
   EMAILS: phrases(
     'e ?mail\\w*|mail(?!and)\\w*|werbemails?|\\w*mejl\\w*|e ?post\\w*|rundmails?|\\w*verteiler|courriels?|correos?(?: electronicos?)?',
   ),
@@ -34,7 +34,7 @@ const KINDS = Object.entries({
   ),
   START: phrases('start|starta'),
   SEND: phrases('send\\w*|skicka|schick\\w*|envo[iy]\\w+|envi\\w+|mand(?!el)\\w+'),
-  /** Says enough by itself. */
+  /** Means an opt-out without any other word. */
   LEAVE: phrases(
     'unsu\\w*cri(?!bed)\\w*|unsub|opt(?:ing)? ?out|(?:remove|delete|take) me|ta bort mig|avregist\\w+|avanmal\\w*|avprenumerer\\w*|sluta stora',
     'abmeld\\w+|abgemeldet|meld\\w*(?= .*ab(?: |$))|austragen|abbestell\\w+',
@@ -43,10 +43,10 @@ const KINDS = Object.entries({
   ),
   STOP: phrases(
     'st[op]{2,}(?:a|en)?(?! (?:by|at|in))|stoppt|stopall|quit|^end|end(?= th)|enough(?= )|sluta|slipp\\w+|avsluta\\w*|(?:det )?racker(?: det)?(?= .*med)|hor\\w*(?: sie)? auf|aufhoren|arret(?:er?|ez)?',
-    // "Para" and "chega" mean much else.
+    // "Para" and "chega" have many other meanings, so they count only in some positions.
     '^baja|para(?= de )|^para(?! [a-z])|para[dr]|paren?|parem|basta(?= de|$)|chega de|dej(?:ar?|ad|en) de|deix\\w+ de|(?<![a-z] )sa(?:ir|lir)',
   ),
-  /** By itself it may mean an appointment. */
+  /** Without an object, "cancel" may be about an appointment. */
   REMOVE: phrases(
     'remov(?:er?|a|am)|delete|out(?= of)|take(?= .*off)|get off|stryk\\w*|cancel(?:ar?|ad|en|e|em)?|(?:ta|plocka) bort|sag\\w* upp|kundig\\w*|losch\\w*|streich\\w*|entfern\\w*|nehm(?:t|en)(?= .*aus)|(?<=aus .*)nehmen',
     'annul\\w+|retir\\w+|supprim\\w+|enlev\\w+|borr(?:ar?|ad|en)(?:me)?|quit(?:ar?|ad|en)(?:me)?|elimin\\w+|tir(?:ar?|em?)',
@@ -60,7 +60,7 @@ const KINDS = Object.entries({
   NO: phrases(
     'no|not|don ?t|never|nej|ej|inte|inga|inget|aldrig|nicht|nein|keine?n?|nichts|nie|non|pas|ne|n|jamais|nunca|nada|nao',
   ),
-  /** What stands between the others. */
+  /** Words that make no difference. */
   '-': phrases(
     'here|stuff|things|i|me|my|you|your|it|this|that|these|those|the|an?|all|any|to|from|of|off|with|for|and|or|can|do|how|what|is|s|there|could|marketing|want|would|like|address',
     'auto(?:mati\\w+)?',
@@ -71,10 +71,13 @@ const KINDS = Object.entries({
   ),
 })
 
-/** Nobody needs more to say no, and the patterns take long on a long text. */
+/** Only so many characters are checked: an opt-out is short, and the patterns are slow on long texts. */
 const LONGEST = 1000
 
-/** Each part of a sentence, with its words' kinds. In German, a comma divides "Hört auf, mir zu schreiben". */
+/**
+ * Splits a text into clauses and replaces known words by their kinds, as in "STOP SEND MESSAGES". The comma in the
+ * German "Hört auf, mir zu schreiben" does not split.
+ */
 const partsOf = (text: string): string[] =>
   startOf(text, LONGEST)
     .split(/(?<=[.,;:!?\n])(?<! auf,)/i)
@@ -92,7 +95,10 @@ const sentencesOf = (text: string): string[] => text.split(/(?<=[.!?\n])/)
 
 const isPlain = (said: string): boolean => unknownIn(said).length === 0
 
-/** "Stop …" and "No more …", but not "Don't stop …", "I get no more …" or "No more …?" */
+/**
+ * Whether a clause refuses something: "Stop …" and "No more …", but not "Don't stop …", "I get no more …" or "No more
+ * …?"
+ */
 const isNo = (said: string): boolean =>
   !/WHY.*\?|YOU/.test(said) &&
   (/STOP|REMOVE|LEAVE/.test(said)
@@ -101,23 +107,23 @@ const isNo = (said: string): boolean =>
       !/\?|^(?!.*WANT).*GET/.test(said))
 
 /**
- * Whether a part plainly ends what is named. Behind "Stop the newsletter" and "No more emails" anything may follow. In any
- * other, every word counts: "I don't want text on the cake", "Can you remove my email from the booking?"
+ * Whether a clause clearly ends e-mails or messages. Unknown words may follow "Stop the newsletter" and "No more
+ * emails". Other clauses may have none: "I don't want text on the cake", "Can you remove my email from the booking?"
  */
 function ends(said: string, named: 'EMAILS' | 'MESSAGES'): boolean {
   const no = named === 'EMAILS' ? '(?:NO|STOP|LEAVE|REMOVE)' : '(?:NO|STOP|LEAVE)'
   const [near] = new RegExp(`${no} .*${named}|${named}.* ${no}`).exec(said) ?? []
   const isClear = /STOP|LEAVE|MORE/.test(said) && !/^(?!.*NEWS).*\?|REMOVE(?!.*(?:LIST|NEWS))/.test(said)
   if (near === undefined || !isNo(said)) return false
-  // "Stop the silly newsletter" may be about more than that, "Stop ur newsletter" is not.
+  // Unknown words in between must be short: "Stop ur newsletter" is clear, "Stop the silly newsletter" is not.
   return isClear ? unknownIn(near).every(({ length }) => length < 5) : isPlain(said)
 }
 
-/** Whether somebody wants no more e-mails. */
+/** Whether a text clearly asks for no more e-mails. */
 export const refusesEmails = (text: string): boolean =>
   sentencesOf(text).some((sentence) => {
     const parts = partsOf(sentence)
-    // "Too many emails, unsubscribe me", but not "Stop, email me"
+    // The refusal may be in another clause: "Too many emails, unsubscribe me", but not "Stop, email me".
     const isComplaint = parts.some((said) => said.includes('EMAILS') && !isPlain(said))
     return parts.some(
       (said) =>
@@ -125,31 +131,31 @@ export const refusesEmails = (text: string): boolean =>
     )
   })
 
-/** "No emails thanks", "Don't text me": that may as well be about now. */
+/** "No emails thanks" and "Don't text me" may be meant only for now. */
 const isBareNo = (said: string, named: 'EMAILS' | 'MESSAGES'): boolean =>
   new RegExp(`NO .*${named}|${named}.* NO`).test(said) && isPlain(said) && !/\?|GET|YOU|STOP/.test(said)
 
-/** Whether that may be meant, which a member has to decide: "Can you remove my email from the booking?" */
+/** Whether a text may refuse e-mails, so that a member has to decide: "Can you remove my email from the booking?" */
 export function mayRefuseEmails(text: string): boolean {
   const parts = partsOf(text)
   const isNear = (said: string) => /(?:NO|STOP|LEAVE|REMOVE)[^a-z]*EMAILS|NEWS/.test(said)
   return isBareNo(parts.join(' '), 'EMAILS') || parts.some((said) => isNo(said) && isNear(said))
 }
 
-/** "Stop texting me", which is plain whatever else is said. */
+/** Whether a clause clearly ends messages, such as "Stop texting me". The rest of the text does not matter then. */
 const endsMessages = (said: string): boolean =>
   ends(said, 'MESSAGES') ||
   (/^(?!.*EMAILS).*(?:SEND|WANT.*GET|GET.*WANT)/.test(said) && isNo(said) && isPlain(said))
 
-/** "Stop!", which may also be about an appointment. */
+/** Whether a clause is an opt-out that does not name messages. "Stop!" may also be about an appointment. */
 const isBareStop = (said: string): boolean =>
   /^(?:(?:STOP|POLITE|[ ?])+|(?:POLITE )*STOP [ -]+)$/.test(said) ||
   (/^(?!.*EMAILS).*(?:LEAVE|LIST)/.test(said) && isNo(said))
 
-/** The word that our own texts ask for, whatever is said behind it. "Stop! I'll take the table" is something else. */
+/** The keyword STOP that our own texts ask for. "Stop! I'll take the table" does not match. */
 const KEYWORD = /(?:^|[.!?\n])\s*(?:STOPP?\b|[Ss]topp?(?=[.\n]))/
 
-/** What somebody wants of automatic messages, and whether they say anything else, which a member has to read. */
+/** Detects whether a text ends or resumes automatic messages, and whether it says more, which a member has to read. */
 export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start'; saysMore: boolean } {
   const parts = partsOf(text).filter((said) => !/^(?:POLITE|NO|[ ?])*$/.test(said))
   const isAboutStop = (said: string) =>
@@ -166,12 +172,12 @@ export function readWish(text: string): { wish?: 'stop' | 'maybeStop' | 'start';
   return { wish: isStart ? 'start' : undefined, saysMore: saysMore && !isStart }
 }
 
-/** Whether a message says clearly more than an auto-reply's word: "I need to book off tomorrow", not "I'd like to book". */
+/** Whether a text says clearly more than the keywords: "I need to book off tomorrow", but not "I'd like to book". */
 export function saysMoreThan(keywords: readonly string[], text: string): boolean {
   const known = keywords.flatMap(plainWords)
   const isKnown = (word = '') => known.some((one) => word.startsWith(one))
   const words = plainWords(text)
-  // "Boka av" and "boka om" turn the word around.
+  // "Boka" means to book, but "boka av" to cancel and "boka om" to rebook.
   if (words.some((word, at) => /^(?:av|om|off|ab|um)$/.test(word) && isKnown(words[at - 1]))) return true
   const said = partsOf(words.filter((word) => !isKnown(word)).join(' ')).join(' ')
   return /NO|STOP|REMOVE/.test(said) || unknownIn(said).length > 1

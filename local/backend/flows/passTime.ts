@@ -3,7 +3,7 @@ import type { Services } from '../../services.ts'
 import { type FlowRun, runPathOf, runsOf } from './flowRun.ts'
 import { goOn } from './runFlow.ts'
 
-/** Moves the clock on. On the way a person's auto-replies do what they have to do, each thing at its time. */
+/** Moves the clock forward, and executes each step of the contact's auto-replies at its time. */
 export function passTime(services: Services, conversationPath: string, milliseconds: number): void {
   const { clock, records } = services
   const end = clock.now() + milliseconds

@@ -30,7 +30,7 @@ test.each<[keyword: string, match: FlowTrigger['match'], text: string, isSaid: b
 const NIGHT = { from: '22:00', to: '07:00' }
 const DAYTIME = { from: '08:00', to: '21:00' }
 
-// In Stockholm clocks go forward on 29 March 2026, a Sunday, and back on 25 October.
+// In Stockholm, summer time begins on 29 March 2026, a Sunday, and ends on 25 October.
 test.each<[now: string, wait: Partial<StepOf<'delay'>>, end: string | undefined]>([
   ['2026-03-28T12:00+01:00', { amount: 1, unit: 'days' }, '2026-03-29T12:00+02:00'],
   ['2026-03-28T12:00+01:00', { amount: 24, unit: 'hours' }, '2026-03-29T13:00+02:00'],

@@ -7,48 +7,46 @@ import { flowOf, type StoredFlow } from './flowRecords.ts'
 import { type AwaitedReply, conversationPathOf, type FlowRun } from './flowRun.ts'
 import type { SkipCode } from './skips.ts'
 
-/** What a step works with. */
 export interface RunContext {
   services: Services
   workspace: string
   runPath: string
   run: FlowRun
-  /** Missing once it has been deleted. */
+  /** Undefined if the auto-reply has been deleted. */
   flow: StoredFlow | undefined
   steps: FlowStep[]
   conversationPath: string
   conversation: Conversation
 }
 
-/** One message to a person. */
 export interface Speech {
   text: string
-  /** The titles of the buttons under it. */
+  /** The titles of the buttons below the message. */
   buttons?: string[]
   linkButton?: { title: string; url: string }
 }
 
-/** What becomes of a run after a step, or after its person's answer to it. */
+/** How a run continues after a step, or after the contact's reply to it. */
 export interface Outcome {
   say?: Speech[]
-  /** The AI has thought about it. */
+  /** The messages count as AI use. */
   usesAi?: boolean
-  /** Where it goes on; with the next step when missing. */
+  /** Where the run continues; with the next step if missing. */
   to?: StepTarget
-  /** It stays at this step until its person does this. */
+  /** The run stays at this step until the contact replies in this way. */
   waitsFor?: AwaitedReply
-  /** How often its person has been answered while it waits. */
+  /** How often the step has answered the contact while it waits. */
   turns?: number
-  /** It goes on at this time. */
+  /** When the run continues after a delay. */
   until?: Date
-  /** It can't go on, for this reason. */
+  /** The run ends for this reason. */
   stop?: SkipCode
 }
 
-/** What a person does while a step waits for them. */
+/** A contact's tap or text while a step waits for it. */
 export interface Reply {
   text: string
-  /** The position of the button that they have chosen; -1 for none. */
+  /** The index of the chosen button; -1 for none. */
   button: number
 }
 

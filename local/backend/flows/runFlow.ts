@@ -20,10 +20,10 @@ import { buttonsOf, tapPayload } from './steps/buttons.ts'
 import { nextSlot } from './steps/delay.ts'
 import { STEPS } from './steps/steps.ts'
 
-/** How long somebody's words are taken for the answer to a question. */
+/** How long a text from the contact can be the answer to a question. */
 const PATIENCE_MS = DAY_MS
 
-/** Takes each auto-reply on when its time has come. */
+/** Continues each run at its `dueAt`. */
 export const flowJob = (services: Services): Job => ({
   path: RUN_PATH,
   dueAt: (run) => timestampMs(recordOf(run).dueAt) || undefined,
@@ -32,30 +32,30 @@ export const flowJob = (services: Services): Job => ({
   },
 })
 
-/** Does what comes next in a run, until it has to wait or is over. */
+/** Executes the steps of a run until it has to wait or ends. */
 export function goOn(services: Services, runPath: string): void {
   let context = contextOf(services, runPath)
   while (context && takeStep(context)) context = contextOf(services, runPath)
 }
 
-/** Whether an auto-reply may make something of what its person does. If not it ends, and people can read why. */
+/** Whether a run may react to the contact's tap or text. If not, the run ends and its thread shows members why. */
 export function mayReact(context: RunContext): boolean {
   const code = silenceOf(context)
   return !code || code === 'skipped_paused' || stop(context, code)
 }
 
-/** Goes on from a step that its person has reacted to. */
+/** Continues a run after the contact has reacted to its step. */
 export function goOnFrom(context: RunContext, outcome: Outcome): void {
   if (outcome.say?.length && !mayGoOn(context)) return
   if (settle(context, outcome, [])) goOn(context.services, context.runPath)
 }
 
-/** Does one step, and says whether the next may follow at once. */
+/** Executes one step. Returns whether the next one can follow immediately. */
 function takeStep(context: RunContext): boolean {
   const { services, runPath, run, steps } = context
   const step = steps[run.step]
   if (run.waitsFor) return end(context)
-  // Whoever has done nothing since gets no step twice: steps that jump back would go on for ever.
+  // A step is not repeated until the contact reacts, or steps that jump back would loop for ever.
   if (!step || run.passed.includes(run.step)) return end(context, 'completed')
   if (!mayGoOn(context)) return false
   const dueAt = nextSlot(context)
@@ -66,10 +66,10 @@ function takeStep(context: RunContext): boolean {
   return settle(context, STEPS[step.type].begin(context, step), [...run.passed, run.step])
 }
 
-/** The first message after a comment has rules of its own. */
+/** The first message after a comment has rules of its own, in `commentRefusal`. */
 const isFirstAnswer = ({ commentId, hasSpoken }: FlowRun) => Boolean(commentId && !hasSpoken)
 
-/** Says what there is to say, and notes where the run stands then. */
+/** Sends the messages of a step and saves the run's new state. Returns whether the next step can follow immediately. */
 function settle(context: RunContext, outcome: Outcome, passed: number[]): boolean {
   const { services, workspace, runPath, run, steps, conversationPath, conversation } = context
   const { stop, to, waitsFor, turns, until, usesAi } = outcome
@@ -105,13 +105,13 @@ function settle(context: RunContext, outcome: Outcome, passed: number[]): boolea
 }
 
 /**
- * Whether a default reply sees to its person: it answers them, or asks them something. Most only say that a member will
- * answer soon.
+ * Whether a default reply really answers the contact, by AI or with a question. Most of them only promise that a member
+ * will answer soon, so that the conversation still waits for one.
  */
 const isTalk = ({ flow, run }: RunContext, { say = [], usesAi, waitsFor }: Outcome): boolean =>
   flow?.trigger.type === 'default_reply' && !run.hasSpoken && say.length > 0 && Boolean(usesAi || waitsFor)
 
-/** The buttons of a step that waits stand under the last message. */
+/** Puts the buttons of a waiting step under its last message. */
 function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }: Outcome): Speech[] {
   const step = steps[run.step]
   const buttons = step && waitsFor ? buttonsOf(step) : []
@@ -128,11 +128,11 @@ function speechesOf({ run, runPath, steps }: RunContext, { say = [], waitsFor }:
   }))
 }
 
-/** Why no auto-reply may do anything for the person, or why this one may not. */
+/** Why the contact gets no auto-replies, or not this one. */
 const silenceOf = ({ services, workspace, flow, conversation }: RunContext): SkipCode | undefined =>
   flow?.enabled ? skipReason(services, workspace, conversation) : 'skipped_flow_gone'
 
-/** Whether the run may do anything now. If not it waits or stops, and people can read why. */
+/** Whether the run may continue now. If not, it is postponed or ends, and the thread shows members why. */
 function mayGoOn(context: RunContext): boolean {
   const { services, workspace, runPath, run, steps, conversation } = context
   if (isFirstAnswer(run)) {
@@ -149,18 +149,18 @@ function mayGoOn(context: RunContext): boolean {
   return !code || halt(context, code)
 }
 
-/** Whether what it says can go out now. If not, the run stops. */
+/** Whether the messages can be sent now. If not, the run ends. */
 function maySay(context: RunContext, say: Speech[]): boolean {
   const { services, run, conversationPath, conversation } = context
   if (say.some(({ text }) => !text)) return halt(context, 'skipped_empty_step')
   if (isFirstAnswer(run)) return true
   const code = sendingObstacle(services, conversationPath, conversation)
-  // Nobody misses a reminder.
+  // A reminder that comes too late is dropped without a note in the thread.
   if (code === 'skipped_window_closed' && run.followUp !== undefined) return end(context)
   return !code || halt(context, code)
 }
 
-/** Ends a run that still had something to say. */
+/** Ends a run before it could send everything, and leaves the contact to the members. */
 function halt(context: RunContext, code: SkipCode): false {
   leaveUnanswered(context.services, context.conversationPath)
   return stop(context, code)
@@ -171,7 +171,7 @@ function stop(context: RunContext, code: SkipCode): false {
   return end(context)
 }
 
-/** What has been said stays open to a tap. */
+/** Ends the run, but keeps its record: the buttons of its messages still work. */
 function end(context: RunContext, how?: 'completed'): false {
   const { services, workspace, runPath, run, steps, conversationPath } = context
   const counts = how && !run.isCounted

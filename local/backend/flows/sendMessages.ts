@@ -14,9 +14,9 @@ import type { Speech } from './runContext.ts'
 import type { SkipCode } from './skips.ts'
 
 /**
- * Sends the messages of an auto-reply, one after the other. All that is said by itself in a chat goes out with these
- * writes, also the answers to STOP and START. Before that, ask what forbids it: `skipReason` and `sendingObstacle`, or,
- * for the first answer to a comment, `commentRefusal`. `payloads` are what the buttons send back.
+ * Sends messages of an auto-reply in their order, as do the answers to STOP and START. Check first whether they are
+ * allowed: with `skipReason` and `sendingObstacle`, or with `commentRefusal` for the first answer to a comment.
+ * `payloads` are what the buttons send back.
  */
 export function sendWrites(
   { clock }: RecordServices,
@@ -42,7 +42,7 @@ export function sendWrites(
   })
 }
 
-/** Why the platform would not take a message to a person now. */
+/** Why the platform would refuse a message to the contact now. */
 export function sendingObstacle(
   services: RecordServices,
   conversationPath: string,

@@ -44,7 +44,7 @@ async function open(address = '', options: RequestInit = {}): Promise<string | n
 
 const statsOf = (flowId: string) => server.records.get<Flow>(`${workspace}/flows/${flowId}`)?.stats
 
-test('each click counts for its auto-reply and its person, and leads on', async () => {
+test('a click counts for the auto-reply and the contact, and redirects to the target', async () => {
   const code = await addFlow('colour')
   const [anna, bo] = [write('Anna'), write('Bo')]
   const address = shortLinkOf(server, anna, code)
@@ -60,7 +60,7 @@ test('each click counts for its auto-reply and its person, and leads on', async 
   expect(await open(address)).toBe(booking)
 })
 
-test('programs that only look at a link do not count', async () => {
+test('link previews and prefetching do not count as clicks', async () => {
   const address = shortLinkOf(server, write('Cia'), await addFlow('looked-at'))
   const looks: RequestInit[] = [
     { method: 'HEAD' },
@@ -71,7 +71,7 @@ test('programs that only look at a link do not count', async () => {
   expect(statsOf('looked-at')).toBeUndefined()
 })
 
-test('a suspended workspace leads nobody on', async () => {
+test('the links of a suspended workspace do not redirect', async () => {
   const address = shortLinkOf(server, write('Fia'), await addFlow('harmful'))
   server.records.merge(workspace, { suspended: true })
   expect(await open(address)).toBeNull()
@@ -80,13 +80,13 @@ test('a suspended workspace leads nobody on', async () => {
   expect(await open(address)).toContain('https://salong.se/boka')
 })
 
-test('a link outlives its person, who is forgotten, and its auto-reply, but not the workspace', async () => {
+test('a link still works after its contact or auto-reply is deleted, but not after the workspace is', async () => {
   const [person, other] = [write('Disa'), write('Elin')]
   const code = await addFlow('old')
   const [address, others] = [shortLinkOf(server, person, code), shortLinkOf(server, other, code)]
   const conversationId = person.split('/').at(-1) ?? ''
   await server.call('deleteContact', { wsId: 'salon', conversationId }, saga)
-  // Nor is it theirs again when they write again.
+  // A new message from the same person does not connect the old link with them again.
   write('Disa')
   expect(await open(address)).toContain('https://salong.se/boka')
   expect(statsOf('old')).toBeUndefined()
@@ -101,7 +101,7 @@ test('a link outlives its person, who is forgotten, and its auto-reply, but not 
   }
 })
 
-test('a link leads to the web, for an auto-reply of the workspace', async () => {
+test('a link needs a web address and an auto-reply of the same workspace', async () => {
   addWorkspace(server, 'salon', { owner: saga })
   const code = await addFlow('prices')
   const refused = [

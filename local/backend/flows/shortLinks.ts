@@ -9,14 +9,14 @@ import { type OperationsOf, refusalText, requireEditor } from '../call.ts'
 import { byPerson } from './comments/comment.ts'
 import { REFUSALS } from './refusals.ts'
 
-/** A short address that leads on to a link of an auto-reply, and counts who opens it. */
+/** A short URL that redirects to a link of an auto-reply and counts its clicks. */
 export interface ShortLink {
   workspace: string
   flowId: string
-  /** As the auto-reply keeps it. The addresses that people get differ from it, and from each other. */
+  /** The code that the auto-reply stores. Each contact gets a URL with another code. */
   code: string
   url: string
-  /** Who has got this address; nobody once they are forgotten. */
+  /** The contact who got this URL; missing once the contact is deleted. */
   conversationId?: string
 }
 
@@ -39,7 +39,7 @@ const isIn =
 export const linksIn = (records: Records, workspace: string) =>
   records.list<ShortLink>(LINKS, isIn(workspace))
 
-/** The addresses that a person has got still lead on, but no longer say whose they are. */
+/** Disconnects short URLs from a deleted contact. They still redirect. */
 export const disownLinks = (records: Records, workspace: string, conversationId: string): Write[] =>
   records
     .find<ShortLink>(LINKS, byPerson, conversationId)
@@ -65,7 +65,9 @@ export const links = {
   },
 } satisfies Partial<OperationsOf<FlowOperations>>
 
-/** The address at which a person opens an auto-reply's link. Nobody can guess it, so each click is theirs. */
+/**
+ * Creates a contact's own short URL for a link of an auto-reply. Nobody can guess it, so each click is the contact's.
+ */
 export function shortLinkOf(
   services: Pick<Services, 'records' | 'origin'>,
   conversationPath: string,

@@ -6,7 +6,7 @@ import type { RecordServices } from '../../services.ts'
 import { standingOf } from '../../standing.ts'
 import { nextTimeIn } from '../inbox/thread.ts'
 
-/** Why an auto-reply does not run for a person, or stops. */
+/** Why an auto-reply does not start for a contact, or ends early. */
 export type SkipCode =
   | 'skipped_window_closed'
   | 'skipped_paused'
@@ -24,7 +24,7 @@ export type SkipCode =
 const isPaused = ({ clock }: RecordServices, { automationPausedUntil }: Conversation): boolean =>
   timestampMs(automationPausedUntil) > clock.now()
 
-/** Why no auto-reply may do anything for a person now. */
+/** Why the contact gets no auto-replies at the moment. */
 export function skipReason(
   services: RecordServices,
   workspace: string,
@@ -36,7 +36,10 @@ export function skipReason(
   return isPaused(services, conversation) ? 'skipped_paused' : undefined
 }
 
-/** Tells the members, by one line in the thread for as long as nothing else comes of auto-replies. */
+/**
+ * Shows members in the thread why an auto-reply was skipped. The same reason is shown again only after an automatic
+ * message has been sent.
+ */
 export function noteSkip(
   { records, clock }: RecordServices,
   conversationPath: string,

@@ -8,7 +8,7 @@ import { recentRuns } from './flowRun.ts'
 import { newRunWrites } from './newRun.ts'
 import { noteSkip, type SkipCode, skipReason } from './skips.ts'
 
-/** Whether the auto-reply has started with the person within 24 hours. */
+/** Whether the auto-reply has started for the contact within the last 24 hours. */
 export const hasRunToday = (services: RecordServices, conversationPath: string, flowId: string): boolean =>
   recentRuns(services, conversationPath, flowId, DAY_MS).length > 0
 
@@ -17,7 +17,7 @@ export function isOpen(services: RecordServices, workspace: string, { trigger }:
   return !hours || isWithin(hours, services.clock.now(), zoneIn(services.records, workspace))
 }
 
-/** Starts the auto-reply that was found for a person, or notes why not. Says whether it has started. */
+/** Starts an auto-reply for a contact, or notes in the thread why not. Returns whether it has started. */
 export function startFlow(
   services: RecordServices,
   workspace: string,

@@ -14,8 +14,8 @@ import { STEPS } from './steps/steps.ts'
 const DOUBLE_TAP_MS = 3_000
 
 /**
- * A tap counts however late it comes, for as long as the auto-reply is on. Says whether it is a button of an
- * auto-reply at all.
+ * Handles a tap on a button, even of an old message, while the auto-reply is active. Returns whether the button belongs
+ * to an auto-reply.
  */
 export function takeTap(
   services: Services,
@@ -52,11 +52,11 @@ function goOnFromTap(context: RunContext, offered: ButtonPlace, payload: string,
 interface Question {
   context: RunContext
   step: FlowStep
-  /** Nothing else is open. */
+  /** No other step waits for the contact. */
   isAlone: boolean
 }
 
-/** The steps that wait for the person's words, the latest first. */
+/** The steps that wait for the contact's text, the latest first. */
 export function openQuestions(services: Services, conversationPath: string): Question[] {
   const runPaths = waitingRunPaths(services, conversationPath)
   return runPaths.flatMap((runPath) => {
@@ -66,7 +66,7 @@ export function openQuestions(services: Services, conversationPath: string): Que
   })
 }
 
-/** Whether the words answer the question. */
+/** Continues the run if the text answers the question. Returns whether it does. */
 export function takeAnswer({ context, step, isAlone }: Question, text: string): boolean {
   const button = buttonMeant(step, text, isAlone)
   const outcome = STEPS[step.type].answer?.(context, step, { text, button })
@@ -74,14 +74,17 @@ export function takeAnswer({ context, step, isAlone }: Question, text: string): 
   return Boolean(outcome)
 }
 
-/** Whether the step has something to say to words that are no answer to it. */
+/** Lets the step react to a text that does not answer it. Returns whether it did. */
 export function respondTo({ context, step }: Question, text: string): boolean {
   const outcome = STEPS[step.type].respond?.(context, step, text)
   if (outcome) goOnFrom(context, outcome)
   return Boolean(outcome)
 }
 
-/** Writing a button's title counts as a tap on it, and so does any yes where nothing else can be meant. */
+/**
+ * The index of the button that a text stands for: its title, or any yes if there is only one button and no other
+ * question.
+ */
 function buttonMeant(step: FlowStep, text: string, isAlone: boolean): number {
   const titles = buttonsOf(step)
   if (isAlone && titles.length === 1 && parseAnswer('yesno', text) === true) return 0

@@ -9,7 +9,7 @@ import { passTime } from './passTime.ts'
 
 export type ThreadMessage = InboxMessage & { payloads?: string[] }
 
-/** Somebody who writes to a workspace's Instagram account. */
+/** A customer who writes to a workspace's Instagram account. */
 export class Customer {
   readonly services: Services
   readonly writer: Writer
@@ -32,13 +32,13 @@ export class Customer {
     return messages.sort((a, b) => timestampMs(a.at) - timestampMs(b.at))
   }
 
-  /** What auto-replies have said, and why they were silent. */
+  /** The texts of all automatic messages, and the codes of skipped ones. */
   get heard(): string[] {
     const lines = this.thread.filter(({ kind }) => kind === 'automated' || kind === 'system')
     return lines.map(({ text, code }) => code ?? text ?? '')
   }
 
-  /** Writes, and gets everything that comes at once. */
+  /** Also executes the steps that follow immediately. */
   writes(text: string, more: RecordData = {}): void {
     receiveMessage(this.services, this.writer, { text, ...more })
     this.waits(0)

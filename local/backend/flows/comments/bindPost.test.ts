@@ -56,7 +56,7 @@ function answerer(postId: string, channelId: string) {
   return server.records.get(commentPath(WORKSPACE, id))?.flowId
 }
 
-test('an auto-reply for the next post takes the first that goes out once it is armed, on all its accounts', async () => {
+test('an auto-reply for the next post finds the first one that is published after arming, on all its channels', async () => {
   await publish('before', ['instagram'])
   addFlow('next', 'next')
   addFlow('off', 'next', { enabled: false })
@@ -79,7 +79,7 @@ test('an auto-reply for the next post takes the first that goes out once it is a
 })
 
 test.each<[Flow['trigger']['postIds']]>([['any'], ['next'], [['earlier-instagram']]])(
-  'a post brings its own auto-reply, also one for the posts "%s"',
+  'an auto-reply that was linked to a post answers its comments, even if the trigger is for the posts "%s"',
   async (postIds) => {
     addFlow('own', postIds)
     await publish('earlier', ['instagram'])
@@ -89,7 +89,7 @@ test.each<[Flow['trigger']['postIds']]>([['any'], ['next'], [['earlier-instagram
   },
 )
 
-test('a post brings its own auto-reply', async () => {
+test('an auto-reply for linked posts answers comments on these posts only', async () => {
   addFlow('own', 'bound')
   await publish('with', ['instagram', 'facebook'], { automation: 'own' })
   await publish('without', ['instagram'])
@@ -100,7 +100,7 @@ test('a post brings its own auto-reply', async () => {
   expect(answerer('without-instagram', 'instagram')).toBeUndefined()
 })
 
-test('an auto-reply that goes with every post remembers the newest thousand', async () => {
+test('an auto-reply stores only the newest thousand of its linked posts', async () => {
   addFlow('own', 'bound')
   const earlier = Array.from({ length: 1000 }, (_, n) => [
     `p${n}`,
@@ -112,7 +112,7 @@ test('an auto-reply that goes with every post remembers the newest thousand', as
   expect([posts.length, posts[0], posts.at(-1)]).toEqual([1000, 'p1', 'newest-instagram'])
 })
 
-test('every member sees which posts can be commented, also those that were there before', async () => {
+test('every member can list the posts that allow comments, including those from before the connection', async () => {
   await publish('new', ['instagram', 'linkedin'])
   server.records.merge(`${WORKSPACE}/channels/facebook`, { status: 'disconnected' })
   const { result } = await server.call('listRecentPosts', { wsId: 'salon' }, viewer)

@@ -17,7 +17,7 @@ import { listeningFlows } from '../matchFlow.ts'
 import { resolvedPostsOf } from './resolvedPosts.ts'
 
 /**
- * Binds a post that goes out to a channel to the auto-replies for its comments: the one that it names, and those that
+ * Links a published post with the auto-replies for its comments: the one that was chosen with the post, and those that
  * wait for the next post.
  */
 export function bindPostWrites(
@@ -59,13 +59,13 @@ export function bindPostWrites(
   ]
 }
 
-/** An auto-reply that goes with every post would some day be too large for its record. */
+/** Keeps the record small: an auto-reply can be linked with every post for years. */
 const MOST_BOUND = 1000
 
 const oldestOf = ({ boundPosts }: Flow): string[] =>
   Object.keys(recordOf(boundPosts)).slice(0, 1 - MOST_BOUND)
 
-/** The first post counts on all its channels, every other one comes too late. */
+/** Whether no earlier post has been found yet. The first post counts on all of its channels. */
 const isNextFor = (flow: Flow, postPath: string): boolean =>
   Object.entries(resolvedPostsOf(flow)).every(
     ([channelId, { postId }]) => postId === idInPath(publishedPath(postPath, channelId)),

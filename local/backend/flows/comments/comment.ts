@@ -3,26 +3,26 @@ import type { KeyOf } from '../../../documents/fieldIndex.ts'
 import { newId } from '../../../documents/records.ts'
 import type { RecordServices } from '../../../services.ts'
 
-/** What somebody has written under a post, and what they got for it. */
+/** A comment under a post, with the auto-reply's reaction to it. */
 export interface Comment {
   postId: string
   channelId: string
-  /** Its person's, also before they have one. */
+  /** The conversation with the comment's author. It exists only if an auto-reply answers. */
   conversationId: string
   author: { name?: string; username?: string }
   text: string
   at: Date
-  /** Its person has removed it. */
+  /** The author has deleted the comment on the platform. */
   deleted?: boolean
-  /** The auto-reply that answers it. */
+  /** The auto-reply that answers the comment. */
   flowId?: string
-  /** What stands under it, in the account's name. */
+  /** The account's answer under the comment. */
   publicReply?: string
-  /** The account likes it. */
+  /** The account has liked the comment. */
   liked?: boolean
 }
 
-/** It ends in the post's id, so that a post's comments are found among many. */
+/** Ends with the post's id, so that a post's comments can be found by their ids alone. */
 export const newCommentId = (postId: string): string => `${newId()}-${postId}`
 
 const postIdOf = (commentId: string) => commentId.slice(commentId.indexOf('-') + 1)
@@ -30,10 +30,10 @@ const postIdOf = (commentId: string) => commentId.slice(commentId.indexOf('-') +
 export const commentPath = (workspace: string, commentId: string): string =>
   pathIn(workspace, 'comments', commentId)
 
-/** Finds what somebody has written, or what came of it. */
+/** Index key for the records of one contact, such as their comments and failed answers. */
 export const byPerson: KeyOf = ({ conversationId }) => conversationId?.stringValue
 
-/** How many comments under a post have an answer that everybody can read. */
+/** Counts the comments under a post that have a public answer. */
 export const answersUnder = ({ records }: RecordServices, workspace: string, postId: string): number =>
   records.ids(
     collectionIn(workspace, 'comments'),

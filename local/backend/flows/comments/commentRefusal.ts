@@ -13,7 +13,7 @@ import type { FlowRun } from '../flowRun.ts'
 import { skipReason } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
-/** Why the first private answer to a comment can't go out now. */
+/** Why the first private answer to a comment can't be sent now. */
 export function commentRefusal(
   services: RecordServices,
   workspace: string,
@@ -30,7 +30,7 @@ export function commentRefusal(
   )
 }
 
-/** Why an account says nothing to somebody who comments, not even in public. */
+/** The reasons that lie with the contact or the account, such as an opt-out or an expired connection. */
 export function silenceReason(
   services: RecordServices,
   workspace: string,

@@ -31,13 +31,13 @@ const writer = (name: string, platform = 'instagram') => ({
   ...personCalled(name),
 })
 
-/** Returns what has become of the comment. */
+/** Receives a comment and returns its record, with the auto-reply's reaction. */
 function comment(name: string, text = 'PRIS', postId = 'post', platform = 'instagram'): Comment {
   const id = receiveComment(server, writer(name, platform), { postId, text })
   return server.records.get<Comment>(commentPath(WORKSPACE, id)) as Comment
 }
 
-/** An auto-reply that answers "PRIS" with its own name. The later ones are newer. */
+/** Adds an auto-reply that answers "PRIS" with its own id. Each one is newer than those before. */
 function addFlow(id: string, trigger: object = {}, more: object = {}) {
   server.clock.advance(1)
   server.records.set(`${WORKSPACE}/flows/${id}`, {
@@ -54,7 +54,6 @@ const answersTo = (name: string) =>
   server.records
     .list(`${conversationOf(name)}/messages`)
     .flatMap(({ kind, text }) => (kind === 'automated' ? [text] : []))
-/** What stands under the person's comments. */
 const publicAnswersTo = (name: string) =>
   server.records
     .list<Comment>(`${WORKSPACE}/comments`)
@@ -62,7 +61,7 @@ const publicAnswersTo = (name: string) =>
 const failures = () => server.records.list<CommentFailure>(`${WORKSPACE}/commentFailures`)
 const failureOf = (name: string) => failures().find(({ author }) => author.name === name)
 
-test('a comment is answered under the post and in private, and its person becomes a contact who waits for nobody', async () => {
+test('a comment is answered publicly and in private, and its author becomes a contact who waits for no answer', async () => {
   addFlow('prices', {}, { publicReplies: ['Kolla dina meddelanden!', 'Skickat!'], likeComment: true })
   comment('Anna')
   await vi.waitFor(() => expect(answersTo('Anna')).toEqual(['prices']))
@@ -100,7 +99,7 @@ test.each<[winner: string, text: string, postId: string, flows: Record<string, o
   expect(comment('Anna', text, postId).flowId).toBe(winner)
 })
 
-test('who comments again under the post gets no second answer, under another post they do', async () => {
+test('a second comment by the same person is answered only under another post', async () => {
   addFlow('prices', {}, { publicReplies: ['Skickat!'] })
   comment('Anna')
   comment('Anna')
@@ -113,7 +112,7 @@ test('who comments again under the post gets no second answer, under another pos
   expect(failures()).toEqual([])
 })
 
-test('a reminder for who has never written is left out without a word', async () => {
+test('a reminder to a contact who has never written is dropped without a note', async () => {
   const steps = [
     { type: 'message', text: 'prices' },
     { type: 'followUp', text: 'Hittade du den?' },
@@ -147,7 +146,7 @@ describe('an answer that does not go out', () => {
   const resend = (caller = saga) =>
     server.call('resendCommentReply', { wsId: 'salon', failureId: failureOf('Anna')?.id }, caller)
 
-  /** Somebody comments, and the platform does not let the answer through. */
+  /** Receives a comment whose private answer the platform refuses. */
   async function failFor(name: string, reason: FailureReason) {
     trouble(name, reason)
     comment(name)
@@ -156,7 +155,7 @@ describe('an answer that does not go out', () => {
 
   beforeEach(() => addFlow('prices'))
 
-  test('is tried again ever more rarely after a short trouble, and goes out when that is over', async () => {
+  test('is retried with growing delays after a temporary error, and sent when the error is over', async () => {
     await failFor('Anna', 'meta_busy')
     expect(failureOf('Anna')).toMatchObject({
       flowId: 'prices',
@@ -180,7 +179,7 @@ describe('an answer that does not go out', () => {
     expect(stored('prices').stats.failedSends ?? 0).toBe(0)
   })
 
-  test('is not tried again once its comment is gone', async () => {
+  test('is not retried once the comment is deleted', async () => {
     await failFor('Anna', 'meta_busy')
     const [{ id = '' } = {}] = server.records.list(`${WORKSPACE}/comments`)
     withdrawComment(server, WORKSPACE, id)
@@ -191,7 +190,7 @@ describe('an answer that does not go out', () => {
     expect(server.records.get<Conversation>(conversationOf('Anna'))?.lastMessage.deleted).toBe(true)
   })
 
-  test('waits for a member when the trouble lasts for a day', async () => {
+  test('is no longer retried after a day, and waits for a member', async () => {
     await failFor('Anna', 'rate_limited')
     const thread = () => server.records.list(`${conversationOf('Anna')}/messages`)
     expect(thread().flatMap((line) => line.code ?? [])).toEqual([])
@@ -209,7 +208,7 @@ describe('an answer that does not go out', () => {
       'no_permission',
       () => server.records.merge(`${WORKSPACE}/channels/instagram`, { inboxSubscription: { ok: false } }),
     ],
-  ])('tells %s', async (reason, breakChannel) => {
+  ])('has the reason %s', async (reason, breakChannel) => {
     breakChannel()
     comment('Anna')
     await vi.waitFor(() => expect(failureOf('Anna')).toMatchObject({ status: 'failed', reason }))
@@ -231,7 +230,7 @@ describe('an answer that does not go out', () => {
         }),
     ],
     ['skipped_suspended', 'suspended', () => server.records.merge(WORKSPACE, { suspended: true })],
-  ])('is left out where somebody has decided so: %s', async (code, reason, decide) => {
+  ])('counts as skipped if auto-replies are stopped: %s', async (code, reason, decide) => {
     server.records.merge(`${WORKSPACE}/flows/prices`, { publicReplies: ['Skickat!'] })
     decide()
     comment('Anna')
@@ -243,7 +242,7 @@ describe('an answer that does not go out', () => {
     expect(stored('prices').stats.entries).toBe(0)
   })
 
-  test('is left to the member who talks with its person', async () => {
+  test('is left to the member who writes with the contact', async () => {
     const talk = { lastInboundAt: new Date(server.clock.now()), lastMessage: { unansweredAt: null } }
     const automationPausedUntil = new Date(server.clock.now() + HOUR_MS)
     server.records.merge(conversationOf('Anna'), { ...talk, status: 'closed', automationPausedUntil })
@@ -251,7 +250,7 @@ describe('an answer that does not go out', () => {
     await vi.waitFor(() => expect(waitingIn(server, WORKSPACE)).toHaveLength(1))
   })
 
-  test('is sent again by a member, as often as it takes, and only then public', async () => {
+  test('can be sent again by a member until it succeeds, and only then gets a public reply', async () => {
     server.records.merge(`${WORKSPACE}/flows/prices`, { publicReplies: ['Skickat!'] })
     await failFor('Anna', 'blocked')
     expect(await resend(viewer)).toEqual(refusal('PERMISSION_DENIED', /role/))
@@ -269,7 +268,7 @@ describe('an answer that does not go out', () => {
     expect(await resend()).toEqual({ result: { blocked: true, reason: 'done' } })
   })
 
-  test('is not sent twice by a member and by itself', async () => {
+  test('is not sent by a member while an automatic retry is due', async () => {
     await failFor('Anna', 'meta_busy')
     server.clock.advance(60_000)
     const argument = { wsId: 'salon', failureId: failureOf('Anna')?.id ?? '' }
@@ -282,13 +281,13 @@ describe('an answer that does not go out', () => {
     ['flow_off', () => server.records.merge(`${WORKSPACE}/flows/prices`, { enabled: false })],
     ['channel_off', () => addChannel('instagram', 'expired')],
     ['opted_out', () => server.records.merge(conversationOf('Anna'), { optOut: true })],
-  ])('is not sent again when it is %s', async (reason, change) => {
+  ])('can not be sent again for the reason %s', async (reason, change) => {
     await failFor('Anna', 'unknown')
     change()
     expect(await resend()).toEqual({ result: { blocked: true, reason } })
   })
 
-  test('goes out under a later comment', async () => {
+  test('is sent for a later comment instead', async () => {
     await failFor('Anna', 'rate_limited')
     trouble('Anna')
     comment('Anna', 'PRIS tack')
@@ -299,7 +298,7 @@ describe('an answer that does not go out', () => {
     expect(answersTo('Anna')).toEqual(['prices'])
   })
 
-  test('is neither lost nor sent twice, whenever the server stops', async () => {
+  test('is neither lost nor sent twice, whenever the server is stopped', async () => {
     await failFor('Anna', 'rate_limited')
     trouble('Anna')
     const states = new Set<string>()
@@ -312,7 +311,7 @@ describe('an answer that does not go out', () => {
     expect([...states]).toEqual(['1 run, retrying, 0 answers', '1 run, sent, 1 answers'])
   })
 
-  test('is forgotten with its person', async () => {
+  test('is deleted with the contact', async () => {
     await failFor('Anna', 'blocked')
     expect(stored('prices').stats.failedSends).toBe(1)
     comment('Bo')

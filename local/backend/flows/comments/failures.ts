@@ -13,10 +13,10 @@ import { needsAnswer } from '../needsAnswer.ts'
 import { noteSkip, type SkipCode } from '../skips.ts'
 import { type Comment, commentPath } from './comment.ts'
 
-/** The platform takes the answer a little later. */
+/** Temporary errors, after which the answer is retried automatically. */
 const SHORT: readonly FailureReason[] = ['meta_busy', 'rate_limited']
 
-/** Somebody has decided it, so there is nothing to send again. */
+/** Reasons that somebody has chosen: the answer counts as skipped, not as failed, and can't be sent again. */
 const DECIDED: Partial<Record<FailureReason, SkipCode>> = {
   already_replied: 'skipped_already_replied',
   opted_out: 'skipped_opted_out',
@@ -26,7 +26,7 @@ const DECIDED: Partial<Record<FailureReason, SkipCode>> = {
   suspended: 'skipped_suspended',
 }
 
-/** An answer that has not gone out, as the backend keeps it: one for each person under each post. */
+/** A private answer to a comment that was not sent. There is one record for each person and post. */
 export interface StoredFailure {
   flowId: string
   channelId: string
@@ -40,7 +40,7 @@ export interface StoredFailure {
   firstFailedAt: Date
   nextRetryAt?: Date | null
   resolvedBy?: 'manual' | 'retry' | 'later_comment'
-  /** The auto-reply that stopped, to go on from there. */
+  /** The run that stopped. It continues when the answer is sent again. */
   runPath: string
 }
 
@@ -49,7 +49,10 @@ export const failurePath = (
   { conversationId, postId }: Pick<Comment, 'conversationId' | 'postId'>,
 ): string => pathIn(workspace, 'commentFailures', `${conversationId}-${postId}`)
 
-/** Notes why the answer has not gone out. The run goes on by itself, or when a member sends the answer again. */
+/**
+ * Records why an answer was not sent. The run continues with an automatic retry, or when a member sends the answer
+ * again.
+ */
 export function noteRefusal(
   services: RecordServices,
   runPath: string,
@@ -75,7 +78,7 @@ export function noteRefusal(
   const firstFailedAt = (stored?.commentId === commentId && timestampMs(stored.firstFailedAt)) || now
   const lastTryAt = firstFailedAt + DAY_MS
   const isRetrying = SHORT.includes(reason) && now < lastTryAt
-  // Each wait is as long as all before it.
+  // Exponential backoff: each wait is as long as all earlier ones together.
   const nextRetryAt = new Date(Math.min(lastTryAt, now + Math.max(MINUTE_MS, now - firstFailedAt)))
   const failure: StoredFailure = {
     flowId: run.flowId,
@@ -101,7 +104,7 @@ export function noteRefusal(
     ...(failure.status === 'skipped'
       ? addToStats(services, workspace, run.flowId, [{ path: ['entries'], by: -1 }])
       : []),
-    // Whoever talks with a member gets the answer from them.
+    // Auto-replies pause while a member writes with the contact, so the comment waits for the member.
     ...(reason === 'paused' && needsAnswer(comment.text) && !hasAnsweredSince
       ? [mergeRecord(conversationPath, { status: 'open', lastMessage: { unansweredAt } })]
       : []),
@@ -111,7 +114,7 @@ export function noteRefusal(
   }
 }
 
-/** What to note once the answer goes out, where it had failed before. */
+/** Marks an earlier failure as resolved, for the commit that sends the answer. */
 export function answeredWrites(
   { records }: RecordServices,
   workspace: string,
@@ -128,7 +131,7 @@ export function answeredWrites(
   ]
 }
 
-/** An auto-reply's number of answers that have not gone out, and won't by themselves. */
+/** Changes the auto-reply's `failedSends`. Only failures that are not retried automatically count. */
 export function countFailureWrites(
   records: RecordServices['records'],
   workspace: string,

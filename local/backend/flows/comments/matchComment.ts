@@ -5,8 +5,8 @@ import type { Comment } from './comment.ts'
 import { resolvedPostsOf } from './resolvedPosts.ts'
 
 /**
- * The auto-reply that answers a comment: one whose word is said goes before one that takes any, one for this post
- * before one for every post.
+ * Finds the auto-reply for a comment. A matching keyword goes before "any comment", and then an auto-reply for this
+ * post before one for all posts.
  */
 export function matchComment<One extends Flow>(
   flows: readonly One[],
@@ -18,7 +18,7 @@ export function matchComment<One extends Flow>(
   return answering([...forThisPost, ...forAnyPost], text)
 }
 
-/** Whichever posts it is for, a post that was written with it counts as well. */
+/** Posts that were published with the auto-reply always count, whichever posts its trigger names. */
 function isFor(flow: Flow, postId: string): boolean {
   const { postIds } = flow.trigger
   const isItsOwn = Object.values(recordOf(flow.boundPosts)).some(

@@ -3,7 +3,7 @@ import type { Write } from '../../../documents/writes.ts'
 import type { RunContext } from '../runContext.ts'
 import { answersUnder, type Comment, commentPath } from './comment.ts'
 
-/** Says under the comment that its person has a message, now that this is true. */
+/** Answers publicly that the person has got a message. To be committed together with that message. */
 export function publicReplyWrites({ services, workspace, run, flow, conversation }: RunContext): Write[] {
   const path = commentPath(workspace, run.commentId ?? '')
   const comment = services.records.get<Comment>(path)
@@ -12,7 +12,7 @@ export function publicReplyWrites({ services, workspace, run, flow, conversation
   const others = answersUnder(services, workspace, comment.postId)
   return [
     mergeRecord(path, {
-      // They take turns, so that a post's readers don't see the same words under every comment.
+      // The replies rotate, so that readers don't see the same one under every comment.
       publicReply: publicReplies[others % publicReplies.length],
       liked: likeComment && conversation.platform === 'facebook',
     }),

@@ -14,7 +14,7 @@ import { byPerson, type Comment, commentPath, newCommentId } from './comment.ts'
 import { failurePath, type StoredFailure } from './failures.ts'
 import { matchComment } from './matchComment.ts'
 
-/** Takes what somebody has written under a post, and sets the auto-reply going that answers it. */
+/** Stores a new comment, starts the auto-reply that matches it, and returns the comment's id. */
 export function receiveComment(
   services: RecordServices,
   writer: Writer,
@@ -69,7 +69,7 @@ function answerWrites(
   return [
     mergeRecord(commentPath(workspace, commentId), { flowId }),
     ...contactWrites(services, writer, commentId, comment),
-    // The answer that has failed goes out under this comment, or not at all.
+    // A new run replaces the one whose answer has failed, so that the person gets only one answer.
     ...(unsent ? [{ path: unsent.runPath, delete: true }] : []),
     ...newRunWrites(services, workspace, { flowId, conversationId, commentId }),
   ]
@@ -81,8 +81,8 @@ const COMMENTED = {
 }
 
 /**
- * Whoever gets an answer becomes a contact, and their thread begins with what is answered. They have not written, so
- * nobody is asked to answer them.
+ * The author becomes a contact, whose thread begins with the comment. The conversation does not count as unanswered,
+ * since the contact has written nothing in it.
  */
 function contactWrites({ records, clock }: RecordServices, writer: Writer, id: string, comment: Comment) {
   const workspace = `workspaces/${writer.wsId}`
@@ -102,7 +102,7 @@ function contactWrites({ records, clock }: RecordServices, writer: Writer, id: s
   ]
 }
 
-/** Takes a comment away, as its person can do at any time. What was said under it goes with it. */
+/** Handles a comment that its author has deleted on the platform. The public answer under it disappears too. */
 export function withdrawComment(services: RecordServices, workspace: string, commentId: string): void {
   const path = commentPath(workspace, commentId)
   const comment = services.records.get<Comment>(path)

@@ -14,7 +14,7 @@ import type { Services } from '../../../services.ts'
 const MAX_POSTS = 60
 const SAMPLES = 3
 
-/** What can be commented on the accounts that auto-replies answer on, the newest first. */
+/** The posts whose comments auto-replies can answer, the newest first. */
 export function recentPosts(services: Services, workspace: string): RecentPost[] {
   return services.records
     .listIn(workspace, 'channels')
@@ -40,7 +40,7 @@ const publishedPosts = (services: Services, workspace: string, { id, platform }:
       thumbnailUrl: thumbnailOf(item),
     }))
 
-/** What was posted in the platform's own app before the account was connected. */
+/** Invented posts, as if they had been posted in the platform's app before the account was connected. */
 function samplePosts(
   { records, clock, origin }: Services,
   workspace: string,

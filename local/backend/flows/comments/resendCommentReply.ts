@@ -10,7 +10,7 @@ import { goOn } from '../runFlow.ts'
 import { silenceReason } from './commentRefusal.ts'
 import type { StoredFailure } from './failures.ts'
 
-/** Lets an auto-reply go on whose answer to a comment has failed, and says why when it fails again. */
+/** Continues the run whose answer to a comment has failed. Returns the reason if it fails again. */
 export function resendCommentReply(call: Call<FailureRef>): Resent {
   const { records, clock } = call
   const workspace = `workspaces/${requireEditor(call).wsId}`

@@ -14,7 +14,7 @@ import type { StepKind } from './stepKind.ts'
 
 type AiReply = StepOf<'aiReply'>
 
-/** Answers what the business has written about itself, and leaves the rest to a person. */
+/** Answers from the brand's description, and leaves other questions to the members. */
 export const aiReply: StepKind<AiReply> = {
   begin(context, step) {
     const isAsked = hasLastWord(context.conversation) && !context.run.hasSpoken
@@ -28,7 +28,7 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
   const { records } = services
   const texts = flowTextsOf(records, workspace)
   if (!needsAnswer(question) || stemsOf(question).size === 0) {
-    // "Thanks!" needs no answer, a first "Hello!" does.
+    // A first "Hello!" gets an answer, a later "Thanks!" does not.
     return {
       say: run.hasSpoken ? [] : [{ text: texts.automatic(texts.ask) }],
       waitsFor: 'ai',
@@ -52,7 +52,7 @@ function answerTo(context: RunContext, { maxTurns }: AiReply, question: string):
   return { say: [{ text: texts.handedOver }], usesAi: true, to: -1 }
 }
 
-/** The whole sentence that shares most with the question; undefined when none does. */
+/** Finds the sentence that shares the most word stems with the question; undefined if none shares any. */
 function bestSentence(
   text: string,
   question: string,

@@ -3,7 +3,9 @@ import { parseAnswer } from '../../../../shared/inbox/typedAnswers.ts'
 import { flowTextsOf } from '../flowTexts.ts'
 import type { Outcome, RunContext } from '../runContext.ts'
 
-/** An answer that does not fit may be given again, unless it is a no; after that the auto-reply goes on without it. */
+/**
+ * Asks again after an answer that can't be used. After a second one, or a no, the auto-reply goes on without an answer.
+ */
 export function askOnceMore(
   { services, workspace, run }: RunContext,
   expected: QuestionAnswerType,

@@ -2,7 +2,7 @@ import type { FlowButton } from '../../../../shared/flows/flow.ts'
 import type { Outcome, Reply, RunContext } from '../runContext.ts'
 import { leaveToMembers } from './leaveToMembers.ts'
 
-/** Each button leads somewhere of its own. Where nothing comes after it, whoever taps waits for a person. */
+/** Continues with the target of the tapped button. If there is no such step, a member has to answer the contact. */
 export function buttonOutcome(
   context: RunContext,
   { buttons }: { buttons: FlowButton[] },

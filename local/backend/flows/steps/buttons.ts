@@ -1,7 +1,7 @@
 import type { FlowStep } from '../../../../shared/flows/flow.ts'
 import { newId } from '../../../documents/records.ts'
 
-/** The titles of the buttons that a step offers. */
+/** The titles of the step's buttons. */
 export function buttonsOf(step: FlowStep): string[] {
   switch (step.type) {
     case 'message':
@@ -22,7 +22,7 @@ export function buttonsOf(step: FlowStep): string[] {
   }
 }
 
-/** Where a button stands: at which step of which run, and at which place there. */
+/** Identifies a button by its run, the index of its step and its own index there. */
 export interface ButtonPlace {
   runId: string
   step: number
@@ -32,8 +32,8 @@ export interface ButtonPlace {
 const PAYLOAD = /^tap:([^/]+):(\d+):(\d+):\w+$/
 
 /**
- * What a tap on a button sends back. No two are alike, so that a double tap is known from a tap on the same question
- * when it comes again.
+ * The data that a tap on the button sends back. Each message has different data, which tells a double tap from a tap on
+ * the same question when it is asked again.
  */
 export const tapPayload = ({ runId, step, button }: ButtonPlace): string =>
   `tap:${runId}:${step}:${button}:${newId()}`

@@ -29,11 +29,13 @@ export const collectEmail: StepKind<StepOf<'collectEmail'>> = {
   respond: (context, { invalidText }, reply) => askOnceMore(context, 'email', invalidText, reply),
 }
 
-/** Whoever gives an address that was asked before, and has not answered, is asked once more. */
+/**
+ * Uses the answer that the address has already given, or asks it for consent, even if an earlier e-mail was ignored.
+ */
 function settleConsent({ services, workspace, conversationPath }: RunContext, email: string): void {
   const { contacts, consent } = findAddress(services, workspace, email)
   const { status, blocked, importId } = consent
-  // Where only chats know the address, its own person has to say so.
+  // If the address was only typed in chats, its owner may never have agreed.
   const hasPerson = contacts.some(({ isClaim }) => !isClaim)
   if (status === 'unsubscribed' || (status === 'confirmed' && hasPerson)) {
     const at = new Date(services.clock.now())
@@ -45,7 +47,7 @@ function settleConsent({ services, workspace, conversationPath }: RunContext, em
     services.outbox.mayAsk({
       chat: conversationPath,
       chats: ownersLimitKey(services, workspace),
-      // Apart from forms, whose answer would tell whom the chat has not asked.
+      // These keys differ from those of sign-up forms, whose answer would otherwise reveal whom a chat has asked.
       signUp: `chat ${workspace} ${mailboxOf(email)}`,
       signUps: `chat ${mailboxOf(email)}`,
     })

@@ -45,7 +45,7 @@ function isInSegment({ services, workspace, conversationPath }: RunContext, segm
   return contactMatchesFilter(records.get(conversationPath), segment.filters, options)
 }
 
-/** A field without a value is neither this nor that, and lies neither above nor below anything. */
+/** An empty field equals no value, and is neither above nor below one. */
 export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: RuleValue): boolean {
   const entries = (Array.isArray(stored) ? stored : [stored ?? '']).map(plain).filter(Boolean)
   const wanted = plain(typeof stored === 'boolean' ? asYesOrNo(value) : value)
@@ -67,7 +67,7 @@ export function fieldHolds(stored: FieldValue | undefined, op: RuleOp, value: Ru
   }
 }
 
-/** People may have written what a yes or no is compared with. */
+/** A rule for a yes/no field may hold a typed word, such as "Ja". */
 function asYesOrNo(value: RuleValue): RuleValue {
   const answer = parseAnswer('yesno', value)
   return typeof answer === 'boolean' ? answer : value
@@ -83,7 +83,7 @@ const isAny = (entries: string[], wanted: string) =>
 
 const DATE = /^\d{4}-\d\d-\d\d/
 
-/** Numbers by their size, dates by their day; nothing else has an order. */
+/** Compares numbers or dates. NaN for anything else. */
 function compare(a: string, b: string): number {
   if (DATE.test(a) && DATE.test(b)) return a.localeCompare(b)
   const [left, right] = [numberOf(a), numberOf(b)]

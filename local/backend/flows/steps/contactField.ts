@@ -11,7 +11,7 @@ import type { RunContext } from '../runContext.ts'
 export const typeOfField = ({ services, workspace }: RunContext, key: string): FieldType | undefined =>
   services.records.readIn(workspace, 'fieldDefs', key)?.type
 
-/** Stores what a contact's card would store for the value; null empties the field. */
+/** Converts the value to the type of the contact field and stores it; null clears the field. */
 export function storeField(context: RunContext, key: string, value: FieldValue | null): void {
   if (!isFieldKey(key)) return
   const stored = value === null ? null : inFormOf(context, typeOfField(context, key), value)
@@ -30,7 +30,7 @@ function inFormOf(
     case 'list':
       return String(value).split(',', MAX_ENTRIES)
     case 'datetime':
-      // Whoever wrote it meant the time on their own clock.
+      // The time is local to the business.
       return (
         timeOf(parseISO(String(value), { in: tz(zoneIn(services.records, workspace)) }))?.toISOString() ??
         null

@@ -14,8 +14,8 @@ export const delay: StepKind<StepOf<'delay'>> = {
 }
 
 /**
- * When a run may go on that comes from a wait, but late, since a member was talking or the backend stood still.
- * Undefined when it may at once.
+ * The next allowed time for a run that continues late after a delay, because a member was writing or the server was
+ * down. Undefined if the run may continue now.
  */
 export function nextSlot({ services, workspace, run, steps }: RunContext): Date | undefined {
   const now = services.clock.now()

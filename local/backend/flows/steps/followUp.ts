@@ -8,7 +8,10 @@ import { buttonsOf } from './buttons.ts'
 import { addressOf, speech } from './message.ts'
 import type { StepKind } from './stepKind.ts'
 
-/** It holds nothing up: a copy of the run waits for its time, in place of one that its person was to get already. */
+/**
+ * Sends a reminder later. A copy of the run waits for that, while the run itself goes on. The copy replaces an earlier
+ * one for the same contact.
+ */
 export const followUp: StepKind<StepOf<'followUp'>> = {
   begin(context, step) {
     const { run, steps, services, conversationPath } = context

@@ -19,13 +19,13 @@ export const message: StepKind<StepOf<'message'>> = {
   answer: buttonOutcome,
 }
 
-/** The tracked address where there is one. */
+/** The contact's own short URL, or the link's target if there is none. */
 export function addressOf({ services, conversationPath }: RunContext, { code, url }: FlowLink) {
   const tracked = code && shortLinkOf(services, conversationPath, code)
   return tracked || (isWebLink(url) ? url : undefined)
 }
 
-/** A text with its link, which comes after it where both don't fit into one message. */
+/** Combines a text and its link, or splits them into two messages if they are too long for one. */
 export function speech({ conversation }: RunContext, text: string, url: string | null | undefined): Speech[] {
   const whole = url ? withLink(text, url) : text
   if (!url || whole.length <= messageLengthOn(conversation.platform)) return [{ text: whole }]

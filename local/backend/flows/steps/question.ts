@@ -23,7 +23,7 @@ export const question: StepKind<Question> = {
     askOnceMore(context, expectedAnswer(step, typeOfField(context, step.key)), step.invalidText, reply),
 }
 
-/** What has to be answered for a field to show it among the contact's notes. */
+/** The kind of answer that a contact field of each type needs. */
 const EXPECTED: Partial<Record<FieldType, QuestionAnswerType>> = {
   number: 'number',
   date: 'date',
@@ -36,7 +36,7 @@ function expectedAnswer({ answer, key }: Question, type: FieldType | undefined):
   return (answer === 'text' && type && EXPECTED[type]) || answer
 }
 
-/** The answer as the contact's notes show it, or null when it does not fit. */
+/** Converts the reply to the value of the contact field; null if it can't be used. */
 function noteOf(step: Question, { text, button }: Reply, type: FieldType | undefined): FieldValue | null {
   const value = button >= 0 ? button === 0 : parseAnswer(expectedAnswer(step, type), text)
   if (value === null) return null

@@ -1,12 +1,12 @@
 import type { FlowStep } from '../../../../shared/flows/flow.ts'
 import type { Outcome, Reply, RunContext } from '../runContext.ts'
 
-/** What a type of step does. */
+/** Executes one type of step. */
 export interface StepKind<Step extends FlowStep> {
-  /** When its turn comes. */
+  /** Runs when the step is reached. */
   begin(context: RunContext, step: Step): Outcome
-  /** When its person reacts to it, also long after; undefined when what they say is no answer to it. */
+  /** Handles a tap or a text, even long after the step. Returns undefined if the text does not answer the step. */
   answer?(context: RunContext, step: Step, reply: Reply): Outcome | undefined
-  /** What it makes of other words, where they start no other auto-reply. */
+  /** Reacts to a text that does not answer the step and starts no other auto-reply. */
   respond?(context: RunContext, step: Step, text: string): Outcome
 }
