@@ -4,7 +4,7 @@ import { TextField } from './TextField.tsx'
 
 type AddressFieldProps = Pick<ComponentProps<typeof TextField>, 'label' | 'hint' | 'value' | 'onChange'>
 
-/** Where a link leads. Whoever leaves the field sees the whole address. */
+/** A field for a link's URL. Adds a missing "https://" when the field loses focus. */
 export function AddressField({ value, onChange, ...field }: AddressFieldProps) {
   const whole = wholeAddress(value)
   return (

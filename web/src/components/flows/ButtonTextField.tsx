@@ -3,7 +3,7 @@ import { BUTTON_LENGTH } from '../../../../shared/flows/flow.ts'
 import { useT } from '../../i18n/useT.ts'
 import { TextField } from './TextField.tsx'
 
-/** What stands on a button. Whoever writes too much is told so, and loses nothing of it. */
+/** A field for a button's title. A title that is too long shows an error, and is not cut off. */
 export function ButtonTextField(props: ComponentProps<typeof TextField>) {
   const { t } = useT()
   const isTooLong = props.value.trim().length > BUTTON_LENGTH

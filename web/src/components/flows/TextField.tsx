@@ -15,15 +15,15 @@ interface TextFieldProps
   error?: ReactNode
   value: string
   onChange: (text: string) => void
-  /** For several lines: how many show where a text does not get its height by itself. */
+  /** Makes the field a textarea. Its height, where browsers don't fit it to the text. */
   rows?: number
-  /** Of one line nothing more is taken. Whoever writes more in several is told so, and loses nothing of it. */
+  /** A single line takes no more characters. A textarea takes them and shows an error. */
   maxLength?: number
-  /** Ready to write in, except where that would bring up a keyboard over half of the screen. */
+  /** Sets the focus at first, except on touch screens, where the keyboard would cover half of the screen. */
   focused?: boolean
 }
 
-/** A text of a message, or a short one. */
+/** A labelled input, or a textarea for the text of a message. */
 export function TextField({
   label,
   hint,

@@ -2,10 +2,10 @@ import type { MessageKey } from '../../i18n/messages.ts'
 
 type Control = HTMLInputElement | HTMLTextAreaElement | HTMLSelectElement | HTMLButtonElement
 
-/** What there is to write or to press where a fault lies. */
+/** Selects the controls that can cause an error. */
 const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.posts': '.bm-post-tiles button',
-  // Some texts may stay empty.
+  // Optional texts may stay empty.
   'flows.err.text': 'textarea:not([aria-required="false"])',
   'flows.err.textLong': 'textarea[aria-invalid]',
   'flows.err.button': '[name="button-text"]',
@@ -24,7 +24,7 @@ const CONTROLS: Partial<Record<MessageKey, string>> = {
   'flows.err.linkButtonMax': '.bm-entry:last-child input',
 }
 
-/** Brings the control with the fault into view, ready to use. A field stays marked until it is changed. */
+/** Scrolls to the control with the error and focuses it. An input stays marked as invalid until it is changed. */
 export function showFaultyField(form: HTMLElement, fault: MessageKey): void {
   const step = form.querySelector<HTMLElement>('.bm-flow-step[data-faulty]')
   const selector = CONTROLS[fault]
@@ -36,7 +36,7 @@ export function showFaultyField(form: HTMLElement, fault: MessageKey): void {
   }
   const place = control ?? step
   place?.scrollIntoView({ block: 'center' })
-  // On a phone the keyboard would cover what is to be done.
+  // On a touch screen, the keyboard would cover the form.
   if (!window.matchMedia('(pointer: coarse)').matches) control?.focus({ preventScroll: true })
 }
 

@@ -46,11 +46,11 @@ test.each<[string, Changes, Changes, Changes, string[]?]>([
     steps(say('A'), say('b'), wait),
   ],
   ['the same text', { name: 'A' }, { name: 'B' }, { name: 'A' }, ['B']],
-  ['the same text, which is the same now', { name: 'A ' }, { name: 'A' }, { name: 'A ' }],
-  ['what is left out', offGate, newGate, offGate, ['Följ!']],
-  ['what is written on, by leaving it out', newGate, offGate, newGate],
+  ['the same text in the same way', { name: 'A ' }, { name: 'A' }, { name: 'A ' }],
+  ['a group that the member switches off', offGate, newGate, offGate, ['Följ!']],
+  ['a group that the member edits, by switching it off', newGate, offGate, newGate],
   [
-    'a step, by taking out another',
+    'the steps, by removing one',
     steps(say('A'), say('b')),
     steps(say('b')),
     steps(say('A'), say('b')),
@@ -63,7 +63,7 @@ test.each<[string, Changes, Changes, Changes, string[]?]>([
   expect(wordsOnlyIn(now, t, form, start)).toEqual(replaced)
 })
 
-test('its writer can take back what an earlier save has written', () => {
+test('the member can undo the changes of an earlier save', () => {
   const sent = { ...start, name: 'A' }
   expect(layOver(start, start, sent, sent)).toEqual(start)
   const others = { ...sent, opening: { ...opening, text: 'B' } }

@@ -6,8 +6,8 @@ import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStep, FlowForm } from './flowForm.ts'
 
 /**
- * Lays what somebody has changed since `before` over what others have by now: text by text, and step by step. `sent` is
- * what an earlier save of theirs may have written.
+ * Three-way merge: applies what the member has changed since `before` to the version that others have saved by now,
+ * text by text and step by step. `sent` is an earlier save of the member, which may have arrived.
  */
 export const layOver = (before: FlowForm, mine: FlowForm, theirs: FlowForm, sent = before): FlowForm =>
   combine(keepMine)(combine(takeArrived)(before, sent, theirs), mine, theirs)
@@ -20,7 +20,10 @@ const combine =
     return Array.isArray(theirs) ? Object.values(combined) : combined
   }
 
-/** Whether all have a group switched on, or the same types of steps in the places that were there before. */
+/**
+ * Whether the versions can be merged field by field: a group has to be on in all of them or off in all, and a list
+ * needs the same types of steps.
+ */
 function haveSameParts(before: unknown, ...others: unknown[]): boolean {
   const typeIn = (list: unknown, place: number) =>
     Array.isArray(list) && place in list && Object(list[place]).type
@@ -30,10 +33,10 @@ function haveSameParts(before: unknown, ...others: unknown[]): boolean {
   return isGroup && others.every((other) => Object(other).on === before.on)
 }
 
-/** What people choose, unlike what they write. */
+/** Fields whose value is picked, not typed. */
 const CHOSEN = /Ids$|^(answer|events|key|kind|op|postMode|type|unit)$/
 
-/** What people read of a form, or of a part. */
+/** Lists the texts in a part of the form. Groups that are switched off have none. */
 function wordsIn(part: unknown, t: T): string[] {
   if (typeof part === 'string') return [wholeAddress(part)]
   if (Object(part).on === false) return []
@@ -46,7 +49,7 @@ function wordsIn(part: unknown, t: T): string[] {
 const stepNames = (steps: AdvancedStep[], t: T): string =>
   named(t('flows.adv.title'), steps.map(({ type }) => t(`flows.adv.type.${type}`)).join(', '))
 
-/** What stands in the form, but in none of the others. */
+/** Lists the texts of the form that are in none of the others. */
 export function wordsOnlyIn(form: FlowForm, t: T, ...others: unknown[]): string[] {
   const known = wordsIn(others, t)
   return wordsIn(form, t).filter((words) => !known.includes(words))

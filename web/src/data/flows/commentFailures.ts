@@ -15,7 +15,7 @@ import { useFlows } from './flows.ts'
 
 const FAILURE_LIST_LIMIT = 100
 
-/** One auto-reply's answers that did not go out; without it, all of the workspace's that are still being tried. */
+/** The failed answers to comments of one auto-reply. Without `flowId`: all in the workspace that are being retried. */
 export function useCommentFailures(wsId: string | null | undefined, flowId: string | null = null) {
   const live = useLiveQuery<CommentFailure>(
     wsId ? `${wsId}|${flowId ?? ''}` : '',
@@ -32,7 +32,7 @@ export function useCommentFailures(wsId: string | null | undefined, flowId: stri
   return { ...live, items }
 }
 
-/** The answers to comments that go out only when a member sends them again, the latest first. */
+/** The failed answers to comments that a member can send again, the latest first. */
 export function useStoppedAnswers(wsId: string, now: number) {
   const flows = useFlows(wsId)
   const channels = useChannels(wsId)

@@ -28,7 +28,7 @@ const isVip = (yes: number | null, no: number | null = null) => ({
 const stored = (type: string, steps: object[], fields = {}) =>
   normalizeFlow({ id: 'f1', name: 'Priser', trigger: { type, keywords: ['pris'] }, steps, ...fields })
 
-describe('an auto-reply that is opened and saved stays what it was', () => {
+describe('opening and saving does not change an auto-reply', () => {
   test.each([
     ['with its usual conversation', stored('dm_keyword', [ask, link, later])],
     ['with a jump among its advanced steps', stored('dm_keyword', [ask, link, isVip(3, -1), plain])],
@@ -105,7 +105,7 @@ describe('an auto-reply that is opened and saved stays what it was', () => {
   })
 })
 
-describe('steps find their places in the form', () => {
+describe('stored steps are converted to the form', () => {
   test.each<[string, object[], Partial<FlowForm>]>([
     [
       'a message without a link before one that has it',
@@ -117,7 +117,7 @@ describe('steps find their places in the form', () => {
       },
     ],
     [
-      'a jump back to what has no place among the advanced steps goes on instead',
+      'a jump back to the usual conversation becomes a jump to the next step',
       [ask, link, later, isVip(0, -1)],
       { extraSteps: [expect.objectContaining({ yes: null, no: -1 })] },
     ],
@@ -130,7 +130,7 @@ describe('steps find their places in the form', () => {
       },
     ],
     [
-      'nobody gets a message that was never chosen',
+      'a missing message gets no default text',
       [ask, isVip(-1), plain],
       { link: expect.objectContaining({ text: '', url: '' }) },
     ],
@@ -152,7 +152,7 @@ describe('jumps lead to the same step', () => {
   const jumpsOf = (steps: AdvancedStep[]) =>
     steps.flatMap((step) => (step.type === 'condition' ? [[step.yes, step.no]] : []))
 
-  test('when steps move and go', () => {
+  test('when steps are moved and removed', () => {
     const steps = [jump(1, 2), say('a'), say('b'), jump(0, -1)]
     expect(jumpsOf(moveStep(steps, 1, 1))).toEqual([
       [2, 1],
@@ -182,7 +182,7 @@ describe('jumps lead to the same step', () => {
 describe('a new auto-reply', () => {
   const preset = { keyword: 'BOKA', opening: 'Vill du boka?', button: 'Ja', link: 'Här: {link}' }
 
-  test('begins with what fits the business, where that fits the template', () => {
+  test('begins with the texts for the industry, if the template uses them', () => {
     expect(newFlowForm('dance', t, preset)).toMatchObject({
       template: 'dm_keyword',
       keywords: ['BOKA'],
@@ -195,7 +195,7 @@ describe('a new auto-reply', () => {
     })
   })
 
-  test('gets a name by itself, and any comment needs no word', () => {
+  test('gets a default name, and needs no keyword if any comment starts it', () => {
     const form = newFlowForm('comment_to_dm', t, preset)
     expect(formToFlow(form, t).name).toBe('BOKA')
     const any = formToFlow({ ...form, name: ' ', matchAny: true }, t)
@@ -205,7 +205,7 @@ describe('a new auto-reply', () => {
   })
 })
 
-test('an address without its beginning is stored whole', () => {
+test('a URL without "https://" is completed', () => {
   const form = newFlowForm('dm_keyword', t)
   const step: AdvancedStep = { type: 'message', text: 'Hej', buttons: [], link: { url: 'b.se' } }
   const flow = formToFlow({ ...form, link: { ...form.link, url: 'a.se/x' }, extraSteps: [step] }, t)

@@ -11,25 +11,25 @@ import type {
   TimeRange,
 } from '../../../../shared/flows/flow.ts'
 
-/** An auto-reply as people edit it: its usual conversation as switches and texts, and the rest as advanced steps. */
+/** An auto-reply in the editor: its usual conversation as groups of fields, and everything else as advanced steps. */
 export interface FlowForm {
-  /** Null while it is not stored. */
+  /** Null until the auto-reply is stored. */
   id: string | null
   template: FlowTemplate
-  /** Empty for the name that it gets by itself. */
+  /** If empty, the auto-reply gets its `defaultFlowName`. */
   name: string
   enabled: boolean
   triggerType: FlowTriggerType
   keywords: string[]
   match: 'contains' | 'exact'
   matchAny: boolean
-  /** Of comments only. */
+  /** Null unless comments start the auto-reply. */
   postMode: PostMode | null
   postIds: string[]
   boundPosts: NonNullable<Flow['boundPosts']>
   channelIds: string[]
   publicReplyOn: boolean
-  /** Always three, of which one is picked. */
+  /** Always three. The answers to comments use them in turn. */
   publicReplies: string[]
   likeComment: boolean
   delayMinutes: number
@@ -47,7 +47,7 @@ export interface FlowForm {
     askText: string
     thanksText: string
     invalidText: string
-    /** Null: never decided. */
+    /** Null until somebody has decided. */
     askConsent: boolean | null
   }
   followUp: { on: boolean; delayMinutes: number; onlyIfNoClick: boolean; text: string }
@@ -58,7 +58,7 @@ export interface FlowForm {
 export const POST_MODES = ['specific', 'any', 'next', 'bound'] as const
 export type PostMode = (typeof POST_MODES)[number]
 
-/** A message with a button below it; no button when its text is empty. */
+/** The text of a message and the title of its button. An empty title means no button. */
 export interface ReplyText {
   text: string
   button: string
@@ -66,7 +66,7 @@ export interface ReplyText {
 
 export interface LinkForm extends ReplyText {
   url: string
-  /** The button opens the link, instead of a link in the text. */
+  /** The link is a button below the message, and not in its text. */
   asButton: boolean
   tagIds: string[]
 }
@@ -74,11 +74,11 @@ export interface LinkForm extends ReplyText {
 /** The contact field of a step or a rule. */
 export interface FieldChoice {
   key: string
-  /** The name that somebody has written; missing for a field that was picked. */
+  /** The typed name of a field; missing if the field was picked from the list. */
   fieldLabel?: string | undefined
 }
 
-/** Has the fields of every kind of rule, so that a change of kind finds them empty. */
+/** Has the fields of every kind of rule, so that they start empty when the kind is changed. */
 export interface RuleForm extends FieldChoice {
   kind: RuleKind
   op: RuleOp
@@ -87,7 +87,7 @@ export interface RuleForm extends FieldChoice {
   value: string | number | boolean
 }
 
-/** Targets count among the advanced steps. */
+/** Jump targets are indexes among the advanced steps. */
 export type AdvancedStep =
   | {
       type: 'message'
@@ -97,20 +97,20 @@ export type AdvancedStep =
       linkButton?: { title: string } | null
     }
   | (Omit<StepOf<'delay'>, 'amount'> & {
-      /** Empty while somebody writes it. */
+      /** Empty while the number is being typed. */
       amount: number | ''
     })
   | { type: 'condition'; all: boolean; rules: RuleForm[]; yes: StepTarget; no: StepTarget }
   | StepOf<'addTag' | 'removeTag'>
   | (FieldChoice & {
       type: 'setField'
-      /** Of the contact field that was picked; missing for a key that was written. */
+      /** The type of the contact field; missing if the workspace does not have the field yet. */
       fieldType?: string
       value: string | number | boolean
     })
   | (FieldChoice & Required<StepOf<'question'>>)
 
-/** In the order in which they are offered. */
+/** The types of advanced steps, in the order in which the editor offers them. */
 export const ADVANCED_STEP_TYPES = [
   'message',
   'question',

@@ -4,15 +4,18 @@ import type { T } from '../../i18n/useT.ts'
 import type { AdvancedStepOf, FlowForm } from './flowForm.ts'
 import { templateTitleKey } from './flowTemplates.ts'
 
-/** In minutes. */
+/** The delays that the editor offers, in minutes. */
 export const FOLLOW_UP_DELAYS = [30, 60, 180, 360, 720, 1380] as const
 export const STORY_DELAYS = [0, 1, 2, 5, 10] as const
 
-/** Whether every comment or message starts the auto-reply. Story replies say so by having no keywords. */
+/**
+ * Whether every comment or message starts the auto-reply. Story replies have no such switch, only an empty list of
+ * keywords.
+ */
 export const startsOnAnyWord = ({ matchAny, triggerType }: FlowForm): boolean =>
   matchAny && triggerType !== 'story_reply'
 
-/** The name of an auto-reply that got none. */
+/** The name of an auto-reply until a member enters one. */
 export function defaultFlowName(form: FlowForm, t: T): string {
   const code = form.triggerType === 'ref_link' && form.refCode.trim()
   if (code) return code
@@ -27,7 +30,7 @@ export function delayLabel(minutes: number, t: T): string {
   return choice ? t(`flows.delay.${choice}`) : t('flows.delay.minutes', { n: minutes })
 }
 
-/** "1 hour", "3 days". */
+/** Formats a delay, such as "1 hour" or "3 days". */
 export const waitLabel = ({ amount, unit }: Pick<AdvancedStepOf<'delay'>, 'amount' | 'unit'>): string =>
   new Intl.NumberFormat(intlLocale(), {
     style: 'unit',

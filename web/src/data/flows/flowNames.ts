@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react'
 import { recordOf, textOf } from '../../../../shared/stored.ts'
 import { wsDocument } from '../../services/wsRecords.ts'
 
-/** The names of a few auto-replies, by their ids, each read once. One that is gone, or has none, is missing. */
+/** Loads the names of a few auto-replies, by their ids. Deleted ones and those without a name are missing. */
 export function useFlowNames(wsId: string, flowIds: readonly string[]): Record<string, string> {
   const ids = [...new Set(flowIds)].sort().join(' ')
   const [names, setNames] = useState<Record<string, string>>({})

@@ -66,7 +66,7 @@ const TEMPLATES: Record<FlowTemplate, TemplateFacts> = {
   },
 }
 
-/** Anything that is no template counts as an answer to a word in a message. */
+/** An unknown template counts as `dm_keyword`. */
 export const flowTemplateOf = (template: unknown): FlowTemplate =>
   oneOf(template, FLOW_TEMPLATES) ?? 'dm_keyword'
 
@@ -78,6 +78,6 @@ export const templateTitleKey = (template: unknown) => templateFacts(template).t
 export const templateForTrigger = (type: FlowTriggerType): FlowTemplate =>
   flowTemplateOf(FLOW_TEMPLATES.find((template) => TEMPLATES[template].triggerType === type))
 
-/** The part of the form that holds the whole conversation, where that is one message without a question and a link. */
+/** The section with the only message of a template that sends neither a question nor a link; otherwise undefined. */
 export const onlyMessageOf = (template: unknown) =>
   templateSections(template).find((section) => section === 'thanks' || section === 'message')

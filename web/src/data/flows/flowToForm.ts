@@ -7,7 +7,7 @@ import { templateFacts, templateForTrigger } from './flowTemplates.ts'
 import { newFlowForm } from './newFlowForm.ts'
 import { stepsToForm } from './stepsToForm.ts'
 
-/** A stored auto-reply in the form. It must have been normalised. */
+/** Converts a stored auto-reply to the form of the editor. The auto-reply must be normalised. */
 export function flowToForm(flow: Flow, t: T): FlowForm {
   const { trigger, template, publicReplies } = flow
   const isOfTrigger = template && templateFacts(template).triggerType === trigger.type

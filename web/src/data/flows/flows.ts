@@ -12,7 +12,7 @@ export type StoredFlow = Flow & { id: string }
 
 export const flowsOf = (wsId: string) => wsCollection(wsId, 'flows')
 
-/** The workspace's auto-replies, the newest first. One that was stored without a name is called by what it does. */
+/** The workspace's auto-replies, the newest first. Those without a name get the name of their template. */
 export function useFlows(wsId: string | null | undefined) {
   const { t } = useT()
   const live = useLiveQuery<StoredFlow>(
@@ -29,7 +29,6 @@ export const withName = (flow: StoredFlow, t: T): StoredFlow => ({
   name: flow.name || t(templateTitleKey(flow.template ?? templateForTrigger(flow.trigger.type))),
 })
 
-/** Writes the given fields alone. */
 export async function updateFlow(wsId: string, flowId: string, fields: Partial<Flow>): Promise<void> {
   await delivered(updateDoc(doc(flowsOf(wsId), flowId), { ...fields, updatedAt: serverTimestamp() }))
 }

@@ -9,8 +9,10 @@ import { defaultFlowName, startsOnAnyWord } from './flowLabels.ts'
 import { onlyMessageOf } from './flowTemplates.ts'
 import { changeTargets, removeStep } from './moveSteps.ts'
 
-/** The auto-reply that a form describes. Normalising it trims the texts and leaves out what its kind has not.
- * `customerT` is for what customers read. */
+/**
+ * Converts the form of the editor to an auto-reply. `normalizeFlow` trims the texts and drops what the trigger does not
+ * use. `customerT` translates texts for customers.
+ */
 export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   const { triggerType, postMode, postIds, hours } = form
   return normalizeFlow({
@@ -36,11 +38,11 @@ export function formToFlow(form: FlowForm, t: T, customerT = t): Flow {
   })
 }
 
-/** How many steps the auto-reply has, with the advanced ones that still lack something. */
+/** Counts the steps of the auto-reply, including advanced steps that are still incomplete. */
 export const countFlowSteps = (form: FlowForm): number =>
   coreSteps(form).filter(isStorable).length + form.extraSteps.length + (form.aiReply.on ? 1 : 0)
 
-/** Whatever normalising would drop is left out here, where the jumps behind it can follow. */
+/** Leaves out steps that `normalizeFlow` would drop, so that the jump targets can be adjusted. */
 function storedSteps(form: FlowForm, t: T): object[] {
   const core = coreSteps(form).filter(isStorable)
   const extra = form.extraSteps.reduceRight(
@@ -107,11 +109,11 @@ function storedStep(step: AdvancedStep, t: T): object {
   }
 }
 
-/** What is compared by size is a number where it reads as one. */
+/** For `gt` and `lt`, converts a text to a number if possible. */
 const ruleValue = ({ value, op }: RuleForm): RuleForm['value'] =>
   op === 'gt' || op === 'lt' ? (numberOf(value) ?? value) : value
 
-/** Selects and inputs report texts. Null empties the field. */
+/** Converts the text of a select or an input to the type of the field. Null clears the field. */
 function fieldValue(value: RuleForm['value'], fieldType: string | undefined): RuleForm['value'] | null {
   if (value === '') return null
   switch (fieldType) {

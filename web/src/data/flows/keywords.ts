@@ -1,6 +1,6 @@
 import { shortTextOf } from '../../../../shared/stored.ts'
 
-/** Adds the words of a text, which commas part, where they are new. */
+/** Adds comma-separated keywords to a list, without duplicates. */
 export function mergeKeywords(text: string, keywords: readonly string[] = []): string[] {
   const merged = [...keywords]
   for (const piece of text.split(',')) {

@@ -6,10 +6,10 @@ const hasLink = (step: FlowStep): step is StepOf<'message'> & { link: FlowLink }
 
 export const lacksLinkCode = (step: FlowStep): boolean => hasLink(step) && !step.link.code
 
-/** Whether something, such as a closed tab, has cut off its first saving. */
+/** Whether the first save was interrupted before all links had their codes, for example by closing the tab. */
 export const isHalfSaved = ({ enabled, steps }: Flow): boolean => !enabled && steps.some(lacksLinkCode)
 
-/** Gives each link the short one that one of the known steps has for its address: it leads there for good. */
+/** Gives each link the code of a known link to the same URL. A code always redirects to the same URL. */
 export function withLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] {
   const left = known.filter(hasLink)
   return steps.map((step) => {
@@ -20,7 +20,7 @@ export function withLinkCodes(steps: FlowStep[], known: FlowStep[]): FlowStep[] 
   })
 }
 
-/** Gives each link that has none a short one. The server must have the auto-reply by then. */
+/** Creates codes for links that have none. The server must already have the auto-reply. */
 export async function withNewLinks(wsId: string, flowId: string, steps: FlowStep[]): Promise<FlowStep[]> {
   const coded = [...steps]
   for (const [stepIndex, step] of steps.entries()) {

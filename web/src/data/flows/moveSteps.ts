@@ -3,7 +3,7 @@ import type { AdvancedStep } from './flowForm.ts'
 
 type Change = (target: StepTarget) => StepTarget
 
-/** The steps with every jump of a condition or a button changed. */
+/** Changes the jump targets of all conditions and buttons. */
 export const changeTargets = (steps: readonly AdvancedStep[], change: Change): AdvancedStep[] =>
   steps.map((step) => changeTargetsOf(step, change))
 
@@ -24,7 +24,7 @@ function changeTargetsOf(step: AdvancedStep, change: Change): AdvancedStep {
   }
 }
 
-/** Lets a step and its neighbour change places; jumps still lead to the same steps. `by` is -1 or 1. */
+/** Swaps a step with the one before (`by` -1) or after it (`by` 1), and adjusts all jumps. */
 export function moveStep(steps: readonly AdvancedStep[], position: number, by: number): AdvancedStep[] {
   const goal = position + by
   const step = steps[position]
@@ -36,7 +36,7 @@ export function moveStep(steps: readonly AdvancedStep[], position: number, by: n
   })
 }
 
-/** Takes a step out; a jump to it goes on with the next step, and all others lead where they did. */
+/** Removes a step and adjusts all jumps. Jumps to the removed step continue with the next one. */
 export const removeStep = (steps: readonly AdvancedStep[], position: number): AdvancedStep[] =>
   changeTargets(steps.toSpliced(position, 1), (target) => {
     if (target === position) return null

@@ -7,14 +7,16 @@ import {
 } from '../../../../shared/inbox/fieldDef.ts'
 import type { AdvancedStep } from './flowForm.ts'
 
-/** Where it is not a text. */
+/** All other answers are stored as text. */
 const TYPE_OF_ANSWER: Partial<Record<QuestionAnswerType, FieldType>> = {
   yesno: 'boolean',
   number: 'number',
   date: 'date',
 }
 
-/** What the steps fill in that the workspace has no contact field for yet. It is created with the auto-reply. */
+/**
+ * The contact fields that the steps fill in, but the workspace lacks. They are created when the auto-reply is saved.
+ */
 export function newFieldsOf(steps: readonly AdvancedStep[], fieldDefs: readonly FieldDef[]): FieldDef[] {
   const found = new Map<string, FieldDef>()
   for (const step of steps) {
@@ -27,7 +29,7 @@ export function newFieldsOf(steps: readonly AdvancedStep[], fieldDefs: readonly 
   return [...found.values()]
 }
 
-/** The steps with one of them changed. Conditions on a new field follow its name while that is written. */
+/** Replaces one step. If this renames a new contact field, conditions on the field are updated. */
 export function changeStep(
   steps: readonly AdvancedStep[],
   position: number,

@@ -4,7 +4,9 @@ import type { T } from '../../i18n/useT.ts'
 import type { FlowForm } from './flowForm.ts'
 import { flowTemplateOf, templateFacts } from './flowTemplates.ts'
 
-/** A new auto-reply, in the language of its customers. `preset` is what businesses of its kind begin with. */
+/**
+ * The form of a new auto-reply. `t` translates into the customers' language, and `preset` has texts for the industry.
+ */
 export function newFlowForm(template: unknown, t: T, preset: CommentFlowStarter | null = null): FlowForm {
   const chosen = flowTemplateOf(template)
   const { triggerType, openingKey, linkKey } = templateFacts(chosen)

@@ -2,7 +2,7 @@ import { normalizeRecentPost, type RecentPost } from '../../../../shared/flows/r
 import { itemsOf, recordOf, textOf } from '../../../../shared/stored.ts'
 import { listRecentPosts } from './flowActions.ts'
 
-/** What is published on the accounts whose comments auto-replies can answer, as the backend orders it. */
+/** Lists published posts whose comments auto-replies can answer. */
 export async function fetchRecentPosts(wsId: string): Promise<RecentPost[]> {
   const answer = await listRecentPosts({ wsId })
   return itemsOf(recordOf(answer).posts, (post) => {

@@ -6,7 +6,7 @@ import { saveFlow } from './saveFlow.ts'
 
 type Fields = Record<string, unknown>
 
-/** What the server has, by id. */
+/** The documents on the server, by id. */
 const stored = vi.hoisted(() => new Map<string, Record<string, unknown>>())
 
 vi.mock('../../services/database.ts')
@@ -46,7 +46,7 @@ const flowOf = (fields: object) => normalizeFlow({ name: 'Priser', ...fields })
 const codesOf = (id: string) =>
   normalizeFlow(stored.get(id)).steps.flatMap((step) => (step.type === 'message' && step.link?.code) || [])
 
-test('a new auto-reply answers nobody before its links have their codes, and goes where they get none', async () => {
+test('a new auto-reply is off until its links have codes, and is deleted if these can not be created', async () => {
   const save = () => saveFlow('w1', 'new', () => flowOf({ steps: twoLinks }), 'saga')
   vi.mocked(createLink)
     .mockResolvedValueOnce({ code: 'a' })
@@ -57,14 +57,14 @@ test('a new auto-reply answers nobody before its links have their codes, and goe
   await expect(save()).rejects.toThrow('refused')
   expect(stored.size).toBe(0)
 
-  // A page that has gone meanwhile leaves it half done.
+  // A tab that was closed during the first save leaves this behind.
   stored.set('new', { enabled: false, steps: twoLinks, createdBy: 'saga' })
   await save()
   expect(stored.get('new')).toMatchObject({ enabled: true, createdBy: 'saga' })
   expect([...stored.keys(), ...codesOf('new')]).toEqual(['new', 'code1', 'code2'])
 })
 
-test('one that has arrived before is changed by a second try, and not made anew', async () => {
+test('a retry changes the auto-reply that the first try has created', async () => {
   stored.set('new', { name: 'Priser', enabled: false, steps: [opening], stats: { entries: 7 } })
   const make = vi.fn(() => flowOf({ name: 'Nya priser' }))
   await saveFlow('w1', 'new', make, 'saga')
@@ -72,7 +72,7 @@ test('one that has arrived before is changed by a second try, and not made anew'
   expect(stored.get('new')).toMatchObject({ name: 'Nya priser', enabled: false, stats: { entries: 7 } })
 })
 
-test('a stored auto-reply keeps what the form does not mean, and each link the code for its address', async () => {
+test('saving keeps fields that the form does not have, and the code for each URL', async () => {
   const others = { stats: { entries: 7 }, boundPosts: { a: {} }, createdBy: 'olle', enabled: false, seen: 1 }
   const trigger = { type: 'ref_link', refCode: 'skylt' }
   stored.set('f1', { ...others, trigger, steps: [linkTo('https://a.se', 'a'), linkTo('https://b.se', 'b')] })
@@ -83,7 +83,7 @@ test('a stored auto-reply keeps what the form does not mean, and each link the c
   expect(codesOf('f1')).toEqual(['b', 'code1', 'a', 'code3'])
 })
 
-test('what is deleted or refused is not written', async () => {
+test('nothing is saved if the auto-reply was deleted or if `make` throws', async () => {
   await expect(saveFlow('w1', 'f1', () => flowOf({}))).rejects.toMatchObject({ i18n: 'flows.err.notFound' })
   expect(stored.size).toBe(0)
   const before = { name: 'Priser' }
@@ -96,15 +96,15 @@ test('what is deleted or refused is not written', async () => {
 })
 
 test.each([
-  ['begins anew until it has found one', 'next', { postIds: 'next', armedAt: 'then' }, {}, 'now'],
+  ['starts again until a post has been found', 'next', { postIds: 'next', armedAt: 'then' }, {}, 'now'],
   [
-    'keeps the one that it has found',
+    'keeps the post that has been found',
     'next',
     { postIds: 'next', armedAt: 'then' },
     { a: { postId: 'p' } },
     'then',
   ],
-  ['begins when it is chosen', 'next', { postIds: 'any' }, { a: { postId: 'p' } }, 'now'],
+  ['starts when it is chosen', 'next', { postIds: 'any' }, { a: { postId: 'p' } }, 'now'],
   ['ends with another choice', 'any', { postIds: 'next', armedAt: 'then' }, {}, null],
 ])('waiting for the next post %s', async (_, postIds, before, resolvedPosts, armedAt) => {
   const ofComments = (trigger: object) => ({ trigger: { type: 'comment_keyword', ...trigger } })

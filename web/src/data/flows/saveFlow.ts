@@ -17,8 +17,9 @@ import { isHalfSaved, lacksLinkCode, withLinkCodes, withNewLinks } from './linkC
 const READER = readerOf((stored, id): StoredFlow => ({ ...normalizeFlow(stored), id }), 'flows.err.notFound')
 
 /**
- * Stores what `make` makes of an auto-reply as the server has it, or of nothing. It stays on or off, since somebody may
- * have switched it meanwhile. `maker` is who saves a new one, which a second try finds again by its id.
+ * Saves what `make` returns. `make` gets the server's version, or null for a new auto-reply, and is called again before
+ * the final write. Whether a stored auto-reply is on does not change, since somebody may have switched it meanwhile.
+ * `maker` is the user id for creating a new one; a retry finds it again by its id.
  */
 export const saveFlow = (
   wsId: string,
@@ -39,7 +40,7 @@ export const saveFlow = (
         ...fieldsOf(flow),
         trigger: { ...flow.trigger, armedAt: armedAt(flow, null) },
         steps,
-        // A link's code belongs to a stored auto-reply, which must not answer anybody before it has its codes.
+        // Codes can only be created for a stored auto-reply, which must not answer anybody before it has them all.
         enabled: enabled && !steps.some(lacksLinkCode),
         createdBy: maker,
         createdAt: serverTimestamp(),
@@ -56,7 +57,7 @@ export const saveFlow = (
         ...fieldsOf(latest),
         ...triggerChanges({ ...latest.trigger, armedAt: armedAt(latest, stored) }, stored.trigger),
         steps: withLinkCodes(latest.steps, [...coded, ...stored.steps]),
-        // Where older documents kept the trigger's channels.
+        // Older versions stored the trigger's channels here.
         channelIds: deleteField(),
         ...(isNew && { enabled }),
       }
@@ -78,7 +79,10 @@ const fieldsOf = ({ version, name, template, publicReply, publicReplies, likeCom
   likeComment,
 })
 
-/** The fields of a trigger one by one, so that unknown ones stay. Those that only the former one has go. */
+/**
+ * Writes each field of the trigger on its own, so that unknown fields are kept. Fields that are no longer used are
+ * deleted.
+ */
 const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<string, unknown> =>
   Object.fromEntries(
     Object.keys({ ...former, ...trigger }).map((field) => [
@@ -87,7 +91,10 @@ const triggerChanges = (trigger: FlowTrigger, former: FlowTrigger): Record<strin
     ]),
   )
 
-/** An auto-reply for the next post answers on posts from then on, and keeps the one that it has found. */
+/**
+ * The time from which an auto-reply for "the next post" waits for it. Saving renews the time until a post has been
+ * found.
+ */
 function armedAt({ trigger }: Flow, existing: StoredFlow | null): unknown {
   if (trigger.postIds !== 'next') return null
   return needsArming(existing) ? serverTimestamp() : existing?.trigger.armedAt

@@ -4,7 +4,7 @@ import { onlyMessageOf } from './flowTemplates.ts'
 import { changeTargets } from './moveSteps.ts'
 import { newFlowRule } from './newFlowStep.ts'
 
-/** The steps of the usual conversation, each of which has its own place in the form. */
+/** The steps of the usual conversation. Each has a place of its own in the form. */
 interface CoreSteps {
   reply?: StepOf<'message'>
   opening?: StepOf<'message'>
@@ -15,7 +15,7 @@ interface CoreSteps {
   aiReply?: StepOf<'aiReply'>
 }
 
-/** The part of the form that holds the steps. `form` has what stands where there is none. */
+/** Converts stored steps to the fields of the form. `form` has the defaults for missing steps. */
 export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm> {
   const onlyMessage = onlyMessageOf(form.template)
   const core: CoreSteps = {}
@@ -23,7 +23,7 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   const positions: number[] = []
   const lastAddOn = steps.findLastIndex(({ type }) => ADD_ONS.includes(type))
   steps.forEach((step, position) => {
-    // What comes after an advanced step is said after it, and only an advanced step is said again.
+    // A message must stay an advanced step if it follows one, or if a later step jumps back to it.
     const isPastCore =
       step.type === 'message' &&
       (extraSteps.length > 0 || (position > lastAddOn && isReturnedTo(steps, position)))
@@ -54,10 +54,10 @@ export function stepsToForm(steps: FlowStep[], form: FlowForm): Partial<FlowForm
   }
 }
 
-/** They have no place among the advanced steps, nor has what comes before them. */
+/** Types of steps that can't be advanced steps. Neither can the steps before them. */
 const ADD_ONS: readonly string[] = ['followGate', 'collectEmail', 'followUp']
 
-/** Whether a later step leads back to this one. */
+/** Whether a later step jumps back to this one. */
 const isReturnedTo = (steps: FlowStep[], position: number): boolean =>
   steps.slice(position + 1).some((step) => targetsOf(step).includes(position))
 
@@ -66,7 +66,7 @@ function targetsOf(step: FlowStep): StepTarget[] {
   return step.type === 'message' ? step.buttons.map(({ target }) => target) : []
 }
 
-/** Where in the form the step belongs; null for the advanced steps. */
+/** The field of the form for a step; null for an advanced step. */
 function placeOf(
   step: FlowStep,
   position: number,
@@ -97,7 +97,7 @@ function placeOf(
   }
 }
 
-/** Whether the place holds all of the message, so that saving it again loses nothing. */
+/** Whether the field can hold the whole message, so that saving it again loses nothing. */
 function fits({ link, buttons }: StepOf<'message'>, place: 'reply' | 'opening' | 'link', position: number) {
   if (place === 'link') return buttons.length === 0
   const leadsOn = buttons.every(({ target }) => target === null || target === position + 1)
@@ -109,7 +109,7 @@ const replyTextOf = (step: StepOf<'message'> | undefined): ReplyText => ({
   button: step?.buttons[0]?.title ?? '',
 })
 
-/** Without a link message its text is empty: a text that nobody has chosen would go out to customers. */
+/** A missing message gets an empty text, since a default text would be sent to customers unasked. */
 function linkOf(step: StepOf<'message'> | undefined, defaults: FlowForm['link']): FlowForm['link'] {
   return {
     text: step?.text ?? '',
@@ -120,7 +120,7 @@ function linkOf(step: StepOf<'message'> | undefined, defaults: FlowForm['link'])
   }
 }
 
-/** Null for a second step of a kind that a conversation has once. */
+/** Null for steps that a conversation can have only once, such as `followGate`. */
 function advancedStep(step: FlowStep): AdvancedStep | null {
   switch (step.type) {
     case 'message': {

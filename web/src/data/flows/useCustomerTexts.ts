@@ -9,8 +9,8 @@ import { wait } from '../../utils/wait.ts'
 import { useBrand } from '../brand/brand.ts'
 
 /**
- * What a new auto-reply says to customers: in the language of the business, whichever its members read, and as
- * businesses of its kind begin, where they have words in that language.
+ * Translates the texts of a new auto-reply into the language of the business, which may differ from the member's.
+ * `preset` has the texts for its industry, if there are any in that language.
  */
 export function useCustomerTexts(wsId: string) {
   const { t, locale } = useT()
@@ -23,15 +23,15 @@ export function useCustomerTexts(wsId: string) {
       : t,
     preset: starterCommentFlow(profile.industry, isLocale(language) ? language : intlLocale()),
     loading: isPending(brand) || isOnItsWay,
-    /** Until then they would be in another language. */
+    /** While the language is being loaded, `customerT` would return texts in another one. */
     isOnItsWay,
   }
 }
 
-/** So long, and the texts are those that are there. */
+/** How long the editor waits for a language. After that it uses the texts that are loaded. */
 const PATIENCE_MS = 5000
 
-/** Fetches a language that nobody has chosen for the screens. Tells whether it is still on its way. */
+/** Loads the texts of a language that may not be the member's. Returns whether they are still being loaded. */
 function useTextsOf(language: string): boolean {
   const [asked, setAsked] = useState('')
   useEffect(() => {

@@ -10,7 +10,7 @@ const t: T = (key) => key
 
 type Changes = { [Field in keyof FlowForm]?: FlowForm[Field] | Partial<FlowForm[Field]> }
 
-/** A new form with a part of its fields changed, in groups too. */
+/** A new form with some fields changed. A group keeps its other fields. */
 function formOf(template: string, changes: Changes): FlowForm {
   const form: Record<string, unknown> = { ...newFlowForm(template, t) }
   for (const [field, change] of Object.entries(changes)) {
@@ -68,7 +68,7 @@ test.each<[string, FlowSection, Changes, string | null]>([
   expect(validateFlowSection(formOf(template, changes), section, options)).toBe(problem)
 })
 
-test('a stored auto-reply that says everything in its advanced steps needs no other message', () => {
+test('a stored auto-reply with messages in its advanced steps needs no other message', () => {
   const extraSteps = [{ ...newFlowStep('message'), text: 'Hej' } as AdvancedStep]
   const problemOf = (changes: Changes) =>
     validateFlowSection(formOf('dm_keyword', { link: { text: '' }, extraSteps, ...changes }), 'link')
@@ -111,7 +111,7 @@ test.each<[AdvancedStepType, object, string | null]>([
   expect(validateExtraSteps(formOf('dm_keyword', { extraSteps }))).toBe(problem)
 })
 
-test('twenty steps are the most, with those of the usual conversation and the assistant', () => {
+test('an auto-reply has at most twenty steps, including the usual conversation and the AI reply', () => {
   const step: AdvancedStep = { type: 'addTag', tagIds: ['vip'] }
   const problemWith = (steps: number, on: boolean) =>
     validateExtraSteps(formOf('dm_keyword', { extraSteps: Array(steps).fill(step), aiReply: { on } }))

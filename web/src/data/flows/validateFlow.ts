@@ -16,28 +16,29 @@ import { startsOnAnyWord } from './flowLabels.ts'
 import { type FlowSection, templateSections } from './flowTemplates.ts'
 import { countFlowSteps } from './formToFlow.ts'
 
-/** What a link of an auto-reply must look like. */
 const FLOW_URL_RE = /^https?:\/\/\S+$/i
 const isFlowUrl = (written: string): boolean => FLOW_URL_RE.test(wholeAddress(written))
 
 type Problem = MessageKey | null
 
 interface Options {
-  /** The link codes of the workspace's other auto-replies. */
+  /** The `refCode`s of the workspace's other auto-replies. */
   takenCodes?: readonly string[]
-  /** On which auto-replies can answer. */
+  /** The accounts on which auto-replies can answer. */
   accounts?: readonly { id: string }[]
 }
 
-/** What the person has to mend first in a section of the editor. */
+/** The first error in a section of the editor; null if the section is valid. */
 export function validateFlowSection(form: FlowForm, section: FlowSection, options: Options = {}): Problem {
   return SECTION_CHECKS[section](form, options) ?? (isLast(form, section) ? validateExtraSteps(form) : null)
 }
 
-/** The advanced steps belong to the last section. */
+/** Only the last section has the advanced steps. */
 const isLast = (form: FlowForm, section: FlowSection) => templateSections(form.template).at(-1) === section
 
-/** The position of the advanced step that has to be mended first; -1 when something else comes before. */
+/**
+ * The index of the advanced step with the first error; -1 if there is none, or if another field of the section has one.
+ */
 export const faultyStepOf = (form: FlowForm, section: FlowSection): number =>
   SECTION_CHECKS[section](form, {}) || !isLast(form, section)
     ? -1
@@ -118,14 +119,14 @@ function addOnProblem(form: FlowForm): Problem {
   return lacksUrl ? 'flows.err.noLink' : null
 }
 
-/** The texts that a new auto-reply begins with have a place for a link. Stored ones are used to doing without. */
+/** Whether the text needs a URL, because it has the placeholder for a link. Stored auto-replies may do without. */
 const promisesLink = ({ id }: FlowForm, text: string): boolean => id === null && hasLinkToken(text)
 
-/** A stored auto-reply may say all that it has to say in its advanced steps. */
+/** Whether a message is missing. A stored auto-reply may have all of its messages among the advanced steps. */
 const lacksMessage = ({ id, extraSteps }: FlowForm, text: string): boolean =>
   isBlank(text) && (id === null || extraSteps.length === 0)
 
-/** What the person has to mend first in the advanced steps. */
+/** The first error in the advanced steps; null if they are valid. */
 export function validateExtraSteps(form: FlowForm): Problem {
   if (countFlowSteps(form) > MAX_STEPS) return 'flows.adv.max'
   const faulty = form.extraSteps.find((step) => stepProblem(form, step))
@@ -158,10 +159,10 @@ function stepProblem(form: FlowForm, step: AdvancedStep): Problem {
   }
 }
 
-/** A name without a letter or digit that a key can have names nothing. */
+/** Whether the field has a usable name. The key of a name such as "???" has no letter or digit. */
 const isFieldNamed = ({ key }: FieldChoice): boolean => isFieldKey(key) && /[a-z0-9]/.test(key)
 
-/** Whoever does not choose where it leads gets all messages after it, whatever its rules say. */
+/** Whether a condition has no effect, because both results lead to the same step. */
 const decidesNothing = ({ yes, no }: AdvancedStepOf<'condition'>, position: number): boolean =>
   (yes ?? position + 1) === (no ?? position + 1)
 
@@ -194,5 +195,5 @@ const lengthProblem = (...titles: (string | undefined)[]): Problem =>
 const textProblem = (texts: readonly string[], max = TEXT_LENGTHS.message): Problem =>
   texts.some((text) => text.trim().length > max) ? 'flows.err.textLong' : null
 
-/** 0 and false are values. */
+/** 0 and false are not blank. */
 const isBlank = (value: string | number | boolean | undefined): boolean => !String(value ?? '').trim()
