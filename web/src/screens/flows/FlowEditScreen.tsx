@@ -23,7 +23,7 @@ function OpenedFlow({ flowId }: { flowId: string }) {
   const { loading, isUnsure, facts } = useEditorFacts(flowId)
   const { wsId, uid, channels } = facts
 
-  // Somebody may delete it while it is edited here. What was written stays, also after a reload.
+  // Another member may delete the auto-reply while it is edited here. The draft stays, even after a reload.
   const [kept] = useState(() => readFlowStart(uid, wsId, flowId))
   const [lastStored, setLastStored] = useState(facts.existing)
   if (facts.existing && facts.existing !== lastStored) setLastStored(facts.existing)

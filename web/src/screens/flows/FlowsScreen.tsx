@@ -16,10 +16,10 @@ import { FailuresDialog } from './list/FailuresDialog.tsx'
 import { FlowList } from './list/FlowList.tsx'
 import { NoAccountsMessage } from './NoAccountsMessage.tsx'
 
-/** What answers people by itself, and what came of it. */
+/** The list of auto-replies, with their results and the settings of each chat. */
 export function FlowsScreen() {
   const { current } = useWorkspace()
-  // What is open belongs to one workspace.
+  // Another workspace starts without an open dialog.
   return <Flows key={current?.id} />
 }
 

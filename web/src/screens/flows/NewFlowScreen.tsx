@@ -12,7 +12,7 @@ import { useEditorFacts } from './editor/useEditorFacts.ts'
 import { flowDraftName } from './editor/useFlowDraft.ts'
 import { FlowTemplatePicker } from './picking/FlowTemplatePicker.tsx'
 
-/** Asks what the auto-reply shall do, and builds one. The answer stands in the address. */
+/** Lets the member pick a template and opens the editor for it. The URL contains the template. */
 export function NewFlowScreen() {
   const { t } = useT()
   const [query, setQuery] = useSearchParams()
@@ -52,7 +52,7 @@ interface BegunFlowProps extends Omit<ComponentProps<typeof FlowEditor>, 'keptAs
   template: FlowTemplate
 }
 
-/** Whoever builds two of a kind at once, in two tabs, gets two. */
+/** Each tab gets a draft of its own, so that two new auto-replies with the same template don't overwrite each other. */
 function BegunFlow({ template, ...options }: BegunFlowProps) {
   const place = useOwnPlace(flowDraftName(options.wsId, template))
   return place ? <FlowEditor {...options} keptAs={place} /> : <Loading />

@@ -3,7 +3,7 @@ import { Message } from '../../components/ui/Message.tsx'
 import { useChannels } from '../../data/channels/channels.ts'
 import { useT } from '../../i18n/useT.ts'
 
-/** Nothing can answer before there is an account to answer on. Only the server says that there is none. */
+/** Warns that auto-replies need a connected account, once the server has confirmed that there is none. */
 export function NoAccountsMessage({ wsId }: { wsId: string }) {
   const { t } = useT()
   const { isKnown } = useChannels(wsId)

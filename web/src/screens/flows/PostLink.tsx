@@ -8,7 +8,7 @@ interface PostLinkProps {
   href: string
 }
 
-/** A post by its first words. One that has none, or that was noted without them, stands there by its address. */
+/** Links to a post. The label is the start of the post's text, or the URL if the text is unknown. */
 export function PostLink({ post: { text, platform }, href }: PostLinkProps) {
   const words = shortText(text, 60)
   if (!words) return <AddressLink href={href} />

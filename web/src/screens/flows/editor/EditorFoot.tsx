@@ -8,7 +8,7 @@ import { Message } from '../../../components/ui/Message.tsx'
 import { useT } from '../../../i18n/useT.ts'
 
 interface EditorFootProps {
-  /** What keeps its person from going on. */
+  /** The error that keeps the member from going on; empty if there is none. */
   message: string
   isFirst: boolean
   isLast: boolean
@@ -17,12 +17,12 @@ interface EditorFootProps {
   preview: ReactElement
 }
 
-/** Stays in sight under a long section. Where the preview has no room beside it, it opens from here. */
+/** The editor's buttons, which stay visible below a long section. On narrow screens one of them opens the preview. */
 export function EditorFoot({ message, isFirst, isLast, onBack, onNext, preview }: EditorFootProps) {
   const { t } = useT()
   const { search, state, key } = useLocation()
   const navigate = useNavigate()
-  // An entry of the browser's history: Back closes it, and nothing else.
+  // The preview has its own history entry, so that the browser's Back closes only the preview.
   const openPreview = () => navigate({ search }, { state: { ...state, isPreviewOpen: true } })
   const left = useRef('')
   function closePreview() {

@@ -13,7 +13,7 @@ interface EditorScreenProps {
   children: ReactNode
 }
 
-/** The frame of the screens on which members edit an auto-reply. Others are told what auto-replies are for. */
+/** The frame of the editor. Members without the right to edit see a description of auto-replies instead. */
 export function EditorScreen({ wsId, title, children }: EditorScreenProps) {
   const { t } = useT()
   const { canEdit } = useWorkspace()

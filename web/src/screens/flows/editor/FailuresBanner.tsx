@@ -14,7 +14,7 @@ interface FailuresBannerProps {
   channels: Channel[]
 }
 
-/** Tells whoever edits an auto-reply that some of its answers did not go out. */
+/** Warns in the editor that some answers to comments were not sent. */
 export function FailuresBanner({ wsId, flow, channels }: FailuresBannerProps) {
   const { t } = useT()
   const { current, canEdit } = useWorkspace()

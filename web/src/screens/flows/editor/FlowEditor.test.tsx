@@ -38,7 +38,7 @@ vi.mock('../../../data/flows/saveFlow.ts', () => ({ saveFlow: vi.fn() }))
 
 const t: T = (key, variables) => translate('en', key, variables)
 
-/** What the server has, and is given. */
+/** The auto-reply on the server. */
 let server: StoredFlow | null = null
 
 beforeEach(() => {
@@ -88,12 +88,12 @@ const write = (label: string, text: string) =>
   fireEvent.change(screen.getByRole('textbox', { name: label }), { target: { value: text } })
 async function section(name: string) {
   await screen.findByRole('heading', { name, level: 2 })
-  // The button that led there takes the next press a moment later.
+  // The button ignores presses until it is no longer busy.
   await waitFor(() => expect(document.querySelector('[aria-busy]')).toBeNull())
 }
 const newForm = () => newFlowForm('dm_keyword', t)
 
-test('a section with a fault is not left, and what was written is there again where it was', async () => {
+test('an invalid section stays open, and the draft is restored in the same section', async () => {
   open(newForm())
   press('Next')
   await section('Words')
@@ -127,14 +127,14 @@ test('a section with a fault is not left, and what was written is there again wh
   expect(hasUnsaved('saga')).toBe(false)
 })
 
-test('a save that fails keeps everything, and one that succeeds leaves nothing behind', async () => {
+test('a failed save keeps the draft, and a successful one removes it', async () => {
   open({ ...newForm(), keywords: ['price'] })
   for (const name of ['Words', 'First message', 'Your link']) {
     press('Next')
     await section(name)
   }
   write('Link', 'https://salong.se')
-  // Nobody means a button that has just said something else.
+  // A button with a new label ignores presses for half a second.
   await wait(600)
   vi.mocked(saveFlow).mockRejectedValueOnce(new Error('No short link today.'))
   press('Save auto-reply')
@@ -168,7 +168,7 @@ const stored = {
   id: 'f1',
 }
 
-/** The auto-reply of a colleague who has given its message another text. */
+/** The auto-reply after a colleague has changed its message. */
 const withText = (text: string): StoredFlow => ({
   ...stored,
   steps: [{ type: 'message', text, buttons: [], link: null }],
@@ -184,7 +184,7 @@ async function openLast(flow: StoredFlow) {
 
 const NAME = 'Name (only your team sees it)'
 
-test('what others change meanwhile comes in beside what is written here, and stays', async () => {
+test('changes by others are merged into the draft, and kept when it is saved', async () => {
   const follow = await openLast(stored)
   write(NAME, 'Hours')
   for (const text of ['We open at 10.', 'We open at 11.']) {
@@ -198,7 +198,7 @@ test('what others change meanwhile comes in beside what is written here, and sta
   expect(server).toMatchObject({ name: 'Our hours', steps: [{ text: 'We open at 12.' }] })
 })
 
-test('its writer is asked before a text replaces a newer one', async () => {
+test('the member is asked before a text replaces a newer one by others', async () => {
   await openLast(stored)
   write('Message with the link', 'We open at 8.')
   server = withText('We open at 10.')
@@ -213,7 +213,7 @@ test('its writer is asked before a text replaces a newer one', async () => {
   await waitFor(() => expect(server?.steps).toMatchObject([{ text: 'We open at 8.' }]))
 })
 
-test('what somebody deletes meanwhile becomes another with the words that were written', async () => {
+test('saving creates a new auto-reply if the old one was deleted meanwhile', async () => {
   const start = flowToForm(stored, t)
   const { rerender } = open(start, stored)
   press('Your link')
@@ -228,7 +228,7 @@ test('what somebody deletes meanwhile becomes another with the words that were w
   expect([id === 'f1', maker]).toEqual([false, 'saga'])
 })
 
-test('a draft of an earlier build opens, and brings no older words back unasked', async () => {
+test('a draft of an earlier version opens, and replaces no newer texts without asking', async () => {
   const draft = { ...flowToForm(stored, t), name: 'Hours', newId: 'n1', section: 'link' }
   keepUnsaved('saga', 'flow.w1.f1', draft)
   server = withText('We open at 10.')
@@ -241,7 +241,7 @@ test('a draft of an earlier build opens, and brings no older words back unasked'
   expect(server).toEqual(withText('We open at 10.'))
 })
 
-test('without a connection the words stay on the device', async () => {
+test('without a connection the draft stays stored locally', async () => {
   await openLast(stored)
   write(NAME, 'Hours')
   vi.mocked(saveFlow).mockRejectedValueOnce(Object.assign(new Error(), { code: 'unavailable' }))
@@ -251,7 +251,7 @@ test('without a connection the words stay on the device', async () => {
   expect(await screen.findByDisplayValue('Hours')).toBeTruthy()
 })
 
-test('saving leads to the first section with a fault, also in an auto-reply that is edited', async () => {
+test('saving opens the first section with an error, also for a stored auto-reply', async () => {
   workspace.suspended = true
   server = { ...stored, trigger: { ...stored.trigger, keywords: [] } }
   open(flowToForm(server, t), server)
@@ -269,7 +269,7 @@ test('saving leads to the first section with a fault, also in an auto-reply that
   expect(server).toMatchObject({ id: 'f1', trigger: { keywords: ['open'] } })
 })
 
-test('what is wrong in the last section is marked: a text that must not be empty, or the step', async () => {
+test('errors in the last section are marked: a missing text, or the advanced step', async () => {
   const form = newForm()
   const collectEmail = { ...form.collectEmail, on: true, thanksText: '', invalidText: '' }
   const followUp = { ...form.followUp, on: true, text: '' }
@@ -302,7 +302,7 @@ test('what is wrong in the last section is marked: a text that must not be empty
   expect([faulty(), screen.queryByRole('alert')]).toEqual([[], null])
 })
 
-test('saving creates the contact fields that its steps name, once each', async () => {
+test('saving creates the missing contact fields of the steps, once each', async () => {
   const ask = (key: string, fieldLabel?: string): AdvancedStep =>
     ({
       ...newFlowStep('question'),
@@ -321,13 +321,13 @@ test('saving creates the contact fields that its steps name, once each', async (
   await wait(600)
   press('Save auto-reply')
   await waitFor(() => expect(window.location.pathname).toBe('/w/w1/flows'))
-  // There is no account to answer on.
+  // The workspace has no account on which the auto-reply could answer.
   expect(await screen.findByText(t('flows.savedWaiting'))).toBeTruthy()
   const created = { key: 'been_here', label: 'Been here', type: 'boolean' }
   expect(vi.mocked(createFieldDef).mock.calls).toEqual([['w1', created, 'saga']])
 })
 
-test('an account that is not connected any more is shown as long as it is chosen', () => {
+test('a chosen account that is no longer connected is shown, and can be unticked', () => {
   open({ ...newForm(), channelIds: ['gone'] })
   const gone = screen.getByRole('checkbox', { name: /Not connected/, checked: true })
   fireEvent.click(gone)

@@ -24,7 +24,7 @@ interface FlowEditorProps extends Omit<FlowWizardOptions, 'accounts' | 'fieldDef
   accountName: string
 }
 
-/** Builds an auto-reply one section after the other, beside the conversation that comes of it. */
+/** The editor of an auto-reply: one section after the other, beside a preview of the conversation. */
 export function FlowEditor({ channels, accountName, ...options }: FlowEditorProps) {
   const { t } = useT()
   const { wsId, uid, existing, customerT } = options

@@ -6,7 +6,7 @@ import './FlowStepList.css'
 interface FlowStepListProps {
   sections: readonly FlowSection[]
   current: FlowSection
-  /** A new auto-reply is made one section after the other. */
+  /** In a new auto-reply, only sections up to the current one can be opened. */
   isNew: boolean
   onOpen: (section: FlowSection) => void
 }

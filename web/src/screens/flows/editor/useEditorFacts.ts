@@ -7,7 +7,9 @@ import { isHalfSaved } from '../../../data/flows/linkCodes.ts'
 import { useCustomerTexts } from '../../../data/flows/useCustomerTexts.ts'
 import { isPending } from '../../../services/knowledge.ts'
 
-/** What the editor is told of the workspace, and the auto-reply of that id. `begun` names what is being written. */
+/**
+ * Loads what the editor needs from the workspace, and the auto-reply with this id. `begun` identifies the open draft.
+ */
 export function useEditorFacts(flowId?: string, begun: string | null = flowId ?? null) {
   const uid = useAuth().user?.uid ?? ''
   const { current } = useWorkspace()
@@ -16,14 +18,14 @@ export function useEditorFacts(flowId?: string, begun: string | null = flowId ??
   const flows = useFlows(wsId)
   const { customerT, preset, loading } = useCustomerTexts(wsId)
   const isWaiting = loading || isPending(channels) || isPending(flows)
-  // Whoever has begun keeps their screen, also when a colleague chooses another language for the business.
+  // Once the editor is open, it stays open when something is loaded again, such as another language for the business.
   const [shown, setShown] = useState<string | null>(null)
   const place = begun && `${wsId} ${begun}`
   const isShown = place !== null && shown === place
   if (place && !isWaiting && !isShown) setShown(place)
   return {
     loading: isWaiting && !isShown,
-    /** What is missing may be stored all the same. */
+    /** The list may be out of date, so an auto-reply that is missing may still exist. */
     isUnsure: !flows.isCurrent,
     preset,
     facts: {

@@ -9,36 +9,36 @@ import { readUnsaved } from '../../../services/unsaved.ts'
 
 interface KeptDraft {
   form?: FlowForm
-  /** What its writer has seen of what others have made. */
+  /** The last version by others that the member has seen, as the base for merging. */
   before?: FlowForm
-  /** Where its person was. */
+  /** The section that was open. */
   section?: FlowSection
-  /** Where a new one is saved, also after something has cut that off. */
+  /** The id of a new auto-reply. A retry of an interrupted save uses the same id. */
   newId: string
 }
 
-/** A save, and what it was made over: for a moment the device may still have that. */
+/** A saved form, and the version that it replaced, which the local cache may still return for a moment. */
 export interface SavedFlow {
   over: FlowForm
   form: FlowForm
 }
 
-/** Where the draft of an auto-reply lies on the device, or, by their template, those of new ones. */
+/** The key under which a draft is stored locally. `flow` is the auto-reply's id, or the template of a new one. */
 export const flowDraftName = (wsId: string, flow: string): string => `flow.${wsId}.${flow}`
 
-/** Earlier builds kept the form alone. */
+/** Earlier versions stored only the form. */
 const formOf = (kept: KeptDraft): FlowForm | undefined =>
   kept.form ?? ('template' in kept ? (kept as unknown as FlowForm) : undefined)
 
-/** What the draft on the device was made from, or else the draft itself. */
+/** The version on which the locally stored draft is based, or else the draft itself. */
 export function readFlowStart(uid: string, wsId: string, flowId: string): FlowForm | undefined {
   const kept = readUnsaved<KeptDraft>(uid, flowDraftName(wsId, flowId))
   return kept ? (kept.before ?? formOf(kept)) : undefined
 }
 
 /**
- * What somebody makes of an auto-reply. It lies on their device until it is saved or thrown away; what they have not
- * changed follows what is stored. `start` is that, or what a new one begins with.
+ * The draft of an auto-reply, which is stored locally until it is saved or discarded. Fields that the member has not
+ * changed follow `start`: the server's version, or the initial form of a new auto-reply.
  */
 export function useFlowDraft(keptAs: string, start: FlowForm, isStored: boolean) {
   const { t } = useT()

@@ -22,9 +22,8 @@ interface FlowSavingOptions {
   uid: string
   kept: ReturnType<typeof useFlowDraft>
   customerT: T
-  /** The workspace's contact fields. */
   fieldDefs: FieldDef[]
-  /** On which auto-replies can answer. */
+  /** The accounts on which auto-replies can answer. */
   accounts: Channel[]
   existing: StoredFlow | null
   onSaved: () => void
@@ -42,11 +41,11 @@ export function useFlowSaving(options: FlowSavingOptions) {
   const startsNow = !existing && draft.enabled
 
   async function createField({ id: key, ...field }: FieldDef) {
-    // Somebody else may have made it meanwhile.
+    // Another member may have created the field meanwhile.
     if (!(await readFieldDef(wsId, key))) await createFieldDef(wsId, { key, ...field }, uid)
   }
 
-  /** Asks first where others have written something meanwhile that it would replace. */
+  /** Asks before it replaces texts that others have written meanwhile, except those in `agreed`. */
   async function write(agreed: string[] = []): Promise<void> {
     if (isSuspended && startsNow) throw i18nError('suspended.blocked', 'The workspace is suspended.')
     let replaced: string[] = []
@@ -72,7 +71,7 @@ export function useFlowSaving(options: FlowSavingOptions) {
           await Promise.all(newFieldsOf(form.extraSteps, fieldDefs).map(createField))
         },
         {
-          // Until it is left, the screen shows what was saved.
+          // The screen shows the saved form until it is closed.
           next: kept.fields,
           restOf: (typed, sent) => ({ ...typed, before: editOf(sent).form }),
           onSaved(_, hasTypedOn) {

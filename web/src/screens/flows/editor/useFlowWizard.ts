@@ -17,23 +17,22 @@ import { useSectionPlace } from './useSectionPlace.ts'
 export interface FlowWizardOptions {
   wsId: string
   uid: string
-  /** The name under which the draft lies on the device. */
+  /** The key under which the draft is stored locally. */
   keptAs: string
-  /** What the editor begins with: a new one, or as it is stored now. */
+  /** The server's version, or the initial form of a new auto-reply. */
   start: FlowForm
-  /** Null for a new one, or when somebody has deleted it meanwhile. */
+  /** Null for a new auto-reply, or if another member has deleted it meanwhile. */
   existing: StoredFlow | null
-  /** For what customers read. */
+  /** Translates texts for customers. */
   customerT: T
   /** The workspace's other auto-replies. */
   others: StoredFlow[]
-  /** The workspace's contact fields. */
   fieldDefs: FieldDef[]
-  /** On which auto-replies can answer. */
+  /** The accounts on which auto-replies can answer. */
   accounts: Channel[]
 }
 
-/** The way through the sections of an auto-reply, up to its saving. */
+/** The state of the editor, which leads through the sections of an auto-reply and saves it at the end. */
 export function useFlowWizard(options: FlowWizardOptions) {
   const { wsId, uid, keptAs, start, existing, others, accounts } = options
   const { t } = useT()
@@ -49,7 +48,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
   const isLast = index === sections.length - 1
   const leaveForList = () => leave(`/w/${wsId}/flows`)
 
-  // A new one may have been saved without its writer hearing of it.
+  // If the answer to the first save was lost, the list already has this auto-reply, whose code is not taken.
   const takenCodes = others.flatMap(({ id, trigger }) => (id !== kept.newId && trigger.refCode) || [])
   const faultOf = (one: FlowSection) => validateFlowSection(draft, one, { takenCodes, accounts })
   const { card, fault, isSound } = useSectionCheck({ section, open, faultOf })
@@ -66,7 +65,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     onSaved: () => stillHere() && leaveForList(),
   })
 
-  /** Whether a section may be left. One of the advanced steps may be what is wrong. */
+  /** Whether a section is valid. If the error is in an advanced step, the advanced steps are opened. */
   function check(one: FlowSection): boolean {
     if (isSound(one)) return true
     if (faultOf(one) === validateExtraSteps(draft)) setIsAdvancedOpen(true)
@@ -116,7 +115,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     draft,
     change: (changes: Partial<FlowForm>) => kept.change(changes, section),
     takenCodes,
-    /** Somebody has deleted the auto-reply while it was edited here. */
+    /** Another member has deleted the auto-reply while it was edited here. */
     isGone: kept.draft.id !== null && !existing,
     isRestored: kept.isRestored,
     startOver,
@@ -131,7 +130,7 @@ export function useFlowWizard(options: FlowWizardOptions) {
     toggleAdvanced: () => setIsAdvancedOpen(!isAdvancedOpen),
     isSaving: saving.isSaving,
     message: fault ? t(fault) : saving.error,
-    /** The position of the advanced step that has to be mended; -1 for none. */
+    /** The index of the advanced step with an error; -1 for none. */
     faultyStep: fault ? faultyStepOf(draft, section) : -1,
     fail: saving.fail,
   }

@@ -6,20 +6,20 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 interface SectionCheckOptions {
   section: FlowSection
   open: (section: FlowSection) => void
-  /** What has to be mended first in a section. */
+  /** The first error in a section. */
   faultOf: (section: FlowSection) => MessageKey | null
 }
 
 /**
- * Lets nobody leave a section with a fault in it. What is wrong is shown until it is mended. `card` is the element that
- * holds the section: whoever comes to another one begins at its top, or at the fault.
+ * Keeps the member in a section until its error is corrected. `card` is the element with the section: another section
+ * is shown from its top, or from its error.
  */
 export function useSectionCheck({ section, open, faultOf }: SectionCheckOptions) {
   const card = useRef<HTMLElement>(null)
   const [refused, setRefused] = useState<{ section: FlowSection } | null>(null)
   const isRefused = refused?.section === section
   const fault = isRefused ? faultOf(section) : null
-  // What is begun after that has no fault yet.
+  // Once the error is corrected, new errors are shown only after the next check.
   if (isRefused && !fault) setRefused(null)
 
   const arrive = useEffectEvent((isOther: boolean) => {
@@ -28,7 +28,7 @@ export function useSectionCheck({ section, open, faultOf }: SectionCheckOptions)
     else if (isOther || document.activeElement === document.body) beginAtTop(card.current)
   })
   const shown = useRef(section)
-  // biome-ignore lint/correctness/useExhaustiveDependencies(refused): every press shows the fault again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(refused): every failed check shows the error again.
   useEffect(() => {
     arrive(shown.current !== section)
     shown.current = section
@@ -44,7 +44,7 @@ export function useSectionCheck({ section, open, faultOf }: SectionCheckOptions)
   return { card, fault, isSound }
 }
 
-/** A field that is ready to write in keeps the focus. */
+/** Focuses the heading, unless a text field already has the focus. */
 function beginAtTop(card: HTMLElement): void {
   const heading = card.querySelector('h2')
   if (!document.activeElement?.matches('input, textarea')) heading?.focus({ preventScroll: true })

@@ -6,8 +6,8 @@ import type { FlowSection } from '../../../data/flows/flowTemplates.ts'
 const NO_TRAIL: FlowSection[] = []
 
 /**
- * Which section is open. It stands in the address: the browser's Back leads to the section before, and a reload opens
- * the same one. `begin` is open until somebody goes on.
+ * The open section, which the URL contains: the browser's Back leads to the section before, and a reload opens the same
+ * one. `begin` is the section for a URL without one.
  */
 export function useSectionPlace(sections: readonly FlowSection[], begin: FlowSection) {
   const { search, state } = useLocation()
@@ -15,7 +15,7 @@ export function useSectionPlace(sections: readonly FlowSection[], begin: FlowSec
   const query = new URLSearchParams(search)
   const [lastSection, setLastSection] = useState<FlowSection | null>(null)
   const section = lastSection ?? oneOf(query.get('step'), sections) ?? begin
-  /** The sections of the editor's entries in the browser's history before this one. */
+  /** The sections of the editor's earlier entries in the browser's history. */
   const trail: FlowSection[] = state?.trail ?? NO_TRAIL
   const latestTrail = useRef(trail)
   useEffect(() => {
@@ -37,7 +37,7 @@ export function useSectionPlace(sections: readonly FlowSection[], begin: FlowSec
     )
   }
 
-  /** For good: Back then leads to what was before the editor. */
+  /** Leaves the editor and its history entries, so that the browser's Back opens the page before the editor. */
   function leave(path: string) {
     const entries = latestTrail.current.length
     const goOn = () => navigate(path, { replace: true })
@@ -45,7 +45,7 @@ export function useSectionPlace(sections: readonly FlowSection[], begin: FlowSec
       goOn()
       return
     }
-    // The sections on the way are not shown.
+    // Keeps the earlier sections from being shown on the way back through the history.
     setLastSection(section)
     window.addEventListener('popstate', goOn, { once: true })
     navigate(-entries)

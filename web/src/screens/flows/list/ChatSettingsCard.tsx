@@ -17,7 +17,7 @@ interface ChatSettingsCardProps {
   zone: string
 }
 
-/** What people see in the chat of each account, below the auto-replies that answer them there. */
+/** The settings of each account's chat, such as the menu that customers see there. */
 export function ChatSettingsCard({ wsId, channels, flows, zone }: ChatSettingsCardProps) {
   const { t } = useT()
   const [openId, setOpenId] = useState('')

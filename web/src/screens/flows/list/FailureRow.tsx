@@ -31,7 +31,7 @@ interface FailureRowProps {
   tz: string
 }
 
-/** One person who has not got an answer to a comment. */
+/** A comment whose private answer failed, and what has happened since. */
 export function FailureRow({ item, wsId, flow, channel, canEdit, tz }: FailureRowProps) {
   const { t } = useT()
   const { author, commentText, commentAt, firstFailedAt, nextRetryAt } = item
@@ -70,7 +70,7 @@ function explanation(t: T, { status, reason, resolvedBy }: CommentFailure): stri
 const reasonText = (t: T, reason: string | undefined) =>
   t(`flows.failures.reason.${oneOf(reason, FAILURE_REASONS) ?? 'unknown'}`)
 
-/** What comes of it stands in the row; beside the button stands what the row leaves out. */
+/** Sends the answer again. A refusal is shown beside the button only if the row does not show the same reason. */
 function SendAgain({ wsId, item }: { wsId: string; item: CommentFailure }) {
   const { t } = useT()
   const { error, attempt } = useAttempt()

@@ -78,7 +78,7 @@ test.each<[string, Setting, MessageKey | null]>([
   expect(offers.filter((key) => row?.includes(text(key as MessageKey)))).toEqual(expected ? [expected] : [])
 })
 
-test('each row says who, what became of it and why, whatever its record holds', () => {
+test('each row shows the person, the status and the reason, even of an invalid record', () => {
   const rows = show({
     failures: [
       { author: { name: 'Anna', username: 'anna' }, status: 'sent' },
@@ -112,11 +112,11 @@ describe('sending again', () => {
       text('flows.failures.reason.opted_out'),
     ],
     [
-      'is refused for the reason that the row tells',
+      'is refused for the reason that the row already shows',
       async () => ({ blocked: true, reason: 'refused' }),
       text('flows.failures.stillNot'),
     ],
-    ['is needless', async () => ({ blocked: true, reason: 'done' }), ''],
+    ['is no longer needed', async () => ({ blocked: true, reason: 'done' }), ''],
     ['fails', () => Promise.reject(new Error('Meta is away.')), 'Meta is away.'],
     ['works', async () => ({ status: 'sent' }), ''],
   ])('says so beside the button when it %s', async (_, answer, note) => {
@@ -131,7 +131,7 @@ describe('sending again', () => {
   })
 })
 
-test('an empty list says whether older ones were counted, and a broken one that it is broken', () => {
+test('an empty list mentions older failures, and a list that can not be loaded shows an error', () => {
   show({ flow: { stats: { failedSends: 3 } } })
   expect(screen.getByText(text('flows.failures.emptyOld'))).toBeTruthy()
   cleanup()

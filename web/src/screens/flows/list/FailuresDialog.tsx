@@ -18,7 +18,7 @@ interface FailuresDialogProps {
   onClose: () => void
 }
 
-/** Who has not got an auto-reply's answer to a comment, and why. */
+/** Lists the comments to which an auto-reply's answer was not sent, and why. */
 export function FailuresDialog({
   wsId,
   flow,
@@ -29,7 +29,7 @@ export function FailuresDialog({
 }: FailuresDialogProps) {
   const { t } = useT()
   const { items, loading, error } = useCommentFailures(wsId, flow.id)
-  // Older ones are only counted.
+  // Old failures are not listed any more, but they still count.
   const hasOlder = (flow.stats.failedSends ?? 0) > 0
   return (
     <Dialog title={t('flows.failures.title')} onClose={onClose}>

@@ -23,7 +23,7 @@ export function FlowActions({ wsId, flow, isSuspended }: FlowActionsProps) {
   const { error, attempt } = useAttempt()
   const { id, name = '', enabled } = flow
   const switchText = enabled ? 'flows.pause' : 'flows.activate'
-  /** Every auto-reply has the same buttons. */
+  /** Adds the auto-reply's name for screen readers, because each row has the same buttons. */
   const labelOf = (action: MessageKey) => `${t(action)}: ${name}`
 
   const handleSwitch = () =>

@@ -5,7 +5,7 @@ interface FlowDetailsProps {
   children: ReactNode
 }
 
-/** More about an auto-reply, made only for whoever opens it. */
+/** Collapsed details, which are rendered only while they are open. */
 export function FlowDetails({ label, children }: FlowDetailsProps) {
   const [isOpen, setIsOpen] = useState(false)
   return (

@@ -14,7 +14,7 @@ interface FlowListProps extends Pick<FlowRowProps, 'wsId' | 'canEdit' | 'isSuspe
   channels: Channel[]
 }
 
-/** More than any screen holds. They stand there at once, and the others a moment later. */
+/** How many rows are rendered immediately: more than fit on a screen. The others follow a moment later. */
 const FIRST_ROWS = 15
 
 const NONE: RecentPost[] = []
@@ -40,11 +40,11 @@ export function FlowList({ flows, channels, ...common }: FlowListProps) {
   )
 }
 
-/** The account whose chat a link opens. */
+/** The account whose chat is opened by the auto-reply's link. */
 const linkedChannel = ({ type, channelIds }: FlowTrigger, channels: Channel[]) =>
   type === 'ref_link' ? channels.find(({ id }) => id === channelIds[0]) : undefined
 
-/** How many answers to comments are being tried again, by auto-reply. */
+/** Counts the answers to comments that are being retried, by auto-reply. */
 function useRetryingCounts(wsId: string): Record<string, number> {
   const { items } = useCommentFailures(wsId)
   return useMemo(() => {

@@ -14,7 +14,7 @@ const MAX_PICTURES = 3
 
 interface FlowPostsProps {
   flow: StoredFlow
-  /** What is published on the accounts, as far as it is known. */
+  /** The recent posts that have been loaded. */
   posts: RecentPost[]
 }
 
@@ -58,7 +58,7 @@ interface PostLinksProps {
   links: Map<string, NamedPost>
 }
 
-/** Many would bury the rest of the list. */
+/** A longer list of links is collapsed. */
 const MAX_LINKS = 3
 
 function PostLinks({ label, links }: PostLinksProps) {
@@ -72,7 +72,7 @@ function PostLinks({ label, links }: PostLinksProps) {
   )
 }
 
-/** The posts by their addresses, each once. */
+/** The posts by URL, without duplicates. */
 const linksOf = (posts: unknown[]): Map<string, NamedPost> =>
   new Map(
     posts.map(normalizeBoundPost).flatMap((post): [string, NamedPost][] => {

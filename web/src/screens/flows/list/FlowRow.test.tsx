@@ -42,21 +42,21 @@ function row(stored: object, props: Partial<FlowRowProps> = {}) {
 
 const press = (name: RegExp) => fireEvent.click(screen.getByRole('button', { name }))
 
-test('in a suspended workspace it can be paused but not switched on, and says why only until the next try', async () => {
+test('in a suspended workspace an auto-reply can be paused but not switched on, and the error disappears after the next press', async () => {
   const { rerender } = render(row({ enabled: false }, { isSuspended: true }))
   press(/^Switch on/)
   expect((await screen.findByRole('alert')).textContent).toMatch(/suspended/)
   expect(writes.updateFlow).not.toHaveBeenCalled()
 
   rerender(row({ enabled: true }, { isSuspended: true }))
-  // Not a second half of the same press.
+  // The button ignores a press within half a second after the last one, as part of a double click.
   await new Promise((resolve) => setTimeout(resolve, 510))
   press(/^Pause/)
   await vi.waitFor(() => expect(writes.updateFlow).toHaveBeenCalledWith('w1', 'prices', { enabled: false }))
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
-test('the numbers: one nought until something happens, then how many of those who started opened the link', () => {
+test('the statistics are a single 0 until something happens, and then include the click rate', () => {
   const { rerender } = render(row({ stats: {} }))
   const numbers = () => within(screen.getByRole('list')).getAllByRole('listitem')
   expect(numbers()).toHaveLength(1)
@@ -67,7 +67,7 @@ test('the numbers: one nought until something happens, then how many of those wh
   expect(onShowFailures).toHaveBeenCalledOnce()
 })
 
-test('the posts: three pictures and how many more, and a pinned one only while it belongs to this round', () => {
+test('three pictures of posts are shown with the number of others, and the next post only until the auto-reply is armed again', () => {
   const postIds = Array.from({ length: 9 }, (_, n) => `p${n}`)
   const posts = postIds.slice(0, 7).map((id) => ({ id, text: id, thumbnailUrl: `/${id}.jpg` }))
   const stored = { trigger: { type: 'comment_keyword', keywords: ['price'], postIds } }

@@ -14,17 +14,17 @@ import { flowTriggerText } from './flowTrigger.ts'
 export interface FlowRowProps {
   wsId: string
   flow: StoredFlow
-  /** The account whose chat its link opens. */
+  /** The account whose chat is opened by the auto-reply's link. */
   linked: Channel | undefined
   posts: RecentPost[]
-  /** How many of its answers to comments are being tried again. */
+  /** How many answers to comments are being retried. */
   retrying: number
   canEdit: boolean
   isSuspended: boolean
   onShowFailures: (flowId: string) => void
 }
 
-/** One auto-reply: what starts it, what came of it, and what can be done with it. */
+/** One auto-reply, with its trigger, its results and buttons to change it. */
 export const FlowRow = memo(function FlowRow({
   wsId,
   flow,

@@ -6,12 +6,12 @@ import { flowTriggerStat } from './flowTrigger.ts'
 
 interface FlowStatsProps {
   flow: StoredFlow
-  /** How many answers to comments are being tried again. */
+  /** How many answers to comments are being retried. */
   retrying: number
   onShowFailures: () => void
 }
 
-/** What has come of an auto-reply. */
+/** The results of an auto-reply, such as starts and clicks. */
 export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
   const { t } = useT()
   const { entries = 0, completed = 0, clicks = 0, uniqueClicks = 0, emails = 0 } = flow.stats
@@ -22,7 +22,7 @@ export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
   const clicksTotal = t('flows.list.clicksTotal', { unique: uniqueClicks, total: clicks })
   const clicksTitle = `${clicksTotal}. ${t('flows.list.ctr', { pct })}`
   const failures = { title: t('flows.failures.show'), onClick: onShowFailures }
-  // Until something happens, one nought says it all.
+  // An unused auto-reply shows a single 0.
   const isUnused = !(entries || completed || clicks || uniqueClicks || emails || own?.value)
   return (
     <ul className="bm-flow-stats">
@@ -58,7 +58,7 @@ export function FlowStats({ flow, retrying, onShowFailures }: FlowStatsProps) {
 interface FlowStatProps {
   label: string
   value: number | string
-  /** More about it. */
+  /** A tooltip with more details. */
   title?: string
   tone?: 'danger' | 'warn'
   onClick?: () => void

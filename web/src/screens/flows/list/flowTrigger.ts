@@ -2,7 +2,7 @@ import type { Flow, FlowStats, FlowTrigger, FlowTriggerType } from '../../../../
 import type { MessageKey } from '../../../i18n/messages.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** What starts an auto-reply, in one line. */
+/** Describes in one line what starts an auto-reply. */
 export function flowTriggerText({ trigger }: Pick<Flow, 'trigger'>, t: T): string {
   const { type, keywords, matchAny, refCode, hours, events = [] } = trigger
   const words = matchAny ? t('flows.list.anyWord') : keywords.join(', ')
@@ -36,7 +36,7 @@ function postsText({ postIds }: FlowTrigger, t: T): string {
   return t(postIds === 'bound' ? 'flows.list.onBound' : 'flows.list.onAny')
 }
 
-/** What only auto-replies with that start count. */
+/** Counters that only auto-replies with this trigger have. */
 const TRIGGER_STATS: Partial<Record<FlowTriggerType, [MessageKey, Exclude<keyof FlowStats, 'revenue'>]>> = {
   story_reply: ['flows.list.storyReplies', 'storyReplies'],
   story_mention: ['flows.list.mentions', 'storyMentions'],

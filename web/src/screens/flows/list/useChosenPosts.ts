@@ -5,7 +5,7 @@ import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 
 const NONE: RecentPost[] = []
 
-/** The posts that auto-replies may have been made for. None until they have come; the list can do without. */
+/** Loads recent posts if an auto-reply is for chosen posts. The list stays usable while this is empty or fails. */
 export function useChosenPosts(wsId: string, flows: StoredFlow[]): RecentPost[] {
   const [posts, setPosts] = useState(NONE)
   const isNeeded = flows.some(({ trigger }) => Array.isArray(trigger.postIds))

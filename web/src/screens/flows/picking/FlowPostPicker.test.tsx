@@ -43,7 +43,7 @@ function Editor({ wsId = 'w1', ids = [] }: { wsId?: string; ids?: string[] }) {
 const choose = (name: RegExp) => fireEvent.click(screen.getByRole('radio', { name }))
 const chosenIds = () => document.querySelector('output')?.textContent
 
-test('posts are fetched once, and chosen by a press; an older choice can be taken back', async () => {
+test('posts are loaded once and can be selected, and an older selection can be removed', async () => {
   listRecentPosts.mockResolvedValue({ posts: [...POSTS, null, { text: 'without an id' }] })
   render(<Editor ids={['old']} />)
   const tile = await screen.findByRole('button', { name: /New colours.*Mar 3, 2026/ })
@@ -66,7 +66,7 @@ test('posts are fetched once, and chosen by a press; an older choice can be take
   expect(listRecentPosts).toHaveBeenCalledTimes(1)
 })
 
-test('older posts are a press away, and open where one of them is chosen', async () => {
+test('older posts are collapsed unless one of them is selected', async () => {
   listRecentPosts.mockResolvedValue({ posts: Array.from({ length: 12 }, (_, n) => ({ id: `p${n}` })) })
   const olderOpen = async () => (await screen.findByText('Older posts')).closest('details')?.open
   render(<Editor ids={['p1']} />)
@@ -76,7 +76,7 @@ test('older posts are a press away, and open where one of them is chosen', async
   expect(await olderOpen()).toBe(true)
 })
 
-test('no more than fifty can be chosen, and any of them can be taken back', async () => {
+test('at most fifty posts can be selected, and each of them can be deselected', async () => {
   listRecentPosts.mockResolvedValue({ posts: POSTS })
   render(<Editor ids={['p1', ...Array.from({ length: 49 }, (_, n) => `old${n}`)]} />)
   const other = await screen.findByRole<HTMLButtonElement>('button', { name: 'p2' })
@@ -86,7 +86,7 @@ test('no more than fifty can be chosen, and any of them can be taken back', asyn
   expect(other.disabled).toBe(false)
 })
 
-test('a failure says so beside the next try, and keeps what was chosen', async () => {
+test('if loading fails, the error and a retry button are shown, and the selection is kept', async () => {
   listRecentPosts.mockRejectedValueOnce(new Error('No luck')).mockResolvedValue({})
   render(<Editor ids={['p1']} />)
   expect((await screen.findByRole('alert')).textContent).toBe('No luck')
@@ -96,7 +96,7 @@ test('a failure says so beside the next try, and keeps what was chosen', async (
   expect([screen.queryByRole('alert'), chosenIds()]).toEqual([null, 'p1'])
 })
 
-test('what comes late for another workspace is not shown', async () => {
+test('a late answer for another workspace is ignored', async () => {
   const answers: Record<string, (answer: unknown) => void> = {}
   listRecentPosts.mockImplementation(({ wsId }) => new Promise((resolve) => (answers[wsId] = resolve)))
   const { rerender } = render(<Editor />)

@@ -15,7 +15,7 @@ interface FlowPostPickerProps extends RecentPostsCache {
   boundPosts: FlowForm['boundPosts']
 }
 
-/** Under which posts a comment starts the auto-reply. */
+/** Chooses the posts whose comments start the auto-reply. */
 export function FlowPostPicker({ mode, onMode, boundPosts, ...posts }: FlowPostPickerProps) {
   const { t } = useT()
   const hints: Partial<Record<PostMode, string>> = {

@@ -23,7 +23,7 @@ function show(channels: Channel[]) {
   return onPick
 }
 
-test('a card shows what its auto-reply begins with, and picks it', () => {
+test('a card shows how the conversation begins, and picks its template', () => {
   const onPick = show([{ id: 'c1', platform: 'facebook', status: 'expired' }])
   expect(screen.getAllByRole('button')).toHaveLength(7)
   const card = screen.getByRole('button', { name: 'Answer messages' })
@@ -34,7 +34,7 @@ test('a card shows what its auto-reply begins with, and picks it', () => {
   expect(onPick).toHaveBeenCalledWith('dm_keyword')
 })
 
-test('what needs an account waits until there is one', () => {
+test('templates that need an account are hidden until there is one', () => {
   show([
     { id: 'c1', platform: 'instagram', status: 'disconnected' },
     { id: 'c2', platform: 'tiktok' },

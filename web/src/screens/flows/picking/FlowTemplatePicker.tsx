@@ -10,13 +10,13 @@ import './FlowTemplatePicker.css'
 interface FlowTemplatePickerProps {
   onPick: (template: FlowTemplate) => void
   channels: Channel[]
-  /** What businesses of this kind begin with. */
+  /** The texts for the industry of the business. */
   preset: CommentFlowStarter | null
-  /** For what customers read. */
+  /** Translates texts for customers. */
   customerT: T
 }
 
-/** What auto-replies can do, each shown by the conversation that it starts. */
+/** Lets the member pick a template. Each card shows how the conversation begins. */
 export function FlowTemplatePicker({ onPick, channels, preset, customerT }: FlowTemplatePickerProps) {
   const { t } = useT()
   const hasAccount = flowAccounts(channels).length > 0

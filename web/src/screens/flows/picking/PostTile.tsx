@@ -13,7 +13,6 @@ interface PostTileProps {
   onToggle: () => void
 }
 
-/** A published post, to be chosen. */
 export function PostTile({ post, selected, disabled, onToggle }: PostTileProps) {
   const { id, platform, at, thumbnailUrl } = post
   const picture = usePicture(thumbnailUrl)

@@ -5,14 +5,14 @@ import { PostTile } from './PostTile.tsx'
 
 interface PostTilesProps {
   posts: RecentPost[]
-  /** Their ids. */
+  /** The ids of the chosen posts. */
   chosen: string[]
   /** Whether no more can be chosen. */
   isFull: boolean
   onToggle: (id: string) => void
 }
 
-/** More would push the rest of the form out of reach. */
+/** Older posts are collapsed, to keep the form short. */
 const SHOWN_AT_FIRST = 8
 
 export function PostTiles({ posts, chosen, isFull, onToggle }: PostTilesProps) {

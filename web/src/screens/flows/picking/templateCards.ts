@@ -13,15 +13,15 @@ import { withLink } from '../../../../../shared/flows/linkToken.ts'
 import type { CommentFlowStarter } from '../../../../../shared/workspaces/starters/commentFlow.ts'
 import type { T } from '../../../i18n/useT.ts'
 
-/** A line of a sample conversation: what a person writes, what they get, or what happens in between. */
+/** A line of a sample conversation: a message of the customer (`person`) or the business, or a note between them. */
 type MockLine = { from: 'person' | 'business' | 'note'; text: string }
 
 export interface TemplateCard {
   key: FlowTemplate
   icon: LucideIcon
-  /** The style sheet makes it fit the theme. */
+  /** The style sheet adapts the colour to the light or dark theme. */
   color: string
-  /** Offered only to those who have an account that it can answer on. */
+  /** The template is offered only if there is an account on which it can answer. */
   needsAccount?: boolean
   lines: MockLine[]
 }
@@ -30,7 +30,7 @@ const person = (text: string): MockLine => ({ from: 'person', text })
 const business = (text: string): MockLine => ({ from: 'business', text })
 const note = (text: string): MockLine => ({ from: 'note', text })
 
-/** `customerT` is for what customers read, and `preset` what businesses of its kind begin with. */
+/** `customerT` translates texts for customers, and `preset` has texts for the industry of the business. */
 export function templateCards(t: T, customerT: T, preset: CommentFlowStarter | null): TemplateCard[] {
   const linked = (text: string) => business(withLink(text, t('flows.preview.link')))
   const keyword = preset?.keyword.toLocaleLowerCase()

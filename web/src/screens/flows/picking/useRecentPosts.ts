@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 import type { RecentPost } from '../../../../../shared/flows/recentPost.ts'
 import { fetchRecentPosts } from '../../../data/flows/recentPosts.ts'
 
-/** What a workspace has published lately, or why it could not be fetched. */
+/** A workspace's recent posts, or the error if they could not be loaded. */
 export interface RecentPosts {
   wsId: string
   posts?: RecentPost[]
@@ -10,12 +10,12 @@ export interface RecentPosts {
 }
 
 export interface RecentPostsCache {
-  /** Belongs to the editor, so that a step back and forth does not fetch again. */
+  /** Kept by the editor, so that the posts are not loaded again when the member returns to the section. */
   cache: RecentPosts | null
   setCache: (answer: RecentPosts) => void
 }
 
-/** Fetches the posts once, and again when told to. */
+/** Loads the posts once. `load` loads them again. */
 export function useRecentPosts(wsId: string, { cache, setCache }: RecentPostsCache) {
   const known = cache?.wsId === wsId ? cache : null
   const asked = useRef('')
@@ -26,7 +26,7 @@ export function useRecentPosts(wsId: string, { cache, setCache }: RecentPostsCac
       (posts) => ({ wsId, posts }),
       (error: unknown) => ({ wsId, error }),
     )
-    // By now another workspace may be the one that waits for its posts.
+    // The member may have opened another workspace meanwhile.
     if (asked.current !== wsId) return
     asked.current = ''
     setCache(answer)

@@ -18,18 +18,18 @@ import './AdvancedSteps.css'
 interface AdvancedStepsEditorProps extends StepSource {
   value: AdvancedStep[]
   onChange: (steps: AdvancedStep[]) => void
-  /** Whether the auto-reply has as many steps as it can have. */
+  /** Whether the auto-reply has the maximum number of steps. */
   atCap: boolean
-  /** The position of the step that has to be mended; -1 for none. */
+  /** The index of the step with an error; -1 for none. */
   faulty?: number
 }
 
-/** Of the step that was added. */
+/** Selects the first field of the step that was added last. */
 const FIRST_FIELD = 'ol > li:last-child :is(textarea, input, select, .bm-tag-add)'
 
 const showWhole = (element: HTMLElement | null) => void element?.scrollIntoView({ block: 'nearest' })
 
-/** What happens after the usual conversation. */
+/** Edits the steps after the usual conversation. */
 export function AdvancedStepsEditor({
   value,
   onChange,

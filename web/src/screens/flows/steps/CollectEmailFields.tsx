@@ -8,7 +8,7 @@ import { fieldsOf } from './fieldsOf.ts'
 import type { GroupProps } from './groupProps.ts'
 
 interface CollectEmailFieldsProps extends GroupProps<'collectEmail'> {
-  /** Whether the person gets the link right after this step. */
+  /** Whether the contact gets a link after this step. */
   hasLink: boolean
 }
 

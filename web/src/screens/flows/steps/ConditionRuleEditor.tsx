@@ -17,10 +17,10 @@ interface ConditionRuleEditorProps {
   source: StepSource
 }
 
-/** Kinds that ask for something by its name, which may be long. */
+/** Kinds of rules with a name to pick, which may be long and needs more room. */
 const NAMED: readonly RuleKind[] = ['field', 'tag', 'segment']
 
-/** What has to be true of somebody. It reads as a sentence. */
+/** Edits one rule of a condition. The controls read as a sentence. */
 export function ConditionRuleEditor({ label, rule, onChange, source }: ConditionRuleEditorProps) {
   const { t } = useT()
   const { kind, key } = rule
@@ -50,7 +50,8 @@ export function ConditionRuleEditor({ label, rule, onChange, source }: Condition
             aria-label={t('flows.adv.field.key')}
             fieldDefs={source.fieldDefs}
             choice={rule}
-            // A key that is typed may be that of another field on the way.
+            // The value is checked only for a picked field: a key that is being typed may match another field for a
+            // moment.
             onChange={(choice, type) => (type ? compare(choice) : onChange(choice))}
           />
         )}

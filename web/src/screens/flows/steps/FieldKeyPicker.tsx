@@ -8,16 +8,16 @@ import { useT } from '../../../i18n/useT.ts'
 interface FieldKeyPickerProps extends Omit<ComponentProps<'select'>, 'onChange'> {
   fieldDefs: FieldDef[]
   choice: FieldChoice
-  /** The type is missing for a field that was written. */
+  /** `type` is missing for a field whose name was typed. */
   onChange: (choice: FieldChoice, type?: string) => void
-  /** Whether the workspace gets a field that it does not have. */
+  /** Whether a field that does not exist is created. */
   creates?: boolean
 }
 
-/** The choice that a field is written after. */
+/** The option for a field whose name is typed. */
 const CUSTOM_FIELD_KEY = '__custom__'
 
-/** A contact field: one of the workspace's, or any other by its name, which its key follows from. */
+/** Picks a contact field: one of the workspace's, or another by its name, from which the key is made. */
 export function FieldKeyPicker({
   fieldDefs,
   choice: { key, fieldLabel },
@@ -30,7 +30,7 @@ export function FieldKeyPicker({
   const [isAskedFor, setIsAskedFor] = useState(false)
   const find = (id: string) => fieldDefs.find((field) => field.id === id)
   const isFirst = creates && fieldDefs.length === 0
-  // A name that comes to mean one of the fields is still being written.
+  // The text field stays open even while the typed name matches an existing field.
   const isWritten = isFirst || fieldLabel !== undefined || (key !== '' && !find(key))
 
   function choose(chosen: string) {

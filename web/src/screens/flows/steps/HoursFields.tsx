@@ -22,7 +22,7 @@ export function HoursFields<Range extends TimeRange>({ value, onChange }: HoursF
   )
 }
 
-/** Answers at certain hours only. */
+/** Limits an auto-reply to certain hours. */
 export function HoursToggle({ value, onChange }: GroupProps<'hours'>) {
   const { t } = useT()
   return (

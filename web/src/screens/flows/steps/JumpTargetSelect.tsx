@@ -9,7 +9,7 @@ import { useT } from '../../../i18n/useT.ts'
 interface JumpTargetSelectProps {
   label: ReactNode
   steps: AdvancedStep[]
-  /** The position of the step that the jump starts from. */
+  /** The index of the step that jumps. */
   self: number
   value: StepTarget
   onChange: (target: StepTarget) => void
@@ -18,7 +18,7 @@ interface JumpTargetSelectProps {
 export const stepName = ({ type }: AdvancedStep, position: number, t: T): string =>
   named(t('flows.adv.stepN', { n: position + 1 }), t(`flows.adv.type.${type}`))
 
-/** Where the conversation goes on. */
+/** Chooses the step with which the conversation continues. */
 export function JumpTargetSelect({ label, steps, self, value, onChange }: JumpTargetSelectProps) {
   const { t } = useT()
   return (
@@ -32,7 +32,7 @@ export function JumpTargetSelect({ label, steps, self, value, onChange }: JumpTa
         {steps.map(
           (step, position) =>
             position !== self && (
-              // biome-ignore lint/suspicious/noArrayIndexKey: a jump names a position.
+              // biome-ignore lint/suspicious/noArrayIndexKey: the value of the option is the index.
               <option key={position} value={position}>
                 {stepName(step, position, t)}
               </option>

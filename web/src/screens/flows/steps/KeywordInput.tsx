@@ -14,7 +14,7 @@ interface KeywordInputProps extends Omit<ComponentProps<'input'>, 'value' | 'onC
   onChange: (keywords: string[]) => void
 }
 
-/** What is being written. Its words count at once, so that whoever goes on without Enter has them too. */
+/** The text that is being typed. Its keywords count immediately, so that none is lost without Enter. */
 interface Entry {
   text: string
   words: string[]
@@ -22,7 +22,7 @@ interface Entry {
 
 const EMPTY: Entry = { text: '', words: [] }
 
-/** The words that start an auto-reply: each becomes a chip by Enter, a comma, or leaving the field. */
+/** Edits a list of keywords. Enter, a comma or leaving the field turns the text into a chip. */
 export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const { t } = useT()
   const [entry, setEntry] = useState(EMPTY)
@@ -30,7 +30,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
   const isTouch = useMediaQuery('(pointer: coarse)')
   const chips = [...new Set(value)].filter((word) => !entry.words.includes(word))
 
-  /** Many phones tell of a comma only by the text that it arrives in. */
+  /** Reacts to a comma in the text, because many phones send no key event for it. */
   function write(text: string, isComposing: boolean) {
     const keywords = mergeKeywords(text, chips)
     const isDone = text.includes(',') && !isComposing
@@ -43,11 +43,11 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
       event.preventDefault()
       setEntry(EMPTY)
     }
-    // Whoever holds the key down means the letters.
+    // Holding the key down deletes letters, but no chips.
     if (event.key === 'Backspace' && !entry.text && !event.repeat) onChange(chips.slice(0, -1))
   }
 
-  /** A new chip may move what lies below, so it lets a press that leaves the field hit its goal first. */
+  /** Waits, because a new chip may move a button away before the click that has left the field reaches it. */
   async function leave({ currentTarget }: FocusEvent) {
     await wait(300)
     if (document.activeElement !== currentTarget) setEntry(EMPTY)
@@ -70,7 +70,7 @@ export function KeywordInput({ value, onChange, ...input }: KeywordInputProps) {
         autoCapitalize="none"
         autoComplete="off"
         enterKeyHint="done"
-        // biome-ignore lint/a11y/noAutofocus: the section is there for these words.
+        // biome-ignore lint/a11y/noAutofocus: the section is about the keywords.
         autoFocus={!isTouch}
         placeholder={t('flows.keywords.placeholder')}
         value={entry.text}

@@ -14,7 +14,7 @@ interface PublicReplyFieldsProps extends PublicReply {
 
 const VARIATIONS = [0, 1, 2]
 
-/** What stands under a comment for all to read. */
+/** The answers that appear publicly under a comment. */
 export function PublicReplyFields({ publicReplies, likeComment, canLike, onChange }: PublicReplyFieldsProps) {
   const { t } = useT()
   const texts = VARIATIONS.map((variation) => publicReplies[variation] ?? '')

@@ -4,7 +4,7 @@ import { useT } from '../../../i18n/useT.ts'
 import type { GroupProps } from './groupProps.ts'
 
 interface RefCodeFieldProps extends GroupProps<'refCode'> {
-  /** The one that the code makes; null without an account that has links. */
+  /** The link with this code; null if no account can have such a link. */
   link: string | null
 }
 

@@ -13,7 +13,7 @@ interface ReplyFieldsProps<Group> {
   buttonHint?: ReactNode
 }
 
-/** A message with a button below it. */
+/** The text of a message and the title of its button. */
 export function ReplyFields<Group extends ReplyText>({
   value,
   onChange,
@@ -30,7 +30,7 @@ export function ReplyFields<Group extends ReplyText>({
   )
 }
 
-/** The question that comes before the link. */
+/** The question before the link. */
 export function OpeningFields(props: GroupProps<'opening'>) {
   const { t } = useT()
   return <ReplyFields {...props} buttonLabel={t('flows.opening.button')} />

@@ -16,7 +16,7 @@ export function SetFieldStepEditor({ step, onChange, source }: StepEditorProps<'
     type: fieldTypeOf(step.fieldType),
   }
 
-  /** A value stays while a key is typed, which may be that of another field on the way. */
+  /** Keeps the value while a key is being typed, because the key may match another field for a moment. */
   function changeKey(choice: FieldChoice, pickedType?: string) {
     const fits = pickedType === undefined || pickedType === field.type
     onChange({ ...step, ...choice, fieldType: known(choice.key)?.type, value: fits ? step.value : '' })

@@ -10,7 +10,7 @@ import { StepEditor } from './StepEditor.tsx'
 import type { AnyStepEditorProps } from './stepProps.ts'
 
 interface StepCardProps extends AnyStepEditorProps {
-  /** Whether it has to be mended. */
+  /** Whether the step has an error. */
   isFaulty: boolean
   onMove: (by: number) => void
   onRemove: () => void
@@ -18,7 +18,7 @@ interface StepCardProps extends AnyStepEditorProps {
 
 const TOOL = 'bm-btn bm-btn-ghost bm-btn-icon bm-btn-small'
 
-/** One of the advanced steps, with its place among them. */
+/** An advanced step with its number, and buttons to move and remove it. */
 export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProps) {
   const { t } = useT()
   const { step, steps, self } = editor
@@ -27,7 +27,7 @@ export function StepCard({ isFaulty, onMove, onRemove, ...editor }: StepCardProp
   const downButton = useRef<HTMLButtonElement>(null)
   const movedBy = useRef(0)
 
-  // A card that moves in the document loses the focus, and at either end its button can't be pressed any more.
+  // Restores the focus, which a moved element loses. At either end of the list one of the buttons is disabled.
   useLayoutEffect(() => {
     const buttons = [upButton.current, downButton.current]
     if (movedBy.current > 0) buttons.reverse()

@@ -7,7 +7,6 @@ import { SetFieldStepEditor } from './SetFieldStepEditor.tsx'
 import type { AnyStepEditorProps } from './stepProps.ts'
 import { TagListPicker } from './TagListPicker.tsx'
 
-/** The fields of one advanced step, by its type. */
 export function StepEditor({ step, ...editor }: AnyStepEditorProps) {
   switch (step.type) {
     case 'message':

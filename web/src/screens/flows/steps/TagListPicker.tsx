@@ -5,12 +5,11 @@ import { TagPicker } from '../../../components/inbox/TagPicker.tsx'
 import { createTag } from '../../../data/inbox/tags.ts'
 import { undisturbed } from '../../../services/pageWork.ts'
 
-/** Where tags come from, and who hears when a new one could not be made. */
+/** The workspace's tags, and what is needed to create a new one. */
 export interface TagSource {
   wsId: string
-  /** The signed-in member. */
+  /** The id of the signed-in member. */
   uid: string
-  /** The workspace's. */
   tags: Tag[]
   onError: (error: unknown) => void
 }
@@ -22,20 +21,20 @@ interface TagListPickerProps extends TagSource {
 
 const MAX_TAGS = 10
 
-/** Tags to put on people or to take off. */
+/** Chooses the tags that a step adds or removes. */
 export function TagListPicker({ wsId, uid, tags, onError, value, onChange }: TagListPickerProps) {
   const add = (id: string) => value.length < MAX_TAGS && onChange([...value, id])
   const remove = (id: string) => onChange(value.filter((other) => other !== id))
   const toggle = (id: string) => (value.includes(id) ? remove(id) : add(id))
 
   const isShown = useIsShown()
-  /** Of the list as it is by the time that the server answers. */
+  /** Removes from the current list, which may have changed by the time the server answers. */
   const removeThen = useRef(remove)
   useLayoutEffect(() => {
     removeThen.current = remove
   })
 
-  /** It is picked at once. One that the server does not take would be a tag that nobody sees. */
+  /** Selects the new tag immediately, and removes it again if the server refuses it. */
   async function create(name: string, id: string) {
     if (!value.includes(id)) add(id)
     try {

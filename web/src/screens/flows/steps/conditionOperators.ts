@@ -3,7 +3,7 @@ import type { MessageKey } from '../../../i18n/messages.ts'
 
 const YES_OR_NO = ['is', 'isNot'] as const
 
-/** How each kind of rule can compare. */
+/** The operators for each kind of rule. The first is the default. */
 export const CONDITION_OPERATORS: Record<RuleKind, readonly [RuleOp, ...RuleOp[]]> = {
   tag: YES_OR_NO,
   field: FLOW_RULE_OPS,
@@ -13,7 +13,7 @@ export const CONDITION_OPERATORS: Record<RuleKind, readonly [RuleOp, ...RuleOp[]
   segment: YES_OR_NO,
 }
 
-/** Some kinds say by themselves what is true or not. */
+/** `follows` and `window` are statements that are true or not, so their operators read "yes" and "no". */
 export function operatorKey(kind: RuleKind, op: RuleOp): MessageKey {
   if (kind !== 'follows' && kind !== 'window') return `flows.adv.cond.op.${op}`
   return op === 'is' ? 'common.yes' : 'common.no'

@@ -1,4 +1,4 @@
-/** Value and change handler for each field of a group that is always reported whole. */
+/** Value and change handler for each field of a group. A change always reports the whole group. */
 export const fieldsOf =
   <Group extends object>(group: Group, onChange: (group: Group) => void) =>
   <Key extends keyof Group>(key: Key) => ({

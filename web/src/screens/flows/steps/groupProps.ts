@@ -1,6 +1,6 @@
 import type { FlowForm } from '../../../data/flows/flowForm.ts'
 
-/** Of a control that edits one field of the form. */
+/** The props of a control that edits one field of the form. */
 export interface GroupProps<Key extends keyof FlowForm> {
   value: FlowForm[Key]
   onChange: (value: FlowForm[Key]) => void

@@ -2,13 +2,13 @@ import type { FieldDef, FieldType } from '../../../../../shared/inbox/fieldDef.t
 import { numberOf } from '../../../../../shared/stored.ts'
 import type { RuleForm } from '../../../data/flows/flowForm.ts'
 
-/** The type of the input for what a contact field is compared with. Any text is shown as it is. */
+/** The type of the input for a rule's value. A value that does not fit the field is shown as text. */
 export function ruleValueType(rule: RuleForm, fieldDefs: FieldDef[]): FieldType {
   const type = comparedType(rule, fieldDefs)
   return rule.value === '' || isOfType(rule.value, type) ? type : 'text'
 }
 
-/** The rule without a value that does not fit what is compared. */
+/** Clears the rule's value if it does not fit the contact field and the operator. */
 export const withFittingValue = (rule: RuleForm, fieldDefs: FieldDef[]): RuleForm =>
   isOfType(rule.value, comparedType(rule, fieldDefs)) ? rule : { ...rule, value: '' }
 

@@ -7,21 +7,21 @@ import type { TagSource } from './TagListPicker.tsx'
 export type StepEditorProps<Type extends AdvancedStepType> = EditorProps<AdvancedStepOf<Type>>
 export type AnyStepEditorProps = EditorProps<AdvancedStep>
 
-/** What the editor of an advanced step gets. */
+/** The props of the editor of an advanced step. */
 interface EditorProps<Step> {
   step: Step
   onChange: (step: Step) => void
-  /** All of the auto-reply's, as jumps lead to them. */
+  /** All advanced steps, which jumps can lead to. */
   steps: AdvancedStep[]
-  /** The position of this one. */
+  /** The index of the step that is edited. */
   self: number
   source: StepSource
 }
 
-/** What the workspace has to choose from. */
+/** The workspace's records that steps can refer to. */
 export interface StepSource extends TagSource {
   fieldDefs: FieldDef[]
   segments: Segment[]
-  /** For what customers read. */
+  /** Translates texts for customers. */
   customerT: T
 }

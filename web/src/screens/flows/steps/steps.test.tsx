@@ -60,7 +60,7 @@ function Holder<Value>({ start, control, onValue }: HolderProps<Value>) {
   })
 }
 
-/** Shows a control that keeps what it reports. Returns what it has by now. */
+/** Renders a control that keeps the values it reports. Returns a function for its current value. */
 function show<Value>(start: Value, control: Control<Value>) {
   let latest = start
   const onValue = (value: Value) => {
@@ -117,7 +117,7 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
   expect(keywords()).toEqual(['Price', 'cut', 'beard', 'wax'])
 })
 
-test('a new tag is picked before the server has it, unless it refuses, and an eleventh is not', async () => {
+test('a new tag is selected immediately and removed if the server refuses it, and an eleventh can not be added', async () => {
   const nine = Array.from({ length: 9 }, (_, index) => `old${index}`)
   const tagIds = show(nine, (value, onChange) => (
     <TagListPicker {...source} value={value} onChange={onChange} />
@@ -137,7 +137,7 @@ test('a new tag is picked before the server has it, unless it refuses, and an el
   expect([tagIds(), onError.mock.calls]).toEqual([nine, [[refused]]])
 })
 
-test('a new field is written by its name, and conditions offer it as what it will be', () => {
+test('a new field is entered by its name, and conditions already offer it with its future type', () => {
   const question = { ...newFlowStep('question'), answer: 'yesno' } as AdvancedStep
   const steps = showSteps(question, newFlowStep('condition'))
   choose('Save the answer in', '__custom__')
@@ -166,7 +166,7 @@ test('a field is picked or typed by its key, and a value stays while it fits', (
   expect(steps()).toMatchObject([{ key: 'city', fieldType: 'text', value: '' }])
 })
 
-test('a rule that changes its kind starts afresh, and jumps are numbers', () => {
+test('a rule is reset when its kind changes, and jump targets are numbers', () => {
   const rule = { ...newFlowRule(), kind: 'field', op: 'gt', key: 'visits', value: 0 } as const
   const steps = showSteps(
     { type: 'condition', all: true, rules: [rule], yes: null, no: null },
@@ -184,7 +184,7 @@ test('a rule that changes its kind starts afresh, and jumps are numbers', () => 
   expect(within(field('Then')).queryByText(/Step 1/)).toBeNull()
 })
 
-test('a rule keeps its value while that fits what is compared, and shows it in any case', async () => {
+test('a rule keeps its value while it fits the operator, and always shows it', async () => {
   const rule = { ...newFlowRule(), kind: 'field', op: 'is', key: 'city', value: '12' } as const
   const steps = showSteps({ type: 'condition', all: true, rules: [rule], yes: null, no: null })
   const value = () => (steps()[0] as AdvancedStepOf<'condition'>).rules[0]?.value
@@ -206,7 +206,7 @@ test('a rule keeps its value while that fits what is compared, and shows it in a
   expect(field('Value').value).toBe('Ida')
 })
 
-test('a link with another address keeps its tags; as a button it leaves the text', () => {
+test('a link keeps its tags when the URL changes, and leaves the text when it becomes a button', () => {
   const link = { url: 'https://salong.se', tagIds: ['t1'] }
   const steps = showSteps({ type: 'message', text: 'Here: {link}', buttons: [], link })
   fill('Link', 'salong.se/price')
@@ -218,7 +218,7 @@ test('a link with another address keeps its tags; as a button it leaves the text
   ])
 })
 
-test('what somebody does in a step goes with it, and one with words is not removed unasked', async () => {
+test('a moved step keeps its focus and input, and removing an edited step needs a confirmation', async () => {
   const confirm = vi.fn(() => false)
   vi.stubGlobal('confirm', confirm)
   const steps = showSteps(newFlowStep('question'), newFlowStep('addTag'))

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 
 /**
- * Keys for rows that have no id, so that what somebody is doing in a row stays with it when rows move. Whoever
- * changes the order of the rows changes that of their keys.
+ * React keys for rows without ids, so that a row keeps its state and focus when rows move. Whoever reorders the rows
+ * must reorder their keys too.
  */
 export function useRowKeys(count: number) {
   const [{ keys, next }, setState] = useState({ keys: [] as number[], next: 0 })

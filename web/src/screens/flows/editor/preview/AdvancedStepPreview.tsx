@@ -12,7 +12,7 @@ interface AdvancedStepPreviewProps {
   customerT: T
 }
 
-/** May not be reached: a condition, a wait or a silent customer can come before it. */
+/** Advanced steps are muted, since a condition, a delay or a silent customer may keep them from being reached. */
 export function AdvancedStepPreview({ step, position, active, names, customerT }: AdvancedStepPreviewProps) {
   const { t } = useT()
   if (step.type === 'question') {

@@ -11,12 +11,12 @@ interface CorePreviewProps {
 
 const isWritten = ({ on, text }: { on: boolean; text: string }) => on && text.trim() !== ''
 
-/** The usual conversation: a question first, and the link once they have answered. */
+/** The usual conversation: first a question, and the link after the customer's answer. */
 export function CorePreview({ draft, active }: CorePreviewProps) {
   const { t } = useT()
   const { opening, followGate, collectEmail, link, followUp } = draft
   const isLinkActive = active === 'link'
-  // Until somebody comes to fill it in, a new auto-reply has one.
+  // The preview of a new auto-reply shows a link until the member reaches the section with the URL.
   const hasLink = link.url.trim() !== '' || (draft.id === null && !isLinkActive)
   const linkButton = hasLink && link.asButton && link.button.trim()
 

@@ -37,11 +37,11 @@ const noOpening = { ...opening, on: false }
 const link = { ...form.link, text: 'Here: {link} Bye', url: 'https://a.se' }
 const SHORT = t('flows.preview.link')
 
-describe('a conversation reads as its customer will see it', () => {
+describe('the preview shows the conversation as the customer sees it', () => {
   test.each<[string, Partial<FlowForm>, string[]]>([
-    ['with the link in its place', { opening: noOpening, link }, ['price', `Here: ${SHORT} Bye`]],
+    ['with a placeholder for the link', { opening: noOpening, link }, ['price', `Here: ${SHORT} Bye`]],
     [
-      'with a link that has no place',
+      'with a link but no placeholder',
       { opening: noOpening, link: { ...link, text: 'Here' } },
       ['price', `Here\n${SHORT}`],
     ],
@@ -70,11 +70,11 @@ describe('a conversation reads as its customer will see it', () => {
   })
 })
 
-test('a new auto-reply shows its link before anybody has come to fill it in', () => {
+test('a new auto-reply shows a sample link before the URL is entered', () => {
   expect(linesOf('comment_to_dm', {}, 'post').join()).toContain(SHORT)
 })
 
-test('advanced steps say what they do, and where they lead', () => {
+test('advanced steps are described, with their jumps', () => {
   const lines = linesOf('default_reply', {
     extraSteps: [
       {

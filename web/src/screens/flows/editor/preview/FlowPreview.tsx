@@ -15,11 +15,11 @@ interface FlowPreviewProps extends Names {
   /** The section that is being edited. */
   active: FlowSection
   accountName: string
-  /** For what customers read. */
+  /** Translates texts for customers. */
   customerT: T
 }
 
-/** The conversation that an auto-reply leads, the way a customer sees it on their phone. */
+/** Shows the conversation of an auto-reply as a customer sees it on a phone. */
 export function FlowPreview({ draft, active, accountName, customerT, ...names }: FlowPreviewProps) {
   const { t } = useT()
   const business = accountName.trim() || t('flows.preview.you')
@@ -35,7 +35,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
         </span>
         <b>{business}</b>
       </div>
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls by itself, and has to by keys too. */}
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: the preview scrolls, which needs the focus on a keyboard. */}
       <section ref={chat} className="bm-preview-chat" aria-label={t('flows.preview.title')} tabIndex={0}>
         <TriggerPreview draft={draft} active={active} business={business} />
         {onlyMessage ? (
@@ -45,7 +45,7 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
         )}
         {draft.extraSteps.map((step, position) => (
           <AdvancedStepPreview
-            // biome-ignore lint/suspicious/noArrayIndexKey: nothing in the preview has a state of its own.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the steps of the preview have no state.
             key={position}
             step={step}
             position={position}
@@ -67,10 +67,10 @@ export function FlowPreview({ draft, active, accountName, customerT, ...names }:
   )
 }
 
-/** A long conversation scrolls inside its phone, to what the section is about. */
+/** Scrolls the preview to the messages of the active section. */
 function useActiveInView(active: FlowSection) {
   const chat = useRef<HTMLElement>(null)
-  // biome-ignore lint/correctness/useExhaustiveDependencies(active): another section has other bubbles.
+  // biome-ignore lint/correctness/useExhaustiveDependencies(active): another section marks other messages.
   useLayoutEffect(() => {
     const bubble = chat.current?.querySelector<HTMLElement>('[data-active]')
     if (chat.current && bubble) chat.current.scrollTop = bubble.offsetTop - chat.current.offsetTop - 48

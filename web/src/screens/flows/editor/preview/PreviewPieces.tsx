@@ -3,12 +3,12 @@ import { withLink, withoutLinkToken } from '../../../../../../shared/flows/linkT
 import { useT } from '../../../../i18n/useT.ts'
 
 interface PreviewBubbleProps {
-  /** Sent by the business, or written to it. */
+  /** `out` for messages by the business, `in` for those by the customer. */
   side: 'out' | 'in'
   buttons?: string[]
-  /** Belongs to the section that is being edited. */
+  /** The message belongs to the section that is being edited. */
   active?: boolean
-  /** May not be sent. */
+  /** The customer may never get the message. */
   muted?: boolean
   children: ReactNode
 }
@@ -28,7 +28,7 @@ export function PreviewBubble({
     >
       <p>{children}</p>
       {buttons.map((label, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two may read the same.
+        // biome-ignore lint/suspicious/noArrayIndexKey: two buttons may have the same title.
         <span key={index} className="bm-preview-button">
           {label}
         </span>
@@ -37,7 +37,7 @@ export function PreviewBubble({
   )
 }
 
-/** What happens between two messages. */
+/** A line between two messages that says what happens there. */
 export function PreviewNote({ children }: { children: ReactNode }) {
   return <p className="bm-preview-note">{children}</p>
 }
@@ -56,7 +56,7 @@ interface LinkTokenTextProps {
   hasLink: boolean
 }
 
-/** A message's text as people get it, with a short link where one is sent. */
+/** The text of a message, with a sample link in place of the placeholder. */
 export function LinkTokenText({ text, hasLink }: LinkTokenTextProps) {
   const { t } = useT()
   if (!hasLink) return withoutLinkToken(text)
@@ -65,7 +65,7 @@ export function LinkTokenText({ text, hasLink }: LinkTokenTextProps) {
     <>
       {start}
       {others.map((words, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have nothing but their place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text have no id.
         <span key={index}>
           <u>{t('flows.preview.link')}</u>
           {words}

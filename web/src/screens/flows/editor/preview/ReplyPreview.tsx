@@ -7,7 +7,7 @@ interface ReplyPreviewProps {
   active: boolean
 }
 
-/** The one message of an auto-reply that only answers. */
+/** The message of a template that sends only one. */
 export function ReplyPreview({ reply, active }: ReplyPreviewProps) {
   const { t } = useT()
   if (!reply.text.trim()) return <PreviewNote>{t('flows.preview.empty')}</PreviewNote>

@@ -6,14 +6,14 @@ import type { AdvancedStep, RuleForm } from '../../../../data/flows/flowForm.ts'
 import { waitLabel } from '../../../../data/flows/flowLabels.ts'
 import type { T } from '../../../../i18n/useT.ts'
 
-/** What the workspace calls what a step refers to. */
+/** The workspace's records that steps refer to by their ids. */
 export interface Names {
   tags: Tag[]
   segments: Segment[]
   fieldDefs: FieldDef[]
 }
 
-/** What an advanced step does that sends nothing, in one line. */
+/** Describes an advanced step in one line; null for a step that sends a message. */
 export function advancedStepSummary(step: AdvancedStep, t: T, names: Names): string | null {
   switch (step.type) {
     case 'delay': {
@@ -41,13 +41,13 @@ export function advancedStepSummary(step: AdvancedStep, t: T, names: Names): str
   }
 }
 
-/** Where a jump among the advanced steps leads. */
+/** Describes a jump target, such as "Step 2" or "Next step". */
 function branchLabel(target: StepTarget, t: T): string {
   if (target === -1) return t('flows.adv.stop')
   return Number.isInteger(target) ? t('flows.adv.stepN', { n: Number(target) + 1 }) : t('flows.adv.next')
 }
 
-/** Something that has been deleted shows its id, and what is not picked yet a gap. */
+/** The name of a record; its id if it has been deleted, and "…" if none has been picked. */
 const nameOf = (id: string, records: { id: string; name: string }[]) =>
   records.find((record) => record.id === id)?.name ?? (id || '…')
 
@@ -57,13 +57,13 @@ const fieldName = (key: string, fieldDefs: FieldDef[]) =>
     fieldDefs.map(({ id, label }) => ({ id, name: label })),
   )
 
-/** The first rule, and how many more there are. */
+/** Describes the first rule and adds the number of others, such as "+2". */
 function rulesLabel([first, ...others]: RuleForm[], t: T, names: Names): string {
   if (!first) return ''
   return others.length > 0 ? `${ruleLabel(first, t, names)} +${others.length}` : ruleLabel(first, t, names)
 }
 
-/** What a yes-or-no field is compared with stands in its own words. */
+/** The value of a yes/no field is the text "true" or "false". */
 const valueLabel = (value: RuleForm['value'], t: T): string =>
   value === 'true' ? t('common.yes') : value === 'false' ? t('common.no') : String(value)
 
@@ -85,7 +85,7 @@ function ruleLabel(
       return `${fieldName(key, fieldDefs)} ${opLabel} ${op === 'set' || op === 'notSet' ? '' : valueLabel(value, t)}`.trim()
     case 'follows':
     case 'window':
-      // These say by themselves what is true.
+      // The labels of these kinds are whole statements and need no operator.
       return op === 'is' ? kindLabel : `${kindLabel} (${t('common.no')})`
   }
 }

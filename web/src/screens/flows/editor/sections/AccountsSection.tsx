@@ -5,18 +5,18 @@ import { BrandMark } from '../../../../components/ui/BrandMark.tsx'
 import { useT } from '../../../../i18n/useT.ts'
 import type { SectionProps } from './sectionProps.ts'
 
-/** On whose behalf it answers: of one account for a link, else of any number. */
+/** Chooses the accounts on which the auto-reply answers: one for a chat link, otherwise any number. */
 export function AccountsSection({ draft, change, around }: SectionProps) {
   const { t } = useT()
   const isLink = draft.triggerType === 'ref_link'
   const { channelIds } = draft
   const { accounts, channels } = around
-  // Whoever unticks one that is no longer connected can tick it again.
+  // A disconnected account stays in the list after it was unticked, so that the member can tick it again.
   const [chosenBefore] = useState(channelIds)
   const offered = accounts.map(({ id }) => id)
   const shown = [...new Set([...offered, ...chosenBefore, ...channelIds])]
 
-  // The editor says that there is none.
+  // The editor shows `NoAccountsMessage` instead.
   if (shown.length === 0) return null
 
   function pick(id: string, isOn: boolean) {

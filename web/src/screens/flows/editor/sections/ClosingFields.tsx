@@ -10,7 +10,7 @@ import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { fieldOf, type SectionProps } from './sectionProps.ts'
 
 interface AdvancedFieldsProps extends SectionProps {
-  /** The position of the advanced step that has to be mended; -1 for none. */
+  /** The index of the advanced step with an error; -1 for none. */
   faultyStep: number
 }
 
@@ -19,7 +19,7 @@ interface ClosingFieldsProps extends AdvancedFieldsProps {
   onToggleAdvanced: () => void
 }
 
-/** The end of every last section: what few need, and the name. */
+/** The end of the last section: the advanced settings, which are collapsed, and the name. */
 export function ClosingFields({ isAdvancedOpen, onToggleAdvanced, ...props }: ClosingFieldsProps) {
   const { t } = useT()
   const Arrow = isAdvancedOpen ? ChevronDown : ChevronRight

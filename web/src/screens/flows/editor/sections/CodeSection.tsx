@@ -4,7 +4,7 @@ import { validateFlowSection } from '../../../../data/flows/validateFlow.ts'
 import { RefCodeField } from '../../steps/RefCodeField.tsx'
 import { fieldOf, type SectionProps } from './sectionProps.ts'
 
-/** The code of the link that opens a chat, and its QR code as soon as it is sound. */
+/** The code of the link that opens a chat. A valid code also gets a QR code. */
 export function CodeSection(props: SectionProps) {
   const { draft, around } = props
   const code = draft.refCode.trim()

@@ -9,7 +9,7 @@ import { PublicReplyFields } from '../../steps/PublicReplyFields.tsx'
 import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { fieldOf, type SectionProps } from './sectionProps.ts'
 
-/** The words that it answers, and what stands under a comment for all to read. */
+/** The keywords that start the auto-reply and, if it answers comments, the public replies. */
 export function KeywordsSection(props: SectionProps) {
   const { t } = useT()
   const { draft, change } = props
@@ -66,7 +66,7 @@ export function KeywordsSection(props: SectionProps) {
   )
 }
 
-/** No account picked means all of them. */
+/** Whether the auto-reply answers on a Facebook account. Without a selection it answers on all accounts. */
 const hasFacebook = ({ draft: { channelIds }, around }: SectionProps): boolean =>
   around.accounts.some(
     ({ id, platform }) => platform === 'facebook' && (channelIds.length === 0 || channelIds.includes(id)),

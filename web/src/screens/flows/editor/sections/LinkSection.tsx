@@ -11,13 +11,13 @@ import { ToggleCard } from '../../steps/ToggleCard.tsx'
 import { AddOns } from './AddOns.tsx'
 import type { SectionProps } from './sectionProps.ts'
 
-/** Where "Link" would say too little. */
+/** Templates for which the label "Link" is not clear enough. */
 const ADDRESS_LABELS: Partial<Record<FlowTemplate, MessageKey>> = {
   ask_review: 'flows.link.reviewUrl',
   ref_link: 'flows.link.pageUrl',
 }
 
-/** The message that everything leads to. */
+/** The message with the link, which is the goal of the conversation. */
 export function LinkSection(props: SectionProps) {
   const { t } = useT()
   const { draft, change, around } = props

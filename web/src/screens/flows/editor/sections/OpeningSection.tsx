@@ -3,7 +3,7 @@ import { useT } from '../../../../i18n/useT.ts'
 import { OpeningFields } from '../../steps/ReplyFields.tsx'
 import { fieldOf, type SectionProps } from './sectionProps.ts'
 
-/** The question before the link, for those who want to ask one. */
+/** The optional question before the link. */
 export function OpeningSection(props: SectionProps) {
   const { t } = useT()
   const { value, onChange } = fieldOf(props, 'opening')

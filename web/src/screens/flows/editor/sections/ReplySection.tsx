@@ -6,7 +6,7 @@ interface ReplySectionProps extends SectionProps {
   group: 'thanks' | 'message'
 }
 
-/** The one message of an auto-reply that sends no more, unless there are advanced steps. */
+/** The message of a template that sends only one, apart from advanced steps. */
 export function ReplySection({ group, ...props }: ReplySectionProps) {
   const { t } = useT()
   const { extraSteps, aiReply } = props.draft

@@ -4,7 +4,7 @@ import { StoryDelaySelect } from '../../steps/DelaySelect.tsx'
 import { ReplySection } from './ReplySection.tsx'
 import { fieldOf, type SectionProps } from './sectionProps.ts'
 
-/** What somebody hears who has shown the business in their story. */
+/** The thank-you to a person who has mentioned the business in a story. */
 export function ThanksSection(props: SectionProps) {
   const { t } = useT()
   return (

@@ -8,13 +8,13 @@ export interface SectionProps {
   around: FlowSurroundings
 }
 
-/** What an auto-reply is made of besides itself. It follows the database while somebody writes. */
+/** What the sections need besides the form. These records are updated live while the member edits. */
 interface FlowSurroundings extends StepSource {
   /** All accounts of the workspace. */
   channels: Channel[]
-  /** Those on which auto-replies can answer. */
+  /** The accounts on which auto-replies can answer. */
   accounts: Channel[]
-  /** The link codes of the workspace's other auto-replies. */
+  /** The `refCode`s of the workspace's other auto-replies. */
   takenCodes: string[]
 }
 
