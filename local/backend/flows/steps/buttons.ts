@@ -1,7 +1,6 @@
 import type { FlowStep } from '../../../../shared/flows/flow.ts'
 import { newId } from '../../../documents/records.ts'
 
-/** The titles of the step's buttons. */
 export function buttonsOf(step: FlowStep): string[] {
   switch (step.type) {
     case 'message':
