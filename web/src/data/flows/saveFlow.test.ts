@@ -46,7 +46,7 @@ const flowOf = (fields: object) => normalizeFlow({ name: 'Priser', ...fields })
 const codesOf = (id: string) =>
   normalizeFlow(stored.get(id)).steps.flatMap((step) => (step.type === 'message' && step.link?.code) || [])
 
-test('a new auto-reply is off until its links have codes, and is deleted if these can not be created', async () => {
+test('a new auto-reply is off until its links have codes, and is deleted if these cannot be created', async () => {
   const save = () => saveFlow('w1', 'new', () => flowOf({ steps: twoLinks }), 'saga')
   vi.mocked(createLink)
     .mockResolvedValueOnce({ code: 'a' })

@@ -131,7 +131,7 @@ describe('sending again', () => {
   })
 })
 
-test('an empty list mentions older failures, and a list that can not be loaded shows an error', () => {
+test('an empty list mentions older failures, and a list that cannot be loaded shows an error', () => {
   show({ flow: { stats: { failedSends: 3 } } })
   expect(screen.getByText(text('flows.failures.emptyOld'))).toBeTruthy()
   cleanup()

@@ -117,7 +117,7 @@ test('a keyword counts from its first letter on, and ends with Enter, a comma, o
   expect(keywords()).toEqual(['Price', 'cut', 'beard', 'wax'])
 })
 
-test('a new tag is selected immediately and removed if the server refuses it, and an eleventh can not be added', async () => {
+test('a new tag is selected immediately and removed if the server refuses it, and an eleventh cannot be added', async () => {
   const nine = Array.from({ length: 9 }, (_, index) => `old${index}`)
   const tagIds = show(nine, (value, onChange) => (
     <TagListPicker {...source} value={value} onChange={onChange} />
