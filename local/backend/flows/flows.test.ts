@@ -561,20 +561,17 @@ describe('an auto-reply is silent', () => {
     ['skipped_automation_off', () => anna.path, { automation: { enabled: false } }, { automation: {} }],
     ['send_failed', () => `${workspace}/channels/ig`, { status: 'expired' }, { status: 'active' }],
   ]
-  test.each(cases)(
-    '%s: the thread shows this once, until another message is sent',
-    (code, path, change, back) => {
-      addFlow('prices', [says('450 kr')])
-      anna.writes('hej')
-      server.records.merge(path(), change)
-      anna.writes('pris')
-      anna.writes('pris')
-      server.records.merge(path(), back)
-      expect(anna.contact.lastSkip.code).toBe(code)
-      anna.writes('pris')
-      expect(anna.heard).toEqual([code, '450 kr'])
-    },
-  )
+  test.each(cases)('%s: shown once, until the next message', (code, path, change, back) => {
+    addFlow('prices', [says('450 kr')])
+    anna.writes('hej')
+    server.records.merge(path(), change)
+    anna.writes('pris')
+    anna.writes('pris')
+    server.records.merge(path(), back)
+    expect(anna.contact.lastSkip.code).toBe(code)
+    anna.writes('pris')
+    expect(anna.heard).toEqual([code, '450 kr'])
+  })
 
   test('while a member writes with the contact: a new run is skipped, a started one waits', async () => {
     addFlow('prices', [says('450 kr'), { type: 'delay', amount: 5 }, says('Vill du boka?')])

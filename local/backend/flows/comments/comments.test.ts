@@ -281,7 +281,7 @@ describe('an answer that does not go out', () => {
     ['flow_off', () => server.records.merge(`${WORKSPACE}/flows/prices`, { enabled: false })],
     ['channel_off', () => addChannel('instagram', 'expired')],
     ['opted_out', () => server.records.merge(conversationOf('Anna'), { optOut: true })],
-  ])('can not be sent again for the reason %s', async (reason, change) => {
+  ])('cannot be sent again for the reason %s', async (reason, change) => {
     await failFor('Anna', 'unknown')
     change()
     expect(await resend()).toEqual({ result: { blocked: true, reason } })
