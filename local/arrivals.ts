@@ -1,6 +1,6 @@
 import type { Server } from 'node:http'
 
-/** How long newcomers may keep others from going on. */
+/** The longest that new connections may delay other work. */
 const MOST_MS = 20
 
 let hasArrived = false
@@ -11,8 +11,8 @@ export const hearArrivals = (server: Server): void =>
   })
 
 /**
- * Goes on once whatever has come in is heard. Node lets in one new connection at a time, and with long work between them
- * the last one of a crowd would wait for all of it.
+ * Calls `goOn` once new connections have been accepted. Node accepts one per turn of the event loop, so with long work
+ * between these turns the last client of a crowd would wait for all of it.
  */
 export function afterArrivals(goOn: () => void): void {
   const endsAt = performance.now() + MOST_MS

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { Background, type Job } from './background.ts'
 import { startServices } from './testServer.ts'
 
-test('what is put off while others have their turn is not done', async () => {
+test('a job that is postponed while it waits for its turn does not run', async () => {
   const server = await startServices()
   const done: string[] = []
   const job: Job = {
@@ -23,7 +23,7 @@ test('what is put off while others have their turn is not done', async () => {
   const background = new Background(server, [job])
   const said = vi.spyOn(console, 'error').mockReturnValue()
   await vi.waitFor(() => expect(done).toContain('lights/third'))
-  // What has failed is tried again only where it is still due.
+  // A failed job is retried only if it is still due.
   server.clock.advance(60_000)
   await new Promise((resolve) => setTimeout(resolve, 600))
   said.mockRestore()

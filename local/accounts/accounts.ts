@@ -16,12 +16,12 @@ export interface Account {
   emailVerified: boolean
   displayName: string
   photoUrl: string
-  /** `salt:hash`; absent for somebody who only signs in with Google. */
+  /** `salt:hash`. Absent for people who only sign in with Google. */
   password?: string
   googleId?: string
   createdAt: Date
   lastLoginAt: Date
-  /** When all sessions ended. Identity tokens from before are no longer good. */
+  /** When all sessions were last ended. Identity tokens from before are invalid. */
   sessionsEndedAt?: Date
 }
 
@@ -35,7 +35,7 @@ export interface Session {
 
 interface StoredSession {
   uid: string
-  /** Sessions from before it was kept have none. */
+  /** Missing in sessions that older versions stored. */
   signedInAt?: Date
 }
 
@@ -43,19 +43,22 @@ const MIN_PASSWORD_LENGTH = 6
 const ACCOUNTS = 'localAccounts'
 const SESSIONS = 'localSessions'
 
-/** Somebody who tries all passwords that they ever had is still let in. */
+/** Failed sign-ins per account within `COUNTED_FOR_MS`. Leaves room for an owner who tries all their old passwords. */
 const MOST_WRONG_PASSWORDS = 10
 const COUNTED_FOR_MS = 15 * 60_000
 
-/** So long after signing in somebody may still choose a new password, or delete the account. */
+/** Changing the password or deleting the account needs a sign-in at most this long ago. */
 const RECENT_MS = 5 * 60_000
 
-/** Each brings a mail to whatever address was typed. Whole offices and towns share a network. */
+/**
+ * Sign-ups a day from one network. Each sends an e-mail to an unconfirmed address, but a whole town may share a
+ * network.
+ */
 const MOST_FROM_NETWORK = 200
 
 /**
- * How long the database and the backend still take a token of an ended session. Whoever chooses a new password may have
- * other tabs open, which find the new session on the device; one that was refused before would sign all of them out.
+ * How long the database and the backend still accept a token of an ended session. After a password change, the owner's
+ * other tabs need a moment to find the new session, and a refused token would sign all of them out.
  */
 const HAND_OVER_MS = 2 * 60_000
 
@@ -64,13 +67,15 @@ const byPerson: KeyOf = ({ uid }) => uid?.stringValue
 
 const pathOf = (uid: string) => `${ACCOUNTS}/${uid}`
 
-/** Everybody who has signed up, and their sessions. Errors carry the sign-in service's own codes. */
+/** All accounts and their sessions. Errors carry the codes of the hosted sign-in service. */
 export class Accounts {
   readonly #records: Records
   readonly #clock: Clock
   readonly #signer: TokenSigner
   readonly #wrongPasswords: RateLimit
-  /** Made-up addresses can't push out the counts of people's own. */
+  /**
+   * For addresses without an account. Kept apart, so that made-up addresses can't evict the counts of real accounts.
+   */
   readonly #triesOfNobody: RateLimit
   readonly #signUps: RateLimit
 
@@ -90,13 +95,13 @@ export class Accounts {
 
   list(): Account[] {
     const stored = this.#records.list<Omit<Account, 'uid'>>(ACCOUNTS)
-    // What the platforms keep of their accounts lies there too.
+    // The collection also holds records of connected platform accounts, which have no `email`.
     return stored.filter(({ email }) => email).map(({ id, ...data }) => ({ ...data, uid: id }))
   }
 
   findByEmail(email: string): Account | undefined {
     const typed = email.trim().toLowerCase()
-    // Accounts from before there was a rule for addresses keep theirs.
+    // Older accounts may have an address that `normalizeEmail` changes or refuses.
     const [found] = [typed, normalizeEmail(typed)].flatMap((wanted) =>
       wanted ? this.#records.find<Omit<Account, 'uid'>>(ACCOUNTS, byEmail, wanted) : [],
     )
@@ -105,7 +110,7 @@ export class Accounts {
     return { ...data, uid: id }
   }
 
-  /** `network` is where somebody signs up from. */
+  /** `network` is where the sign-up comes from: see `networkOf`. */
   async create(
     details: Partial<Account> & { email: string },
     password: string,
@@ -117,7 +122,7 @@ export class Accounts {
     return this.add({ ...details, password: await hashPassword(checked) })
   }
 
-  /** The account as it is given. Whoever has no password signs in with Google. */
+  /** Adds an account without checking a password or limits. `password` is the stored hash. */
   add(details: Partial<Account> & { email: string }): Account {
     const email = this.#newAddress(details.email)
     const now = new Date(this.#clock.now())
@@ -135,7 +140,7 @@ export class Accounts {
     return { ...account, uid }
   }
 
-  /** The account of this address, if the password is its own. Both failures look the same from outside. */
+  /** Throws the same error for an unknown address as for a wrong password. */
   async authenticate(email: string, password: string): Promise<Account> {
     const account = this.findByEmail(email)
     if (!(await this.#fits(password, account, account?.email ?? email))) {
@@ -149,13 +154,13 @@ export class Accounts {
     return this.#fits(password, account, account?.email ?? uid)
   }
 
-  /** Each try counts before it is looked at, or many at once would all be. */
+  /** Each attempt is counted before the password is checked, or many parallel ones would all pass the limit. */
   async #fits(password: string, account: Account | undefined, email: string): Promise<boolean> {
     checkTurn()
     const limit = account ? this.#wrongPasswords : this.#triesOfNobody
     if (!limit.take(email, MOST_WRONG_PASSWORDS)) throw tooManyTries()
     const fits = await passwordFits(password, account?.password)
-    // Meanwhile the account may have got another, or be gone.
+    // During the check, the password may have been changed or the account deleted.
     if (!fits || !account || this.get(account.uid)?.password !== account.password) return false
     this.#wrongPasswords.forget(email)
     return true
@@ -165,14 +170,14 @@ export class Accounts {
     this.#records.commit([this.changeWrite(uid, changes)])
   }
 
-  /** To commit with whatever else changes. */
+  /** The write of `update`, to commit together with others. */
   changeWrite(uid: string, changes: AccountChanges): Write {
     return mergeRecord(pathOf(uid), changes)
   }
 
   /**
-   * Whoever was signed in with the old password has to sign in again. `alsoWrite` says what belongs into the same
-   * commit. It has the last word, in the moment in which the new password begins to count.
+   * Ends all sessions. `alsoWrite` returns writes for the same commit. It runs right before the commit, and prevents it
+   * by throwing.
    */
   async setPassword(uid: string, password: string, alsoWrite: () => Write[] = () => []): Promise<void> {
     const hashed = await hashPassword(checkedPassword(password))
@@ -186,7 +191,10 @@ export class Accounts {
     this.#wrongPasswords.forget(account.email)
   }
 
-  /** Google vouches for the address. Whoever signed up with it and never confirmed it was somebody else. */
+  /**
+   * Google has verified the address. If the account had not, a stranger may have created it, so their password and
+   * sessions end.
+   */
   linkGoogle({ uid, emailVerified }: Account, googleId: string): void {
     const dropPassword = patchRecord(pathOf(uid), [{ path: ['password'], value: undefined }])
     this.#records.commit([
@@ -199,12 +207,12 @@ export class Accounts {
     this.#records.commit(this.removal(uid))
   }
 
-  /** To commit with whatever else goes with somebody. */
+  /** The writes of `remove`, to commit together with others. */
   removal(uid: string): Write[] {
     return [...this.#dropSessions(uid), { path: pathOf(uid), delete: true }]
   }
 
-  /** For somebody who signs in now, or goes on as whoever signed in at that time. */
+  /** Without `signedInAt`, this is a new sign-in. With it, the session continues the sign-in of that time. */
   openSession(uid: string, signedInAt?: Date): Session {
     const refreshToken = newSecret()
     const session = { uid, signedInAt: signedInAt ?? new Date(this.#clock.now()) }
@@ -221,18 +229,18 @@ export class Accounts {
     return { ...this.#sessionOf(session, refreshToken), uid: session.uid }
   }
 
-  /** When whoever has this token proved last who they are. */
+  /** When the owner of this token last signed in. */
   signInOf(idToken: string): Date {
     return new Date(Number(this.#signer.verify(idToken)?.auth_time ?? 0) * 1000)
   }
 
-  /** Reads `Bearer …` of the database and operations and `Firebase …` of the file storage. */
+  /** Accepts `Bearer …`, as the database and the operations get it, and `Firebase …`, as the file storage does. */
   callerOf(authorization: string | undefined): Caller | undefined {
     const token = authorization?.match(/^(?:Bearer|Firebase) (\S+)$/)?.[1]
     return token ? this.callerOfToken(token, HAND_OVER_MS) : undefined
   }
 
-  /** `handOverMs` is how long a token outlives its session, where all of somebody's have ended. */
+  /** `handOverMs` is how long a token stays valid after all sessions of its account have ended. */
   callerOfToken(idToken: string, handOverMs = 0): Caller | undefined {
     const payload = this.#signer.verify(idToken)
     const account = payload && this.get(payload.sub as string)
@@ -247,7 +255,7 @@ export class Accounts {
     }
   }
 
-  /** What would shut the owner out is only for whoever has just proved who they are. */
+  /** Throws unless the sign-in is recent. For changes that could lock the owner out. */
   checkRecent(idToken: string): void {
     if (this.#clock.now() - this.signInOf(idToken).getTime() <= RECENT_MS) return
     throw new StatusError('INVALID_ARGUMENT', 'CREDENTIAL_TOO_OLD_LOGIN_AGAIN')
@@ -260,7 +268,8 @@ export class Accounts {
     const idToken = this.#signer.sign({
       iss: 'brindlemark-local',
       aud: 'brindlemark-local',
-      // Not by the time of issue, whose seconds are whole: a new session may begin in the one in which the old ended.
+      // Compared instead of `iat`, which has only whole seconds: a new session may begin in the second in which the old
+      // ones end.
       sessions_ended_at: endOfSessions(account),
       auth_time: Math.floor((signedInAt ?? account.lastLoginAt).getTime() / 1000),
       sub: uid,
@@ -273,7 +282,6 @@ export class Accounts {
     return { idToken, refreshToken, expiresIn: String(TOKEN_SECONDS) }
   }
 
-  /** Signs out everywhere. */
   #endSessions(uid: string): Write[] {
     const sessionsEndedAt = new Date(this.#clock.now())
     return [mergeRecord(pathOf(uid), { sessionsEndedAt }), ...this.#dropSessions(uid)]
@@ -285,7 +293,7 @@ export class Accounts {
       .map(({ id }) => ({ path: `${SESSIONS}/${id}`, delete: true }))
   }
 
-  /** As it is kept, if nobody has it yet. */
+  /** The normalised address. Throws if it is invalid or has an account. */
   #newAddress(given: string): string {
     const email = normalizeEmail(given)
     if (!email) throw new StatusError('INVALID_ARGUMENT', 'INVALID_EMAIL')

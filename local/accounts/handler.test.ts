@@ -7,7 +7,7 @@ const WRONG = /^INVALID_LOGIN_CREDENTIALS$/
 
 const server = openServer()
 
-/** What the sign-in service answers: the error's message, or nothing when all went well. */
+/** Calls the sign-in service. Returns the error's message, or '' on success. */
 async function ask(action: string, body: object): Promise<string> {
   const response = await fetch(`${server.origin}/identitytoolkit.googleapis.com/v1/accounts:${action}`, {
     method: 'POST',
@@ -19,7 +19,7 @@ async function ask(action: string, body: object): Promise<string> {
 
 const signIn = (email: string, password: string) => ask('signInWithPassword', { email, password })
 
-test('nobody finds out a password by trying many, and whoever mistypes a few times gets in', async () => {
+test('wrong passwords are limited per account, and a few typos lock nobody out', async () => {
   const [saga, maja] = ['saga', 'maja'].map((name) => addPerson(server, `${name}@salong.se`))
   if (!saga || !maja) return
   for (let tries = 0; tries < 6; tries++) expect(await signIn(saga.email, 'fjällrav')).toMatch(WRONG)
@@ -31,7 +31,7 @@ test('nobody finds out a password by trying many, and whoever mistypes a few tim
   expect(await signIn(saga.email, saga.password)).toMatch(TOO_MANY)
   expect(await signIn(maja.email, maja.password)).toBe('')
 
-  // Whoever can read their mail need not wait.
+  // A password reset lifts the limit at once.
   await server.call('requestPasswordReset', { email: saga.email })
   const link = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank').searchParams
   const reset = { uid: link.get('uid'), token: link.get('token'), password: 'nyckel' }
@@ -47,16 +47,16 @@ test('two sign-ups for an address at the same moment make one account', async ()
   expect(server.accounts.list().filter(({ email }) => email === 'ny@salong.se')).toHaveLength(1)
 })
 
-test('one network makes so many accounts a day, and others go on', async () => {
+test('sign-ups are limited per day and network', async () => {
   const signUp = (name: string, network: string) =>
     server.accounts.create({ email: `${name}@many.se` }, 'hemligt', network)
-  // Those that find no room among the passwords count as well.
+  // Sign-ups that fail because too many passwords are being hashed count too.
   await Promise.allSettled(Array.from({ length: 200 }, (_, n) => signUp(`p${n}`, 'one')))
   await expect(signUp('next', 'one')).rejects.toThrow(TOO_MANY)
   await expect(signUp('next', 'other')).resolves.toMatchObject({ email: 'next@many.se' })
 }, 20_000)
 
-test('nobody signs up with what is no address, and whoever has an odd one still gets in', async () => {
+test('invalid addresses cannot sign up, but older accounts with an odd address can sign in', async () => {
   const { accounts } = server
   for (const email of ['a@b.se,', '<a@b.se>', 'a,b@c.se']) {
     expect(await ask('signUp', { email, password: 'hemligt' })).toBe('INVALID_EMAIL')
@@ -70,13 +70,13 @@ test('nobody signs up with what is no address, and whoever has an odd one still 
     expect(server.outbox.list()[0]?.link?.url).toContain(uid)
   }
 
-  // One domain has many spellings, and each would bring new tries.
+  // Another spelling of the same domain gives no new attempts.
   await accounts.create({ email: 'lo@salong.se' }, 'hemligt')
   for (let tries = 0; tries < 10; tries++) await signIn('lo@salong.se', 'fel')
   expect(await signIn('lo@ｓalong.se', 'hemligt')).toMatch(TOO_MANY)
 })
 
-describe('whoever was signed in is out as soon as the owner of the account', () => {
+describe('all older sessions end when the owner of the account', () => {
   const resetPassword = async ({ email }: { email: string }) => {
     await server.call('requestPasswordReset', { email })
     const link = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank').searchParams
@@ -94,8 +94,8 @@ describe('whoever was signed in is out as soon as the owner of the account', () 
 
   test.each([
     ['resets the password', resetPassword],
-    ['chooses another', changePassword],
-    ['comes with Google, where a stranger had signed up', comeWithGoogle],
+    ['changes the password', changePassword],
+    ['signs in with Google, after a stranger had signed up with the address', comeWithGoogle],
   ])('%s', async (name, takeBack) => {
     const { accounts, clock, documents } = server
     const { uid, email, password } = await accounts.create({ email: `${name.length}@salong.se` }, 'hemligt')
@@ -107,7 +107,7 @@ describe('whoever was signed in is out as soon as the owner of the account', () 
         return false
       }
     }
-    // Wherever the server stops, a new password never leaves the old session alive.
+    // No commit may store the new password while the old session is still valid.
     const halves: boolean[] = []
     const stop = documents.onCommit(() => halves.push(isIn() !== (accounts.get(uid)?.password === password)))
     await takeBack({ uid, email })
@@ -124,7 +124,7 @@ describe('whoever was signed in is out as soon as the owner of the account', () 
       expect(await ask(action, { idToken, ...more }), action).toBe('TOKEN_EXPIRED')
     }
 
-    // Other tabs of the owner have a moment to find the new session.
+    // The owner's other tabs have two minutes to find the new session.
     const own = accounts.openSession(uid).idToken
     const areIn = () => [idToken, own].map((token) => accounts.callerOf(`Bearer ${token}`) !== undefined)
     expect(areIn()).toEqual([true, true])
@@ -134,12 +134,12 @@ describe('whoever was signed in is out as soon as the owner of the account', () 
   })
 })
 
-test('only whoever has just signed in chooses a new password or deletes the account', async () => {
+test('changing the password and deleting the account need a recent sign-in', async () => {
   const { accounts, clock } = server
   const { uid } = await accounts.create({ email: 'recent@salong.se' }, 'hemligt')
   const { refreshToken } = accounts.openSession(uid)
   clock.advance(301_000)
-  // Neither a token that is made anew nor another device makes this sign-in a new one.
+  // Neither a refreshed token nor a sign-in on another device counts as a new sign-in.
   accounts.openSession(uid)
   const { idToken } = accounts.refreshSession(refreshToken)
   expect(await ask('update', { idToken, displayName: 'Saga', returnSecureToken: true })).toBe('')
@@ -152,7 +152,7 @@ test('only whoever has just signed in chooses a new password or deletes the acco
   expect(await signIn('recent@salong.se', 'hemligt')).toBe('')
 })
 
-test('an account is deleted whole, and not while a workspace would be left without an owner', async () => {
+test('deleting an account removes all its records, but is refused to the only owner of a workspace', async () => {
   const [owner, editor] = ['owner', 'editor'].map((name) => addPerson(server, `${name}@salong.se`))
   if (!owner || !editor) return
   addWorkspace(server, 'w1', { owner, editor })

@@ -7,7 +7,7 @@ import type { Account, Accounts } from './accounts.ts'
 type Body = Record<string, unknown>
 type Action = (accounts: Accounts, body: Body, network: string) => unknown
 
-/** Deletes somebody with all that goes with them, or says why that can't be. */
+/** Deletes the account and everything that belongs to it, or throws a `StatusError` that says why not. */
 type DeleteAccount = (uid: string) => void
 
 const text = (value: unknown) => (typeof value === 'string' ? value : '')
@@ -41,11 +41,11 @@ const ACTIONS: Record<string, Action> = {
     if (body.password === undefined) accounts.update(uid, profile)
     else {
       accounts.checkRecent(text(body.idToken))
-      // Asked again, since the session may end while the new password is made ready.
+      // Checked again, since the session may end while the new password is being hashed.
       const write = () => [accounts.changeWrite(accountOf(accounts, body).uid, profile)]
       await accounts.setPassword(uid, text(body.password), write)
     }
-    // A new name proves nothing anew.
+    // A changed profile keeps the time of the last sign-in.
     const signedInAt = body.password === undefined ? accounts.signInOf(text(body.idToken)) : undefined
     const session = body.returnSecureToken || body.password ? accounts.openSession(uid, signedInAt) : {}
     return { ...userInfo(accounts.get(uid) as Account), ...session }
@@ -60,8 +60,8 @@ function accountOf(accounts: Accounts, { idToken }: Body): Account {
 }
 
 /**
- * Google's own pop-up needs the internet, so the local client brings an identity token that is a small JSON
- * text: `{sub, email, name}`.
+ * Google's own pop-up needs the internet, so the local client sends a small JSON text, `{sub, email, name}`, in place
+ * of Google's identity token.
  */
 function signInWithIdp(accounts: Accounts, { postBody }: Body): unknown {
   const form = new URLSearchParams(text(postBody))
@@ -95,7 +95,7 @@ function googleIdentity(idToken: string | null): { sub: string; email: string; n
     const { sub, email, name } = JSON.parse(idToken ?? '') as Body
     if (text(sub) && text(email)) return { sub: text(sub), email: text(email), name: nameOf(name) }
   } catch {
-    // Not one of ours; refused below.
+    // Invalid JSON is refused below.
   }
   throw new StatusError('INVALID_ARGUMENT', 'INVALID_IDP_RESPONSE : No Google account of the local chooser.')
 }
@@ -119,7 +119,7 @@ function userInfo(account: Account): object {
 export const ACCOUNTS_PATH = /^\/identitytoolkit\.googleapis\.com\/v1\/accounts:(\w+)$/
 export const TOKEN_PATH = '/securetoken.googleapis.com/v1/token'
 
-/** The sign-in service as its official client library speaks to it. */
+/** The sign-in service, with the protocol of its official client library. */
 export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount): Handler {
   const actions: Record<string, Action> = {
     ...ACTIONS,
@@ -130,7 +130,7 @@ export function accountsHandler(accounts: Accounts, deleteAccount: DeleteAccount
         deleteAccount(uid)
       } catch (error) {
         if (!(error instanceof StatusError)) throw error
-        // The client library shows what follows a code that it knows.
+        // The client library shows the text that follows a code it knows.
         throw new StatusError(error.status, `OPERATION_NOT_ALLOWED : ${error.message}`)
       }
       return {}

@@ -3,7 +3,7 @@ import { hashPassword, passwordFits } from './passwords.ts'
 
 const PASSWORD = 'rätt lösen'
 
-test('neither many made-up addresses nor a crowd that signs up keep out whoever has an account', async () => {
+test('people can still sign in during many attempts with made-up addresses and many sign-ups', async () => {
   const stored = await hashPassword(PASSWORD)
   void Promise.allSettled(Array.from({ length: 500 }, () => passwordFits('x', undefined)))
   expect(await passwordFits(PASSWORD, stored)).toBe(true)

@@ -5,33 +5,33 @@ import { StatusError } from '../status.ts'
 
 const HASH_BYTES = 32
 
-/** Reading files and packing answers go through the same few threads. */
+/** Passwords hashed at once. Node's few worker threads also read files and compress answers. */
 const AT_ONCE = 2
 
-/** A few seconds' work. Whoever comes after that would wait for nothing. */
+/** A few seconds' work. Further requests are refused, since their clients would give up waiting. */
 const MOST_WAITING = 100
 
 const derive = promisify<string, string, number, Buffer>(scrypt)
 
 type Lane = (() => void)[]
 
-/** New passwords and those of accounts take turns, so that a crowd at one door does not block the other. */
+/** New passwords and sign-ins have a queue each and take turns, so that a rush of one doesn't block the other. */
 const newOnes: Lane = []
 const tried: Lane = []
 let running = 0
 let next = newOnes
 
-/** How long the latest hashes took. */
+/** `times` holds how many milliseconds this many latest hashes took. */
 const KEPT_TIMES = 20
 const times: number[] = []
 
-/** `salt:hash` */
+/** Returns `salt:hash`. */
 export const hashPassword = (password: string): Promise<string> =>
   hashed(password, randomBytes(16).toString('hex'), newOnes)
 
 async function hashed(password: string, salt: string, lane: Lane): Promise<string> {
   checkRoom(lane)
-  // Whoever is done hands their turn on.
+  // `handOn` resolves this when a running hash is done.
   if (running >= AT_ONCE) await new Promise<void>((resolve) => lane.push(resolve))
   else running++
   const begunAt = performance.now()
@@ -52,22 +52,22 @@ function handOn(): void {
   else running--
 }
 
-/** Whether a password can be tried now, or too many are waiting. */
+/** Throws when too many passwords are waiting to be checked. */
 export const checkTurn = () => checkRoom(tried)
 
 function checkRoom(lane: Lane): void {
   if (lane.length >= MOST_WAITING) throw tooManyTries()
 }
 
-/** How many hashes end before one more password could be tried. */
+/** How many hashes must end before the next password could be checked. */
 function waitingAhead(): number {
   if (running < AT_ONCE) return 0
   return 1 + tried.length + Math.min(newOnes.length, tried.length + 1)
 }
 
 /**
- * Takes its time for an account without a password too, so that nobody learns which addresses have one. That time is
- * only waited, or whoever tries made-up addresses would keep others from signing in.
+ * For an account without a password this takes as long as a real check, so that nobody learns which addresses have one.
+ * It only waits and hashes nothing, so that guesses at made-up addresses don't slow down real sign-ins.
  */
 export async function passwordFits(password: string, stored: string | undefined): Promise<boolean> {
   if (stored === undefined && times.length > 0) {
@@ -80,7 +80,7 @@ export async function passwordFits(password: string, stored: string | undefined)
   return stored !== undefined && timingSafeEqual(given, Buffer.from(stored))
 }
 
-/** As the sign-in service says it. */
+/** With the error code of the hosted sign-in service. */
 export const tooManyTries = () =>
   new StatusError('INVALID_ARGUMENT', 'TOO_MANY_ATTEMPTS_TRY_LATER : Too many tries. Try again later.', {
     reason: 'too_many_tries',

@@ -6,19 +6,18 @@ import type { Services } from '../services.ts'
 import type { ArgumentReaders } from './argumentReaders.ts'
 import type { OperationsOf } from './call.ts'
 
-/** What one area of the product brings to the backend. `Contract` is the type of its operations in `shared/`. */
+/** What one area of the product adds to the backend. `Contract` is the type of its operations in `shared/`. */
 export interface Area<Contract = unknown> {
   operations: OperationsOf<Contract>
-  /** How their arguments are read. */
   arguments: ArgumentReaders<Contract>
-  /** What the backend does there by itself. */
+  /** Work that runs by itself, at a time or every night. */
   jobs?: (services: Services) => Job[]
-  /** Removes what it keeps for a workspace outside of it, after that has been deleted. */
+  /** After a workspace has been deleted: deletes what the area stores about it outside of its own records. */
   removeKept?: (services: Services, workspace: string) => Write[]
-  /** What it adds to other people's writes, in the same commit. */
+  /** Add writes to the commits of others. */
   followers?: (services: Services) => Follower[]
-  /** Where it answers people and programs that are no clients. */
+  /** Routes for visitors and for programs other than the client. */
   addresses?: (services: Services) => Route[]
-  /** What it puts right at each start, before anybody is answered. */
+  /** Repairs stored data at each start, before the first request is answered. */
   start?: (services: Services) => void
 }

@@ -14,7 +14,10 @@ import { pages } from './pages/area.ts'
 import { posts } from './posts/area.ts'
 import { workspaces } from './workspaces/area.ts'
 
-/** They start in this order. The workspaces come first, so that the others find none that has ended. */
+/**
+ * In the order of their `start`. The workspaces come first and end half-deleted ones, so that no other area finds
+ * those.
+ */
 const ALL = [
   workspaces,
   account,

@@ -2,7 +2,7 @@ import { idOf, oneOf, type Stored } from '../../shared/stored.ts'
 import { newId } from '../documents/records.ts'
 import { StatusError } from '../status.ts'
 
-/** Reads one field of an argument, or throws. */
+/** Parses one field of an operation's argument, or throws. */
 type Reader<Value> = (value: unknown, name: string) => Value
 
 /** A reader for each field of each operation. `Contract` is an area's operations in `shared/`. */
@@ -13,8 +13,9 @@ export type ArgumentReaders<Contract> = {
 }
 
 /**
- * The argument of a call. Each field is read when the operation first uses it: an operation checks who calls before it
- * refuses a field. It is read only once, since a missing `attemptId` is a new one each time.
+ * The argument of a call. Each field is parsed when the operation first uses it, so that the operation can check the
+ * caller before a field is refused. The result is cached, since a missing `attemptId` would otherwise get a new id each
+ * time.
  */
 export function readArgument(readers: Record<string, Reader<unknown>>, given: Stored): object {
   const argument = {}
@@ -32,7 +33,7 @@ export function readArgument(readers: Record<string, Reader<unknown>>, given: St
   return argument
 }
 
-/** A text, trimmed. Longer ones than `max` are refused. */
+/** Trims the text. Throws if it is longer than `max`. */
 export const readText =
   ({ required = false, max = 2000 } = {}): Reader<string> =>
   (value, name) => {
@@ -44,7 +45,7 @@ export const readText =
 
 const readIdText = readText({ required: true, max: 200 })
 
-/** The id of a record. Not every text is one: a slash in it would name another record. */
+/** Throws for text that is no id: with a slash in it, it would name another record. */
 export const readId: Reader<string> = (value, name) => {
   const id = readIdText(value, name)
   if (!idOf(id)) throw new StatusError('INVALID_ARGUMENT', `"${name}" is not an id.`)
@@ -56,10 +57,10 @@ export const readOptionalId: Reader<string | undefined> = (value, name) =>
 
 export const readAttemptId: Reader<string> = (value, name) => (value ? readId(value, name) : newId())
 
-/** Whether it is switched on. Anything but true is off. */
+/** Anything but `true` counts as off. */
 export const readSwitch: Reader<boolean> = (value) => value === true
 
-/** True or false. Anything else is refused. */
+/** Throws for anything but true and false, unlike `readSwitch`. */
 export const readBoolean: Reader<boolean> = (value, name) => {
   if (typeof value !== 'boolean') {
     throw new StatusError('INVALID_ARGUMENT', `"${name}" must be true or false.`)
@@ -67,7 +68,7 @@ export const readBoolean: Reader<boolean> = (value, name) => {
   return value
 }
 
-/** For a field that may be left out. */
+/** Makes a field optional. */
 export const ifGiven =
   <Value>(read: Reader<Value>): Reader<Value | undefined> =>
   (value, name) =>

@@ -11,13 +11,13 @@ function signUp(emailVerified = false) {
   return { uid, email }
 }
 
-/** What the link of the newest mail carries. */
+/** The `uid` and `token` in the link of the newest e-mail. */
 function mailedLink() {
   const { searchParams } = new URL(server.outbox.list()[0]?.link?.url ?? 'about:blank')
   return { uid: searchParams.get('uid'), token: searchParams.get('token') }
 }
 
-test('an operation that nobody has written yet says so by its name', async () => {
+test('an unknown operation is refused by its name', async () => {
   expect(await server.call('adminMakeCoffee')).toEqual(refusal('UNIMPLEMENTED', /adminMakeCoffee/))
   expect(await server.call('toString')).toEqual(refusal('UNIMPLEMENTED', /toString/))
 })
@@ -42,7 +42,7 @@ describe('confirming an address', () => {
       true,
     )
 
-    // Opened again it says so; but it never confirms anything again.
+    // Opened again, a used link still answers with success, but it never confirms an address again.
     expect(await server.call('confirmEmail', second, saga)).toEqual({ result: null })
     server.accounts.update(saga.uid, { emailVerified: false })
     expect(await server.call('confirmEmail', second, saga)).toEqual(refusal('NOT_FOUND', /already been used/))
@@ -50,7 +50,7 @@ describe('confirming an address', () => {
   })
 })
 
-test('mails to a person are in the language that they ask in, else in their own', async () => {
+test("e-mails are in the language of the request, or else in the person's own", async () => {
   const saga = signUp()
   server.records.set(`users/${saga.uid}`, { locale: 'sv' })
   for (const locale of [undefined, 'en', 'sv']) {
@@ -65,7 +65,7 @@ test('mails to a person are in the language that they ask in, else in their own'
   expect(subjects.slice(0, 6)).toEqual([...swedish, ...english, ...swedish])
 })
 
-test('a mail has one reader, and names add nothing to its head', () => {
+test('an e-mail has one recipient, and names cannot inject headers', () => {
   const mail = { text: 'Hej' }
   server.outbox.sendAll([
     { ...mail, to: 'a@b.se, c@d.se', subject: 'Hej' },
@@ -80,7 +80,7 @@ test('a mail has one reader, and names add nothing to its head', () => {
   ])
 })
 
-test('somebody who signs up with an address that resembles another leaves that its confirmations', async () => {
+test('signing up with a similar address does not use up the confirmation e-mails of the original', async () => {
   const saga = signUp()
   const stranger = server.accounts.add({ email: saga.email.replace('@', '+1@') })
   for (let times = 0; times < 6; times++) await server.call('sendVerificationEmail', {}, stranger)
@@ -88,7 +88,7 @@ test('somebody who signs up with an address that resembles another leaves that i
   expect(server.outbox.list()[0]?.to).toBe(saga.email)
 })
 
-describe('a forgotten password', () => {
+describe('a password reset', () => {
   test('answers the same for an address without an account', async () => {
     const { email } = signUp()
     const sent = server.outbox.list().length
@@ -100,7 +100,7 @@ describe('a forgotten password', () => {
     expect(server.outbox.list()).toHaveLength(sent + 1)
   })
 
-  test('is not asked for again and again, whether or not there is an account', async () => {
+  test('is limited per address, whether or not there is an account', async () => {
     const { email } = signUp()
     const refused = refusal('RESOURCE_EXHAUSTED', /already got several emails/)
     for (const address of [email, 'nobody@b.se']) {
@@ -111,7 +111,7 @@ describe('a forgotten password', () => {
         refused,
       )
     }
-    // The last link that came still works.
+    // The newest link still works.
     const reset = await server.call('completePasswordReset', { ...mailedLink(), password: 'nyckel' })
     expect(reset).toEqual({ result: { email } })
     server.clock.advance(HOUR_MS)
@@ -119,9 +119,9 @@ describe('a forgotten password', () => {
   })
 
   test.each([
-    ['what nobody has', () => undefined],
-    ['an account of theirs', (email: string) => server.accounts.add({ email })],
-  ])('is still to be had when a stranger asks for %s at the same mailbox', async (_, prepare) => {
+    ['an address without an account', () => undefined],
+    ['another account', (email: string) => server.accounts.add({ email })],
+  ])('is still possible after a stranger has asked for %s at the same mailbox', async (_, prepare) => {
     const { email } = signUp()
     const resembling = email.replace('@', '+q@')
     prepare(resembling)
@@ -130,14 +130,14 @@ describe('a forgotten password', () => {
     expect(server.outbox.list()[0]?.to).toBe(email)
   })
 
-  test('is refused to any number of wrong links, which keep nobody from signing up', async () => {
+  test('is refused for any number of wrong links, which delay no sign-up', async () => {
     const { uid } = signUp()
     const wrong = Array.from({ length: 150 }, (_, id) => ({ uid, token: `t${id}`, password: 'nyckel' }))
     const answers = await Promise.all(wrong.map((data) => server.call('completePasswordReset', data)))
     expect(answers).toEqual(wrong.map(() => refusal('NOT_FOUND', /already been used/)))
   })
 
-  test('is replaced by a link that lasts an hour, and ends the old sessions', async () => {
+  test('sends a link that lasts an hour, and ends the old sessions', async () => {
     const saga = signUp()
     const { refreshToken } = server.accounts.openSession(saga.uid)
     await server.call('requestPasswordReset', { email: saga.email.toUpperCase() })
@@ -147,7 +147,7 @@ describe('a forgotten password', () => {
     expect(await server.call('completePasswordReset', { ...link, password: 'nyckel' })).toEqual({
       result: { email: saga.email },
     })
-    // The answer was lost, and the form is sent again.
+    // A retry after a lost answer.
     expect(await server.call('completePasswordReset', { ...link, password: 'nyckel' })).toEqual({
       result: { email: saga.email },
     })
@@ -177,7 +177,7 @@ describe('a workspace', () => {
       caller,
     )
 
-  test('is only for people who are let in', async () => {
+  test('can be created only by people who are let in', async () => {
     const [unconfirmed, waiting] = [signUp(), signUp(true)]
     expect(await create()).toEqual(refusal('UNAUTHENTICATED', /Sign in/))
     expect(await create(unconfirmed)).toEqual(refusal('FAILED_PRECONDITION', /Confirm/))
@@ -192,7 +192,7 @@ describe('a workspace', () => {
     expect(await create(waiting)).toEqual({ result: { wsId: expect.any(String) } })
   })
 
-  test('is there, with its owner, before the answer', async () => {
+  test('is stored with its owner before the answer is sent', async () => {
     server.records.set('config/signup', { mode: 'open' })
     const saga = signUp(true)
     const { uid, email } = saga
@@ -208,7 +208,7 @@ describe('a workspace', () => {
     expect(await create(saga, { timezone: 'Europe/Umeå' })).toEqual(refusal('INVALID_ARGUMENT', /time zone/))
   })
 
-  test('is made fifty times a day, also when some are deleted, and a second try is none', async () => {
+  test('can be created fifty times a day, where deleted ones count but retries do not', async () => {
     server.records.set('config/signup', { mode: 'open' })
     const saga = signUp(true)
     const make = (startedAt: number) => create(saga, { startedAt })
@@ -222,7 +222,7 @@ describe('a workspace', () => {
   })
 })
 
-test('a password that a stranger has set for an address ends when its owner comes with Google', async () => {
+test('a password that a stranger has set for an address ends when its owner signs in with Google', async () => {
   const stranger = await server.accounts.create({ email: 'maja@salong.se' }, 'hemligt')
   const { refreshToken } = server.accounts.openSession(stranger.uid)
   server.accounts.linkGoogle(stranger, 'google-maja')

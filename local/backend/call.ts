@@ -14,11 +14,11 @@ import { StatusError } from '../status.ts'
 export interface Call<Argument = unknown> extends Services {
   argument: Argument
   caller: Caller | undefined
-  /** Where it comes from. */
+  /** Where the call comes from: see `networkOf`. */
   network?: string
 }
 
-/** The functions that do an area's operations. `Contract` is their type in `shared/`. */
+/** The functions that implement an area's operations. `Contract` is their type in `shared/`. */
 export type OperationsOf<Contract> = {
   [Name in keyof Contract]: Contract[Name] extends (argument: infer Argument) => infer Answer
     ? (call: Call<Argument>) => Answer | Promise<Answer>
@@ -30,7 +30,7 @@ export function requireSignIn({ caller }: Call): Caller {
   return caller
 }
 
-/** Throws unless one of the platform's operators calls. */
+/** Throws unless the caller is one of the platform's operators. */
 export function requireOperator(call: Call): Caller {
   const caller = requireSignIn(call)
   if (!isOperator(call, caller.uid)) {
@@ -44,15 +44,15 @@ export const isOperator = ({ records }: Pick<Services, 'records'>, uid: string):
 
 interface Member {
   wsId: string
-  /** The path of its record. */
+  /** Path of the workspace's record. */
   workspace: string
   caller: Caller
 }
 
 /**
- * Throws unless the caller has one of these roles in the workspace that the call names. Most operations check this once,
- * when they begin: somebody who loses their role while one waits for something still gets to its end. One that must not go
- * on then checks again after each wait, as `publishPage` does. A workspace that is gone takes no more writes.
+ * Throws unless the caller has one of these roles in the workspace that the call names. Most operations check this only
+ * once, at their start, and finish even if the caller loses the role meanwhile. An operation that must not do so checks
+ * again after each wait, as `publishPage` does. A deleted workspace accepts no writes in any case.
  */
 function requireRole(call: Call<InWorkspace>, roles: readonly WorkspaceRole[]): Member {
   const caller = requireSignIn(call)
@@ -81,7 +81,7 @@ export const requireOwner = (call: Call<InWorkspace>) => requireRole(call, ['own
 /** Throws unless the caller belongs to the workspace, in any role. */
 export const requireMember = (call: Call<InWorkspace>) => requireRole(call, WORKSPACE_ROLES)
 
-/** Whoever hears what an operation says. */
+/** The part of a call that tells the caller's language. */
 interface Asker extends Pick<Services, 'records'> {
   caller: Pick<Caller, 'uid'> | undefined
 }
@@ -89,12 +89,15 @@ interface Asker extends Pick<Services, 'records'> {
 export const callersLanguage = ({ records, caller }: Asker): MainLanguage =>
   languageOf(records, `users/${caller?.uid}`)
 
-/** Tells the caller why it can't be done now, and what would help. */
+/** Shows the caller a sentence that says why something can't be done now, and what would help. */
 export function refuse(sentence: string): never {
   throw new StatusError('FAILED_PRECONDITION', sentence)
 }
 
-/** The same in the caller's language, by a table such as `inbox/refusals.ts`. `values` fill in its placeholders. */
+/**
+ * `refuse` in the caller's language, with a text from a table such as `inbox/refusals.ts`. `values` fill its
+ * placeholders.
+ */
 export function refuseWith<Reason extends string>(
   call: Asker,
   refusals: Refusals<Reason>,
@@ -106,7 +109,7 @@ export function refuseWith<Reason extends string>(
 
 type Refusals<Reason extends string> = Record<MainLanguage, Record<Reason, string>>
 
-/** For a refusal that has a status of its own. */
+/** The text of `refuseWith`, for an error with another status. */
 export const refusalText = <Reason extends string>(
   call: Asker,
   refusals: Refusals<Reason>,
@@ -117,8 +120,8 @@ export const refusalText = <Reason extends string>(
 const SAME_TRY_MS = HOUR_MS
 
 /**
- * Whether what comes with the id of an earlier try is that try once more. Typed words stay on their device with their id,
- * and whoever sends them again after days wants another mail.
+ * Whether a request that repeats a known `attemptId` is a retry. Unsent text stays on its device together with the id,
+ * and sending it again days later means a new e-mail.
  */
 export const isSameTry = ({ clock }: Call, firstAt: Date | undefined): boolean =>
   firstAt !== undefined && clock.now() - firstAt.getTime() < SAME_TRY_MS

@@ -1,2 +1,1 @@
-/** The text as a sentence begins with it. */
 export const capital = (text: string): string => text.charAt(0).toUpperCase() + text.slice(1)

@@ -2,12 +2,12 @@ import type { Answer, OperationName } from '../../shared/operations.ts'
 import type { AnyArea } from './areas.ts'
 
 /**
- * Nothing imports this file: the compiler reads it. It refuses a backend that lacks an operation of the contract, or whose
- * answer has a field that the contract lacks, at any depth. `satisfies` alone lets such a field through, so a misspelt one
- * would be missing at the client.
+ * Nothing imports this file: it is there for the compiler, which then refuses a backend that lacks an operation of the
+ * contract, or whose answer has a field that the contract lacks, at any depth. `satisfies` alone allows such a field,
+ * so a misspelt one would be missing at the client.
  */
 
-/** One type with the fields of all: `{ a } | { b }` becomes `{ a } & { b }`. */
+/** Turns a union into an intersection: `{ a } | { b }` becomes `{ a } & { b }`. */
 type Joined<Union> = (Union extends unknown ? (one: Union) => void : never) extends (all: infer Each) => void
   ? Each
   : never
@@ -31,7 +31,7 @@ type Surplus<Given, Wanted> = Given extends readonly (infer Item)[]
       }[keyof Given]
     : never
 
-/** Of a union, the fields that any of its types has. */
+/** The fields that any type of a union has. */
 type FieldOf<Wanted> = Wanted extends unknown ? keyof Wanted : never
 
 type ValueOf<Wanted, Field extends PropertyKey> = Wanted extends { [Name in Field]?: infer Value }
@@ -47,5 +47,5 @@ type Misspelt = {
 
 type MustBeNone<Fault extends never> = Fault
 
-/** An error here names the operation. */
+/** A compiler error here names the faulty operation. */
 export type Checked = MustBeNone<Missing | Misspelt>

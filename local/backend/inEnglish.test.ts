@@ -6,7 +6,7 @@ import { inEnglish } from './inEnglish.ts'
 
 type Texts = Record<string, Record<string, string>>
 
-/** The languages that the services speak themselves have tests of their own. */
+/** Only these languages are translated: the backend itself answers in English and Swedish. */
 const assistants = import.meta.glob<Texts>('../../web/src/i18n/{de,fr,es,pt}/{assistant,packOnly}.ts', {
   eager: true,
 })
@@ -19,10 +19,10 @@ const textsOf = (modules: Record<string, Texts>, begin: string) =>
     .flatMap((namespaces) => Object.values(namespaces).flatMap((texts) => Object.entries(texts)))
     .filter(([key]) => key.startsWith(begin))
 
-/** Asked about auto-replies instead of how to pause them. */
+/** Some languages suggest this question on a screen where English suggests another. */
 const ELSEWHERE = 'What if somebody wants no automatic messages?'
 
-test('every question that the help assistant offers is answered, and by what it is about', () => {
+test('each question that the help assistant suggests is answered by the right help text', () => {
   const questions = textsOf(assistants, 'assistant.q.')
   const wrong = questions.filter(([key, question]) => {
     const [, , screen = ''] = key.split('.')
@@ -36,7 +36,7 @@ test('every question that the help assistant offers is answered, and by what it 
   expect(wrong).toEqual([])
 })
 
-test('every change to an e-mail that is offered is understood', () => {
+test('each suggested change to an e-mail is understood', () => {
   const changes = textsOf(mails, 'mail.say.chip.')
   expect(changes).toHaveLength(4 * 6)
   for (const [key, change] of changes) expect(inEnglish(change)).toBe(en[key as keyof typeof en])

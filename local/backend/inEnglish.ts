@@ -1,4 +1,7 @@
-/** What the client offers to ask and to say in languages that the services don't speak. */
+/**
+ * Questions and commands that the client suggests, by their English text. The backend understands only English and
+ * Swedish.
+ */
 const OFFERED: Record<string, string[]> = {
   'How do I change my password?': [
     'Wie ändere ich mein Passwort?',
@@ -244,6 +247,6 @@ const IN_ENGLISH = new Map(
   ),
 )
 
-/** Anything else stays as it is. */
+/** The English text of a suggestion. Returns any other text unchanged. */
 export const inEnglish = (text: string): string =>
   IN_ENGLISH.get(text.trim().replace(/\s+/g, ' ').toLowerCase()) ?? text

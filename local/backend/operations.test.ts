@@ -17,12 +17,12 @@ test.each([
     { day: new Date(), days: [new Date()], byName: new Map([['a', 1]]), deep: [{ day: new Date() }] },
     { day: {}, days: [{}], byName: {}, deep: [{ day: {} }] },
   ],
-])('%j is answered as the hosted services write it', async (answer, result) => {
+])('%j is serialised as the hosted backend does it', async (answer, result) => {
   expect(JSON.parse(Buffer.concat(await writeAnswer(answer)).toString())).toEqual({ result })
 })
 
 test.each([[Number.NaN], [{ sums: [{ sum: Number.POSITIVE_INFINITY }] }]])(
-  'nothing that JSON lacks is answered',
+  'an answer with a number that JSON lacks is refused',
   (answer) => expect(writeAnswer(answer)).rejects.toThrow("can't hold"),
 )
 
@@ -35,7 +35,7 @@ const send = (method: string) =>
     body: method === 'POST' ? '{"data":{"email":"saga@salong.se"}}' : undefined,
   })
 
-test('a page of another address may call an operation, and read why it was refused', async () => {
+test('a page of another origin may call an operation, and read why it was refused', async () => {
   const fault: Fault = { name: 'requestPasswordReset', refuse: { status: 'NOT_FOUND', message: 'Gone' } }
   server.faults.add(fault)
   const asked = await send('OPTIONS')
@@ -51,7 +51,7 @@ test('a page of another address may call an operation, and read why it was refus
   }
 })
 
-test('no page can read the answer where the platform has ended the operation', async () => {
+test('a page cannot read the answer when the platform has aborted the operation', async () => {
   const { accounts, faults, outbox } = server
   accounts.add({ email: 'saga@salong.se' })
   for (const [end, mails] of [

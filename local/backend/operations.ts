@@ -20,15 +20,15 @@ const ARGUMENTS: ArgumentReaders<Record<string, (argument: Stored) => unknown>> 
 
 export const OPERATION_PATH = /^\/[^/]+\/europe-west1\/(\w+)$/
 
-/** What the hosted backend takes. Whoever is not signed in has nothing long to say. */
+/** The limit of the hosted backend. Callers who are not signed in get the lower default of `readJson`. */
 const MAX_BYTES = 10 * 1024 * 1024
 
-/** Of one person. Nobody has as many tabs. */
+/** How many calls of one person may wait. All their open tabs together send fewer. */
 const MOST_WAITING = 500
 
-/** The backend's operations as the official client library calls them. */
+/** Serves the operations with the protocol of the official client library. */
 export function operationsHandler(services: Services): Handler {
-  // Whoever asks for much waits for their own turn.
+  // Each person has their own queue, so that many calls of one don't delay the others.
   const work = new Work(undefined, Number.POSITIVE_INFINITY, MOST_WAITING)
   return async (request, response, url) => {
     const name = OPERATION_PATH.exec(url.pathname)?.[1] ?? ''
@@ -36,7 +36,8 @@ export function operationsHandler(services: Services): Handler {
     const { data } = await readJson(request, callerNow() && MAX_BYTES)
     const operation = Object.hasOwn(OPERATIONS, name) ? OPERATIONS[name] : undefined
     if (!operation) throw new StatusError('UNIMPLEMENTED', `The local backend has no "${name}" yet.`)
-    // They may have lost their account while a long argument came in, or others had their turn.
+    // The caller is checked again when the operation begins: the account may have been deleted while the call came in
+    // or waited.
     const network = networkOf(request)
     const argument = readArgument(ARGUMENTS[name] ?? {}, recordOf(data))
     const operate = () => operation({ ...services, argument, caller: callerNow(), network })

@@ -3,7 +3,7 @@ import { oneLine } from '../../shared/oneLine.ts'
 import { phishingInForm } from '../../shared/pages/check/phishing.ts'
 import { StatusError } from '../status.ts'
 
-/** For what members write to strangers, in mails or at the address that everybody's pages share. */
+/** For text that members show to strangers, in e-mails or on pages of the shared domain. */
 export function refusePhishing(texts: readonly string[], labels: readonly string[] = []): void {
   const phishing = phishingInForm(labels, texts)
   if (!phishing) return

@@ -7,7 +7,7 @@ const SENTENCES: Record<MainLanguage, string> = {
   sv: 'Arbetsytan är avstängd, så inget kan skickas eller delas just nu.',
 }
 
-/** For what sends mail to whomever a member names, or makes a link for them. */
+/** For operations that send e-mail to addresses of a member's choice, or create links for them. */
 export function refuseSuspended(call: Call, workspace: string): void {
   if (standingOf(call.records, workspace).isSuspended) refuse(SENTENCES[callersLanguage(call)])
 }

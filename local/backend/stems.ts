@@ -1,14 +1,14 @@
-/** Two words are about the same when they begin alike. */
+/** Words that share their first letters, this many, count as the same. */
 const STEM_LENGTH = 4
 
-/** Words that are about nothing. */
+/** Stems of stop words, in English and Swedish. */
 const COMMON = new Set(
   'abou also have hell like from than that ther this what when will with woul your elle finn från ocks tack till vill'.split(
     ' ',
   ),
 )
 
-/** What a text is about. */
+/** The stems of a text's words, without stop words. Texts that share some are about the same subject. */
 export function stemsOf(text: string): Set<string> {
   const words = text.toLowerCase().match(/\p{L}{4,}/gu) ?? []
   return new Set(words.map((word) => word.slice(0, STEM_LENGTH)).filter((stem) => !COMMON.has(stem)))

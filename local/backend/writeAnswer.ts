@@ -1,6 +1,6 @@
 import { ANSWER_PIECE, pauses } from '../pauses.ts'
 
-/** The JSON of an operation's answer, as the hosted services write it: with null for whatever is missing. */
+/** The JSON of an operation's answer, in pieces. A missing value becomes null, as in the hosted backend. */
 export async function writeAnswer(answer: unknown): Promise<Buffer[]> {
   const pause = pauses()
   const pieces: Buffer[] = []
@@ -17,7 +17,7 @@ export async function writeAnswer(answer: unknown): Promise<Buffer[]> {
   return [...pieces, Buffer.from(text)]
 }
 
-/** An answer may be long, and so may its lists: what they hold comes one by one. */
+/** Yields the JSON in parts, since an answer and its lists may be long. Values below `depth` are one part each. */
 function* partsOf(value: unknown, depth: number): Generator<string> {
   if (depth === 0 || typeof value !== 'object' || value === null) {
     yield JSON.stringify(encode(value))
@@ -33,7 +33,7 @@ function* partsOf(value: unknown, depth: number): Generator<string> {
   yield (sign === ',' ? '' : sign) + (isList ? ']' : '}')
 }
 
-/** Takes the entries alone of whatever has any: nothing is left of a date. */
+/** Keeps only an object's enumerable properties, as the hosted backend does: a date becomes `{}`. */
 function encode(value: unknown): unknown {
   if (value === undefined || value === null) return null
   if (Array.isArray(value)) return value.map(encode)
