@@ -5,7 +5,7 @@ import type { DocumentStore } from './store.ts'
 
 const activityPath = (wsId: string) => pathIn(`workspaces/${wsId}`, 'localActivity', 'members')
 
-/** Notes, at most once an hour, that a member is at work in a workspace. The operator's visits are not its own. */
+/** Notes, at most once an hour, that a member was active in the workspace. An operator's support visits don't count. */
 export function noteActivity(store: DocumentStore, wsId: string, uid: string, now: number): void {
   const member = store.get(memberPath(wsId, uid))
   if (!member || member.fields.support?.booleanValue) return
@@ -13,12 +13,12 @@ export function noteActivity(store: DocumentStore, wsId: string, uid: string, no
   try {
     store.commit([{ path: activityPath(wsId), fields: { by: { stringValue: uid } } }])
   } catch (error) {
-    // What the member has asked for is worth more than this note.
+    // The member's own request must not fail because of this note.
     console.error('[local] A visit could not be noted', error)
   }
 }
 
-/** When a member was last at work there, in milliseconds. */
+/** When a member was last active in the workspace, in milliseconds since 1970. */
 export function lastActivity(store: DocumentStore, wsId: string): number | undefined {
   const note = store.get(activityPath(wsId))
   return note && Date.parse(note.updateTime)

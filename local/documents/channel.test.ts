@@ -13,7 +13,7 @@ function openSession() {
   return { session, send, onEnd }
 }
 
-/** An answer that stays in memory, to a client that reads or does not. */
+/** A response that stays in memory. `writableNeedDrain` is true for a client that doesn't read. */
 function newAnswer(writableNeedDrain = false) {
   const answer = Object.assign(new EventEmitter(), {
     text: '',
@@ -30,7 +30,7 @@ function newAnswer(writableNeedDrain = false) {
 
 type Answer = ReturnType<typeof newAnswer>
 
-/** The messages of the answer to one GET. */
+/** The messages in the response to one GET. */
 function ask(session: ChannelSession, acknowledged: number): [id: number, message: [unknown]][] {
   const answer = newAnswer()
   attach(session, answer, acknowledged)
@@ -40,7 +40,7 @@ function ask(session: ChannelSession, acknowledged: number): [id: number, messag
 const attach = (session: ChannelSession, answer: Answer, acknowledged: number) =>
   session.attach(answer as unknown as ServerResponse, acknowledged, true)
 
-test('a client that asks for one batch after the other gets every message once, large ones by themselves', () => {
+test('a client that polls gets every message once, in batches of limited size', () => {
   const wanted = [...Array.from({ length: 1200 }, (_, n) => n), ...Array(5).fill('a'.repeat(1_000_000))]
   const { session, send } = openSession()
   for (const message of wanted) send(message)
@@ -55,7 +55,7 @@ test('a client that asks for one batch after the other gets every message once, 
   expect(received.map(([, [message]]) => message)).toEqual(wanted)
 })
 
-test('whatever a client says it has, it gets what it was not sent yet', () => {
+test('a wrong acknowledgement never skips messages that were not sent yet', () => {
   const { session, send } = openSession()
   for (const message of ['a', 'b', 'c']) send(message)
   for (const number of [-1, Number.NaN, -Infinity, Infinity, 1e300, 0.5]) {
@@ -69,7 +69,7 @@ test('whatever a client says it has, it gets what it was not sent yet', () => {
   session.end()
 })
 
-test('a client that does not read is given up when too much waits for it', () => {
+test('a session ends when too many messages wait for a client that does not read', () => {
   const { session, send, onEnd } = openSession()
   const answer = newAnswer(true)
   attach(session, answer, 0)

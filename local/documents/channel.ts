@@ -2,16 +2,18 @@ import { randomUUID } from 'node:crypto'
 import type { ServerResponse } from 'node:http'
 import { HTTP_CODES, StatusError } from '../status.ts'
 
-/** What a stream does with the client's messages. What it throws ends it, and the client hears why. */
+/**
+ * Handles the client's messages on one channel. An error thrown by `receive` is sent to the client and ends the stream.
+ */
 export interface Stream {
   receive(message: unknown): void | Promise<void>
   close(): void
 }
 
-/** `held` is what only this message keeps in memory until the client has it, in bytes. */
+/** `held`: how many bytes of memory only this message occupies, until the client has acknowledged it. */
 export type Send = (message: unknown, held?: number) => void
 
-/** Ends the stream with an error that came beside the client's messages. */
+/** Ends the stream with an error that no message of the client has caused. */
 export type Fail = (error: unknown) => void
 
 interface Waiting {
@@ -19,28 +21,31 @@ interface Waiting {
   held: number
 }
 
-/** Messages in one answer, and its length. A client looks through all of it again whenever more of it arrives. */
+/**
+ * Limits of one batch, in messages and in characters. The client parses the whole batch again whenever more of it
+ * arrives.
+ */
 const BATCH = 500
 const BATCH_LENGTH = 1_000_000
 const NOOP_AFTER_MS = 20_000
 const ABANDONED_AFTER_MS = 90_000
-/** A client that is so far behind begins anew, where it was. */
+/** Bytes of unacknowledged messages, beyond which the session ends. The client then opens a new one and resumes. */
 const MOST_HELD = 64 * 1024 * 1024
 const MESSAGE_BYTES = 300
-/** With so much to read before, whatever else the client asks for waits. */
+/** While this many messages are unacknowledged, the client's further requests wait. */
 const MUCH_TO_READ = 50_000
 const MOST_RECEIVED = 2000
-/** How long the client's messages may keep the server from others at one go. */
+/** How long the client's messages may block the event loop at a time. */
 const TURN_MS = 10
 
-/** A chunk says its length in UTF-16 units, then holds the JSON text. */
+/** A chunk is the length of its JSON text in UTF-16 units, a newline, and the text. */
 export const chunk = (data: unknown): string => chunkOf(JSON.stringify(data))
 
 const chunkOf = (text: string) => `${text.length}\n${text}`
 
 /**
- * One session of the WebChannel protocol: the client's messages come in by POST, ours go out on a GET that
- * stays open, and what the client has not acknowledged is sent again on the next one.
+ * One session of the WebChannel protocol. The client's messages arrive by POST. Ours are sent on a GET that stays open,
+ * and sent again on the next GET until the client acknowledges them.
  */
 export class ChannelSession {
   readonly id = randomUUID()
@@ -49,7 +54,7 @@ export class ChannelSession {
   #received: unknown[] = []
   #nextReceived = 0
   #isWorking = false
-  /** What the client has not acknowledged, in order: the first is the one after `#acknowledged`. */
+  /** Messages that the client has not acknowledged, in order. The first has the id `#acknowledged + 1`. */
   #waiting: Waiting[] = []
   #held = 0
   #acknowledged = 0
@@ -74,7 +79,9 @@ export class ChannelSession {
     return this.#acknowledged + this.#waiting.length
   }
 
-  /** A client that missed our answer sends its messages again, under the same numbers. */
+  /**
+   * Skips messages that have come before: a client that missed our response sends them again under the same numbers.
+   */
   receive(messages: unknown[], first = this.#nextReceived): void {
     const fresh = messages.slice(Math.max(0, this.#nextReceived - first))
     if (this.#stream) this.#received = this.#received.concat(fresh)
@@ -83,7 +90,7 @@ export class ChannelSession {
     void this.#work()
   }
 
-  /** The client has everything up to this message. It can't have what it was never sent. */
+  /** Forgets all messages up to `lastId`, which the client has received. Ids that were never sent don't count. */
   acknowledge(lastId: number): void {
     const count = Math.min(Math.trunc(lastId), this.#sentId) - this.#acknowledged
     if (!(count > 0)) return
@@ -92,14 +99,14 @@ export class ChannelSession {
     void this.#work()
   }
 
-  /** The answer to a POST: whether a GET is open, and how far the client has been sent. */
+  /** The response to a POST: whether a GET is open, and the id of the last message. */
   state(): [number, number, number] {
     return [this.#response ? 1 : 0, this.#lastId, 0]
   }
 
   attach(response: ServerResponse, acknowledged: number, endsAfterBatch: boolean): void {
     this.#response?.end()
-    // Nothing more comes after a failure: the client has its time to hear of it.
+    // After a failure the timer runs on, since the client only has to fetch the error.
     if (this.#stream) clearTimeout(this.#abandonedTimer)
     this.#response = response
     this.#endsAfterBatch = endsAfterBatch
@@ -117,7 +124,7 @@ export class ChannelSession {
     this.#flush()
   }
 
-  /** Ends the stream with an error that the client hears. */
+  /** Ends the stream and sends the error to the client. */
   fail({ status, message }: StatusError): void {
     if (!this.#stream) return
     this.#closeStream()
@@ -143,7 +150,7 @@ export class ChannelSession {
     this.#received = []
   }
 
-  /** Hands the client's messages on, one after the other, with a pause for others wherever that takes long. */
+  /** Passes the client's messages to the stream one by one, and lets other work run every few milliseconds. */
   async #work(): Promise<void> {
     if (this.#isWorking) return
     this.#isWorking = true
@@ -181,7 +188,7 @@ export class ChannelSession {
     })
   }
 
-  /** Sends as much as the client takes. Whatever goes wrong ends this session alone. */
+  /** Sends as much as the client accepts. An error ends only this session. */
   #flush(): void {
     try {
       while (this.#response && !this.#response.writableNeedDrain && this.#sentId < this.#lastId) {

@@ -2,18 +2,18 @@ import type { DocumentChange, StoredDocument } from './document.ts'
 import { sizeOf, TooLargeError } from './size.ts'
 import type { Fields, Value } from './values.ts'
 
-/** What a client may write, as the hosted database has it. */
+/** The hosted database's limit for documents that clients write. */
 export const MAX_DOCUMENT_ENTRIES = 40_000
 
-/** The backend has room here too. */
+/** The limit for the backend, which must be able to add results to a document that a client has filled. */
 export const MAX_STORED_ENTRIES = 1.5 * MAX_DOCUMENT_ENTRIES
 
-/** The least that a value takes in memory, however little it counts for. */
+/** The least memory that a value takes, in bytes, even if the database counts less for it. */
 const VALUE_BYTES = 40
 
 const known = new WeakMap<StoredDocument, number>()
 
-/** Every field and every element of a list, however deep. */
+/** Counts every field and list element, at any depth. */
 function entriesOf(document: StoredDocument): number {
   let entries = known.get(document)
   if (entries === undefined) {
@@ -23,11 +23,11 @@ function entriesOf(document: StoredDocument): number {
   return entries
 }
 
-/** How many bytes of memory a document takes, roughly. */
+/** Roughly how many bytes of memory a document takes. */
 export const heldBy = (document: StoredDocument): number =>
   Math.max(sizeOf(document), VALUE_BYTES * entriesOf(document))
 
-/** One that had more before there was a limit may still lose some. */
+/** Throws if the change leaves too many entries. A document that is already over the limit may still lose some. */
 export function checkEntries({ path, before, after }: DocumentChange, limit: number): void {
   if (!after || entriesOf(after) <= limit || (before && entriesOf(after) <= entriesOf(before))) return
   throw new TooLargeError('INVALID_ARGUMENT', `too many index entries for entity ${path}`)

@@ -1,12 +1,12 @@
 import type { Fields } from './values.ts'
 
-/** What a document is found by, if by anything. It must take whatever a record may hold. */
+/** Computes a document's index key, or undefined to leave it out. Must cope with any stored data. */
 export type KeyOf = (fields: Fields) => string | undefined
 
-/** The paths of one collection's documents, by what they hold. */
+/** Finds the documents of one collection by a key that is computed from their fields. */
 export class FieldIndex {
   readonly #keyOf: KeyOf
-  /** Most keys have one document, and a set for each would take far more memory. */
+  /** A single path is stored without a set. Most keys have only one document, and sets would take far more memory. */
   readonly #paths = new Map<string, string | Set<string>>()
 
   constructor(keyOf: KeyOf) {

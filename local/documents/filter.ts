@@ -12,24 +12,24 @@ export interface Filter {
   unaryFilter?: { field: FieldReference; op: string }
 }
 
-/** As many as the hosted database takes. */
+/** Limits of the hosted database. */
 const MOST_DISJUNCTIONS = 30
 const MOST_EXCLUDED = 10
 const MOST_FILTERS = 100
 
-/** Finds a field's value in a document. */
+/** Reads one field of a document. */
 export type Reader<Document> = (document: Document) => Value | undefined
 
 interface Compiled<Document> {
   passes: (document: Document) => boolean
-  /** How many alternatives it has when all its conditions are multiplied out. */
+  /** Number of alternatives, once all ANDs of ORs are multiplied out. */
   disjunctions: number
-  /** The most conditions that look into lists, in any one of them. */
+  /** The most array conditions in any one alternative. */
   intoLists: number
   size: number
 }
 
-/** What a document must pass, from a filter as it comes over the wire. */
+/** Compiles a filter from the wire format into a predicate. Throws if it is invalid or exceeds a limit. */
 export function compileFilter<Document>(
   filter: unknown,
   readerOf: (field: unknown) => Reader<Document>,
@@ -104,7 +104,7 @@ const isNull = (value: Value) => kindOf(value) === 'nullValue'
 const isNotANumber = (value: Value) => kindOf(value) === 'number' && Number.isNaN(numberOf(value))
 const isAmong = (value: Value, list: Value[]) => list.some((one) => valuesEqual(value, one))
 
-/** A range holds values of its own type only. */
+/** A range matches only values of the same type as its bound. */
 const inOrder =
   (fits: (order: number) => boolean) =>
   (stored: Value, value: Value): boolean =>

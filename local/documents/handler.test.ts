@@ -37,7 +37,7 @@ const formOf = (messages: (object | string)[], more: Record<string, string> = {}
     ]),
   ])
 
-/** Speaks to a stream as the client library does. */
+/** Opens a stream as the client library does. */
 async function openChannel(kind: 'Listen' | 'Write', by = authorization) {
   const address = `${server.origin}/google.firestore.v1.Firestore/${kind}/channel`
   const headers = by ? { headers: `Authorization:${by}` } : undefined
@@ -64,13 +64,13 @@ async function rest(verb: string, body: unknown, by = authorization) {
   return { code: response.status, ...error }
 }
 
-test('no number that a client can say it has read stops the server', async () => {
+test('an invalid acknowledgement does not break a stream', async () => {
   const { read } = await openChannel('Write', '')
   for (const acknowledged of [-1, 'many', -1e99]) expect(await read(acknowledged)).toContain('streamToken')
 })
 
 describe('a write', () => {
-  test('that fails ends its stream, since the client sends what came behind it once more', async () => {
+  test('that fails ends its stream, and the writes behind it are not applied', async () => {
     const { send, read } = await openChannel('Write')
     const good = writeOf({ stringValue: 'Hej' })
     await send([{ writes: [good, writeOf({ stringValue: 5 })] }, { writes: [good] }])
@@ -86,14 +86,14 @@ describe('a write', () => {
 
   test.each([
     ['a list right inside a list', { arrayValue: { values: [{ arrayValue: {} }] } }, POST],
-    ['an id that the database keeps for itself', { integerValue: '1' }, 'workspaces/w1/fieldDefs/__vip__'],
+    ['a reserved id', { integerValue: '1' }, 'workspaces/w1/fieldDefs/__vip__'],
   ])('of %s is refused', async (_, value, path) => {
     const { update } = writeOf(value)
     const writes = [{ update: { ...update, name: `${DATABASE}/documents/${path}` } }]
     expect(await rest('commit', { writes })).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   })
 
-  test('that is too large is refused for good, also where all of the request is', {
+  test('that is too large is refused, as is a request that is too large', {
     timeout: 30_000,
   }, async () => {
     for (const [length, words] of [
@@ -117,14 +117,14 @@ describe('a write', () => {
 })
 
 test.each([
-  ['lists in lists without end', 'commit', `{"text": "[\\"[", "writes": ${'['.repeat(10_000_000)}`],
+  ['endlessly nested lists', 'commit', `{"text": "[\\"[", "writes": ${'['.repeat(10_000_000)}`],
   ['millions of lists', 'commit', `{"writes": [[]${',[]'.repeat(3_000_000)}]}`],
   [
-    'a write that names fields without end',
+    'writes that name millions of fields',
     'commit',
     { writes: [{ ...writeOf({}), updateMask: { fieldPaths: Array(2_000_000).fill('a') } }] },
   ],
-  ['a question for documents without end', 'batchGet', { documents: Array(1001).fill(`${PARENT}/posts/p1`) }],
+  ['requests for too many documents', 'batchGet', { documents: Array(1001).fill(`${PARENT}/posts/p1`) }],
 ])('%s are refused at once', async (_, verb, body) => {
   const started = performance.now()
   expect(await rest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
@@ -137,7 +137,7 @@ test('a form of millions of fields ends its stream at once', async () => {
   expect(await read()).toContain('"INVALID_ARGUMENT"')
 })
 
-test('whoever is not signed in is refused before a large body has come', async () => {
+test('a large body without a sign-in is refused before all of it has arrived', async () => {
   const { port } = new URL(server.origin)
   const path = `/v1/${PARENT}:commit`
   const status = await new Promise((resolve, reject) => {
@@ -150,7 +150,7 @@ test('whoever is not signed in is refused before a large body has come', async (
   expect(status).toBe(400)
 })
 
-test('a server without room for more reads and deletes', async () => {
+test('a server that is low on memory still reads and deletes', async () => {
   const full = { ...getHeapStatistics(), used_heap_size: 80, heap_size_limit: 100 }
   vi.mocked(getHeapStatistics).mockReturnValue(full)
   const name = `${DATABASE}/documents/${POST}`
@@ -173,7 +173,7 @@ test('a connection ends with the sign-in that opened it', async () => {
   expect(server.records.get(POST)).toEqual({ n: 1 })
 })
 
-test('nothing is written for somebody whose account is deleted while their write comes in', async () => {
+test('nothing is written for an account that is deleted while the request arrives', async () => {
   const maja = addPerson(server, 'maja@salong.se')
   const by = `Bearer ${server.accounts.openSession(maja.uid).idToken}`
   const name = `${DATABASE}/documents/users/${maja.uid}`
@@ -199,7 +199,7 @@ test('nothing is written for somebody whose account is deleted while their write
   expect(server.records.get(`users/${maja.uid}`)).toBeUndefined()
 })
 
-describe('a request that cannot be understood', () => {
+describe('an invalid request', () => {
   const field = { fieldPath: 'n' }
   const equal = { fieldFilter: { field, op: 'EQUAL', value: { integerValue: '1' } } }
   const contains = { fieldFilter: { field, op: 'ARRAY_CONTAINS', value: { integerValue: '1' } } }
@@ -212,31 +212,31 @@ describe('a request that cannot be understood', () => {
 
   test.each<[string, object]>([
     ['no collection', { from: [] }],
-    ['a collection that is none', { from: [{ collectionId: 5 }, null] }],
-    ['a collection elsewhere', { from: [{ collectionId: 'posts/p1/comments' }] }],
-    ['a filter that is none', { where: 'n = 1' }],
+    ['an invalid collection', { from: [{ collectionId: 5 }, null] }],
+    ['a path instead of a collection', { from: [{ collectionId: 'posts/p1/comments' }] }],
+    ['an invalid filter', { where: 'n = 1' }],
     ['an unknown filter', { where: { fieldFilter: { field, op: 'toString', value: { nullValue: null } } } }],
     ['a filter without a value', { where: { fieldFilter: { field, op: 'EQUAL' } } }],
-    ['a filter of no field', { where: { unaryFilter: { op: 'IS_NULL' } } }],
+    ['a filter without a field', { where: { unaryFilter: { op: 'IS_NULL' } } }],
     ['filters that are no list', { where: { compositeFilter: { op: 'AND', filters: 5 } } }],
-    ['filters that join nothing', { where: all() }],
-    ['filters without end', { where: deep }],
+    ['an empty list of filters', { where: all() }],
+    ['endlessly nested filters', { where: deep }],
     ['too many filters', { where: all(...Array(101).fill(equal)) }],
     ['too many alternatives', { where: listed('IN', 31) }],
     ['alternatives that multiply', { where: all(listed('IN', 6), listed('ARRAY_CONTAINS_ANY', 6)) }],
     [
-      'two looks into lists',
+      'two array conditions',
       { where: all(contains, { compositeFilter: { op: 'OR', filters: [equal, contains] } }) },
     ],
     ['an order by one field twice', { orderBy: [{ field }, { field }] }],
-    ['an order that is none', { orderBy: { field } }],
-    ['an order by nothing', { orderBy: [null] }],
+    ['an invalid order', { orderBy: { field } }],
+    ['an order without a field', { orderBy: [null] }],
     ['a limit that is no number', { limit: 'all' }],
     ['a negative limit', { limit: { value: -1 } }],
     ['an offset that is no number', { offset: {} }],
     ['a cursor that is no list', { startAt: { values: 5 } }],
-    ['a cursor that is nothing', { endAt: null }],
-    ['a cursor of more than the order', { startAt: { values: Array(3).fill({ nullValue: null }) } }],
+    ['an empty cursor', { endAt: null }],
+    ['a cursor with more values than the order', { startAt: { values: Array(3).fill({ nullValue: null }) } }],
   ])('is refused with %s', async (_, part) => {
     const structuredQuery = { from: [{ collectionId: 'posts' }], ...part }
     expect(await rest('runQuery', { structuredQuery })).toMatchObject({
@@ -257,15 +257,15 @@ describe('a request that cannot be understood', () => {
     ['batchGet', { documents: 'all' }],
     ['batchGet', { documents: [null] }],
     ['commit', { writes: 5 }],
-  ])('is refused by %s of %j', async (verb, body) => {
+  ])('is refused by %s: %j', async (verb, body) => {
     expect(await rest(verb, body)).toMatchObject({ code: 400, status: 'INVALID_ARGUMENT' })
   })
 
   test.each<[string, (object | string)[], Record<string, string>?]>([
     ['half a message', ['{"addTarget":']],
-    ['a message that is none', ['5']],
-    ['a number that is none', [{}], { ofs: 'x' }],
-    ['a target without a number', [{ addTarget: {} }]],
+    ['an invalid message', ['5']],
+    ['an invalid offset', [{}], { ofs: 'x' }],
+    ['a target without an id', [{ addTarget: {} }]],
   ])('ends the stream with %s', async (_, messages, more) => {
     const { send, read } = await openChannel('Listen')
     await send(messages, more)
@@ -273,7 +273,7 @@ describe('a request that cannot be understood', () => {
   })
 })
 
-test('a query that has no index is refused, and says which it needs', async () => {
+test('a query without an index is refused with the missing entry', async () => {
   const structuredQuery = {
     from: [{ collectionId: 'posts' }],
     where: {

@@ -12,11 +12,11 @@ import { tooMuch, Work } from './work.ts'
 import { WriteStream } from './write.ts'
 
 const MIB = 1024 * 1024
-/** As much as the hosted database takes. */
+/** The hosted database's limit for a request that writes, in bytes. */
 const MOST_WRITTEN = 10 * MIB
-/** Enough for all that a client follows. */
+/** The limit for a request that only reads, in bytes. */
 const MOST_ASKED = MIB
-/** Enough for whoever is not signed in, or has not said so yet. Clients open a connection with a kilobyte. */
+/** The limit in bytes for callers who are not signed in, and for opening a connection, which takes about a kilobyte. */
 const MOST_OF_STRANGERS = 64 * 1024
 
 const STREAMS = {
@@ -24,10 +24,10 @@ const STREAMS = {
   Write: { Stream: WriteStream, mostBytes: MOST_WRITTEN },
 }
 
-/** Whoever opens more connections loses the oldest. All who are not signed in count as one. */
+/** Opening more connections ends a person's oldest one. All callers who are not signed in count as one person. */
 const MOST_CONNECTIONS = 200
 const MOST_CONNECTIONS_OF_STRANGERS = 1000
-/** Whoever asks without a connection waits for some answers before they ask for more. */
+/** How many REST requests of one person may be unanswered at a time. */
 const MOST_AT_ONCE = 100
 const SIGN_IN_CHECK_MS = 5000
 
@@ -37,9 +37,9 @@ export const REST_PATH = /^\/v1\/(projects\/[^/]+\/databases\/[^/]+)\/documents(
 export interface DocumentsGateway {
   channel: Handler
   rest: Handler
-  /** How many documents clients have been sent for their live answers: what a hosted database counts as read. */
+  /** How many documents live listeners have been sent. A hosted database would count them as reads. */
   documentsSent(): number
-  /** Ends every open stream, as a server that goes away would. */
+  /** Ends every open stream, as if the server went away. */
   close(): void
 }
 
@@ -50,14 +50,14 @@ interface Connection {
   mostBytes: number
 }
 
-/** The database as its official client library speaks to it. */
+/** The database, with the protocol of its official client library. */
 export function documentsGateway(
   store: DocumentStore,
   callerOf: (authorization: string | undefined) => Caller | undefined,
 ): DocumentsGateway {
   const connections = new Map<string, Connection>()
   const work = new Work()
-  /** How many answers somebody has not read to their end. */
+  /** Number of unanswered REST requests per person. */
   const underWay = new Map<string, number>()
   let sent = 0
 
@@ -118,13 +118,13 @@ export function documentsGateway(
     if (others.length >= (uid ? MOST_CONNECTIONS : MOST_CONNECTIONS_OF_STRANGERS)) others[0]?.session.end()
   }
 
-  /** What can't be understood ends the stream, so that the client doesn't send it for ever. */
+  /** An invalid message ends the stream, or the client would send it again for ever. */
   async function receive(connection: Connection, request: IncomingMessage): Promise<void> {
     checkSignIn(connection)
     const { session, mostBytes } = connection
     try {
       const { messages, first } = await messagesOf(request, mostBytes)
-      // They may have lost their account while the messages came in.
+      // The account may have been deleted while the messages arrived.
       checkSignIn(connection)
       session.receive(messages, first)
     } catch (error) {
@@ -133,7 +133,7 @@ export function documentsGateway(
     }
   }
 
-  /** A connection holds as long as the sign-in that it was opened with. The client then opens another by itself. */
+  /** Ends a connection whose sign-in has expired. The client then opens a new one by itself. */
   function checkSignIn({ session, authorization }: Connection): void {
     if (authorization && !callerOf(authorization)) session.fail(signedOut())
   }
@@ -155,7 +155,7 @@ export function documentsGateway(
     const mostOfCallers = verb === 'commit' ? MOST_WRITTEN : MOST_ASKED
     const body = jsonOf((await bodyOf(request, callerNow() ? mostOfCallers : MOST_OF_STRANGERS)) || '{}')
     if (!isObject(body)) throw notUnderstood()
-    // They may have lost their account while the body came in.
+    // The account may have been deleted while the body arrived.
     const caller = callerNow()
     const root = `${database}/documents/`
     const person = caller?.uid ?? networkOf(request)

@@ -6,7 +6,7 @@ const OPS = { '==': 'EQUAL', in: 'IN', '<': 'LESS_THAN', '!=': 'NOT_EQUAL', has:
 
 const field = (fieldPath: string) => ({ fieldPath })
 
-/** "a ==" */
+/** Parses a condition such as "a ==". */
 function filterOf(condition: string): Filter {
   const [name = '', op] = condition.split(' ')
   return { fieldFilter: { field: field(name), op: OPS[op as keyof typeof OPS], value: {} } }
@@ -16,7 +16,7 @@ const joined = (op: 'AND' | 'OR', filters: (string | Filter)[]): Filter => ({
   compositeFilter: { op, filters: filters.map((one) => (typeof one === 'string' ? filterOf(one) : one)) },
 })
 
-/** "a", "b desc" and "c has" */
+/** Parses the fields of an index, such as "a, b desc, c has". */
 function fieldsOf(text: string): IndexField[] {
   return text.split(', ').map((one) => {
     const [fieldPath = '', kind] = one.split(' ')
@@ -43,14 +43,14 @@ test.each<[string, (string | Filter)[], string, string[], string | undefined]>([
   ['ranges of two', ['b <', 'a <', 'c =='], 'b', ['c, a, b'], 'c, b, a'],
   ['names against the order', [], 'a, __name__ desc', ['a, b'], 'a, __name__ desc'],
   ['each alternative', [joined('OR', ['a ==', 'c ==']), 'd =='], 'b', ['a, d, b'], 'c, d, b'],
-])('%s: a query without the index for it tells which', (_, filters, order, listed, missing) => {
+])('%s: a query that lacks an index says which', (_, filters, order, listed, missing) => {
   const asked = { where: filters.length > 0 ? joined('AND', filters) : undefined, orderBy: orderOf(order) }
   const indexes = listed.map(fieldsOf)
   expect(missingIndex(asked, indexes)).toEqual(missing && fieldsOf(missing))
   if (missing) expect(missingIndex(asked, [...indexes, fieldsOf(missing)])).toBeUndefined()
 })
 
-test('equalities share the indexes that are sorted alike', () => {
+test('a query with several equalities can combine indexes with the same sort order', () => {
   const asked = { where: joined('AND', ['a ==', 'b ==', 'c ==']), orderBy: orderOf('d desc, __name__ desc') }
   expect(missingIndex(asked, ['c, a, d desc', 'b desc, d desc'].map(fieldsOf))).toBeUndefined()
   expect(missingIndex(asked, ['a, d desc', 'b, d desc', 'c, d'].map(fieldsOf))).toHaveLength(4)

@@ -23,10 +23,12 @@ interface Asked {
 
 const NAME = '__name__'
 
-/** What each field has by itself. */
+/** The indexes that every field has without an entry in the file. */
 const AUTOMATIC: Kind[] = [{ order: 'ASCENDING' }, { order: 'DESCENDING' }, { arrayConfig: 'CONTAINS' }]
 
-/** The conditions that lead to one place of an index, in either direction. All others go through a stretch of it. */
+/**
+ * Conditions for equal values, with the kind of index that serves them. All other conditions scan a range of an index.
+ */
 const POINTS = new Map<string, Kind>([
   ['EQUAL', { order: 'ASCENDING' }],
   ['IN', { order: 'ASCENDING' }],
@@ -41,7 +43,7 @@ const { indexes: LISTED } = JSON.parse(readFileSync(join(import.meta.dirname, '.
   indexes: Index[]
 }
 
-/** The hosted database answers no query that it has no index for. */
+/** Throws if the query needs an index that `firestore.indexes.json` lacks, as the hosted database does. */
 export function demandIndex(collectionGroup: string, asked: Asked): void {
   const own = LISTED.filter((index) => index.collectionGroup === collectionGroup)
   const listed = own.map((index) => index.fields)
@@ -54,7 +56,9 @@ export function demandIndex(collectionGroup: string, asked: Asked): void {
   )
 }
 
-/** The fields of the index that a query of one collection lacks, beside those that are listed for it. */
+/**
+ * The fields of the index that a query of one collection still needs, or undefined. `listed` are its existing indexes.
+ */
 export function missingIndex(
   { where, orderBy = [] }: Asked,
   listed: IndexField[][],
@@ -70,14 +74,14 @@ export function missingIndex(
       AUTOMATIC.map((kind) => [{ fieldPath, ...kind }]),
     )
     const serving = [[], ...automatic, ...listed].filter((index) => serves(index, points, order))
-    // Indexes that are sorted alike are read side by side.
+    // Indexes with the same sort order can be combined for one query.
     const isServed = serving.length > 0 && points.every(({ fieldPath }) => has(serving.flat(), fieldPath))
     if (!isServed) return withoutName([...points, ...order])
   }
   return undefined
 }
 
-/** An OR is as many queries as it has alternatives. */
+/** Splits a filter into its OR alternatives. Each needs an index, as a query of its own would. */
 function alternativesOf({ compositeFilter, fieldFilter, unaryFilter }: Filter = {}): IndexField[][] {
   if (compositeFilter) {
     const parts = (compositeFilter.filters ?? []).map(alternativesOf)
@@ -93,7 +97,7 @@ const has = (fields: IndexField[], name: string) => fields.some(({ fieldPath }) 
 const textOf = (fields: IndexField[]) =>
   fields.map(({ fieldPath, order, arrayConfig }) => `${fieldPath} ${order ?? arrayConfig}`).join()
 
-/** What isn't named is sorted in the direction of what comes before it. */
+/** A field that the query doesn't sort by has the sort direction of the field before it. */
 const thenBy = (fields: IndexField[], fieldPath: string): IndexField[] =>
   has(fields, fieldPath) ? fields : [...fields, { fieldPath, order: fields.at(-1)?.order ?? 'ASCENDING' }]
 
@@ -102,7 +106,7 @@ function withoutName(fields: IndexField[]): IndexField[] {
   return textOf(thenBy(others, NAME)) === textOf(fields) ? others : fields
 }
 
-/** Whether the index leads to some of the points, and is sorted in this order from there. */
+/** Whether the index begins with some of the `points` and goes on exactly in this order. */
 function serves(index: IndexField[], points: IndexField[], order: IndexField[]): boolean {
   const fields = thenBy(index, NAME)
   const isLedTo = (field: IndexField) =>

@@ -13,10 +13,10 @@ import {
 } from 'node:fs'
 import { StatusError } from '../status.ts'
 
-/** The data on disk can't be read. Its text tells the person at the terminal what to do. */
+/** The data on disk can't be read. The message tells the person at the terminal what to do. */
 export class DamagedDataError extends Error {}
 
-/** The data can't be written to disk. Clients keep what they have to write, and try again. */
+/** The data can't be written to disk. Clients keep their unsaved writes and try again. */
 export class UnwritableDataError extends StatusError {
   constructor(file: string, cause: unknown) {
     const { code, message } = cause as NodeJS.ErrnoException
@@ -29,20 +29,20 @@ const PIECE_SIZE = 1024 * 1024
 const NEWLINE = 10
 
 /**
- * A file of JSON lines, one for each commit, only ever added to. A crash or a full disk can at worst tear the
- * last line, which was then never acknowledged.
+ * An append-only file with one JSON line for each commit. A crash or a full disk can at worst cut off the last line,
+ * whose commit was then never acknowledged.
  */
 export class Journal<Entry> {
   readonly #file: string
   #handle: number | undefined
-  /** Where the last whole line ends. */
+  /** Where the last complete line ends, in bytes. */
   #size = 0
 
   constructor(file: string) {
     this.#file = file
   }
 
-  /** One entry after the other, since no text can hold a file of more than 500 MB. */
+  /** Yields the entries one by one, since a string can't hold a file of more than 500 MB. */
   *read(): Iterable<Entry> {
     if (!existsSync(this.#file)) return
     let number = 0
@@ -79,7 +79,7 @@ export class Journal<Entry> {
     })
   }
 
-  /** Replaces the whole file at once, or not at all. */
+  /** Atomic: replaces the whole file or nothing. */
   rewrite(entries: Iterable<Entry>): void {
     const next = `${this.#file}.next`
     this.#write(() => {
@@ -112,7 +112,7 @@ export class Journal<Entry> {
   }
 }
 
-/** The lines that end with a newline. */
+/** Only complete lines: a crash may have cut off the last one, which then lacks its newline. */
 function* linesOf(file: string): Iterable<Buffer> {
   const handle = openSync(file, 'r')
   try {
@@ -136,7 +136,7 @@ function readPiece(handle: number): Buffer {
   return piece.subarray(0, readSync(handle, piece))
 }
 
-/** Returns once all of it is on the disk. */
+/** Returns once everything has reached the disk. */
 function writeLines(file: string, entries: Iterable<unknown>): void {
   const handle = openSync(file, 'w')
   try {

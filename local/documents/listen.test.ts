@@ -10,7 +10,7 @@ import { Work } from './work.ts'
 const DATABASE = 'projects/local/databases/(default)'
 const ADA = { uid: 'ada', email: 'ada@gym.se', emailVerified: true }
 
-/** All at once: nobody else waits for a turn. */
+/** Each request is answered in one go, without a pause for other work. */
 const openListen = (store: DocumentStore, caller: Caller | undefined, send: Send) =>
   new ListenStream({ store, work: new Work(Infinity) }, caller, send, fail)
 
@@ -25,7 +25,7 @@ interface Answer {
   targetChange?: { targetChangeType: string; resumeToken?: string }
 }
 
-/** What a client hears that asks for the posts of w1, and its token for the next time. */
+/** Listens to the posts of w1. Returns the changes that the client gets, and its resume token. */
 function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string) {
   const answers: Answer[] = []
   const stream = openListen(store, ADA, (message) => answers.push(message as Answer))
@@ -43,7 +43,7 @@ function ask(store: DocumentStore, structuredQuery: object, resumeToken?: string
   return { heard, token: answers.at(-1)?.targetChange?.resumeToken }
 }
 
-test('a client that comes back hears only what it has missed', () => {
+test('a client that resumes gets only the changes that it missed', () => {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
   records.set('workspaces/w1', {})
@@ -80,7 +80,7 @@ test('a client that comes back hears only what it has missed', () => {
   expect(ask(restarted, drafts, all.token).heard).toEqual(['all again'])
 })
 
-test('a client that left in the middle of a long list gets all of it', () => {
+test('a client that disconnected during a long list gets all of it again', () => {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
   records.set('workspaces/w1', {})
@@ -98,7 +98,7 @@ test('a client that left in the middle of a long list gets all of it', () => {
   expect(ask(store, {}, first).heard).toHaveLength(1501)
 })
 
-test('a list that comes in pieces ends with what was written meanwhile', async () => {
+test('a list that is sent in portions includes changes made meanwhile', async () => {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
   records.set('workspaces/w1', {})
@@ -144,7 +144,7 @@ test('a list that comes in pieces ends with what was written meanwhile', async (
   expect(shown.get(2)).toEqual(named(stored.slice(0, 20)))
 })
 
-test('rights end at once, and a commit elsewhere asks nobody', () => {
+test('revoked access ends a listener at once, and unrelated commits cause no permission check', () => {
   const store = new DocumentStore(new Clock())
   const records = new Records(store)
   for (const id of ['w1', 'w2']) records.set(`workspaces/${id}`, {})
@@ -174,7 +174,7 @@ test('rights end at once, and a commit elsewhere asks nobody', () => {
   stream.close()
 })
 
-test('a connection follows a thousand things at most', () => {
+test('a connection has a thousand listen targets at most', () => {
   const store = new DocumentStore(new Clock())
   const answers: unknown[] = []
   const stream = openListen(store, undefined, (message) => answers.push(message))

@@ -28,20 +28,20 @@ interface ListenRequest {
 interface Target {
   view: LiveView
   mayRead: () => boolean
-  /** Its collection or documents, and what the right to read them depends on. */
+  /** A commit to one of these paths updates the target: its collection or documents, and the caller's memberships. */
   follows: string[]
 }
 
 type Selected = Pick<Target, 'mayRead' | 'follows'> & { selection: Selection }
 
-/** Several tabs of one browser share a connection, and a screen asks for some dozens. */
+/** Several tabs of one browser share a connection, and a screen needs some dozens of targets. */
 const MOST_TARGETS = 1000
 const MOST_DOCUMENTS = 100
 
-/** How many documents a client stores at one go. Its page stands still meanwhile. */
+/** Documents that a client gets before each snapshot of a long list. Its page freezes while it stores them. */
 const PORTION = 1000
 
-/** The token of a client that has only a part of a list. Whoever comes back with it gets all of it again. */
+/** The resume token for a part of a list. Nothing can resume from it, so the client gets the whole list again. */
 const BEGUN = Buffer.from('begun').toString('base64')
 
 const RPC_CODES: Partial<Record<Status, number>> = {
@@ -56,7 +56,7 @@ interface Services {
   work: Work
 }
 
-/** The stream of live answers: the client adds and removes targets, every commit updates them. */
+/** The stream of live queries. The client adds and removes targets, and commits update them. */
 export class ListenStream implements Stream {
   readonly #store: DocumentStore
   readonly #work: Work
@@ -64,7 +64,7 @@ export class ListenStream implements Stream {
   readonly #send: Send
   readonly #targets = new Map<number, Target>()
   readonly #listener: (commit: Commit) => void
-  /** What the client has yet to hear of. */
+  /** Commits that the targets have not been updated for yet. */
   readonly #waiting: Commit[] = []
   #root = ''
   #isClosed = false
@@ -92,7 +92,7 @@ export class ListenStream implements Stream {
     this.#targets.clear()
   }
 
-  /** Whoever is not signed in is told from others by the connection. */
+  /** People take turns. Callers who are not signed in are told apart by their connection. */
   #do(steps: Steps): Promise<void> {
     return this.#work.do(this.#caller?.uid ?? this, this.#untilClosed(steps))
   }
@@ -123,7 +123,8 @@ export class ListenStream implements Stream {
   *#add(wire: WireTarget): Steps {
     const id = wire.targetId
     if (!Number.isSafeInteger(id)) throw new StatusError('INVALID_ARGUMENT', 'A target has a number.')
-    // A new list ends with a moment for all of them, and the client passes over whatever is older.
+    // Older commits go first: the new target ends with a snapshot for all targets, after which the client ignores older
+    // changes.
     yield* this.#catchUp()
     yield* this.#orRefuse(id, this.#begin(id, wire))
   }
@@ -136,7 +137,7 @@ export class ListenStream implements Stream {
     const { selection, mayRead, follows } = this.#selectionOf(wire)
     if (!mayRead()) refuse()
     const view = new LiveView(selection, this.#store)
-    // What is committed from now on is followed after this.
+    // Later commits are queued, and update the target once it is complete.
     this.#targets.set(id, { view, mayRead, follows })
     for (const path of follows) this.#store.watch(path, this.#listener)
     const readTime = this.#store.readTime()
@@ -151,7 +152,7 @@ export class ListenStream implements Stream {
       for (const [index, document] of documents.entries()) {
         yield
         const isPortionFull = index > 0 && index % PORTION === 0
-        // After a reset, the client would take what has not come again yet for gone.
+        // After a reset, the client would take the documents that have not arrived yet for deleted.
         if (isPortionFull && !wire.resumeToken) this.#sendConsistentMoment(readTime, BEGUN)
         this.#sendDocument(document, id)
       }
@@ -183,7 +184,7 @@ export class ListenStream implements Stream {
     }
   }
 
-  /** Roles end at any time, so whoever follows something of a workspace follows their own role there too. */
+  /** Adds the caller's membership of each workspace, since their role may change at any time. */
   #followed(paths: string[]): string[] {
     const { uid } = this.#caller ?? {}
     const workspaces = new Set(paths.flatMap((path) => /^workspaces\/([^/]+)/.exec(path)?.[1] ?? []))
@@ -206,7 +207,7 @@ export class ListenStream implements Stream {
     if (isConcerned) this.#sendConsistentMoment(commit.time)
   }
 
-  /** Whether there was news. */
+  /** Returns whether the target has changed. */
   *#update(id: number, { view, mayRead }: Target, commit: Commit): Steps<boolean> {
     if (!mayRead()) refuse()
     const news = yield* view.follow(commit)
@@ -214,7 +215,7 @@ export class ListenStream implements Stream {
     return news.size > 0
   }
 
-  /** A target that may not be read, or asks for what can't be, ends alone. */
+  /** A target that is invalid or may not be read ends, while the others go on. */
   *#orRefuse<Result>(id: number, steps: Steps<Result>): Steps<Result | undefined> {
     try {
       return yield* steps
@@ -230,7 +231,7 @@ export class ListenStream implements Stream {
   *#sendNews(news: Map<string, StoredDocument | undefined>, id: number, readTime: string): Steps {
     for (const [path, document] of news) {
       yield
-      // The store itself soon keeps a newer one.
+      // Once the store has a newer version, only this message keeps the document in memory, so its size counts.
       if (document) this.#sendDocument(document, id, heldBy(document))
       else this.#sendRemoval(path, id, readTime)
     }
@@ -253,7 +254,7 @@ export class ListenStream implements Stream {
     this.#send({ targetChange: { targetChangeType: 'NO_CHANGE', readTime, resumeToken } })
   }
 
-  /** By the token, a client that comes back tells what it has seen. */
+  /** The resume token tells which changes a returning client has seen. */
   #tokenOf(readTime: string): string {
     return Buffer.from(`${this.#store.run} ${readTime}`).toString('base64')
   }

@@ -2,23 +2,26 @@ import type { DocumentChange, StoredDocument } from './document.ts'
 import type { Commit, DocumentStore } from './store.ts'
 import type { Steps } from './work.ts'
 
-/** Which documents a live view shows: a query's, or some named ones. */
+/** The documents of a live view: those of a query, or some named ones. */
 export interface Selection {
   run(store: DocumentStore): Steps<StoredDocument[]>
   matches(document: StoredDocument): boolean
-  /** Of a query that shows only a part of what matches. */
+  /** For a query with a limit or an offset. */
   part?: { offset: number; limit: number; compare: (a: StoredDocument, b: StoredDocument) => number }
 }
 
 type ByPath<Document> = Map<string, Document>
 
-/** Follows what a client is shown, by the changed documents alone wherever they suffice. */
+/**
+ * Tracks the documents that a client is shown. The changed documents alone are enough for most updates; otherwise the
+ * query runs again.
+ */
 export class LiveView {
   readonly #selection: Selection
   readonly #store: DocumentStore
-  /** What is shown, in order, of a query that shows only a part. */
+  /** For a query with a `part`: the documents that the client is shown, in order. */
   #shown: ByPath<StoredDocument> = new Map()
-  /** All changes until then are known already. */
+  /** Commits up to this time are already included. */
   #readAt: string
 
   constructor(selection: Selection, store: DocumentStore) {
@@ -27,7 +30,7 @@ export class LiveView {
     this.#readAt = store.readTime()
   }
 
-  /** The documents to begin with. */
+  /** Runs the query for the first time. */
   *begin(): Steps<StoredDocument[]> {
     const documents = yield* this.#read()
     if (this.#selection.part) this.#shown = byPath(documents)
@@ -35,16 +38,16 @@ export class LiveView {
   }
 
   /**
-   * What is news to a client that was shown the documents before some changes; undefined where it needs them all
-   * again. Called once, for a part after `begin`.
+   * The changes that a returning client has missed, or undefined if it needs all documents again. Called once, after
+   * `begin` if the query has a `part`.
    */
   *since(changes: DocumentChange[]): Steps<ByPath<StoredDocument | undefined> | undefined> {
     const news = yield* this.#newsOf(changes)
-    // What was shown of a part is not known any more.
+    // Which part of the list the client was shown is no longer known.
     return this.#selection.part && news.size > 0 ? undefined : news
   }
 
-  /** The documents that came or changed in a commit, and the paths, with nothing, of those that went. */
+  /** The documents that a commit has added or changed, and undefined for each path that is no longer in the view. */
   *follow({ changes, time }: Pick<Commit, 'changes' | 'time'>): Steps<ByPath<StoredDocument | undefined>> {
     if (time <= this.#readAt) return new Map()
     const { part } = this.#selection
@@ -80,7 +83,8 @@ export class LiveView {
       yield
       if (document) insert(documents, document, compare)
     }
-    // Behind the end of a full list others may wait. What has not moved past that end still stands before them.
+    // A full list may have more documents behind its end. Without running the query again, only documents up to the old
+    // end are known to come before those.
     const last = documents[limit - 1]
     const suffices = offset === 0 && (!end || (last && compare(last, end) <= 0))
     this.#shown = byPath(suffices ? documents.slice(0, limit) : yield* this.#read())

@@ -2,10 +2,10 @@ import type { StoredDocument } from './document.ts'
 import { type RecordData, Records, workspaceOf } from './records.ts'
 import type { DocumentStore } from './store.ts'
 
-/** What something can be made of that is kept. */
+/** The reads that `MadeOnce` can track. */
 export type Readable = Pick<Records, 'get' | 'read' | 'readOrEmpty' | 'readIn' | 'field'>
 
-/** Notes what is read. */
+/** Notes which documents are read. */
 class NotedRecords extends Records {
   readonly #documents: DocumentStore
   readonly noted = new Map<string, StoredDocument | undefined>()
@@ -36,9 +36,9 @@ interface Kept<Made> {
 }
 
 /**
- * A cache of what many ask for at once, and takes long to make of records. It is made anew once one of those has
- * changed: a document is never changed itself, another takes its place. What nobody has asked for the longest goes
- * first.
+ * An LRU cache for values that are slow to compute from records and that many people need. A value is computed again
+ * once one of its records has changed. Stored documents are never modified, only replaced, so comparing references is
+ * enough.
  */
 export class MadeOnce<Made> {
   readonly #documents: DocumentStore
@@ -52,7 +52,7 @@ export class MadeOnce<Made> {
     this.#most = most
   }
 
-  /** `path`: the record that it is made of, beside others. */
+  /** `path` is the main record that the value is computed from. */
   get(path: string): Made {
     const kept = this.#kept.get(path)
     const current = kept && this.#isSame(kept) ? kept : this.#madeOf(path)

@@ -11,13 +11,13 @@ import { TestMails } from './testMails.ts'
 import { decodeFields, encodeFields } from './values.ts'
 import { isFields } from './wellFormed.ts'
 
-/** MAILS=1000000 looks at a million. SEED begins elsewhere, so that several can look at once. */
+/** MAILS=1000000 tests a million e-mails. With different SEEDs, several runs can share the work. */
 const { MAILS = '2000', SEED = '1' } = process.env
 const timeout = Number(MAILS) * 50
 
 const SERVICE = { site: 'https://brindlemark.com', linkHost: 'brindlemark.com' }
 
-/** What was cut right behind a blank comes back without it. */
+/** Text that was cut off right after a blank is read back without that blank. */
 const withoutLastBlanks = (mail: MailDocument) =>
   JSON.stringify(mail).replace(
     /("(?:subject|preheader|fb|alt|label|src|mediaId|postId)":"(?:[^"\\]|\\.)*?) "/g,
@@ -28,7 +28,7 @@ function expectKept(mail: MailDocument): void {
   const stored = toStoredMail(mail)
   const fields = encodeFields({ ...stored })
   const written = JSON.stringify(fields)
-  // The database takes no list directly in a list, and nothing that is undefined.
+  // The database refuses a list directly inside a list, and undefined values.
   const isStorable = isFields(fields) && !/[[,]\{"arrayValue"/.test(written)
   const read = decodeFields(JSON.parse(written))
   if (!isStorable || !isDeepStrictEqual(read, stored)) throw new Error('The database refuses it.')
@@ -45,7 +45,7 @@ const ATTRIBUTE = [
 const NAMES =
   'a|body|br|circle|div|em|h1|h2|head|html|img|li|meta|noscript|o:OfficeDocumentSettings|o:PixelsPerInch|ol|p|path|rect|span|strong|style|svg|table|td|title|tr|ul|xml'
 
-/** All that an e-mail's markup may consist of. */
+/** All markup that an e-mail may contain. */
 const MARKUP = new RegExp(
   `<!DOCTYPE html>|<!--\\[if mso\\]>|<!\\[endif\\]-->|<\\/?(?:${NAMES})(?: (?:${ATTRIBUTE}))*\\/?>`,
   'gi',
@@ -56,7 +56,7 @@ function expectHarmless(html: string): void {
   if (rest) throw new Error(`This doesn't belong into an e-mail: ${rest}`)
 }
 
-/** The same as a browser sees it, with what only Outlook reads. */
+/** The same check with a browser's parser, including the markup that only Outlook reads. */
 function expectHarmlessInBrowser(html: string): void {
   const { window } = new JSDOM(html.replace(/<!--\[if mso\]>|<!\[endif\]-->/g, ''))
   const { document } = window
@@ -72,7 +72,9 @@ function expectHarmlessInBrowser(html: string): void {
   window.close()
 }
 
-test(`${MAILS} e-mails of anything are kept, drawn and checked, and harm nobody`, { timeout }, async () => {
+test(`${MAILS} random e-mails are stored unchanged, rendered without unsafe markup, and checked`, {
+  timeout,
+}, async () => {
   const mails = new TestMails(Number(SEED))
   for (let number = 1; number <= Number(MAILS); number++) {
     const value = mails.mail()
@@ -87,7 +89,7 @@ test(`${MAILS} e-mails of anything are kept, drawn and checked, and harm nobody`
       for (const html of pages) expectHarmless(html)
       if (number % 500 === 0) {
         for (const html of pages) expectHarmlessInBrowser(html)
-        // Only then do the pages leave the memory.
+        // Closed pages are freed only after a turn of the event loop.
         await setImmediate()
       }
       checkMail(value, { ...context, fieldKeys: value, imageBytes: mail.theme as never })

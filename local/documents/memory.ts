@@ -1,10 +1,13 @@
 import { getHeapStatistics } from 'node:v8'
 import { StatusError } from '../status.ts'
 
-/** The rest is for reading, deleting and whatever else keeps the server alive. */
+/** The share of the heap that new data may fill. The rest is for reading, deleting and the server itself. */
 const MOST_FILLED = 0.75
 
-/** All documents are in memory, and a server without any ends. Clients keep what they have to write, and try again. */
+/**
+ * Refuses new data when memory runs low: all documents are in memory, and the server would crash. Clients keep their
+ * unsaved writes and try again.
+ */
 export function demandMemory(): void {
   const { used_heap_size, heap_size_limit } = getHeapStatistics()
   if (used_heap_size < MOST_FILLED * heap_size_limit) return

@@ -58,13 +58,17 @@ describe('a query', () => {
       { where: where('n', 'GREATER_THAN_OR_EQUAL', 2), orderBy: [by('n')] },
       'ae',
     ],
-    ['leaves null out of what differs', { where: where('status', 'NOT_EQUAL', 'draft') }, 'be'],
-    ['finds one of several', { where: where('status', 'IN', ['failed', 'published']) }, 'be'],
-    ['looks into lists', { where: where('tags', 'ARRAY_CONTAINS', 'y') }, 'ab'],
-    ['looks for several in lists', { where: where('tags', 'ARRAY_CONTAINS_ANY', ['x', 'z']) }, 'ae'],
+    ['excludes null from NOT_EQUAL', { where: where('status', 'NOT_EQUAL', 'draft') }, 'be'],
+    ['finds any of several values', { where: where('status', 'IN', ['failed', 'published']) }, 'be'],
+    ['looks for a value in lists', { where: where('tags', 'ARRAY_CONTAINS', 'y') }, 'ab'],
+    [
+      'looks for any of several values in lists',
+      { where: where('tags', 'ARRAY_CONTAINS_ANY', ['x', 'z']) },
+      'ae',
+    ],
     ['finds null', { where: { unaryFilter: { field: field('n'), op: 'IS_NULL' } } }, 'c'],
     [
-      'takes all conditions together',
+      'requires all conditions of an AND',
       {
         where: {
           compositeFilter: {
@@ -76,7 +80,7 @@ describe('a query', () => {
       'a',
     ],
     [
-      'takes either condition',
+      'accepts either condition of an OR',
       {
         where: {
           compositeFilter: { op: 'OR', filters: [where('n', 'EQUAL', 1), where('n', 'EQUAL', 'two')] },
@@ -86,7 +90,7 @@ describe('a query', () => {
     ],
     ['stops at its limit', { orderBy: [by('n')], limit: { value: 2 } }, 'cb'],
     [
-      'goes on after a cursor',
+      'continues after a cursor',
       { orderBy: [by('n')], startAt: { values: [encode(1)], before: false } },
       'aed',
     ],
@@ -100,7 +104,7 @@ describe('a query', () => {
       'ba',
     ],
     [
-      'goes on after a document',
+      'continues after a document',
       {
         orderBy: [by('status'), by('__name__')],
         startAt: {
@@ -114,7 +118,7 @@ describe('a query', () => {
     expect(find(query)).toBe(ids)
   })
 
-  test('of a collection group finds it everywhere', () => {
+  test('of a collection group finds its documents everywhere', () => {
     const from = [{ collectionId: 'posts', allDescendants: true }]
     expect(find({ from, where: where('status', 'EQUAL', 'draft') }, '')).toBe('acf')
   })

@@ -14,7 +14,7 @@ interface Cursor {
   before?: boolean
 }
 
-/** A query as it comes over the wire. */
+/** A query in the wire format. */
 export interface StructuredQuery {
   from?: { collectionId?: string; allDescendants?: boolean }[]
   where?: Filter
@@ -57,7 +57,7 @@ export class DocumentQuery implements Selection {
   readonly #startAt: Cursor | undefined
   readonly #endAt: Cursor | undefined
 
-  /** `root` is what stands before a document's path in its full name. Whatever a query can't be is refused. */
+  /** `root` precedes a document's path in its full name. Throws if the query is invalid. */
   constructor(parent: string, query: StructuredQuery, root: string) {
     demand(isObject(query), 'There is no query.')
     const { from, where, orderBy = [], startAt, endAt, offset = 0, limit } = query
@@ -78,7 +78,7 @@ export class DocumentQuery implements Selection {
       path: pathOfField(order?.field),
       descending: order?.direction === 'DESCENDING',
     }))
-    // In one collection, only the last names differ.
+    // Paths in one collection differ only in their last part, so comparing the whole text is enough.
     this.#comparePaths = this.allDescendants ? comparePaths : compareText
     const names = new Set(this.#order.map(({ path }) => JSON.stringify(path)))
     demand(names.size === this.#order.length, 'A query sorts by each field once.')
@@ -90,12 +90,12 @@ export class DocumentQuery implements Selection {
     this.#endAt = this.#checkedCursor(endAt)
   }
 
-  /** The collection's path, as far as the query names one. */
+  /** The path of the queried collection. Meaningless with `allDescendants`. */
   get collection(): string {
     return this.#parent ? `${this.#parent}/${this.collectionId}` : this.collectionId
   }
 
-  /** What there is when it begins, whatever is written meanwhile. */
+  /** The documents that match when it begins. Later writes don't change the result. */
   *run(store: DocumentStore): Steps<StoredDocument[]> {
     demandIndex(this.collectionId, this.#asked)
     const candidates = Array.from(this.allDescendants ? store.all() : store.collection(this.collection))
@@ -109,7 +109,7 @@ export class DocumentQuery implements Selection {
     return this.part ? sorted.slice(this.part.offset, this.part.offset + this.part.limit) : sorted
   }
 
-  /** Whether the document belongs to the query, its limit aside. */
+  /** Whether the document belongs to the query, regardless of its limit and offset. */
   matches(document: StoredDocument): boolean {
     return (
       this.#covers(document.path) &&

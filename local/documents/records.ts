@@ -9,7 +9,7 @@ import { type DocumentStore, type Follower, idInPath } from './store.ts'
 import { decode, decodeFields, encode, encodeFields, type Fields } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
-/** What somebody was at work on belongs to a workspace that has been deleted meanwhile. */
+/** The workspace has been deleted while an operation worked in it. */
 export class GoneError extends StatusError {
   constructor() {
     super('NOT_FOUND', 'This workspace has been deleted.', { reason: 'workspace_gone' })
@@ -18,19 +18,19 @@ export class GoneError extends StatusError {
 
 export type RecordData = Record<string, unknown>
 
-/** What lies in a workspace and has a normaliser. */
+/** Records that lie in a workspace and have a normaliser. */
 type RecordIn = RecordName & CollectionName
 
-/** Looks at a document as it is stored, which is quick. */
+/** Checks a document as it is stored, which is faster than decoding it first. */
 export type IsWanted = (id: string, fields: Fields) => unknown
 
-/** More than a business writes in years, and read in the time that others don't notice. */
+/** Limits of `newest`. More than a business writes in years, but read without a noticeable delay for others. */
 const MOST_AT_ONCE = 1000
 const MOST_BYTES_AT_ONCE = 5_000_000
 
 /**
- * Documents as plain objects, for the backend's own code. Nobody's rights are checked here. What is left of a workspace
- * that has been deleted is there for nobody, and nothing can be added to it.
+ * Documents as plain objects, for the backend's own code. Checks no permissions. In a deleted workspace, nothing can be
+ * found or written.
  */
 export class Records {
   readonly #store: DocumentStore
@@ -39,24 +39,24 @@ export class Records {
     this.#store = store
   }
 
-  /** A record as it is stored. Whatever has a normaliser is read by `read`, since others may have written anything. */
+  /** A record as it is stored. Use `read` if it has a normaliser, since clients may have written anything. */
   get<T = RecordData>(path: string): T | undefined {
     const document = this.hasHome(path) ? this.#store.get(path) : undefined
     return document && (decodeFields(document.fields) as T)
   }
 
-  /** A record as its normaliser makes it; undefined where there is none. */
+  /** The normalised record, or undefined if there is none. */
   read<Name extends RecordName>(name: Name, path: string): RecordOf<Name> | undefined {
     const stored = this.get(path)
     return stored && normalized(name, stored, idInPath(path))
   }
 
-  /** For records that say as much when they are missing as when they are empty. */
+  /** Like `read`, but a missing record gives the same result as an empty one. */
   readOrEmpty<Name extends RecordName>(name: Name, path: string): RecordOf<Name> {
     return normalized(name, this.get(path), idInPath(path))
   }
 
-  /** `read`, for whoever has no path but an id. `parent` is what the record lies in: the workspace, or a record of it. */
+  /** `read` by an id instead of a path. `parent` is the workspace, or a record in it. */
   readIn<Name extends RecordIn>(
     parent: string,
     name: Name,
@@ -65,12 +65,12 @@ export class Records {
     return this.read(name, pathIn(parent, name, id))
   }
 
-  /** All records of a collection, as their normaliser makes them. Where a workspace may have thousands, `newestIn`. */
+  /** All normalised records of a collection. Use `newestIn` where a workspace may have thousands. */
   listIn<Name extends RecordIn>(parent: string, name: Name, isWanted?: IsWanted): RecordOf<Name>[] {
     return this.list(collectionIn(parent, name), isWanted).map((one) => normalized(name, one, one.id))
   }
 
-  /** Those that `newest` gives, as their normaliser makes them. */
+  /** `newest` with normalised records. */
   newestIn<Name extends RecordIn>(
     parent: string,
     name: Name,
@@ -84,26 +84,24 @@ export class Records {
     return this.hasHome(path) && this.#store.get(path) !== undefined
   }
 
-  /** One field of a document, by the names on the way to it. However much the others hold, nobody waits for them. */
+  /** One field of a document, by the names on the way to it. Fast for long records, since nothing else is decoded. */
   field(path: string, ...names: string[]): unknown {
     const document = this.hasHome(path) ? this.#store.get(path) : undefined
     const value = document && getField(document.fields, names)
     return value && decode(value)
   }
 
-  /** All documents of a collection, as they are stored. Where it is large, `isWanted` saves reading the rest. */
+  /** All documents of a collection, as they are stored. In a large one, `isWanted` avoids decoding the others. */
   list<T = RecordData>(collection: string, isWanted?: IsWanted): (T & { id: string })[] {
     return this.#wanted(collection, isWanted).map(plain<T>)
   }
 
-  /** Their ids alone. */
   ids(collection: string, isWanted?: IsWanted): string[] {
     return this.#wanted(collection, isWanted).map(({ path }) => idInPath(path))
   }
 
   /**
-   * `list`, for a collection that a workspace may fill without end, with what its people write or import: no more than
-   * anybody would miss, the oldest first.
+   * `list` for a collection that members may fill without limit: only the newest documents, the oldest of them first.
    */
   newest<T = RecordData>(
     collection: string,
@@ -114,8 +112,8 @@ export class Records {
   }
 
   /**
-   * The documents of a collection that have a key, however large it is. Everybody brings the same `keyOf`. Where many may
-   * have the same one, `most` says how many of the newest are enough.
+   * The documents with this key. Fast in any collection, by an index for each `keyOf`, so every call must pass the same
+   * function. `most` returns only the newest ones.
    */
   find<T = RecordData>(collection: string, keyOf: KeyOf, key: string, most?: number): (T & { id: string })[] {
     if (!this.hasHome(collection)) return []
@@ -123,7 +121,7 @@ export class Records {
     return (most ? readAtOnce(found) : found).map(plain<T>)
   }
 
-  /** The ids of the same documents, which are not read. */
+  /** Like `find`, but decodes no documents. */
   findIds(collection: string, keyOf: KeyOf, key: string): string[] {
     return this.hasHome(collection)
       ? this.#store.find(collection, keyOf, key).map(({ path }) => idInPath(path))
@@ -139,12 +137,12 @@ export class Records {
     return wanted
   }
 
-  /** Puts the whole document, replacing what was there. */
+  /** Replaces the whole document. */
   set(path: string, data: RecordData): void {
     this.commit([setRecord(path, data)])
   }
 
-  /** Sets only the given fields; an undefined one is left as it is. */
+  /** Sets only the given fields. An undefined one stays as it is. */
   merge(path: string, data: RecordData): void {
     this.commit([mergeRecord(path, data)])
   }
@@ -153,13 +151,13 @@ export class Records {
     this.commit([{ path, delete: true }])
   }
 
-  /** Removes the documents and everything under them, all at once. */
+  /** Deletes the documents and everything below them in one commit. */
   removeTree(...paths: string[]): void {
     const below = paths.flatMap((path) => Array.from(this.#store.below(path), (document) => document.path))
     this.commit([...paths, ...below].map((one) => ({ path: one, delete: true })))
   }
 
-  /** All of it or nothing. */
+  /** Atomic: stores all writes or none. */
   commit(writes: Write[]): void {
     for (const write of writes) {
       if (!write.delete && !this.hasHome(write.path, writes)) throw new GoneError()
@@ -167,7 +165,7 @@ export class Records {
     this.#store.commit(writes)
   }
 
-  /** Lets somebody add to every commit, but nothing to a workspace that is gone once it is stored. */
+  /** Lets the follower add writes to every commit. Its writes to a deleted workspace are dropped. */
   addFollower(follower: Follower): void {
     this.#store.addFollower((changes) => {
       const writes = follower(changes)
@@ -179,7 +177,7 @@ export class Records {
     })
   }
 
-  /** Whether the workspace that something belongs to is there, or comes with these writes. */
+  /** Whether the workspace that a path lies in exists, or is created by these writes. */
   hasHome(path: string, writes: Write[] = []): boolean {
     if (!path.startsWith('workspaces/')) return true
     const workspace = workspaceOf(path)
@@ -191,7 +189,7 @@ export class Records {
 const normalized = <Name extends RecordName>(name: Name, stored: unknown, id: string) =>
   (RECORDS[name] as (stored: unknown, id: string) => RecordOf<Name>)(stored, id)
 
-/** Without the older ones, where all of them hold too much. */
+/** Drops the oldest documents if all of them together are too large. */
 function readAtOnce(documents: StoredDocument[]): StoredDocument[] {
   let bytes = 0
   const tooMuch = documents.findLastIndex((document) => {
@@ -206,13 +204,13 @@ const plain = <T>({ path, fields }: StoredDocument): T & { id: string } =>
 
 export const setRecord = (path: string, data: RecordData): Write => ({ path, fields: encodeFields(data) })
 
-/** Sets only the given fields. One that is undefined stays as it is; `fieldsWrite` removes it. */
+/** Sets only the given fields. An undefined one stays as it is, while `fieldsWrite` removes it. */
 export function mergeRecord(path: string, data: RecordData): Write {
   const fields = encodeFields(data)
   return { path, fields, mask: Object.keys(fields).map(quoted) }
 }
 
-/** Sets single fields, however deep they lie; an undefined value removes its field. */
+/** Sets single fields at any depth. An undefined value removes its field. */
 export function patchRecord(path: string, changes: readonly { path: string[]; value: unknown }[]): Write {
   const data = emptyMap()
   for (const { path: names, value } of changes) {
@@ -230,14 +228,14 @@ export function patchRecord(path: string, changes: readonly { path: string[]; va
   }
 }
 
-/** The same for fields of the record itself: one that is undefined is removed, where `mergeRecord` leaves it. */
+/** `patchRecord` for top-level fields. An undefined one is removed, while `mergeRecord` leaves it as it is. */
 export const fieldsWrite = (path: string, fields: object): Write =>
   patchRecord(
     path,
     Object.entries(fields).map(([name, value]) => ({ path: [name], value })),
   )
 
-/** Adds to numbers, however deep they lie; a missing one counts as 0. */
+/** Increments numbers at any depth. A missing one counts as 0. */
 export const addToRecord = (path: string, changes: readonly { path: string[]; by: number }[]): Write => ({
   path,
   transforms: changes.map(({ path: names, by }) => ({
@@ -246,27 +244,27 @@ export const addToRecord = (path: string, changes: readonly { path: string[]; by
   })),
 })
 
-/** Adds to the counts of a record; nothing where there is nothing to add. */
+/** Increments the counts of a record. Returns no write if there is nothing to add. */
 export function countWrites(path: string, counts: Record<string, number | undefined>): Write[] {
   const added = Object.entries(counts).flatMap(([name, by]) => (by ? { path: [name], by } : []))
   return added.length > 0 ? [addToRecord(path, added)] : []
 }
 
-/** Without a prototype: any name is a name like any other. */
+/** Without a prototype, a field can have any name, even `constructor`. */
 const emptyMap = (): RecordData => Object.create(null)
 
 const quoted = (name: string) => `\`${name.replace(/[\\`]/g, '\\$&')}\``
 
-/** The workspace's own document, for any record in it. */
+/** The path of the workspace that a record lies in. */
 export const workspaceOf = (path: string): string => path.split('/').slice(0, 2).join('/')
 
-/** Fits the paths of a collection's records, in whatever workspace they lie. */
+/** Matches the paths of a collection's records in any workspace. */
 export const anyPathOf = (name: CollectionName): RegExp =>
   new RegExp(`^workspaces/[^/]+/${name.replaceAll('/', '/[^/]+/')}/[^/]+$`)
 
 const ID_ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789'
 
-/** A new document id, of the form that the database's clients make. */
+/** A random document id, in the format of the database's client library. */
 export function newId(): string {
   let id = ''
   while (id.length < 20) {

@@ -10,7 +10,7 @@ export const notUnderstood = () => new StatusError('INVALID_ARGUMENT', "The requ
 const tooLarge = (mostBytes: number) =>
   new StatusError('INVALID_ARGUMENT', `Request payload size exceeds the limit: ${mostBytes} bytes.`)
 
-/** In a form, `timesAsLong`, since it writes many a sign as three. */
+/** `timesAsLong` is 3 for forms, which may encode one byte as three characters. */
 export async function bodyOf(request: IncomingMessage, mostBytes: number, timesAsLong = 1): Promise<string> {
   try {
     return (await readBody(request, timesAsLong * mostBytes)).toString('utf8')
@@ -19,7 +19,7 @@ export async function bodyOf(request: IncomingMessage, mostBytes: number, timesA
   }
 }
 
-/** Piece by piece, since no text can hold a list of any length, and others want their turn. */
+/** Sends the JSON in pieces, since a string can't hold a list of any length, and other requests need a turn. */
 export async function sendList(response: ServerResponse, list: Iterable<unknown>): Promise<void> {
   response.writeHead(200, { 'Content-Type': 'application/json; charset=utf-8' })
   async function* pieces() {
@@ -39,17 +39,17 @@ export async function sendList(response: ServerResponse, list: Iterable<unknown>
   await pipeline(pieces, response)
 }
 
-/** Clients send up to a thousand messages at a time. */
+/** One message is one field, and clients send up to a thousand at a time. */
 const MOST_FIELDS = 2000
 
 interface ClientMessages {
   form: URLSearchParams
   messages: object[]
-  /** The number of the first one. */
+  /** The number of the first message. */
   first: number | undefined
 }
 
-/** The client's messages, from a form that holds them as `req0___data__`, `req1___data__` … */
+/** Reads the client's messages from a form with the fields `req0___data__`, `req1___data__` … */
 export async function messagesOf(request: IncomingMessage, mostBytes: number): Promise<ClientMessages> {
   const body = await bodyOf(request, mostBytes, 3)
   if (body.split('&', MOST_FIELDS + 1).length > MOST_FIELDS) throw notUnderstood()

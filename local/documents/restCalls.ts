@@ -13,14 +13,14 @@ interface RestCall {
   store: DocumentStore
   work: Work
   caller: Caller | undefined
-  /** Who takes turns with others: the caller, or whoever is on a network without an account. */
+  /** People take turns by this key: the caller's uid, or the network of a caller who is not signed in. */
   person: string
   body: Record<string, unknown>
   root: string
   parent: string
 }
 
-/** What clients ask without a connection, by the last word of the address. */
+/** Requests outside of a stream, by the last word of the URL, as in `…/documents:commit`. */
 export const REST_CALLS = new Map(Object.entries({ commit, batchGet, runQuery, runAggregationQuery }))
 
 function commit({ store, caller, body }: RestCall): unknown {
@@ -28,7 +28,7 @@ function commit({ store, caller, body }: RestCall): unknown {
   return { commitTime: time, writeResults: results }
 }
 
-/** More than a transaction can write. */
+/** Documents in one request. A transaction can't even write as many. */
 const MOST_READ = 1000
 
 function batchGet({ store, work, caller, person, body, root }: RestCall): unknown {
@@ -56,7 +56,7 @@ async function runQuery(call: RestCall): Promise<Iterable<unknown>> {
   return wired(documents, call.root, readTime)
 }
 
-/** Each when its turn comes: somebody may be slow to read a long list, or never do. */
+/** Converts each document only when it is sent, since a client may read a long list slowly, or never. */
 function* wired(documents: StoredDocument[], root: string, readTime: string): Iterable<unknown> {
   for (const document of documents) yield { document: toWire(document, root), readTime }
 }

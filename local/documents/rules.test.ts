@@ -63,7 +63,7 @@ describe('writing', () => {
     ['flows', { name: 'Hej', steps: [], createdBy: 'editor' }, { enabled: false }],
     ['campaigns', draft, { content: { blocks: [] }, mediaIds: ['m1'], updatedAt: new Date() }],
   ])(
-    '%s are begun and changed by the client, and what it missed the answer to may come again',
+    '%s can be created and changed by the client, also when it repeats a write after a lost answer',
     (collection, first, later) => {
       const path = `workspaces/w1/${collection}/begun`
       expect(
@@ -83,13 +83,13 @@ describe('writing', () => {
     ['flows', { name: 'Hej' }, ['stats', 'lastRunAt', 'resolvedPosts', 'boundPosts']],
     ['campaigns', draft, ['kind', 'status', 'sequenceId', 'scheduledAt', 'counts', 'reservation']],
     ['mailTemplates', { name: 'Hej' }, ['kind', 'status', 'constructor']],
-  ])("what the backend finds out about %s is not the client's", (collection, first, names) => {
+  ])('the client cannot write fields of %s that only the backend sets', (collection, first, names) => {
     const path = `workspaces/w1/${collection}/found`
     records.set(path, first)
     expect(names.filter((name) => may('owner', path, { [name]: null }))).toEqual([])
   })
 
-  test('a record does not begin with what the backend finds out', () => {
+  test('the client cannot create a record with fields that only the backend sets', () => {
     for (const [path, data] of [
       ['workspaces/w1/posts/new', { baseText: 'Hej', review: { state: 'approved' } }],
       ['workspaces/w1/media/new', { ...upload, status: 'ready' }],
@@ -105,7 +105,7 @@ describe('writing', () => {
     }
   })
 
-  test('what a device wrote while it was offline undoes no post that has gone out', () => {
+  test('a late write from a device that was offline does not reset a published post', () => {
     const path = 'workspaces/w1/posts/out'
     const saves = ['scheduled', 'another program’s', 'publishing', 'published', 'partial', 'failed'].map(
       (status) => {
@@ -122,7 +122,7 @@ describe('writing', () => {
     [{ kind: 'sequence', sequenceId: 's1', status: 'draft' }, true, false],
     [{ kind: 'campaign', status: 'scheduled' }, false, false],
     [{ kind: 'campaign', status: 'sent' }, false, false],
-  ])('an e-mail that is %j can be written: %s, and deleted: %s', (stored, isWritten, isDeleted) => {
+  ])('an e-mail with %j can be changed: %s, and deleted: %s', (stored, isWritten, isDeleted) => {
     const path = 'workspaces/w1/campaigns/c1'
     records.set(path, stored)
     expect(may('editor', path, { content: { blocks: [] }, updatedAt: new Date() })).toBe(isWritten)
@@ -147,7 +147,7 @@ describe('writing', () => {
       [{ targets: { out: { ...out, publishedAt: new Date() }, failed } }],
       [{ targets: { out, failed, more: { ...fresh, permalink: 'https://x.com/2' } } }],
       [{ targets: { out, failed, more: { ...fresh, status: 'failed' } } }],
-    ])('%j is not for clients to say', (forged) => {
+    ])('%j cannot be written by a client', (forged) => {
       records.set(path, waiting)
       expect(may('owner', path, forged)).toBe(false)
       expect(may('owner', 'workspaces/w1/posts/forged', { baseText: 'Hej', ...forged })).toBe(false)
@@ -156,15 +156,15 @@ describe('writing', () => {
     test.each([
       ['a new text', { baseText: 'Hej', targets: { out, failed: { ...failed, text: 'Hej' } } }],
       ['another time', { status: 'scheduled', scheduledAt: new Date(), retryAt: null, waitingSince: null }],
-      ['a channel less, and one more', { targets: { failed, more: fresh } }],
-      ['a channel taken away and back', { targets: { out, failed: { ...fresh, platform: 'threads' } } }],
+      ['one channel removed and another added', { targets: { failed, more: fresh } }],
+      ['a channel removed and added again', { targets: { out, failed: { ...fresh, platform: 'threads' } } }],
       ['an upload that begins anew', { targets: { out, failed: { ...failed, containerId: null } } }],
-    ])('%s leaves them as they are', (_what, change) => {
+    ])('%s is allowed and keeps them', (_what, change) => {
       records.set(path, waiting)
       expect(may('editor', path, change)).toBe(true)
     })
 
-    test('a copy by an older client may still tell when the original was tried', () => {
+    test('an older client may copy the time of the last attempt into a duplicated post', () => {
       const copied = { ...out, status: 'pending', permalink: null, attempts: 0, errorCode: 'x_429' }
       expect(may('editor', 'workspaces/w1/posts/copy', { status: 'draft', targets: { copied } })).toBe(true)
     })
@@ -179,7 +179,7 @@ describe('writing', () => {
     ['ideas', 'createdBy', { text: 'Hej' }],
     ['managerMemory', 'createdBy', { text: 'Hej' }],
     ['campaigns', 'createdBy', { kind: 'campaign', status: 'draft' }],
-  ])('%s name nobody but their writer as %s', (collection, maker, data) => {
+  ])('%s accept only the caller as %s', (collection, maker, data) => {
     const path = `workspaces/w1/${collection}/made`
     const makers = ['owner', 'ruvo', ['editor'], 'pending', 0, '', 'editor']
     expect(makers.filter((uid) => may('editor', path, { ...data, [maker]: uid }))).toEqual(['editor'])
@@ -187,7 +187,7 @@ describe('writing', () => {
     expect(['owner', null].filter((uid) => may('owner', path, { [maker]: uid }))).toEqual([])
   })
 
-  test('a medium is deleted by hand only while it is being uploaded', () => {
+  test('the client can delete a medium only while it is being uploaded', () => {
     const path = 'workspaces/w1/media/deleted'
     const remove = () => commitAs(caller('editor'), store, [{ path, delete: true }])
     records.set(path, { ...upload, status: 'ready' })
@@ -197,7 +197,7 @@ describe('writing', () => {
     expect(records.get(path)).toBeUndefined()
   })
 
-  test('nobody deletes a workspace or their own settings by hand', () => {
+  test('clients cannot delete a workspace or their own user record', () => {
     for (const [uid, path] of [
       ['owner', 'workspaces/w1'],
       ['editor', 'users/editor'],

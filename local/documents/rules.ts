@@ -12,13 +12,17 @@ import type { Commit, DocumentStore } from './store.ts'
 import { decode, encode, type Fields, kindOf, type Value, valuesEqual } from './values.ts'
 import { getField, type Write } from './writes.ts'
 
-/** Who may read or write a record. `self`: the user whose id is in the path; `operator`: who runs Brindlemark. */
+/**
+ * Who may read or write a record. `self` is the user whose id is in the path, `operator` anybody who runs Brindlemark.
+ */
 type Party = 'nobody' | 'anybody' | 'self' | 'member' | 'editor' | 'owner' | 'operator'
 
-/** What the client writes in some records though it never reads it there, so that their types lack it. */
+/**
+ * Fields that the client writes in some records but never reads there, so that the types of those records lack them.
+ */
 type UnreadField = 'createdAt' | 'updatedAt' | 'createdBy' | 'uploadedBy' | 'key' | 'channelIds'
 
-/** The names of a record's fields; of several records, those that all of them have. */
+/** The names of a record's fields. For a union of records, those that all of them have. */
 type FieldOf<Name extends RecordName> = (Exclude<keyof RecordOf<Name>, 'id'> & string) | UnreadField
 
 type StatusOf<Name extends RecordName> =
@@ -30,33 +34,33 @@ type TargetField = `targets.*.${keyof PostTarget}`
 interface Permissions<Field extends string = string, Status extends string = string> {
   read: Party
   write?: Party
-  /** Where only some fields are the client's; all of them otherwise. */
+  /** The only fields that clients may write. Without this list, they may write all. */
   fields?: readonly Field[]
-  /** Fields that the client sets when it creates the document, and never after. */
+  /** Fields that clients may set only when they create the document. */
   firstFields?: readonly Field[]
-  /** What the client must say when it creates the document, since the backend goes on from there. */
+  /** Values that a new document must have, since the backend relies on them. */
   beginsAs?: { [Name in Field]?: unknown }
-  /** The field that names who made the document: whoever writes it can only name themself. */
+  /** The field with the uid of the document's creator. Clients can only write their own there. */
   maker?: Field
-  /** The same for their address. */
+  /** The same for the creator's e-mail address. */
   makerEmail?: Field
-  /** Nobody else changes it. */
+  /** Only the creator may change the document. */
   isMakersOwn?: boolean
-  /** What the backend finds out: the client keeps it as it is, or empties it. `*` stands for each entry of a map. */
+  /** Fields that only the backend fills. Clients may keep or clear them. `*` stands for each entry of a map. */
   results?: readonly (Field | TargetField)[]
-  /** Results that older clients copy into a new entry, where they say nothing. */
+  /** Results that older clients copy into a new entry, where they have no effect. */
   copiedResults?: readonly TargetField[]
   /** Fields that only an owner may change. */
   ownerFields?: readonly Field[]
-  /** The document's `status` is one of these, or none, before the client's change and after it. */
+  /** The document's `status` must be one of these or missing, both before and after a change by the client. */
   statuses?: readonly Status[]
-  /** The client deletes the document only while this is its `status`: later there is more to it than the document. */
+  /** Clients may delete the document only while it has this `status`. Later, other data belong to it. */
   deletedWhile?: Status
-  /** Documents that say this are only the backend's to delete. */
+  /** Clients may not delete documents with these values. */
   kept?: { [Name in Field]?: unknown }
-  /** The document's `status` is none of these, before the client's change and after it. */
+  /** The document's `status` must be none of these, both before and after a change by the client. */
   closedStatuses?: readonly Status[]
-  /** What the client can't do with a document that it may change. */
+  /** Forbidden even to those who may change the document. */
   never?: ('create' | 'delete')[]
 }
 
@@ -69,7 +73,7 @@ type PermissionsOf<Name extends RecordName> = Permissions<FieldOf<Name>, StatusO
   kept?: Partial<RecordOf<Name>>
 }
 
-/** For what lies in no workspace. */
+/** A rule for a record that lies in no workspace. */
 const outside = <Name extends RecordName>(
   name: Name,
   id: string,
@@ -79,7 +83,7 @@ const outside = <Name extends RecordName>(
   ...permissions,
 })
 
-/** Any member may read these. */
+/** Every member may read these records, and no client may write them. */
 const writtenByBackend = (...names: (keyof typeof WRITTEN_BY_BACKEND)[]): Rule[] =>
   names.map((name) => ({ path: pathOf(name), read: 'member' }))
 
@@ -94,9 +98,9 @@ const targetFields = (names: readonly (keyof PostTarget)[]) =>
   names.map((name) => `targets.*.${name}` as const)
 
 /**
- * The permissions of the database: an allowlist of who may do what, down to the fields. What no line names is refused,
- * and so is writing where a line says only who reads: those records are the backend's. A client that missed the answer
- * creates a document twice, so the time of its creation is never a first field.
+ * The security rules: an allowlist of who may read and write which records and fields. A record without a rule is
+ * refused, and so is a write if the rule has no `write`. A client that missed the answer sends the creation of a
+ * document again, so `createdAt` is never among the `firstFields`.
  */
 const RULES: Rule[] = [
   outside('config', 'signup', { read: 'anybody' }),
@@ -190,8 +194,8 @@ const RULES: Rule[] = [
     maker: 'createdBy',
     results: ['retryAt', 'waitingSince', ...targetFields(SERVER_TARGET_FIELDS)],
     copiedResults: targetFields(['attempts', 'errorCode', 'lastAttemptAt', 'publishedAt']),
-    // An answer that comes late, from a device that was offline, must not undo what has gone out.
-    // One that only another program knows is no obstacle.
+    // A late write from a device that was offline must not reset a published post. A status that only another program
+    // knows blocks nothing.
     closedStatuses: POST_STATUSES.filter((status) => !isEditable(status)),
   }),
   ...writtenByMembers(['media'], {
@@ -241,7 +245,7 @@ const RULES: Rule[] = [
     firstFields: ['createdBy'],
     maker: 'createdBy',
   }),
-  // A new one takes the place of whatever has its key.
+  // A new definition replaces any with the same key, so `createdBy` may change.
   ...writtenByMembers(['fieldDefs'], { maker: 'createdBy' }),
   ...writtenByMembers(['campaigns'], {
     fields: ['name', 'content', 'mediaIds', 'createdAt', 'updatedAt'],
@@ -249,7 +253,7 @@ const RULES: Rule[] = [
     beginsAs: { kind: 'campaign', status: 'draft' },
     maker: 'createdBy',
     statuses: ['draft'],
-    // An automation would have lost its e-mail.
+    // The e-mail belongs to an automation, which would lose it.
     kept: { kind: 'sequence' },
   }),
   ...writtenByMembers(['mailTemplates'], {
@@ -263,7 +267,7 @@ const RULES: Rule[] = [
   }),
 ]
 
-/** The names of the collections on the way to a document. Each rule has its own. */
+/** The collection names in a path, such as `workspaces/posts`. No two rules have the same. */
 const collectionsOf = (parts: string[]) => parts.filter((_, index) => index % 2 === 0).join('/')
 
 const RULE_OF = new Map(RULES.map((rule) => [collectionsOf(rule.path.split('/')), rule]))
@@ -302,7 +306,7 @@ export function mayReadDocument(caller: Caller | undefined, path: string, store:
   return found !== undefined && isParty(found.rule.read, caller, found.names, store)
 }
 
-/** A query is allowed when every document it could ever find is. */
+/** A query is allowed only if every document that it could ever find may be read. */
 export function mayReadCollection(
   caller: Caller | undefined,
   query: DocumentQuery,
@@ -311,7 +315,7 @@ export function mayReadCollection(
   return !query.allDescendants && mayReadDocument(caller, `${query.collection}/any document`, store)
 }
 
-/** Commits what a client wrote, if all of it is the client's to write. */
+/** Commits a client's writes, if the security rules allow all of them. */
 export function commitAs(caller: Caller | undefined, store: DocumentStore, writes: Write[]): Commit {
   for (const { path } of writes) {
     const found = ruleFor(path)
@@ -380,7 +384,7 @@ const EMPTY: unknown[] = [null, '', 0, 'pending']
 
 const isEmpty = (value: Value) => EMPTY.includes(decode(value))
 
-/** The fields that are there under a path whose `*` stands for each entry of a map. */
+/** The existing fields that match a path, whose `*` stands for each entry of a map. */
 function pathsOf([name = '', ...rest]: string[], fields: Fields): string[][] {
   const names = name === '*' ? Object.keys(fields) : Object.hasOwn(fields, name) ? [name] : []
   if (rest.length === 0) return names.map((one) => [one])

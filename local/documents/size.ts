@@ -2,17 +2,17 @@ import { StatusError } from '../status.ts'
 import type { DocumentChange, StoredDocument } from './document.ts'
 import { type Fields, kindOf, type Value } from './values.ts'
 
-/** What a client may write, as the hosted database has it. */
+/** The hosted database's limit for documents that clients write. */
 export const MAX_DOCUMENT_BYTES = 1_048_576
 
-/** The backend has room to tell, in the same document, what became of it. */
+/** The limit for the backend, which must be able to add results to a document that a client has filled. */
 export const MAX_STORED_BYTES = 1.5 * MAX_DOCUMENT_BYTES
 
 export class TooLargeError extends StatusError {}
 
 const known = new WeakMap<StoredDocument, number>()
 
-/** How many bytes a document counts for, by the hosted database's rules. */
+/** The size in bytes, as the hosted database counts it. */
 export function sizeOf(document: StoredDocument): number {
   let size = known.get(document)
   if (size === undefined) {
@@ -22,7 +22,7 @@ export function sizeOf(document: StoredDocument): number {
   return size
 }
 
-/** One that was larger before there was a limit may still become smaller. */
+/** Throws if the change leaves the document too large. One that is already over the limit may still become smaller. */
 export function checkSize({ path, before, after }: DocumentChange, limit: number): void {
   if (!after || sizeOf(after) <= limit || (before && sizeOf(after) <= sizeOf(before))) return
   const [size, most] = [sizeOf(after), limit].map((bytes) => bytes.toLocaleString('en'))

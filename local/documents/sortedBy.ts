@@ -3,8 +3,8 @@ import type { Steps } from './work.ts'
 const STEP = 16
 
 /**
- * As `toSorted`, in steps of a few comparisons: nobody knows how long a list will be. Where each compares much, a `step` is
- * shorter.
+ * `toSorted` in small steps, since a list may have any length. `step` is the number of comparisons in one: fewer if
+ * each is slow.
  */
 export function* sortedBy<Item>(
   items: Item[],

@@ -25,7 +25,7 @@ function storeWith(data: Record<string, unknown>) {
   return { store, records }
 }
 
-test('documents are found by what they hold, at every moment', () => {
+test('documents are found by a key, which stays up to date with every change', () => {
   const { store, records } = storeWith({})
   const byName = ({ name }: Fields) => name?.stringValue
   const found = (name: string) => records.find('people', byName, name).map(({ id }) => id)
@@ -52,7 +52,7 @@ test('documents are found by what they hold, at every moment', () => {
   expect(found('Ida')).toEqual([])
 })
 
-test('of a collection without end, only the newest are read, and of large ones fewer', () => {
+test('`newest` limits the number and the size of the documents that it reads', () => {
   const { records } = storeWith({})
   const add = (count: number, data: Record<string, unknown>) =>
     records.commit(Array.from({ length: count }, (_, n) => setRecord(`ideas/${data.kind}${n}`, data)))
@@ -68,7 +68,7 @@ test('of a collection without end, only the newest are read, and of large ones f
   expect(records.find('ideas', byKind, 'small', 2).map(({ id }) => id)).toEqual(['small1498', 'small1499'])
 })
 
-test('what lies below a document is found, also where nothing is between them', () => {
+test('documents below another are found, also where those between them are missing', () => {
   const { records, store } = storeWith({})
   for (const path of ['a/1/b/2/c/3', 'a/1/b/2', 'a/10/b/2', 'a/1']) records.set(path, {})
   const below = (path: string) => Array.from(store.below(path), (document) => document.path).sort()
@@ -82,7 +82,7 @@ describe('writes', () => {
     ['counts up from nothing', { fieldPath: 'clicks', increment: { integerValue: '2' } }, { clicks: 2 }],
     ['counts up', { fieldPath: 'n', increment: { integerValue: '2' } }, { n: 7 }],
     [
-      'counts past every number',
+      'can count up to infinity',
       { fieldPath: 'n', increment: { doubleValue: '-Infinity' } },
       { n: -Infinity },
     ],
@@ -93,7 +93,11 @@ describe('writes', () => {
       { fieldPath: 'tags', appendMissingElements: { values: [encode('a'), encode('b')] } },
       { tags: ['a', 'b'] },
     ],
-    ['takes out', { fieldPath: 'tags', removeAllFromArray: { values: [encode('a')] } }, { tags: [] }],
+    [
+      'removes from a list',
+      { fieldPath: 'tags', removeAllFromArray: { values: [encode('a')] } },
+      { tags: [] },
+    ],
     [
       'reaches into a map',
       { fieldPath: 'stats.`per day`', increment: { integerValue: '1' } },
@@ -113,7 +117,7 @@ describe('writes', () => {
     expect(records.get(POST)).toEqual({ a: 2, b: { c: 5 } })
   })
 
-  test('all of a commit is stored, or nothing', () => {
+  test('a commit stores all of its writes or none', () => {
     const { store, records } = storeWith({ n: 1 })
     const missing = { path: 'workspaces/w1/posts/p2', fields: {}, precondition: { exists: true } }
     expect(() => store.commit([{ path: POST, fields: encodeFields({ n: 2 }) }, missing])).toThrow(
@@ -122,7 +126,7 @@ describe('writes', () => {
     expect(records.get(POST)).toEqual({ n: 1 })
   })
 
-  test('a document grows up to its limit, and one from before may shrink', () => {
+  test('a document cannot exceed the size limit, but one that already does may shrink', () => {
     const { store, records } = storeWith({})
     const most = 1_572_864 - sizeOf(store.get(POST) as StoredDocument) - 'text'.length - 2
     records.set(POST, { text: 'a'.repeat(most) })
@@ -146,7 +150,7 @@ describe('writes', () => {
     expect(old.list('users')).toHaveLength(1)
   })
 
-  test('a document has so many fields and elements at most, however small they are', () => {
+  test('the number of fields and list elements in a document is limited', () => {
     const { records } = storeWith({})
     const list = (length: number) => ({ map: { list: Array(length).fill(true) } })
     records.set(POST, list(59_998))
@@ -155,7 +159,7 @@ describe('writes', () => {
     }
   })
 
-  test('a version that was read is the same at any precision', () => {
+  test('a precondition accepts the same time in any precision', () => {
     const { store } = storeWith({ n: 1 })
     const updateTime = (store.get(POST)?.updateTime ?? '').replace('Z', '000Z')
     const change = { path: POST, fields: encodeFields({ n: 2 }), precondition: { updateTime } }
@@ -164,7 +168,7 @@ describe('writes', () => {
   })
 })
 
-test('who follows commits adds to them, and never stands in their way', () => {
+test('followers add to a commit, and cannot make it fail', () => {
   const { store, records } = storeWith({})
   const seen: string[][] = []
   records.addFollower((changes) => {
@@ -192,7 +196,7 @@ test('who follows commits adds to them, and never stands in their way', () => {
   logged.mockRestore()
 })
 
-test('what the backend writes is something that every client can read', () => {
+test('dates and text are encoded so that every client can read them', () => {
   const at = new TZDate(2099, 6, 1, 10, 0, 'Europe/Stockholm')
   const { store } = storeWith({ at, text: 'Hej \ud83d' })
   expect(store.get(POST)?.fields).toEqual({
@@ -204,7 +208,7 @@ test('what the backend writes is something that every client can read', () => {
   }
 })
 
-test('times always rise, even while the clock stands', () => {
+test('commit times always rise, even while the clock stands still', () => {
   const clock = { now: () => Date.UTC(2026, 0, 1) } as Clock
   const store = new DocumentStore(clock)
   const times = Array.from({ length: 2500 }, () => store.readTime())
@@ -214,7 +218,7 @@ test('times always rise, even while the clock stands', () => {
   expect(times.at(-1)).toBe('2026-01-01T00:00:00.002499Z')
 })
 
-test('a clock that has been ahead leaves no times of tomorrow', () => {
+test('server timestamps follow the clock again after it was ahead', () => {
   const clock = new Clock()
   const store = new DocumentStore(clock)
   const note = () =>
@@ -235,14 +239,14 @@ describe('a write over the wire', () => {
     ['a value of no kind', update({})],
     ['a value of an unknown kind', update({ constructor: 1 })],
     ['a value of two kinds', update({ stringValue: '1', integerValue: '1' })],
-    ['a text that is none', update({ stringValue: 1 })],
+    ['a text that is no string', update({ stringValue: 1 })],
     ['a fraction as a whole number', update({ integerValue: '1.5' })],
     ['a whole number that is too large', update({ integerValue: '9223372036854775808' })],
     ['a word as a number', update({ doubleValue: 'many' })],
     ['a day that no year has', update({ timestampValue: '2026-02-30T00:00:00Z' })],
     ['a time before the first year', update({ timestampValue: '0000-01-01T00:00:00Z' })],
     ['a time without its zone', update({ timestampValue: '2026-02-03 10:00' })],
-    ['a list that is none', update({ arrayValue: { values: {} } })],
+    ['an invalid list', update({ arrayValue: { values: {} } })],
     [
       'a bad value in a map in a list',
       update({ arrayValue: { values: [{ mapValue: { fields: { a: 1 } } }] } }),
@@ -252,7 +256,7 @@ describe('a write over the wire', () => {
     ['a mask with an empty path', update({ nullValue: null }, { updateMask: { fieldPaths: [''] } })],
     ['a path with an empty name', { update: { name: name.replace('w1', ''), fields: {} } }],
     ['a path of a collection', { delete: `${name}/comments` }],
-    ['a name that is none', { delete: 5 }],
+    ['an invalid name', { delete: 5 }],
     [
       'an increment by a word',
       {
@@ -263,16 +267,19 @@ describe('a write over the wire', () => {
       'an unknown transform',
       { transform: { document: name, fieldTransforms: [{ fieldPath: 'n', toString: 1 }] } },
     ],
-    ['an unclear condition', { delete: name, currentDocument: { updateTime: 'today' } }],
-    ['a map of no known kind', update({ mapValue: { fields: { __type__: { stringValue: '__vector__' } } } })],
-    ['a place off the map', update({ geoPointValue: { latitude: 91 } })],
+    ['an invalid precondition', { delete: name, currentDocument: { updateTime: 'today' } }],
+    [
+      'a map with a reserved field',
+      update({ mapValue: { fields: { __type__: { stringValue: '__vector__' } } } }),
+    ],
+    ['a latitude beyond 90 degrees', update({ geoPointValue: { latitude: 91 } })],
     ['nothing to do', {}],
     ['nothing at all', null],
   ])('with %s is refused', (_, write) => {
     expect(() => writesFromWire([write])).toThrow(expect.objectContaining({ status: 'INVALID_ARGUMENT' }))
   })
 
-  test('is one of 500 at most', () => {
+  test('is refused in a commit of more than 500', () => {
     const writes = Array.from({ length: 501 }, (_, n) => ({ delete: `${name}${n}` }))
     expect(writesFromWire(writes.slice(1))).toHaveLength(500)
     expect(() => writesFromWire(writes)).toThrow('maximum 500 writes')
@@ -298,7 +305,7 @@ describe('a write over the wire', () => {
   })
 })
 
-test('messages that a client sends again, since it missed the answer, count once', async () => {
+test('messages that a client repeats after a lost answer count once', async () => {
   const received: unknown[] = []
   const stream = { receive: (message: unknown) => void received.push(message), close: () => {} }
   const session = new ChannelSession(
@@ -318,7 +325,7 @@ describe('the data on disk', () => {
   const newFile = () => join(mkdtempSync(join(tmpdir(), 'brindlemark-')), 'documents.jsonl')
   const open = (file: string) => new Records(new DocumentStore(new Clock(), file))
 
-  test('is there after a restart, without a line that a crash has torn', () => {
+  test('is complete after a restart, without a line that a crash has cut off', () => {
     const file = newFile()
     const before = open(file)
     before.set(NOTE, { text: 'Hej', at: new Date(5) })
@@ -331,7 +338,7 @@ describe('the data on disk', () => {
     expect(open(file).get('users/u2')).toEqual({})
   })
 
-  /** Lets the disk take no more than the first bytes of anything that is added to it. */
+  /** Simulates a full disk: each write stores only its first bytes, then fails. */
   const fillDisk = () => {
     const write = fs.writeFileSync
     const writeSome = (file: number, text: string) => {
@@ -363,10 +370,10 @@ describe('the data on disk', () => {
     expect([open(file).get(NOTE), open(file).get('users/u1')]).toEqual([{ text: 'Hej' }, {}])
   })
 
-  test('sheds old versions at the start, and stays as it was where the disk has no room for that', () => {
+  test('drops old versions at the start, but stays unchanged if the disk is full', () => {
     const file = newFile()
     const before = open(file)
-    // Longer than what is read at once.
+    // More than the journal reads at a time.
     const text = 'Å'.repeat(400_000)
     for (const n of [1, 2, 3]) before.set(NOTE, { n, text })
     before.set('users/u1', {})

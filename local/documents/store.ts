@@ -17,12 +17,12 @@ export interface Commit {
 type Listener = (commit: Commit) => void
 
 /**
- * A trigger: adds writes of its own to somebody's commit, and so must be quick. It sees what changes before anything
- * is stored, and reads everything else as it was. Nobody follows what it adds.
+ * A trigger that adds writes to a commit. It delays the commit, so it must be fast. It gets the changes before anything
+ * is stored, and otherwise reads the old data. Followers are not called for each other's writes.
  */
 export type Follower = (changes: DocumentChange[]) => Write[]
 
-/** What a commit has made of each document so far. */
+/** The changes of a commit in progress, by path. */
 type Staged = Map<string, DocumentChange>
 
 type JournalEntry = { time: string; documents: ({ path: string } & Partial<StoredDocument>)[] }
@@ -34,16 +34,16 @@ export const idInPath = (path: string) => path.slice(path.lastIndexOf('/') + 1)
 export const touchedBy = (changes: DocumentChange[]): Set<string> =>
   new Set(changes.flatMap(({ path }) => [path, parentOf(path)]))
 
-/** How many of the latest changes are kept for clients that come back, and how much they may hold. */
+/** How many of the latest changes are kept for clients that reconnect, and how many bytes of memory they may take. */
 const KEPT_CHANGES = 5000
 const KEPT_BYTES = 30_000_000
 
-/** Every document of the local database: in memory for reading, in a journal for the next start. */
+/** All documents of the local database, in memory. A journal on disk restores them at the next start. */
 export class DocumentStore {
   readonly #clock: Clock
   readonly #journal: Journal<JournalEntry> | undefined
   readonly #collections = new Map<string, Map<string, StoredDocument>>()
-  /** What lies right under each document and collection that has a collection further down. */
+  /** For each path with a collection further down: the paths right below it that lead there. */
   readonly #branches = new Map<string, Set<string>>()
   readonly #indexes = new Map<string, Map<KeyOf, FieldIndex>>()
   readonly #listeners = new Set<Listener>()
@@ -52,13 +52,13 @@ export class DocumentStore {
   #lastTime = ''
   readonly #latest: { time: string; change: DocumentChange; size: number }[] = []
   #latestSize = 0
-  /** The changes until then are not kept. */
+  /** Changes up to this time are no longer kept. */
   #keptFrom = ''
 
-  /** Names this run: another one's times say nothing about what has changed since. */
+  /** Identifies this run of the server. Commit times of another run don't tell what a client has missed. */
   readonly run = randomUUID()
 
-  /** Without a file nothing outlives the process. */
+  /** Without a file, all data is lost when the process ends. */
   constructor(clock: Clock, file?: string) {
     this.#clock = clock
     if (!file) return
@@ -78,26 +78,26 @@ export class DocumentStore {
     return this.#collections.get(parentOf(path))?.get(path)
   }
 
-  /** The documents right inside one collection, in no particular order. */
+  /** The documents directly in one collection, in no particular order. */
   collection(path: string): Iterable<StoredDocument> {
     return this.#collections.get(path)?.values() ?? []
   }
 
   /**
-   * The documents right inside one collection that have a key. The first question for a `keyOf` reads all of them, so
-   * everybody who asks has to bring the same function. `most`: how many of the newest are enough.
+   * The documents directly in one collection that have this key. The first call for a `keyOf` builds an index, so all
+   * callers must pass the same function. `most` returns only the newest ones.
    */
   find(path: string, keyOf: KeyOf, key: string, most = Infinity): StoredDocument[] {
     const found = Array.from(this.#indexOf(path, keyOf).find(key)).slice(-most)
     return found.map((one) => this.get(one) as StoredDocument)
   }
 
-  /** The same one by one, for whoever needs only the first of many. */
+  /** `find` as a generator, for callers that need only the first of many documents. */
   *findEach(path: string, keyOf: KeyOf, key: string): Iterable<StoredDocument> {
     for (const one of this.#indexOf(path, keyOf).find(key)) yield this.get(one) as StoredDocument
   }
 
-  /** Everything under a document or a collection, however deep. */
+  /** All documents below a document or a collection, at any depth. */
   *below(path: string): Iterable<StoredDocument> {
     yield* this.collection(path)
     for (const branch of this.#branches.get(path) ?? []) yield* this.below(branch)
@@ -107,7 +107,7 @@ export class DocumentStore {
     for (const documents of this.#collections.values()) yield* documents.values()
   }
 
-  /** Applies all writes or none. `guard` sees each change before anything is stored and may throw. */
+  /** Applies all writes or none. `guard` gets each change before anything is stored, and may throw. */
   commit(writes: Write[], guard?: (change: DocumentChange) => void): Commit {
     const time = this.#nextTime()
     const now = this.#noted(time)
@@ -135,18 +135,20 @@ export class DocumentStore {
     return commit
   }
 
-  /** From now on it adds to every commit. */
   addFollower(follower: Follower): void {
     this.#followers.push(follower)
   }
 
-  /** Tells of every commit, in order. Returns the function that stops it. */
+  /** Calls the listener after every commit, in order. Returns a function that removes it. */
   onCommit(listener: Listener): () => void {
     this.#listeners.add(listener)
     return () => this.#listeners.delete(listener)
   }
 
-  /** Tells of the commits that touch a document or collection, each once, however many of them a listener watches. */
+  /**
+   * Calls the listener after each commit that changes this document or collection. A listener with several paths is
+   * called once per commit.
+   */
   watch(path: string, listener: Listener): void {
     const watchers = this.#watchers.get(path)
     if (watchers) watchers.add(listener)
@@ -159,13 +161,13 @@ export class DocumentStore {
     if (watchers?.size === 0) this.#watchers.delete(path)
   }
 
-  /** All that has changed since a time that `readTime` gave in this run; nothing where that is not known any more. */
+  /** All changes since a `readTime` of this run, or undefined if they are no longer kept. */
   changesSince(time: string): DocumentChange[] | undefined {
     if (compareTimes(time, this.#keptFrom) < 0) return undefined
     return this.#latest.filter((one) => compareTimes(one.time, time) > 0).map(({ change }) => change)
   }
 
-  /** A time that no later commit will carry. */
+  /** The current time. All later commits have a higher one. */
   readTime(): string {
     return this.#nextTime()
   }
@@ -174,7 +176,7 @@ export class DocumentStore {
     this.#journal?.close()
   }
 
-  /** Whatever a follower makes of it, what was asked for is stored. */
+  /** Adds the writes of the followers. An error in one must not prevent the commit. */
   #withFollowers(
     asked: DocumentChange[],
     staged: Staged,
@@ -215,7 +217,7 @@ export class DocumentStore {
     }
   }
 
-  /** Whatever a listener makes of it, the commit is stored. */
+  /** Logs errors of the listener, since the commit is already stored. */
   #tell(listener: Listener, commit: Commit): void {
     try {
       listener(commit)
@@ -224,7 +226,7 @@ export class DocumentStore {
     }
   }
 
-  /** Drops the versions that are no longer current. Where the disk has no room for that, they stay. */
+  /** Removes old versions from the journal. If the disk has no room for the new file, they stay. */
   #compact(journal: Journal<JournalEntry>): void {
     try {
       journal.rewrite(this.#snapshot())
@@ -233,7 +235,7 @@ export class DocumentStore {
     }
   }
 
-  /** The first entry keeps the time, also when there are no documents. */
+  /** The first entry keeps the latest commit time, even if there are no documents. */
   *#snapshot(): Iterable<JournalEntry> {
     yield { time: this.#lastTime, documents: [] }
     for (const document of this.all()) yield { time: this.#lastTime, documents: [document] }
@@ -277,14 +279,17 @@ export class DocumentStore {
     return index
   }
 
-  /** Commit times always rise, by at least a microsecond, whatever the clock does. */
+  /** Each commit time is at least a microsecond later than the last, even if the clock was set back. */
   #nextTime(): string {
     const now = timeOf(this.#clock.now())
     this.#lastTime = compareTimes(now, this.#lastTime) > 0 ? now : addMicrosecond(this.#lastTime)
     return this.#lastTime
   }
 
-  /** What a field notes of a commit's time, which keeps the order. After the clock was put back, it is the clock's. */
+  /**
+   * The value for fields that ask for the server's time. Usually the commit time, which keeps the order, but after the
+   * clock was set back, the clock's time.
+   */
   #noted(time: string): string {
     const now = this.#clock.now()
     return compareTimes(time, timeOf(now + 1000)) > 0 ? timeOf(now) : time

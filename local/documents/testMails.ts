@@ -1,7 +1,7 @@
 import { MAIL_BLOCK_TYPES, SOCIAL_NETWORKS } from '../../shared/mail/document/mailDocument.ts'
 import { parseMailText } from '../../shared/mail/document/mailMarkup.ts'
 
-/** What somebody could put into an e-mail who wants to break it, or to do harm with it. */
+/** Text that could break an e-mail or inject code into it. */
 const PIECES = [
   'Soppa & bulle ',
   'x',
@@ -59,7 +59,7 @@ const COLORS = [
   'url(https://a.se)',
 ]
 
-/** Names that every object seems to have, and words of the document in places where they don't belong. */
+/** Names that every object inherits, and valid values that end up in the wrong fields. */
 const WORDS = [
   'constructor',
   '__proto__',
@@ -89,13 +89,13 @@ const WORDS = [
 
 const KEYS = ['first_name', 'city', 'constructor', '__proto__', 'hasOwnProperty', 'Bad key', '']
 
-/** Deeper than any program could follow. */
+/** Nested too deeply for any recursive function. */
 const BOTTOMLESS = Array.from({ length: 20_000 }).reduce<unknown>(
   (inner) => ({ runs: [inner], items: [inner] }),
   null,
 )
 
-/** E-mails of anything, one after the other. The same seed always makes the same ones. */
+/** Generates random e-mails, with many invalid values. The same seed always gives the same ones. */
 export class TestMails {
   #state: number
 
@@ -103,7 +103,7 @@ export class TestMails {
     this.#state = seed
   }
 
-  /** From 0 up to 1. */
+  /** A random number from 0 up to 1. */
   #next(): number {
     this.#state = (this.#state * 48271) % 2147483647
     return this.#state / 2147483647
@@ -113,7 +113,7 @@ export class TestMails {
 
   #pick = <Item>(items: readonly Item[]): Item => items[Math.floor(this.#next() * items.length)] as Item
 
-  /** Mostly a few, now and then more than anything may hold. */
+  /** Usually up to `few` items, now and then more than a document may have. */
   #list<Item>(make: () => Item, few: number): Item[] {
     const length = Math.floor(this.#next() * (this.#chance(0.01) ? 100 : few + 1))
     return Array.from({ length }, make)
@@ -124,7 +124,7 @@ export class TestMails {
     return this.#chance(0.01) ? text.repeat(200) : text
   }
 
-  /** What belongs there, or anything else. */
+  /** Usually the given value, sometimes an invalid one. */
   #or = (value: unknown): unknown => (this.#chance(0.05) ? this.#foreign() : value)
 
   #foreign(): unknown {
@@ -164,7 +164,7 @@ export class TestMails {
 
   #runs = (): unknown => this.#or(this.#list(this.#run, 3))
 
-  /** As the editor has it, as the database has it, or a list. */
+  /** In the editor's form, in the database's form, or a list. */
   #paragraph = (): unknown =>
     this.#pick([
       this.#runs,
@@ -172,7 +172,7 @@ export class TestMails {
       () => ({ list: this.#pick(WORDS), items: this.#or(this.#list(this.#paragraph, 1)) }),
     ])()
 
-  /** Every field of every type, so that each meets what is another's. */
+  /** Has the fields of all block types, so that each type also gets those of the others. */
   block(depth = 0): unknown {
     const type = this.#pick([...MAIL_BLOCK_TYPES, 'constructor'])
     const hasColumns = depth < 3 && (type === 'columns' || this.#chance(0.02))
@@ -228,7 +228,7 @@ export class TestMails {
     return { ...Object.fromEntries(colors), font: this.#pick(WORDS), radius: this.#or(this.#next() * 40) }
   }
 
-  /** What is known of whoever sends and reads it. */
+  /** The reader, the sender and the footer of an e-mail. */
   context() {
     return {
       contact: { first_name: this.text(), fields: JSON.parse('{"__proto__": "<b>", "city": 7}') },

@@ -1,7 +1,7 @@
 import { StatusError } from '../status.ts'
 import { isTime } from './wellFormed.ts'
 
-/** Values as the database's wire protocol writes them in JSON, and how the database orders them. */
+/** Values in the JSON of the database's wire protocol, and the order in which the database sorts them. */
 
 export interface Value {
   nullValue?: null
@@ -36,7 +36,7 @@ const TYPE_ORDER = [
 type ValueKind = (typeof TYPE_ORDER)[number]
 
 export function kindOf(value: Value): ValueKind {
-  // By far the most common.
+  // The most common types first, for speed.
   if (value.stringValue !== undefined) return 'stringValue'
   if (value.mapValue) return 'mapValue'
   if ('integerValue' in value || 'doubleValue' in value) return 'number'
@@ -49,7 +49,7 @@ export function numberOf(value: Value): number {
 }
 
 export function compareValues(a: Value, b: Value): number {
-  // Most lists are sorted by time.
+  // A shortcut, since most lists are sorted by time.
   if (a.timestampValue !== undefined && b.timestampValue !== undefined) {
     return compareTimes(a.timestampValue, b.timestampValue)
   }
@@ -87,7 +87,7 @@ export function compareValues(a: Value, b: Value): number {
 }
 
 export function valuesEqual(a: Value, b: Value): boolean {
-  // By far the most common, and long ones are compared at once.
+  // Shortcuts for the most common types.
   if (a.stringValue !== undefined && b.stringValue !== undefined) return a.stringValue === b.stringValue
   if (a.integerValue !== undefined && b.integerValue !== undefined) return numberOf(a) === numberOf(b)
   return compareValues(a, b) === 0
@@ -126,9 +126,9 @@ export function comparePaths(a: string, b: string): number {
   return left.length - right.length
 }
 
-/** Times are compared as times: clients pad them to nanoseconds. */
+/** Clients pad times to nanoseconds, so texts of different lengths can be the same time. */
 export function compareTimes(a: string, b: string): number {
-  // As all are that come from the same clock.
+  // Times of the same precision sort like text.
   if (a.length === b.length) return a < b ? -1 : a > b ? 1 : 0
   const [leftSeconds = '', leftFraction = ''] = a.replace(/Z$/, '').split('.')
   const [rightSeconds = '', rightFraction = ''] = b.replace(/Z$/, '').split('.')
@@ -148,7 +148,7 @@ function compareLists(a: Value[], b: Value[]): number {
 
 const knownNames = new WeakMap<Fields, string[]>()
 
-/** Sorted once, since one query may compare the same large map a hundred times. */
+/** Cached, since one query may compare the same large map a hundred times. */
 function namesIn(fields: Fields): string[] {
   let names = knownNames.get(fields)
   if (!names) {
@@ -170,7 +170,7 @@ function compareMaps(a: Fields, b: Fields): number {
   return left.length - right.length
 }
 
-/** A plain value of the backend's code, as the database stores it. Dates become time stamps. */
+/** Converts a plain value to the database's format. Dates become timestamps. */
 export function encode(value: unknown): Value {
   if (value === null || value === undefined) return { nullValue: null }
   if (typeof value === 'boolean') return { booleanValue: value }
@@ -183,20 +183,20 @@ export function encode(value: unknown): Value {
   return { mapValue: { fields: encodeFields(value as Record<string, unknown>) } }
 }
 
-/** The database takes no list right inside a list. */
+/** The database refuses a list directly inside a list. */
 function encodeElement(value: unknown): Value {
   if (Array.isArray(value)) throw new StatusError('INVALID_ARGUMENT', 'Nested arrays are not supported.')
   return encode(value)
 }
 
-/** A date of a time zone would write its offset, which the database's client library can't read. */
+/** Converted to UTC: a `TZDate` would write its offset, which the database's client library can't read. */
 function encodeTime(date: Date): string {
   const time = new Date(date).toISOString()
   if (!isTime(time)) throw new StatusError('INVALID_ARGUMENT', 'Choose a time between the years 1 and 9999.')
   return time
 }
 
-/** JSON has no word for infinity, nor for what is no number. */
+/** JSON has no infinity and no NaN, so both are sent as text. */
 export const encodeDouble = (value: number): Value => ({
   doubleValue: Number.isFinite(value) ? value : String(value),
 })
@@ -207,7 +207,7 @@ export function encodeFields(data: Record<string, unknown>): Fields {
 }
 
 export function decode(value: Value): unknown {
-  // By far the most common.
+  // The most common type first, for speed.
   if (value.stringValue !== undefined) return value.stringValue
   switch (kindOf(value)) {
     case 'nullValue':
@@ -225,7 +225,7 @@ export function decode(value: Value): unknown {
   }
 }
 
-/** Runs for every record that is read, thousands at a time. */
+/** Must be fast, since it runs for every record that is read. */
 export function decodeFields(fields: Fields): Record<string, unknown> {
   const data: Record<string, unknown> = {}
   for (const name of Object.keys(fields)) {

@@ -1,9 +1,9 @@
-/** What a client may send as a value. Anything else would stay in the data and stop whoever reads it. */
+/** Checks the values that clients send. An invalid one would stay in the data and crash whatever reads it. */
 
 export const DEEPEST = 20
 const INTEGER = /^-?\d{1,19}$/
 const DOUBLE = /^(NaN|-?Infinity|-?\d+(\.\d+)?(e[+-]?\d+)?)$/i
-/** From the year 1 to 9999, as the database has them. */
+/** The database supports the years 1 to 9999. */
 const TIME = /^(?!0000)\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d(\.\d{1,9})?Z$/
 const BASE64 = /^[\w+/-]*={0,2}$/
 const DOCUMENT = /^projects\/[^/]+\/databases\/[^/]+\/documents(\/[^/]+\/[^/]+)+$/
@@ -45,7 +45,7 @@ export function isArray(content: unknown, depth = 0): boolean {
   )
 }
 
-/** A map with such a field is a value of another kind to client libraries, and they fall over one that is none. */
+/** Client libraries read a map with this field as a special type, and crash if it isn't one. */
 const KIND_FIELD = '__type__'
 
 function isMap(content: unknown, depth: number): boolean {
@@ -62,7 +62,7 @@ function isInteger(content: unknown): boolean {
   return isText(content, INTEGER) && BigInt.asIntN(64, BigInt(content)) === BigInt(content)
 }
 
-/** The thirtieth of February would become a day in March. */
+/** Refuses dates like 30 February, which `Date` would turn into a day in March. */
 export function isTime(content: unknown): boolean {
   if (!isText(content, TIME)) return false
   const seconds = content.slice(0, 19)

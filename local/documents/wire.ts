@@ -5,7 +5,7 @@ import type { Fields } from './values.ts'
 import { DEEPEST, isArray, isFields, isNumber, isObject, isTime } from './wellFormed.ts'
 import { type FieldTransform, type Precondition, parseFieldPath, type Write } from './writes.ts'
 
-/** What stands before a document's path in its full name: `projects/p/databases/(default)/documents/`. */
+/** The part of a document's full name before its path: `projects/p/databases/(default)/documents/`. */
 export function rootOf(database: string): string {
   return `${database}/documents/`
 }
@@ -16,7 +16,7 @@ export function pathOf(name: string): string {
   return path[1] ?? ''
 }
 
-/** The database has taken these for itself. */
+/** Ids that the database reserves. */
 const NO_ID = /^(?:\.{0,2}|__.*__)$/s
 const LONGEST_ID_BYTES = 1500
 
@@ -41,7 +41,7 @@ export function toWire(document: StoredDocument, root: string): WireDocument {
   return { name: root + path, fields, createTime, updateTime }
 }
 
-/** A write as clients send it. */
+/** A write in the wire format. */
 interface WireWrite {
   update?: { name: string; fields?: Fields }
   updateMask?: { fieldPaths?: string[] }
@@ -53,14 +53,16 @@ interface WireWrite {
 }
 
 const MOST_WRITES = 500
-/** Each copies the document's fields. The client writes one twice at most. */
+/**
+ * Writes to the same document in one commit. Each copies all of its fields, and the client library sends two at most.
+ */
 const MOST_WRITES_OF_ONE = 10
-/** That are named one by one. */
+/** Fields that the masks and transforms of one commit may name. */
 const MOST_FIELDS = 10_000
-/** Each is held against all that a list has. */
+/** Elements in the array transforms of one commit. Each is compared with the whole stored list. */
 const MOST_ELEMENTS = 100
 
-/** The writes of one commit. A malformed one refuses them all. */
+/** Parses the writes of one commit. Throws if any of them is invalid. */
 export function writesFromWire(writes: unknown = []): Write[] {
   demand(Array.isArray(writes), 'writes')
   if ((writes as unknown[]).length > MOST_WRITES) {
@@ -135,7 +137,7 @@ function checkedMask(paths: string[] = []): string[] {
   return paths
 }
 
-/** A path makes the maps that it leads through. */
+/** The depth is limited, since a write creates all maps on the way to the field. */
 function checkPath(fieldPath: string): void {
   demand(parseFieldPath(fieldPath).length <= DEEPEST, 'field path')
 }

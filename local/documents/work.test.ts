@@ -10,7 +10,7 @@ function* short(): Steps<string> {
   return 'done'
 }
 
-test('whoever asks for endless work holds up nobody, and is refused in the end', async () => {
+test('endless work of one person delays nobody else, and is refused in the end', async () => {
   const work = new Work(5, 300)
   const busy = [work.do('mallory', endless()), work.do('mallory', endless())]
   const ended = Promise.allSettled(busy)
@@ -20,7 +20,7 @@ test('whoever asks for endless work holds up nobody, and is refused in the end',
   expect(await work.do('saga', short())).toBe('done')
 })
 
-test('one thing after the other for each person, and what fails stops nothing else', async () => {
+test("each person's jobs run one after the other, and a failed one stops no others", async () => {
   const work = new Work()
   const done: number[] = []
   function* noting(n: number): Steps {

@@ -2,10 +2,10 @@ import { MINUTE_MS } from '../../shared/durations.ts'
 import { afterArrivals } from '../arrivals.ts'
 import { StatusError } from '../status.ts'
 
-/** Long work in small steps. After each of them, others may have their turn. */
+/** Long work in small steps, so that other work can run in between. */
 export type Steps<Result = void> = Generator<void, Result>
 
-/** What can't be divided. */
+/** Wraps a task that can't be divided into steps. */
 export function* inOneStep<Result>(task: () => Result): Steps<Result> {
   yield
   return task()
@@ -17,31 +17,31 @@ interface Job {
   reject: (error: unknown) => void
 }
 
-/** How long the work of all keeps the server from whatever else it is asked. */
+/** How long all jobs together may block the event loop at a time. */
 const TURN_MS = 10
-/** How much of each minute is one person's. Whoever opens Brindlemark with years of posts needs a few seconds. */
+/** Processing time for each person in a minute. Opening Brindlemark with years of posts takes a few seconds. */
 const MOST_MS = 30_000
 
-/** A fair scheduler of what everybody asks for: one thing after the other for each person, and people take turns. */
+/** A fair scheduler: each person's jobs run one after the other, and people take turns. */
 export class Work {
   readonly #turnMs: number
   readonly #mostMs: number
   readonly #mostWaiting: number
-  /** Whoever is next comes first. */
+  /** The queued jobs of each person. The first entry is next. */
   readonly #waiting = new Map<unknown, Job[]>()
   #isWorking = false
   #turnEndsAt = 0
   readonly #used = new Map<unknown, number>()
   #countsUntil = 0
 
-  /** `mostWaiting`: how many jobs of one person may wait, where each holds much. */
+  /** `mostWaiting`: how many jobs of one person may be queued. For jobs that hold much memory. */
   constructor(turnMs = TURN_MS, mostMs = MOST_MS, mostWaiting = Number.POSITIVE_INFINITY) {
     this.#turnMs = turnMs
     this.#mostMs = mostMs
     this.#mostWaiting = mostWaiting
   }
 
-  /** Begins at once where nobody else is at work. Whoever asks for too much is refused. */
+  /** Starts at once if nothing else is running. Rejects if the person has asked for too much. */
   do<Result>(person: unknown, steps: Steps<Result>): Promise<Result> {
     return new Promise((resolve, reject) => {
       const job = { steps, resolve, reject }
@@ -54,7 +54,7 @@ export class Work {
   }
 
   #work(): void {
-    // Some of the work makes more of it.
+    // A running job may add another.
     if (this.#isWorking) return
     this.#isWorking = true
     if (this.#turnEndsAt === 0) this.#beginTurn()
@@ -83,7 +83,7 @@ export class Work {
     })
   }
 
-  /** Until the first of the jobs is done or the turn is over. */
+  /** Runs the first job until it is done or the turn is over. */
   #goOn(jobs: Job[]): void {
     const { steps, resolve, reject } = jobs[0] as Job
     try {

@@ -10,8 +10,8 @@ interface WriteRequest {
 }
 
 /**
- * The stream of the client's own writes, answered in order. A failure ends it: the client opens another, and sends
- * there whatever came behind the failed write.
+ * The stream of the client's writes, answered in order. An error ends the stream: the client then opens another, and
+ * sends the writes after the failed one again.
  */
 export class WriteStream implements Stream {
   readonly #store: DocumentStore

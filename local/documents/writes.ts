@@ -17,7 +17,7 @@ export interface Precondition {
   updateTime?: string
 }
 
-/** A change that the server works out itself when it commits. */
+/** A change whose result the server computes when it commits. */
 export interface FieldTransform {
   fieldPath: string
   setToServerValue?: 'REQUEST_TIME'
@@ -30,9 +30,9 @@ export interface FieldTransform {
 
 export interface Write {
   path: string
-  /** The new content; absent when the write deletes, only checks or only transforms. */
+  /** The new content. Absent in a write that only deletes, checks or transforms. */
   fields?: Fields
-  /** With a mask only these fields are set, or removed when `fields` lacks them. */
+  /** Sets only these fields, and removes those that `fields` lacks. */
   mask?: string[]
   transforms?: FieldTransform[]
   delete?: boolean
@@ -49,7 +49,7 @@ interface AppliedWrite {
   result: WriteResult
 }
 
-/** `time` is the commit's version, and `now` what a field gets that asks for the server's time. */
+/** `time` is the commit's version, `now` the value for fields that ask for the server's time. */
 export function applyWrite(
   write: Write,
   current: StoredDocument | undefined,
@@ -96,7 +96,7 @@ function nextFields(write: Write, current: StoredDocument | undefined, copies: C
   return fields
 }
 
-/** The maps that one write has copied, since they change. All others belong to earlier versions too. */
+/** Maps that the current write has copied and may modify. All others are shared with earlier versions. */
 type Copies = Set<Fields>
 
 function copyOf(fields: Fields | undefined, copies: Copies): Fields {
@@ -108,7 +108,7 @@ function copyOf(fields: Fields | undefined, copies: Copies): Fields {
 const NAME = /`((?:\\.|[^`\\])*)`|([^.`]+)/.source
 const FIELD_PATH = new RegExp(`^(?:${NAME})(?:\\.(?:${NAME}))*$`)
 
-/** `a.b` or, where a name holds other characters, `a.`b c``. */
+/** Parses `a.b`. Names with other characters are quoted: `a.`b c``. */
 export function parseFieldPath(text: string): string[] {
   if (typeof text !== 'string' || !FIELD_PATH.test(text)) {
     throw new StatusError('INVALID_ARGUMENT', `"${text}" is no path of a field.`)
@@ -145,7 +145,7 @@ function setField(fields: Fields, path: string[], value: Value | undefined, copi
   else delete target[last]
 }
 
-/** A field may be called `__proto__`; it is stored like any other. */
+/** A plain assignment would not store a field called `__proto__`. */
 function define(fields: Fields, name: string, value: Value): void {
   Object.defineProperty(fields, name, { value, enumerable: true, configurable: true, writable: true })
 }
