@@ -11,25 +11,25 @@ import {
 import { join } from 'node:path'
 import { Readable } from 'node:stream'
 
-/** Where another process finds a file: its name on the disk, or its bytes. */
+/** How another process gets a file: by its path on the disk, or by its content. */
 export type FileSource = string | Buffer
 
-/** Where the bytes of files lie, under names that the store makes. */
+/** Stores the contents of files, under names that `FileStore` makes. */
 export interface Bytes {
   append(name: string, bytes: Uint8Array): void
   size(name: string): number
   read(name: string): Buffer
   source(name: string): FileSource
-  /** The bytes from `start` to `end`, both included. */
+  /** `start` and `end` are both included. */
   stream(name: string, start: number, end: number): Readable
   remove(name: string): void
 }
 
-/** What is not `named` was never whole, or has been deleted. */
+/** Deletes every file whose name is not in `named`: unfinished uploads and deleted files. */
 export function bytesInFolder(folder: string, named: ReadonlySet<string>): Bytes {
   const locate = (name: string) => join(folder, name)
   mkdirSync(folder, { recursive: true })
-  // Whoever has moved the records away may put them back.
+  // Without any names, the database may only have been moved away, so nothing is deleted.
   const unnamed = named.size > 0 ? readdirSync(folder).filter((name) => !named.has(name)) : []
   for (const name of unnamed) rmSync(locate(name), { recursive: true, force: true })
   return {
@@ -37,7 +37,7 @@ export function bytesInFolder(folder: string, named: ReadonlySet<string>): Bytes
     size: (name) => statSync(locate(name)).size,
     read: (name) => readFileSync(locate(name)),
     source: locate,
-    // Open at once: the file may be replaced before anybody reads.
+    // Opens the file at once, since it may be replaced before the stream is read.
     stream: (name, start, end) => createReadStream('', { fd: openSync(locate(name), 'r'), start, end }),
     remove: (name) => rmSync(locate(name), { force: true }),
   }

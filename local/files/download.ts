@@ -2,12 +2,12 @@ import type { IncomingMessage, OutgoingHttpHeaders, ServerResponse } from 'node:
 import { pipeline } from 'node:stream'
 import type { FileStore, StoredFile } from './store.ts'
 
-/** What a browser shows without running anything. XML, such as a drawing, can hold scripts, and is none of it. */
+/** Types that a browser shows without running scripts. XML, such as SVG, can contain some. */
 const SHOWN = /^(?:(?:image|audio|video|font)\/[\w.-]+|application\/pdf)$/i
 
 /**
- * Whoever uploads a file says what it is. Nothing of it may run, or be read as a page, at the product's own address:
- * all that is not plainly shown is downloaded. Pages can still show a drawing as a picture.
+ * Clients choose the content type of what they upload. To prevent scripts on the product's own domain, everything that
+ * isn't safe to show is sent as a download. Pages can still show an SVG as an image.
  */
 function headersFor(contentType: string): OutgoingHttpHeaders {
   const [type = ''] = contentType.split(';')
@@ -19,7 +19,7 @@ function headersFor(contentType: string): OutgoingHttpHeaders {
   }
 }
 
-/** Videos are played from here, so a part of the file can be asked for. */
+/** Answers range requests too, since video players need them. */
 export function sendFile(
   request: IncomingMessage,
   response: ServerResponse,
@@ -46,6 +46,6 @@ export function sendFile(
     response.end()
     return
   }
-  // A player that jumps ahead hangs up: the pipeline then closes the file, and there is nobody left to tell.
+  // A player that seeks closes the connection. The pipeline then closes the file, and its error can be ignored.
   pipeline(files.stream(file.path, start, end), response, () => {})
 }

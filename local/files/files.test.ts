@@ -54,7 +54,7 @@ afterAll(() => Promise.all(apps.map(deleteApp)))
 const fileOf = (role: string, path: string) => ref(storageOf[role] as FirebaseStorage, path)
 
 describe('the client library', () => {
-  test('uploads in several parts, pauses and goes on', async () => {
+  test('uploads in several parts, pauses and resumes', async () => {
     const bytes = Buffer.alloc(1_000_000, 'a film of many pictures ')
     const task = uploadBytesResumable(fileOf('editor', VIDEO), bytes, { contentType: 'video/mp4' })
     const states: string[] = []
@@ -69,7 +69,7 @@ describe('the client library', () => {
     expect(server.files.read(VIDEO).equals(bytes)).toBe(true)
   })
 
-  test('keeps, describes, lists and deletes a small file, whatever its name', async () => {
+  test('stores, describes, lists and deletes a small file with any name', async () => {
     const folder = 'workspaces/w1/media/Blåbär & 写真 .. 100%'
     const path = `${folder}/original.jpg`
     server.records.set(folder, {})
@@ -103,14 +103,14 @@ describe('the client library', () => {
     ['editor', 'workspaces/w1/media/../../w2/media/m1/original.jpg'],
     ['editor', 'workspaces/w1/media/m1/thumb.jpg'],
     ['owner', 'anywhere.txt'],
-  ])('hears that a %s may not write %s', async (role, path) => {
+  ])('is refused when a %s writes %s', async (role, path) => {
     const refused = { code: 'storage/unauthorized' }
     await expect(uploadBytes(fileOf(role, path), Buffer.of(1))).rejects.toMatchObject(refused)
     await expect(updateMetadata(fileOf(role, path), {})).rejects.toMatchObject(refused)
     await expect(deleteObject(fileOf(role, path))).rejects.toMatchObject(refused)
   })
 
-  test('cannot store a file that nothing waits for', async () => {
+  test('cannot store a file that no record expects', async () => {
     server.records.set('workspaces/w1/imports/i2', { source: 'csv', status: 'cancelled' })
     for (const path of ['imports/i2/contacts.csv', 'imports/i3/contacts.csv', 'media/gone/original.jpg']) {
       const file = fileOf('owner', `workspaces/w1/${path}`)
@@ -118,9 +118,9 @@ describe('the client library', () => {
     }
   })
 
-  test('cannot read what was uploaded for an import, nor a workspace of others', async () => {
+  test('cannot read a file uploaded for an import, nor files of another workspace', async () => {
     await uploadBytes(fileOf('owner', IMPORT), Buffer.from('email'))
-    // The client library never shows the token that opens a file.
+    // The client library hides the download token, so the raw answer is checked.
     const described = await fetch(`${server.origin}/v0/b/bucket/o/${encodeURIComponent(IMPORT)}`, {
       method: 'PATCH',
       headers: { Authorization: `Firebase ${editorToken}` },
@@ -164,7 +164,7 @@ describe('an upload', () => {
     return [status, headers.get('X-Goog-Upload-Status'), headers.get('X-Goog-Upload-Size-Received')]
   }
 
-  test('survives answers that got lost: what is sent again counts once', async () => {
+  test('stores repeated parts only once after a lost answer', async () => {
     const address = await start()
     for (const _ of ['sent', 'sent again']) {
       expect(await send(address, 'upload', 0, 'first ')).toEqual([200, 'active', '6'])
@@ -178,7 +178,7 @@ describe('an upload', () => {
     expect(server.files.read(IMPORT).toString()).toBe('first second')
   })
 
-  test('leaves no file when its import is cancelled while the last piece comes in', async () => {
+  test('leaves no file if its import is cancelled while the last part arrives', async () => {
     server.files.remove(IMPORT)
     const address = await start()
     const piece = new TransformStream<Uint8Array>()
@@ -203,7 +203,7 @@ describe('an upload', () => {
     server.records.merge('workspaces/w1/imports/i1', { status: 'upload' })
   })
 
-  test('goes on when the sign-in that it was begun with has run out, while its person may write', async () => {
+  test('continues after the sign-in that started it has expired, while the person may write', async () => {
     const address = await start()
     const { uid } = server.accounts.callerOfToken(editorToken) ?? {}
     const member = `workspaces/w1/members/${uid}`
@@ -220,7 +220,7 @@ describe('an upload', () => {
     }
   })
 
-  test('runs out after a day and leaves nothing behind', async () => {
+  test('expires after a day and leaves nothing behind', async () => {
     const address = await start()
     await send(address, 'upload', 0, 'half of')
     server.clock.advance(DAY_MS + 1)
@@ -261,7 +261,7 @@ describe('a download', () => {
     ['text/html; charset=utf-8', 'application/octet-stream', 'attachment'],
     ['image/png, text/html', 'application/octet-stream', 'attachment'],
     ['image/x+xml', 'application/octet-stream', 'attachment'],
-  ])('of what is called %s comes as %s', async (contentType, type, disposition) => {
+  ])('of type %s is sent as %s', async (contentType, type, disposition) => {
     const { downloadToken } = server.files.write(VIDEO, Buffer.from('<script>'), contentType)
     const { headers } = await open(downloadToken)
     expect(headers.get('Content-Type')).toBe(type)
@@ -275,7 +275,7 @@ describe('a download', () => {
     expect((await open('')).status).toBe(403)
   })
 
-  test('of a file that went missing on the disk fails alone', async () => {
+  test('of a file that is missing on the disk fails without affecting others', async () => {
     const { downloadToken } = server.files.write(VIDEO, Buffer.from('gone'), 'video/mp4')
     for (const entry of readdirSync(join(server.dataFolder, 'files'), { withFileTypes: true })) {
       if (entry.isFile()) rmSync(join(server.dataFolder, 'files', entry.name))
@@ -285,12 +285,12 @@ describe('a download', () => {
   })
 })
 
-describe('to a browser the files lie elsewhere', () => {
+describe('files have another origin than the client', () => {
   const Origin = 'https://app.example'
   const asked = (address: string, request: RequestInit = {}) =>
     fetch(address, { ...request, headers: { Origin, ...request.headers }, redirect: 'manual' })
 
-  test('a stored address leads there, and scripts may read what `cors.json` lets them', async () => {
+  test('a stored URL redirects there, and scripts may read what `cors.json` allows', async () => {
     const { downloadToken } = server.files.write(VIDEO, Buffer.from('a film'), 'video/mp4')
     const path = `/v0/b/bucket/o/${encodeURIComponent(VIDEO)}?alt=media&token=${downloadToken}`
     const address = amongFiles(server.origin) + path
@@ -305,7 +305,7 @@ describe('to a browser the files lie elsewhere', () => {
     [undefined, [{ origin: ['*'], method: ['PUT'] }]],
     [undefined, [{ origin: ['https://other.example'], method: ['GET'] }]],
     [Origin, [{ origin: ['https://other.example', Origin], method: ['GET'] }]],
-  ])('%s may read where the rules are %j', (allowed, rules) => {
+  ])('%s is allowed to read with the rules %j', (allowed, rules) => {
     const headers = new Map<string, string>()
     const request = { method: 'GET', headers: { host: '127.0.0.1:5180', origin: Origin } }
     const response = { setHeader: (name: string, value: string) => headers.set(name, value) }
@@ -314,7 +314,7 @@ describe('to a browser the files lie elsewhere', () => {
     expect(headers.get('Access-Control-Allow-Origin')).toBe(allowed)
   })
 
-  test('scripts may always speak to the storage, and hear its refusals', async () => {
+  test('scripts may always call the storage, and read its errors', async () => {
     const address = `${amongFiles(server.origin)}/v0/b/bucket/o?name=${encodeURIComponent(VIDEO)}`
     const names = 'authorization,x-goog-upload-command'
     const preflight = await asked(address, {

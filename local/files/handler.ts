@@ -9,10 +9,10 @@ import { amongFiles } from './otherOrigin.ts'
 import { mayUseFile } from './rules.ts'
 import type { FileStore, StoredFile, Upload } from './store.ts'
 
-/** The client library's largest piece of a file that comes bit by bit. */
+/** The client library's largest part of a file that it uploads in parts. */
 const MAX_PIECE_BYTES = 16 * 1024 * 1024
 
-/** The largest file that comes whole is a font of 5 MB. */
+/** For files that are uploaded in a single request. The largest is a font of 5 MB. */
 const MAX_WHOLE_BYTES = 6 * 1024 * 1024
 
 interface FileServices {
@@ -23,20 +23,20 @@ interface FileServices {
 
 export const FILES_PATH = /^\/v0\/b\/([^/]+)\/o(?:\/(.+))?$/
 
-/** The file storage as its official client library speaks to it. */
+/** The file storage, with the protocol of its official client library. */
 export function filesHandler({ files, documents, callerOf }: FileServices): Handler {
   return async (request, response, url) => {
     const [, bucket = '', name = ''] = FILES_PATH.exec(url.pathname) ?? []
     const path = decodeURIComponent(name) || (url.searchParams.get('name') ?? '')
 
-    // Settled before the body: a sign-in may run out while that comes in.
+    // Checked before the body is read, since the sign-in may expire while it arrives.
     let caller = callerOf(request.headers.authorization)
 
     const may = (intent: 'read' | 'write', target: string) => mayUseFile(intent, caller, target, documents)
     const allow = (intent: 'read' | 'write', target = path) => {
       if (!may(intent, target)) throw new StatusError('PERMISSION_DENIED', 'Permission denied.')
     }
-    /** What a client writes. The file may no longer be wanted once all of it has come in. */
+    /** Checks the permission again after reading, since the file's record may have been deleted meanwhile. */
     const writtenBody = async (maxBytes: number, target = path): Promise<Buffer> => {
       allow('write', target)
       const body = await readBody(request, maxBytes)
@@ -81,7 +81,7 @@ export function filesHandler({ files, documents, callerOf }: FileServices): Hand
       if (uploadId) {
         const known = files.uploadOf(uploadId)
         if (!known) throw new StatusError('NOT_FOUND', 'This upload is not known any more.')
-        // Nobody else knows its address. It outlives the sign-in that it was begun with.
+        // Only the uploader knows this URL, so the upload may continue after their sign-in has expired.
         caller = known.caller
         await continueUpload(known)
         return

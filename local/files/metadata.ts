@@ -1,18 +1,17 @@
 import type { StoredFile } from './store.ts'
 
-/** What a client says of a file. */
 export interface SentMetadata {
   contentType?: string | null
   metadata?: Record<string, string>
 }
 
-/** A type that no header can carry would make the file impossible to download. */
+/** Falls back to a general type if no HTTP header could carry the given one: the file could not be downloaded. */
 export const contentTypeOf = ({ contentType }: SentMetadata): string =>
   typeof contentType === 'string' && /^[\x20-\x7e]+$/.test(contentType)
     ? contentType
     : 'application/octet-stream'
 
-/** A file as the client library reads it. */
+/** A file's metadata in the format of the client library. */
 export function metadataOf(file: StoredFile, bucket: string, mayRead: boolean): unknown {
   return {
     name: file.path,
@@ -21,7 +20,7 @@ export function metadataOf(file: StoredFile, bucket: string, mayRead: boolean): 
     metageneration: String(file.metadataVersion),
     contentType: file.contentType,
     size: String(file.size),
-    // It opens the file for everybody who has it.
+    // Whoever has this token can download the file.
     downloadTokens: mayRead ? file.downloadToken : undefined,
     metadata: file.customMetadata,
     timeCreated: file.createdAt.toISOString(),

@@ -7,8 +7,8 @@ import { type DocumentStore, parentOf } from '../documents/store.ts'
 type Intent = 'read' | 'write'
 
 /**
- * The files that members use; the first part of each path names their workspace. The backend puts variants
- * beside an original, and it alone reads what was uploaded for an import.
+ * The paths that members may use. The first group is the workspace's id. Only the backend writes the variants beside an
+ * original, and only the backend reads files that were uploaded for an import.
  */
 const PATHS: Record<Intent, RegExp[]> = {
   read: [/^workspaces\/([^/]+)\/(?:media|fonts)\/[^/]+\/[^/]+$/],
@@ -32,8 +32,8 @@ export function mayUseFile(
 }
 
 /**
- * The record of a file is there first. Whoever deletes it wants no file either. An import takes one until it has been
- * checked; when it has ended, or is fetched from a tool, it takes none.
+ * Whether a record expects the file. Clients create the record first, and a deleted one accepts no more uploads. An
+ * import accepts its file only until it has been checked, and none if it comes from another tool.
  */
 function isAwaited(path: string, documents: DocumentStore): boolean {
   const folder = parentOf(path)

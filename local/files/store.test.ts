@@ -21,14 +21,14 @@ describe.each([
   const files = new FileStore(records, clock, place)
   const write = (path: string, content: string) => files.write(path, Buffer.from(content), 'text/plain')
 
-  test('are replaced whole and read in parts', async () => {
+  test('are replaced completely, and can be read in parts', async () => {
     write('a/1', 'something longer')
     expect(write('a/1', 'short').size).toBe(5)
     expect(files.read('a/1').toString()).toBe('short')
     expect(await text(files.stream('a/1', 1, 3))).toBe('hor')
   })
 
-  test('that could not be noted on a full disk are whole after the next try', () => {
+  test('can be finished at the next attempt after the disk was full', () => {
     const upload = files.begin('a/2', 'text/plain')
     files.append(upload, 0, Buffer.from('all of it'))
     vi.spyOn(records, 'commit').mockImplementationOnce(() => {
@@ -39,7 +39,7 @@ describe.each([
     expect(files.read('a/2').toString()).toBe('all of it')
   })
 
-  test('of a workspace go nowhere once it has been deleted', () => {
+  test('cannot be stored in a deleted workspace, nor read from it', () => {
     records.set('workspaces/w1', {})
     const upload = files.begin('workspaces/w1/a', 'text/plain')
     write('workspaces/w1/b', 'b')
@@ -52,7 +52,7 @@ describe.each([
     expect(files.get('workspaces/w1/b')).toBeUndefined()
   })
 
-  test('go with their folder, and its neighbours stay', () => {
+  test('are deleted with their folder, but not with one of a similar name', () => {
     for (const path of ['w1/a', 'w1/b/c', 'w10/a']) write(path, path)
     files.removeTree('w1')
     expect(files.list('w1')).toEqual(['w10/a'])
@@ -61,14 +61,14 @@ describe.each([
   })
 })
 
-test('a stop at any moment leaves whole files, and no bytes that belong to none', () => {
+test('a stop at any moment leaves only complete files, and no contents without a record', () => {
   const clock = new Clock()
   const records = new Records(new DocumentStore(clock))
   const place = mkdtempSync(join(folder, 'stopped-'))
   const open = () => new FileStore(records, clock, place)
   const contents = () => readdirSync(place).map((name) => readFileSync(join(place, name), 'utf8'))
 
-  // As earlier versions kept it.
+  // Stored as in earlier versions, under a name made from the path.
   const oldName = createHash('sha256').update('old').digest('hex')
   writeFileSync(join(place, oldName), 'old')
   records.set(`localFiles/${oldName}`, { path: 'old', size: 3 })

@@ -12,14 +12,14 @@ export interface StoredFile {
   path: string
   contentType: string
   size: number
-  /** Whoever has it may download the file. */
+  /** Whoever has this token can download the file. */
   downloadToken: string
   customMetadata: Record<string, string>
-  /** Rises when something else than the bytes changes. */
+  /** Increases when anything but the content changes. */
   metadataVersion: number
   createdAt: Date
   updatedAt: Date
-  /** Under which name its bytes lie. Older ones lie under one that is made of their path. */
+  /** The name under which the content is stored. Absent for older files, whose name is a hash of the path. */
   bytesName?: string
 }
 
@@ -29,11 +29,11 @@ export interface Upload {
   contentType: string
   customMetadata: Record<string, string>
   startedAt: number
-  /** When some of it last came in. */
+  /** When the latest part arrived. */
   heardAt: number
-  /** Who sends it. The backend's own files have nobody. */
+  /** The person who uploads. Undefined for the backend's own files. */
   caller?: Caller
-  /** Set once all has come in. Whoever missed the answer asks again. */
+  /** Set once the upload is complete. A client that missed the answer asks again. */
   file?: StoredFile
 }
 
@@ -46,25 +46,28 @@ interface NewFile {
 
 interface MetadataChange {
   contentType?: string
-  /** Null takes an entry away; entries that are not named stay. */
+  /** Null deletes an entry. Entries that are not listed stay. */
   customMetadata?: Record<string, string | null>
 }
 
 const UPLOAD_LIFETIME_MS = DAY_MS
 const FILES = 'localFiles'
 
-/** No name on the disk is ever made of what a client sent. */
+/** A hash, so that clients can't choose names on the disk. */
 const nameOf = (path: string) => createHash('sha256').update(path).digest('hex')
 const recordOf = (path: string) => `${FILES}/${nameOf(path)}`
-/** It changes with the file's content. */
+/** Each new content of a file has a new name. */
 export const bytesNameOf = ({ path, bytesName }: StoredFile) => bytesName ?? nameOf(path)
 
-/** Of whatever in a workspace the file belongs to. */
+/** The folder of the record that a file belongs to, such as `workspaces/w1/media/m1`. */
 const folderOf = (path: string) => path.split('/').slice(0, 4).join('/')
 
 const byFolder: KeyOf = ({ path }) => folderOf(path?.stringValue ?? '')
 
-/** The names of all bytes that belong to a file. There may be many: nothing else of them is read. */
+/**
+ * The names of all contents that belong to a file. Reads them in the filter, since decoding all records would take
+ * long.
+ */
 function namedBytes(records: Records): Set<string> {
   const names = new Set<string>()
   records.list(FILES, (id, { bytesName }) => {
@@ -75,9 +78,9 @@ function namedBytes(records: Records): Set<string> {
 }
 
 /**
- * The files of the local storage: bytes in a folder, what is known of them in the database. Whatever is uploaded gets
- * bytes of its own, and takes the place of the file before it with its record. So a stop at any time leaves at worst
- * bytes that no record names, and those go at the next start.
+ * The local file storage: contents in a folder, metadata in the database. Each upload is stored under a new name, and
+ * replaces the old file once its record is committed. So a crash can only leave contents without a record, which are
+ * deleted at the next start.
  */
 export class FileStore {
   readonly #records: Records
@@ -85,7 +88,7 @@ export class FileStore {
   readonly #bytes: Bytes
   readonly #uploads = new Map<string, Upload>()
 
-  /** Without a folder the bytes stay in memory. */
+  /** Without a folder, the contents stay in memory. */
   constructor(records: Records, clock: Clock, folder?: string) {
     this.#records = records
     this.#clock = clock
@@ -100,12 +103,12 @@ export class FileStore {
     return this.#bytes.read(bytesNameOf(this.#existing(path)))
   }
 
-  /** For whoever opens the file in a process of its own. */
+  /** For opening the file in another process. */
   sourceOf(path: string): FileSource {
     return this.#bytes.source(bytesNameOf(this.#existing(path)))
   }
 
-  /** The bytes from `start` to `end`, both included. */
+  /** `start` and `end` are both included. */
   stream(path: string, start: number, end: number): Readable {
     return this.#bytes.stream(bytesNameOf(this.#existing(path)), start, end)
   }
@@ -119,7 +122,7 @@ export class FileStore {
     return this.writeAll([{ path, bytes, contentType, customMetadata }])[0] as StoredFile
   }
 
-  /** All of the files or none. What is written along belongs to the same commit. */
+  /** Stores all of the files or none, in one commit with the writes in `along`. */
   writeAll(files: readonly NewFile[], ...along: Write[]): StoredFile[] {
     const uploads: Upload[] = []
     try {
@@ -154,7 +157,7 @@ export class FileStore {
     if (this.get(path)) this.removeAll([path])
   }
 
-  /** Removes every file in the folder and below it. What is written along belongs to the same commit. */
+  /** Deletes every file in the folder and below it, in one commit with the writes in `along`. */
   removeTree(folder: string, ...along: Write[]): void {
     this.removeAll(this.list(`${folder}/`), ...along)
   }
@@ -165,7 +168,7 @@ export class FileStore {
     for (const file of files) this.#bytes.remove(bytesNameOf(file))
   }
 
-  /** The paths that begin so. Everybody's files are gone through, unless the path leads into something's own folder. */
+  /** The paths with this prefix. Fast inside a record's own folder, while a shorter prefix goes through all files. */
   list(prefix: string): string[] {
     const folder = folderOf(prefix)
     if (prefix.length > folder.length) {
@@ -206,7 +209,7 @@ export class FileStore {
     return this.#uploads.get(id)
   }
 
-  /** When something last came in for a path; 0 where nobody sends anything. */
+  /** When the latest part of an upload to this path arrived, or 0 if there is no upload. */
   heardAt(path: string): number {
     const uploads = [...this.#uploads.values()].filter((upload) => upload.path === path)
     return Math.max(0, ...uploads.map(({ heardAt }) => heardAt))
@@ -216,7 +219,10 @@ export class FileStore {
     return upload.file?.size ?? this.#bytes.size(upload.id)
   }
 
-  /** Takes the bytes that begin at `offset`, and of those sent again only what is new. False: some are missing. */
+  /**
+   * Adds the bytes that begin at `offset`, without those that have arrived before. Returns false if earlier ones are
+   * missing.
+   */
   append(upload: Upload, offset: number, bytes: Uint8Array): boolean {
     const known = this.received(upload) - offset
     if (!(known >= 0)) return false
@@ -225,7 +231,7 @@ export class FileStore {
     return true
   }
 
-  /** Puts what has come in in place of the file that was there. On a full disk this fails, and can be tried again. */
+  /** Replaces the stored file with the upload. Throws if the disk is full, and can then be called again. */
   finish(upload: Upload): StoredFile {
     return upload.file ?? (this.#finishAll([upload])[0] as StoredFile)
   }
@@ -247,7 +253,8 @@ export class FileStore {
       path,
       contentType,
       size: this.received(upload),
-      // A client that missed the answer to its upload sends the file again. Addresses of it are in use by then.
+      // Keeps the old token: a client that missed the answer uploads the file again, while URLs with the token are in
+      // use.
       downloadToken: this.get(path)?.downloadToken ?? randomUUID(),
       customMetadata,
       metadataVersion: 1,

@@ -5,8 +5,8 @@ import type { PreparedFile } from '../workshop/preparePicture.ts'
 import { originalOf } from './prepareMedia.ts'
 
 /**
- * The copies of pictures that people outside get, in e-mails and on pages. They do not lie in the picture's own folder:
- * what is out shows them for as long as there is the workspace.
+ * The path of the smaller copy that e-mails and pages contain. It is not in the picture's own folder, since sent
+ * e-mails need it even after the picture was deleted from the library.
  */
 const copyPathOf = (workspace: string, mediaId: string, original: StoredFile): string =>
   `${workspace}/mailImages/${mediaId}/${bytesNameOf(original)}`
@@ -21,7 +21,7 @@ function originalIn(
   return media?.kind === 'image' && media.status === 'ready' ? originalOf(files, path, media) : undefined
 }
 
-/** The copy of a picture that is in the library; undefined until there is one. */
+/** The smaller copy of a picture in the library, or undefined if there is none yet. */
 export function lightPictureOf(
   services: Services,
   workspace: string,
@@ -31,10 +31,10 @@ export function lightPictureOf(
   return original && services.files.get(copyPathOf(workspace, mediaId, original))
 }
 
-/** By the name of the original's bytes. */
+/** The copies in progress, by the name of the original's content. */
 const running = new Map<string, Promise<PreparedFile>>()
 
-/** Makes the copy, unless the picture goes meanwhile. One that is uploaded anew by then is begun anew. */
+/** Creates the smaller copy, unless the picture is deleted meanwhile. If it is replaced, the new one is copied. */
 export async function makeLightPicture(
   services: Services,
   workspace: string,

@@ -6,7 +6,7 @@ import type { Media } from '../../shared/media/media.ts'
 import { openSalon } from '../testSalon.ts'
 import { prepareMedia } from './prepareMedia.ts'
 
-/** A process that draws takes its time to start on a busy machine. */
+/** Starting a process for pictures takes time on a busy machine. */
 vi.setConfig({ testTimeout: 30_000 })
 
 const { server, saga } = openSalon({ editor: 'saga' }, { scope: 'file' })
@@ -14,7 +14,7 @@ const { server, saga } = openSalon({ editor: 'saga' }, { scope: 'file' })
 const stored = (id: string) => server.records.get<Media>(`workspaces/w1/media/${id}`)
 const storageBytes = () => server.records.get<{ storageBytes?: number }>('workspaces/w1')?.storageBytes
 
-/** As the client does: the record first, then the file. */
+/** Creates the record first and then the file, as the client does. */
 async function upload(id: string, kind: Media['kind'], bytes: Buffer, contentType: string) {
   const storagePath = `workspaces/w1/media/${id}/original.bin`
   server.records.set(`workspaces/w1/media/${id}`, { kind, contentType, storagePath, status: 'uploading' })
@@ -25,8 +25,8 @@ async function upload(id: string, kind: Media['kind'], bytes: Buffer, contentTyp
 const picture = (alpha: number) =>
   sharp({ create: { width: 1200, height: 600, channels: 4, background: { r: 31, g: 111, b: 139, alpha } } })
 
-test('a picture gets every size, upright, and a transparent one stays so in its thumbnail', async () => {
-  // Lies on its side, and says so.
+test('a picture is rotated and gets every size, and a transparent one has a transparent thumbnail', async () => {
+  // Orientation 6 means that the picture must be turned by 90 degrees.
   await upload(
     'i1',
     'image',
@@ -55,7 +55,7 @@ test('a picture gets every size, upright, and a transparent one stays so in its 
   })
 })
 
-test('a video tells its length and size, and what is no picture says so', async () => {
+test('a video gets its duration and size, and unreadable files get an error', async () => {
   const clip = readFileSync(join(import.meta.dirname, '../../tests/files/clip.mp4'))
   await upload('v1', 'video', clip, 'video/mp4')
   expect(stored('v1')).toMatchObject({ status: 'ready', durationSec: 4, width: 180, height: 320 })
@@ -67,7 +67,7 @@ test('a video tells its length and size, and what is no picture says so', async 
   expect(stored('i3')).toMatchObject({ status: 'failed', error: expect.stringMatching(/går inte att läsa/) })
 })
 
-test('an upload that has broken off says so soon, and its file is still welcome', async () => {
+test('an interrupted upload fails after a while, but can still be completed', async () => {
   const path = 'workspaces/w1/media/late'
   const storagePath = `${path}/original.png`
   const createdAt = new Date(server.clock.now())
@@ -85,11 +85,11 @@ test('an upload that has broken off says so soon, and its file is still welcome'
   const { downloadToken } = server.files.write(storagePath, bytes, 'image/png')
   await vi.waitFor(() => expect(stored('late')).toMatchObject({ status: 'ready', error: null }), 20_000)
   expect(storageBytes()).toBe(before + bytes.length)
-  // Sent again by a client that missed the answer.
+  // A client that missed the answer uploads the file again.
   expect(server.files.write(storagePath, bytes, 'image/png').downloadToken).toBe(downloadToken)
 })
 
-test('deleting a file frees its room, and its posts still know what they had', async () => {
+test('deleting a medium frees its storage, and posts keep their reference to it', async () => {
   const before = storageBytes() ?? 0
   await upload('i4', 'image', await picture(1).jpeg().toBuffer(), 'image/jpeg')
   expect(storageBytes()).toBeGreaterThan(before)
@@ -108,7 +108,7 @@ test('deleting a file frees its room, and its posts still know what they had', a
   })
 })
 
-test('a picture from before its addresses were stored gets them when asked', async () => {
+test('an older picture without stored URLs gets them on request', async () => {
   server.records.merge('workspaces/w1/media/i1', { urls: null, alphaChecked: null })
   const bytes = storageBytes()
   await server.call('ensureMediaUrls', { wsId: 'w1' }, saga)
@@ -116,7 +116,7 @@ test('a picture from before its addresses were stored gets them when asked', asy
   expect(storageBytes()).toBe(bytes)
 })
 
-test('a mistake of ours is logged, said as such, and takes no picture away that can be used', async () => {
+test('an internal error is logged and reported as such, and leaves usable pictures as they are', async () => {
   const log = vi.spyOn(console, 'error').mockReturnValue()
   const work = vi.spyOn(server.workshop, 'do').mockRejectedValue(new Error('A mistake of ours.'))
   await upload('i5', 'image', await picture(1).jpeg().toBuffer(), 'image/jpeg')
@@ -128,7 +128,7 @@ test('a mistake of ours is logged, said as such, and takes no picture away that 
   log.mockRestore()
 })
 
-test("a record that names another workspace's file gets nothing of it", async () => {
+test('a record cannot use a file of another workspace', async () => {
   const foreign = 'workspaces/w2/media/v1/original.mp4'
   server.records.set('workspaces/w2', {})
   server.files.write(foreign, Buffer.alloc(5000), 'video/mp4')

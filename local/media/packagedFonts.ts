@@ -4,12 +4,12 @@ import { fontFile, libraryWeight } from '../../shared/media/canvas/fonts.ts'
 
 const require = createRequire(import.meta.url)
 
-/** Where one of the fonts lies that come as packages, by the path that `fontFile` gives. */
+/** The path of a font from an npm package. `file` is what `fontFile` returns. */
 export const packagedFont = (file: string): string => require.resolve(file)
 
 export const readPackagedFont = (file: string): Buffer => readFileSync(packagedFont(file))
 
-/** The file of a family of the library. A family that has one weight answers with that. */
+/** The font file of a family. A family without this weight has only weight 400. */
 export function libraryFontFile(family: string, weight: number): string {
   const file = fontFile(family, libraryWeight(weight))
   try {

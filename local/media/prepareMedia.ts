@@ -6,11 +6,11 @@ import type { Services } from '../services.ts'
 import type { PreparedPicture } from '../workshop/preparePicture.ts'
 import { TaskError } from '../workshop/taskError.ts'
 
-/** Where whoever has the address may download the file. It works at any port that the services run on. */
+/** The URL for everybody who may see the file. Without a host, so that it works on every port. */
 export const downloadPath = ({ path, downloadToken }: StoredFile): string =>
   `/v0/b/brindlemark-local/o/${encodeURIComponent(path)}?alt=media&token=${downloadToken}`
 
-/** What was uploaded for a record. A client wrote its path there, so it counts only in the record's own folder. */
+/** The file that was uploaded for a record. Clients write `storagePath`, so it must be in the record's own folder. */
 export function originalOf(
   files: FileStore,
   recordPath: string,
@@ -20,12 +20,12 @@ export function originalOf(
   return path.startsWith(`${recordPath}/`) ? files.get(path) : undefined
 }
 
-/** By the name of the original's bytes. */
+/** The files in preparation, by the name of the original's content. */
 const running = new Map<string, Promise<void>>()
 
 /**
- * Makes an uploaded file ready for use, and counts its size for the workspace the first time. Whoever asks while that
- * goes on waits for the same work.
+ * Prepares an uploaded file for use, and the first time adds its size to the workspace's storage. Parallel calls wait
+ * for the same work.
  */
 export async function prepareMedia(services: Services, mediaPath: string): Promise<void> {
   const media = services.records.read('media', mediaPath)
@@ -47,7 +47,7 @@ async function prepare(
   const workspacePath = workspaceOf(mediaPath)
   const prepared = await openOriginal(services, workspacePath, media, original)
   const current = records.read('media', mediaPath)
-  // Deleted or replaced while it was being prepared.
+  // The file may have been deleted or replaced during the preparation.
   const stored = files.get(original.path)
   if (!current || !stored || bytesNameOf(stored) !== bytesNameOf(original)) return
   const isNew = current.hasNoFile || (current.status !== 'ready' && current.status !== 'failed')
@@ -61,7 +61,7 @@ async function prepare(
   ])
 }
 
-/** The workspace's total, with so many bytes more or less. */
+/** Adds so many bytes to the workspace's used storage. `change` may be negative. */
 export function storageWrite({ records }: Services, workspacePath: string, change: number) {
   const { storageBytes = 0 } = records.get<{ storageBytes?: number }>(workspacePath) ?? {}
   return mergeRecord(workspacePath, { storageBytes: Math.max(0, storageBytes + change) })
@@ -111,12 +111,12 @@ async function openOriginal(
       return { facts: { status: 'failed', error: error.problem === 'tooMuch' ? texts.tooMuch : unreadable } }
     }
     console.error(`[local] ${original.path}`, error)
-    // What can be used already stays so.
+    // A medium that is already usable stays usable.
     return { facts: status === 'ready' ? {} : { status: 'failed', error: texts.fault } }
   }
 }
 
-/** What its record says of a medium, once its sizes are stored. */
+/** Stores the sizes of a picture. Returns the fields for the medium's record. */
 function store({ files }: Services, mediaPath: string, { facts, variants }: Prepared): object {
   if (!variants) return facts
   const stored = Object.entries(variants).map(([name, { bytes, contentType }]) => {

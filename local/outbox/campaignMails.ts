@@ -15,7 +15,7 @@ import type { Services } from '../services.ts'
 import { mailView } from './mailView.ts'
 import { portionOf } from './portion.ts'
 
-/** Who got a campaign, to be searched by address. */
+/** The people who got a campaign, with a search by address. */
 export function peopleList({ documents }: Services, campaign: string, url: URL): Html {
   const wanted = url.searchParams.get('to')?.trim().toLowerCase() ?? ''
   const { shown, older } = portionOf(mailsTo(documents.collection(mailsPath(campaign)), wanted), url)
@@ -38,7 +38,7 @@ const newsOf = ({ bounced, unsubscribed, complained }: SentMail): string[] => [
   ...(complained ? ['marked as spam'] : []),
 ]
 
-/** What can become of a mail at its reader's, and what it is called there. */
+/** Reactions to an e-mail that can be simulated, with the labels of their buttons. */
 const EVENTS: Record<string, { label: string; run(services: Services, place: MailPlace): void }> = {
   unsubscribe: { label: 'Unsubscribe', run: (...mail) => unsubscribe(...mail, 'unsubsOneClick') },
   spam: { label: 'Mark as spam', run: complain },
@@ -49,12 +49,12 @@ const EVENTS: Record<string, { label: string; run(services: Services, place: Mai
 export const letHappen = (services: Services, place: MailPlace, event: string): void =>
   Object.hasOwn(EVENTS, event) ? EVENTS[event]?.run(services, place) : undefined
 
-/** One person's mail, with the mail program's own buttons. */
+/** One recipient's e-mail, with buttons that simulate reactions to it. */
 export function campaignMail(services: Services, place: MailPlace): Html | undefined {
   const mail = drawMail(services, place.campaign, place.id)
   const sent = sentMailAt(services, place)
   if (!mail || !sent) return undefined
-  // Nobody reads what never arrived.
+  // An e-mail that has bounced was never read.
   const possible = sent.bounced ? (sent.bounced === 'soft' ? ['hard'] : []) : Object.keys(EVENTS)
   const buttons = possible.map(
     (event) => html`<button name="event" value="${event}">${EVENTS[event]?.label}</button>`,

@@ -10,7 +10,7 @@ import type { Services } from '../services.ts'
 import type { OutboxMail } from './outbox.ts'
 import { portionOf } from './portion.ts'
 
-/** All that was sent, the newest first. A campaign is one entry, however many people got it. */
+/** All sent e-mails, the newest first. A campaign is one entry, however many people got it. */
 export function mailList(services: Services, url: URL): Html[] {
   const { records, documents } = services
   const letters = Array.from(documents.collection('workspaces'), ({ path }) => [

@@ -5,8 +5,8 @@ const STYLE = html`<style>main{max-width:44rem}
 iframe{display:block;width:100%;height:80vh;border:0;border-radius:20px;background:#fff}</style>`
 
 /**
- * A mail as its reader has it. Strangers write in it: in the frame nothing runs, and nothing there belongs to this
- * address. Its links open tabs of their own.
+ * An e-mail as its reader sees it. Strangers may have written parts of it, so it is shown in a sandboxed frame without
+ * scripts and without access to this origin. Links open in new tabs.
  */
 export function mailView(
   { from, replyTo, to, subject, text, html: markup, headers }: ViewedMail,

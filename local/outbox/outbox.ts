@@ -10,11 +10,11 @@ export interface Mail {
   to: string
   subject: string
   text: string
-  /** The one thing that the reader is asked to press. */
+  /** The e-mail's single call to action. */
   link?: { label: string; url: string }
-  /** The mail as mail programs show it, where it is more than its text. */
+  /** The HTML version. Without one, mail programs show `text`. */
   html?: string
-  /** Missing where it is Brindlemark's own. */
+  /** Missing in e-mails by Brindlemark itself. */
   from?: string
   replyTo?: string
 }
@@ -25,8 +25,9 @@ export interface OutboxMail extends Mail {
 }
 
 /**
- * Rate limits: how many mails, such as those for a new password, an address gets because somebody asks for them. `…By`
- * is what one who asks may use up of that, so that nobody keeps others from it. A colleague may join many workspaces.
+ * Rate limits for e-mails that somebody requests for an address, such as a password reset. A limit whose name ends in
+ * `By` is for one requester, so that nobody can use up all e-mails of an address. Invitations have higher limits, since
+ * a colleague may join many workspaces.
  */
 const MOST_AN_HOUR = {
   passwordReset: 15,
@@ -47,25 +48,25 @@ const MOST_AN_HOUR = {
 }
 
 /**
- * The same in a day. `account` is whatever somebody writes to others, and `assigned` what a colleague hears of one
- * conversation.
+ * Limits for a whole day. `account` is for all e-mails that one account causes to others, `assigned` for notices to one
+ * colleague about one conversation.
  */
 const MOST_A_DAY = {
   account: 200,
   assigned: 3,
-  // What strangers sign up on forms: one address in one workspace, from one network, and in all.
+  // Confirmations of form sign-ups, to one address: for one workspace, from one network, and in all.
   signUp: 3,
   signUpFrom: 6,
   signUps: 30,
-  // All that comes by the forms of one owner, from one network to one workspace, and from it to all: a newspaper's
-  // readers may share a network, and bring nobody else's day to its end.
+  // Form sign-ups: for one owner, from one network to one workspace, and from one network to all. Readers of a
+  // newspaper may share a network, and must not use up the limits of other businesses.
   forms: 3000,
   formsFrom: 600,
   allFormsFrom: 1000,
-  // What one chat may cause, and all of one owner's.
+  // Confirmations of addresses that people write in a chat: from one chat, and from all chats of one owner.
   chat: 5,
   chats: 1000,
-  // What one link for a client may bring to whoever has made it.
+  // Notices to a member about the client's answers to one review link.
   answer: 2,
   lastAnswer: 1,
 }
@@ -76,12 +77,12 @@ type Counts = Partial<Record<Count, string>>
 
 type AskedBy<Name> = Name extends `${infer Mail}By` ? Mail : never
 
-/** The mails of which one who asks may use up only a part. */
+/** E-mails that have a limit of their own for each requester. */
 export type AskedMail = AskedBy<Count>
 
 /**
- * Nothing leaves this machine: mail is kept here, to be read on a page and in the terminal. Only the mails of campaigns
- * and automations lie elsewhere, under their campaign (`sentRecords.ts`): `sendPortion.ts` and `round.ts` in
+ * Sends nothing: e-mails are stored, and shown on a page and in the terminal. Only those of campaigns and automations
+ * are stored elsewhere, under their campaign (`sentRecords.ts`): `sendPortion.ts` and `round.ts` in
  * `local/backend/mail/` write them.
  */
 export class Outbox {
@@ -100,8 +101,8 @@ export class Outbox {
   }
 
   /**
-   * Counts a mail against each of these limits, for the address or whatever else it is for. False where one of them is
-   * reached, and then nothing counts.
+   * Counts an e-mail against each of these limits, for the given address or other key. If one of the limits is reached,
+   * returns false and counts nothing.
    */
   mayAsk(counts: Counts): boolean {
     if (!this.hasRoom(counts)) return false
@@ -109,7 +110,7 @@ export class Outbox {
     return true
   }
 
-  /** Whether none of these limits is reached. */
+  /** Whether none of these limits is reached. Counts nothing. */
   hasRoom(counts: Counts): boolean {
     return this.#limitsOf(counts).every(({ limit, name, most }) => limit.hasRoom(name, most))
   }
@@ -122,12 +123,12 @@ export class Outbox {
     }))
   }
 
-  /** What is written along with a mail notes that it has gone out. */
+  /** Commits the writes in `along` together with the e-mail, for example to note that it was sent. */
   send(mail: Mail, ...along: Write[]): void {
     this.sendAll([mail], ...along)
   }
 
-  /** All of them or none, but for those that no single address would get. */
+  /** Sends all e-mails in one commit with `along`, but skips those whose recipient is not a single address. */
   sendAll(mails: Mail[], ...along: Write[]): void {
     const sentAt = new Date(this.#clock.now())
     const sent = mails.map(withSafeHead).filter(({ to }) => isOneAddress(to))
@@ -140,13 +141,13 @@ export class Outbox {
     }
   }
 
-  /** The newest first. */
+  /** All stored e-mails, the newest first. */
   list(): OutboxMail[] {
     return this.#records.list<Omit<OutboxMail, 'id'>>('localMails').sort((a, b) => +b.sentAt - +a.sentAt)
   }
 }
 
-/** People's names stand in subjects. A line break there could become a header of its own. */
+/** Prevents header injection: subjects contain people's names, which could have line breaks. */
 const withSafeHead = (mail: Mail): Mail => ({
   ...mail,
   to: knownEmail(mail.to),

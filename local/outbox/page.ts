@@ -9,10 +9,10 @@ import { mailList } from './mailList.ts'
 import { mailView } from './mailView.ts'
 import type { OutboxMail } from './outbox.ts'
 
-/** Below the outbox lie single mails, and campaigns with a mail for each person. */
+/** Below the outbox are single e-mails, and campaigns with one e-mail for each recipient. */
 export const OUTBOX_PATH = /^\/local\/outbox(?:\/[^/]+){0,3}$/
 
-/** The mail that it would have sent, for whoever tries the product out. */
+/** Shows the e-mails that a hosted Brindlemark would have sent. */
 export function outboxHandler(services: Services): Handler {
   return async (request, response, url) => {
     const [first, campaignId, id = ''] = url.pathname.split('/').slice(3)

@@ -2,7 +2,7 @@ import { type Html, html } from '../../shared/html.ts'
 
 const PORTION = 50
 
-/** As many as a page shows, and the link to the next ones. Nothing behind them is read. */
+/** One page of the items, and a link to the next page. Later items are never read. */
 export function portionOf<T>(all: Iterable<T>, { searchParams }: URL): { shown: T[]; older?: Html } {
   const from = Math.max(0, Math.trunc(Number(searchParams.get('from'))) || 0)
   const shown: T[] = []
