@@ -10,7 +10,7 @@ import { fileProblemOf } from '../../shared/inbox/contactImport/fileProblem.ts'
 import { decodeText, type ParsedCsv, parseCsv } from '../../shared/inbox/contactImport/parseCsv.ts'
 import { onePerMailbox } from '../backend/inbox/contactImport/onePerMailbox.ts'
 
-/** The rows of one import. It has this process for itself, which keeps them from one question to the next. */
+/** The rows of one import. The process serves only this import, and keeps the rows between calls. */
 let parsed: Pick<ParsedCsv, 'headers' | 'rows'> & { telling: number[] } = {
   headers: [],
   rows: [],
@@ -35,7 +35,7 @@ const CALLS = {
     }
   },
 
-  /** Several spellings of one mailbox are one contact. */
+  /** Different spellings of one mailbox become one contact. */
   judge(question: Omit<ImportSource, 'rows' | 'headers'>) {
     built = onePerMailbox(buildImport({ ...question, ...parsed }).rows)
   },

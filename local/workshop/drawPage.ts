@@ -12,9 +12,8 @@ import { opening } from './taskError.ts'
 export interface PageToDraw {
   page: CanvasPage
   size: CanvasSize
-  /** By the key of `glyphFontKey`. */
+  /** The keys are those of `glyphFontKey`. */
   fonts: Record<string, FileSource>
-  /** Of the page's photo. */
   photo?: FileSource
   logo?: FileSource
 }
@@ -39,7 +38,7 @@ export async function drawPage({ page, size, ...files }: PageToDraw): Promise<Dr
   const layers = over.map((drawing) => ({ input: Buffer.from(drawing), unlimited: true }))
   if (photo && files.photo) {
     const picture = (await coveringPhoto(files.photo, photo, pixels)).composite(layers)
-    // As JPEG a photo takes a tenth of the room.
+    // A photo is ten times smaller as a JPEG.
     const bytes = await picture.jpeg({ quality: 95, chromaSubsampling: '4:4:4' }).toBuffer()
     return { bytes, contentType: 'image/jpeg', extension: 'jpg' }
   }
@@ -51,7 +50,9 @@ export async function drawPage({ page, size, ...files }: PageToDraw): Promise<Dr
   }
 }
 
-/** Honest fonts have a broken letter too. */
+/**
+ * Errors in the font count as the file's fault. Drawing can fail too, since even good fonts may have a broken letter.
+ */
 function openFont(file: FileSource): GlyphFont {
   const font = opening(() => wrapFont(readSource(file)))
   return {
@@ -63,17 +64,17 @@ function openFont(file: FileSource): GlyphFont {
 
 const GREY = [0.2126, 0.7152, 0.0722] as const
 
-/** How much of each colour goes into red, green and blue; the numbers are those of the CSS filter. */
+/** The colour matrix of the CSS filter `saturate`. */
 const saturation = (by: number): Matrix3x3 => [
   [0.213 + 0.787 * by, 0.715 - 0.715 * by, 0.072 - 0.072 * by],
   [0.213 - 0.213 * by, 0.715 + 0.285 * by, 0.072 - 0.072 * by],
   [0.213 - 0.213 * by, 0.715 - 0.715 * by, 0.072 + 0.928 * by],
 ]
 
-/** Whole numbers come next, and they are cut off. */
+/** Added because the next step cuts off fractions, so that values are rounded instead. */
 const ROUND = 0.5
 
-/** The photo over the whole page, changed in the steps that browsers take. */
+/** The photo, covering the whole page. Adjusted in the same steps as by the CSS filters of browsers. */
 async function coveringPhoto(photo: FileSource, { adjust }: PhotoLayer, size: PixelSize): Promise<Sharp> {
   const steps: (false | ((image: Sharp) => Sharp))[] = [
     adjust.brightness !== 1 && ((image) => image.linear(adjust.brightness, ROUND)),
@@ -94,7 +95,7 @@ async function coveringPhoto(photo: FileSource, { adjust }: PhotoLayer, size: Pi
   return sharp(pixels, raw)
 }
 
-/** The logo in the middle of its box, as large as fits. */
+/** A layer with the logo, centred in its box and as large as fits. */
 async function drawLogo(logo: FileSource, { x, y, w, h, opacity = 1 }: LogoLayer, page: PixelSize) {
   const [width, height] = [Math.min(w, 2 * page.width), Math.min(h, 2 * page.height)].map(Math.round)
   const picture = await opening(() =>

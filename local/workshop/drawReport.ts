@@ -1,7 +1,7 @@
 import type { MainLanguage } from '../../shared/locales.ts'
 import { type MonthNumbers, reportPdf } from '../backend/channels/reportPdf.ts'
 
-/** A workspace's month as a PDF. */
+/** A workspace's monthly report as a PDF. */
 export const drawReport = (task: {
   numbers: MonthNumbers
   lang: MainLanguage

@@ -3,13 +3,13 @@ import type { FileSource } from '../files/bytes.ts'
 import { openPicture, type PreparedFile } from './preparePicture.ts'
 import { opening } from './taskError.ts'
 
-/** An e-mail is 600 pixels wide, and sharp screens show two for each. */
+/** An e-mail is 600 pixels wide, and high-resolution screens show two pixels for each. */
 const WIDEST = 1200
 const HIGHEST = 6000
-/** Three such photos and a logo load at once, also on the bus. */
+/** Small enough for an e-mail with three photos and a logo to load quickly on a phone. */
 const MOST_BYTES = 120_000
 
-/** Finest first. */
+/** Best quality first. The first result within `MOST_BYTES` is used. */
 const JPEGS = [84, 76, 68, 60].map((quality) => (picture: Sharp) => picture.jpeg({ quality, mozjpeg: true }))
 const PNGS = [
   (picture: Sharp) => picture.png({ compressionLevel: 9 }),
@@ -17,7 +17,7 @@ const PNGS = [
   (picture: Sharp) => picture.resize({ width: WIDEST / 2, withoutEnlargement: true }).png({ palette: true }),
 ]
 
-/** A picture as e-mails show it: upright, light, and transparent where it was. */
+/** A small copy of a picture for e-mails, rotated upright. A transparent picture stays transparent. */
 export async function prepareMailPicture(original: FileSource): Promise<PreparedFile> {
   const { data, info } = await opening(async () => {
     const picture = openPicture(original)

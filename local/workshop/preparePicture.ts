@@ -13,7 +13,7 @@ const CROPS: Partial<Record<MediaVariant, [width: number, height: number]>> = {
 
 const THUMB = 480
 const FULL = 2048
-/** More than any camera takes. */
+/** More than the pictures of any camera have. */
 const MOST_PIXELS = 120_000_000
 const WHITE = '#ffffff'
 
@@ -29,11 +29,11 @@ export interface PreparedPicture {
   variants: Record<MediaVariant, PreparedFile>
 }
 
-/** A picture that somebody uploaded, upright. */
+/** Opens an uploaded picture, and rotates it upright by its EXIF data. */
 export const openPicture = (original: FileSource): Sharp =>
   sharp(readSource(original), { limitInputPixels: MOST_PIXELS }).autoOrient()
 
-/** Resizes an image to every size that it is needed in, upright. Only the thumbnail stays transparent. */
+/** Creates every size of a picture that is needed, rotated upright. Only the thumbnail stays transparent. */
 export async function preparePicture(original: FileSource): Promise<PreparedPicture> {
   const upright = await opening(() => openPicture(original).toBuffer({ resolveWithObject: true }))
   const { width, height } = upright.info
@@ -42,7 +42,7 @@ export async function preparePicture(original: FileSource): Promise<PreparedPict
   const jpeg = async (image: Sharp): Promise<PreparedFile> => ({
     bytes: await image
       .flatten({ background: WHITE })
-      // In full colour letters stay sharp.
+      // Without chroma subsampling, coloured letters stay sharp.
       .jpeg({ quality: 86, chromaSubsampling: '4:4:4' })
       .toBuffer(),
     contentType: 'image/jpeg',

@@ -1,10 +1,13 @@
 import { Worker } from 'node:worker_threads'
 
-/** A process of the workshop. The watch ends it when it needs too much, also while it is too busy to see that. */
+/**
+ * A worker process for files. `watch.mjs` runs in a thread of its own, so that it can end the process even while a task
+ * blocks it.
+ */
 new Worker(new URL('./watch.mjs', import.meta.url), { workerData: Number(process.argv[2]) })
-// Ctrl+C reaches us too. The server still waits for what it has begun, and then ends us.
+// Ctrl+C sends its signal to this process too. The server waits for running tasks, and then ends the process itself.
 for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => {})
-// Takes a while: the watch is there before it.
+// Loading takes a while, so the watch is started first.
 const { register } = await import('tsx/esm/api')
 register()
 await import('./process.ts')

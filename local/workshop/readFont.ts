@@ -6,13 +6,13 @@ import { opening } from './taskError.ts'
 
 const SAMPLE = 'Räksmörgås & VÅFFLOR, 249 kr!'
 
-/** The family name of a TrueType or OpenType font; nothing for any other file. */
+/** The family name of a TrueType or OpenType font, or undefined for any other file. */
 export const readFont = (file: FileSource): string | undefined => opening(() => familyIn(readSource(file)))
 
 function familyIn(bytes: Buffer): string | undefined {
   const font = openFont(bytes)
   if (font?.type !== 'TTF' || font.numGlyphs === 0 || font.characterSet.length === 0) return undefined
-  // Drawn here once, a font that would take minutes never reaches anybody's editor.
+  // Draws every letter once, so that a font which takes minutes is refused here and never reaches an editor.
   for (const character of font.characterSet) outlineOf(() => font.glyphForCodePoint(character).path)
   const { family, path } = wrapFont(bytes)
   outlineOf(() => path(SAMPLE, 0, 0, 100))
@@ -27,11 +27,11 @@ function openFont(bytes: Buffer) {
   }
 }
 
-/** Honest fonts have a broken letter too. */
+/** Ignores errors, since even good fonts may have a broken letter. */
 function outlineOf(draw: () => unknown): void {
   try {
     draw()
   } catch {
-    // Whoever uses that letter hears of it.
+    // The error comes up again where the letter is used.
   }
 }

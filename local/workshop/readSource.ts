@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { FileSource } from '../files/bytes.ts'
 
-/** The file's bytes. A drawing that knew its place on the disk could show its neighbours. */
+/** Reads the whole file. Given a path instead, an SVG could include other files of its folder. */
 export const readSource = (source: FileSource): Buffer =>
   typeof source === 'string' ? readFileSync(source) : source

@@ -31,13 +31,13 @@ const facts = (contentType: string, ...parts: Buffer[]) =>
   readVideoFacts({ source: Buffer.concat(parts), contentType })
 
 test.each([
-  ['contents first', [type, contents, box('mdat', film)]],
-  ['contents last', [type, box('wide', Buffer.of()), box('mdat', film), contents]],
-  ['a film of 64 bits', [type, longBox('mdat', film), contents]],
-  ['a film up to the end', [type, contents, box('mdat', film, 0)]],
+  ['the index first', [type, contents, box('mdat', film)]],
+  ['the index last', [type, box('wide', Buffer.of()), box('mdat', film), contents]],
+  ['a 64-bit size', [type, longBox('mdat', film), contents]],
+  ['media data up to the end of the file', [type, contents, box('mdat', film, 0)]],
   ['fragments', [type, contents, box('moof', film), box('mdat', film), box('moof', film), box('mdat', film)]],
-  ['something else after it', [type, box('mdat', film), contents, film]],
-  ['no type', [box('mdat', film), contents]],
+  ['other data at the end', [type, box('mdat', film), contents, film]],
+  ['no file type', [box('mdat', film), contents]],
 ])('a video with %s can be read', (_, parts) => {
   expect(facts('video/quicktime', ...parts)).toEqual({ durationSec: 15 })
 })
@@ -45,15 +45,15 @@ test.each([
 test.each([
   ['rubbish', 'video/mp4', film],
   ['nothing at all', 'video/mp4', Buffer.of()],
-  ['a film without contents', 'video/quicktime', Buffer.concat([type, box('mdat', film)])],
-  ['contents that are cut off', 'video/mp4', Buffer.concat([type, contents]).subarray(0, 60)],
-  ['a film that is cut off', 'video/mp4', CLIP.subarray(0, CLIP.length - 100)],
+  ['media data without an index', 'video/quicktime', Buffer.concat([type, box('mdat', film)])],
+  ['an index that is cut off', 'video/mp4', Buffer.concat([type, contents]).subarray(0, 60)],
+  ['media data that is cut off', 'video/mp4', CLIP.subarray(0, CLIP.length - 100)],
   ['rubbish named .webm', 'video/webm', film],
 ])('%s is damaged', (_, contentType, source) => {
   expect(() => readVideoFacts({ source, contentType })).toThrow(TaskError)
 })
 
-test('a video of another kind is taken as it is', () => {
+test('videos of other formats are accepted without details', () => {
   expect(facts('video/webm', webm)).toEqual({})
   expect(facts('video/mp4', webm)).toEqual({})
   expect(facts('video/x-msvideo', Buffer.from('RIFF'), film)).toEqual({})

@@ -4,7 +4,7 @@ import { opening, TaskError } from './taskError.ts'
 
 interface OpenFile {
   size: number
-  /** Some bytes of it, fewer at its end. */
+  /** Returns fewer bytes at the end of the file. */
   read: (start: number, length: number) => Buffer
 }
 
@@ -20,18 +20,18 @@ export interface VideoFacts {
 }
 
 const HEADER = 16
-/** With this begin WebM and Matroska. */
+/** WebM and Matroska files begin with these bytes. */
 const EBML = Buffer.of(0x1a, 0x45, 0xdf, 0xa3)
-/** The kinds that can be told from rubbish. A file may be of another of them than its name says. */
+/** Content types whose files can be checked for damage. The real format may be another of them. */
 const KNOWN_TYPE = /^video\/(?:mp4|quicktime|x-m4v|3gpp2?|webm|x-matroska)\b/
-/** What no film can be played without, in full length. What comes after the last of them may be anything. */
+/** MP4 boxes without which no video can be played. A file may have any other data behind the last of them. */
 const NEEDED = ['moov', 'moof', 'mdat']
-/** The table of contents of an hour of video is a fraction of this. */
+/** Far more than the `moov` box of an hour of video. */
 const MAX_CONTENTS = 64 * 1024 * 1024
 
 interface Box {
   type: string
-  /** Where its content begins and the box ends, counted from where the search began. */
+  /** Where the content begins and the box ends, as offsets in the file or buffer. */
   start: number
   end: number
 }
@@ -40,7 +40,7 @@ function boxAt(header: Buffer, offset: number, at = offset): Box | null {
   if (header.length < offset + 8) return null
   const short = header.readUInt32BE(offset)
   const isLong = short === 1 && header.length >= offset + HEADER
-  // Without a size it reaches to the end.
+  // A box without a size reaches to the end of the file.
   const size = isLong ? Number(header.readBigUInt64BE(offset + 8)) : short || Number.POSITIVE_INFINITY
   const headerSize = isLong ? HEADER : 8
   if (size < headerSize) return null
@@ -53,7 +53,7 @@ function* boxesIn(bytes: Buffer): Iterable<Box & { content: Buffer }> {
   }
 }
 
-/** How long an MP4 or MOV video is, and how large its picture. Nothing for videos of other kinds. */
+/** The duration and picture size of an MP4 or MOV video. Empty for other formats. */
 export const readVideoFacts = ({ source, contentType }: VideoSource): VideoFacts =>
   opening(() => withFile(source, (file) => findFacts(file, KNOWN_TYPE.test(contentType))))
 
@@ -97,7 +97,7 @@ function factsIn(contents: Buffer): VideoFacts {
     if (type === 'mvhd') facts.durationSec = durationOf(content)
     if (type !== 'trak') continue
     for (const inner of boxesIn(content)) {
-      // The picture's size ends the track's header, in 16.16 fixed point. A track of sound has none.
+      // A track's header ends with the picture's size, in 16.16 fixed point. An audio track has 0.
       const [width, height] = inner.type === 'tkhd' ? sizeAtEnd(inner.content) : [0, 0]
       if (width && height) Object.assign(facts, { width, height })
     }

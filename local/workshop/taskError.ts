@@ -1,7 +1,7 @@
-/** The file can't be read, or it asks for more time or memory than any honest one does. */
+/** `tooMuch`: the file needs more time or memory than any normal file. */
 export type TaskProblem = 'unreadable' | 'tooMuch'
 
-/** Why a task can't be done with its file. Any other error is a fault of ours. */
+/** A task failed because of its file. Any other error is a bug. */
 export class TaskError extends Error {
   readonly problem: TaskProblem
 
@@ -11,7 +11,7 @@ export class TaskError extends Error {
   }
 }
 
-/** For what opens a stranger's file: whatever fails in it is the file's fault. */
+/** Runs code that opens an uploaded file. All of its errors are blamed on the file, as a `TaskError`. */
 export function opening<Result>(open: () => Result): Result {
   try {
     const result = open()

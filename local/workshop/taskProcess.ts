@@ -2,10 +2,10 @@ import { fork } from 'node:child_process'
 import { join } from 'node:path'
 import type { TaskProblem } from './taskError.ts'
 
-/** An error without a `problem` of the file is a fault of ours. */
+/** An error without a `problem` is a bug, and not the file's fault. */
 type Answer = { result: unknown } | { error: string; problem?: TaskProblem }
 
-/** A process that does one task after another, until it is ended. */
+/** A process that runs one task after another until it is ended. */
 export class TaskProcess {
   readonly #process = fork(join(import.meta.dirname, 'process.mjs'), [String(process.pid)], {
     execArgv: [],
@@ -22,14 +22,14 @@ export class TaskProcess {
     this.#process
       .on('message', (answer: Answer) => this.#settle(answer))
       .on('exit', (code) => {
-        // With a code of its own it has failed by itself; else something has ended it.
+        // With an exit code, the process has crashed. Without one, it was killed for its use of time or memory.
         if (code !== null) giveUp({ error: `A process of the workshop has ended with ${code}.` })
         else giveUp({ error: 'This file asked for too much time or memory.', problem: 'tooMuch' })
       })
       .on('error', (error) => giveUp({ error: String(error) }))
   }
 
-  /** Ends with the task where that takes too long. */
+  /** Kills the process if the task takes longer than `mostMs`. */
   async ask(task: object, mostMs: number): Promise<Answer> {
     const tooLong = setTimeout(() => this.end(), mostMs)
     const answer = await new Promise<Answer>((resolve) => {

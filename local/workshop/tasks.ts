@@ -6,7 +6,10 @@ import type { preparePicture } from './preparePicture.ts'
 import type { readFont } from './readFont.ts'
 import type { readVideoFacts } from './readVideoFacts.ts'
 
-/** All that is done with strangers' files, or takes longer than others should wait. Each task has a module by its name, which a process loads at need. */
+/**
+ * Work that opens uploaded files, or would block the server for long. Each task is a module of the same name, which a
+ * process loads when needed.
+ */
 export interface Tasks {
   drawLogo: typeof drawLogo
   drawPage: typeof drawPage

@@ -1,8 +1,8 @@
 import { workerData } from 'node:worker_threads'
 
-/** What a picture of the most pixels needs, with room. */
+/** In bytes. More than the largest allowed picture needs. */
 const MOST_MEMORY = 2_000_000_000
-/** The server. It may be gone before we look for the first time. */
+/** The id of the server's process. Passed on from the server, which may already have ended. */
 const startedBy = workerData
 
 setInterval(() => {

@@ -10,14 +10,14 @@ import { Workshop } from './workshop.ts'
 const workshop = new Workshop()
 afterAll(() => workshop.stop())
 
-test('a bad file is told from a mistake of ours', async () => {
+test('a damaged file causes a `TaskError`, and a bug does not', async () => {
   await expect(workshop.do('a', 'preparePicture', Buffer.from('text'))).rejects.toBeInstanceOf(TaskError)
   const mistake = workshop.do('a', 'drawPage', {} as never)
   await expect(mistake).rejects.toThrow('TypeError')
   await expect(mistake).rejects.not.toBeInstanceOf(TaskError)
 }, 30_000)
 
-/** A drawing of a few lines that shows 10^12 circles. */
+/** A short SVG that draws 10^12 circles. */
 function endlessDrawing(): Buffer {
   const groups = Array.from(
     { length: 12 },
@@ -28,7 +28,7 @@ function endlessDrawing(): Buffer {
   )
 }
 
-/** Its table of characters has 4,294,967,295 entries. */
+/** A font whose character table claims to have 4,294,967,295 entries. */
 function endlessFont(): Buffer {
   const font = Buffer.from(FONT)
   const table = font.readUInt32BE(font.indexOf('cmap', 12, 'latin1') + 8)
@@ -37,13 +37,13 @@ function endlessFont(): Buffer {
   return font
 }
 
-test('a file that would take for ever is given up, and other workspaces do not wait for it', async () => {
+test('a file that would take for ever is given up, and delays no other workspace', async () => {
   const picture = await sharp({ create: { width: 90, height: 60, channels: 3, background: '#fff' } })
     .png()
     .toBuffer()
   const prepare = (workspace: string) =>
     expect(workshop.do(workspace, 'preparePicture', picture)).resolves.toMatchObject({ width: 90 })
-  // A process takes its time to start. From here on there is one for each.
+  // Starting a process takes a while, so one is started for each workspace first.
   await Promise.all(['a', 'b', 'c'].map(prepare))
 
   let ended = 0
@@ -54,11 +54,11 @@ test('a file that would take for ever is given up, and other workspaces do not w
   await prepare('c')
   expect(ended).toBe(0)
   await Promise.all(endless)
-  // A workspace goes on after its own.
+  // The workspace can run further tasks afterwards.
   await prepare('a')
 }, 60_000)
 
-test('a process whose server was gone before it had started ends by itself', async () => {
+test('a process ends by itself if its server has ended before it was loaded', async () => {
   const gone = spawnSync(process.execPath, ['--version']).pid
   const left = fork(join(import.meta.dirname, 'process.mjs'), [String(gone)], { execArgv: [] })
   expect(await once(left, 'exit')).toEqual([null, 'SIGKILL'])

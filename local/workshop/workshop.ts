@@ -7,8 +7,8 @@ const MOST_MS = 30_000
 const REST_MS = 300_000
 
 /**
- * A sandbox for strangers' files: they are opened in a pool of worker processes, with a limit to their time and memory.
- * The files of one workspace wait for each other, and not for anybody else's.
+ * Opens uploaded files in a pool of worker processes, with limits to their time and memory. The files of one workspace
+ * are processed one after the other, and delay no other workspace.
  */
 export class Workshop {
   readonly #inTurn: ReturnType<typeof turns>
@@ -18,7 +18,7 @@ export class Workshop {
     this.#inTurn = turns(ownerOf)
   }
 
-  /** Throws a `TaskError` for a file that can't be used. */
+  /** Throws a `TaskError` if the file can't be used. */
   do<Name extends keyof Tasks>(
     workspace: string,
     name: Name,
@@ -41,7 +41,7 @@ export class Workshop {
     for (const process of this.#resting.keys()) this.#end(process)
   }
 
-  /** The one that has worked last. The others end after a while. */
+  /** The process that was used last. The others time out. */
   #rested(): TaskProcess | undefined {
     for (const [process, ending] of [...this.#resting].reverse()) {
       clearTimeout(ending)
